@@ -1,3 +1,28 @@
+import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
-const config: ExpoConfig = { name: 'Zarvin', slug: 'mobile-bank', web: { bundler: 'metro', output: 'single' } };
+import { readEdition } from './editions/readEditions';
+
+const edition = readEdition(process.env.EDITION || 'zarvin', __dirname);
+const { build, phone } = edition;
+
+/** What only a real bank can give comes from the environment of its build machine. */
+const serverValues = Object.fromEntries(
+  ['SERVER_URL', 'SERVER_KEY_PINS', 'SERVER_PUBLIC_KEY', 'SERVER_SWITCH_ACCESS_CODE', 'USE_PLAIN_CLIENT']
+    .map((name) => [name, process.env[name]])
+    .filter(([, value]) => value !== undefined),
+) as Record<string, string>;
+
+const config: ExpoConfig = {
+  name: phone.name,
+  slug: edition.name,
+  scheme: phone.scheme,
+  version: build.APP_VERSION_NAME,
+  orientation: 'portrait',
+  userInterfaceStyle: 'automatic',
+  ios: { bundleIdentifier: build.APP_ID, supportsTablet: false },
+  android: { package: build.APP_ID },
+  web: { bundler: 'metro', output: 'single' },
+  extra: { buildConfig: { ...build, ...serverValues } },
+};
+
 export default config;

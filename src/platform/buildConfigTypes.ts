@@ -29,4 +29,6 @@ export interface BuildConfig {
   /** JSON record with latitude and longitude. */
   readonly INITIAL_REGION?: string;
   readonly MAP_STYLE_URL?: string;
+  /** "true" opens the gallery of widgets in place of the app; pages for development only. */
+  readonly GALLERY?: string;
 }

@@ -1,0 +1,41 @@
+import { readFileSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { BuildConfig } from '../src/platform/buildConfigTypes';
+
+export interface Edition {
+  readonly name: string;
+  /** Path of the browser page that serves this edition. */
+  readonly page: string;
+  readonly phone: { readonly name: string; readonly scheme: string; readonly colour: string };
+  readonly build: BuildConfig;
+}
+
+interface EditionFile {
+  readonly extends?: string;
+  readonly page?: string;
+  readonly phone?: Partial<Edition['phone']>;
+  readonly build?: BuildConfig;
+}
+
+/** An edition is a folder here; one that `extends` another states only what differs. */
+export function readEdition(name: string, root: string): Edition {
+  if (!/^[a-z0-9-]+$/.test(name)) throw new Error(`"${name}" is no name of an edition.`);
+  const file = JSON.parse(readFileSync(join(root, 'editions', name, 'edition.json'), 'utf8')) as EditionFile;
+  const base = file.extends ? readEdition(file.extends, root) : undefined;
+  const phone = { ...base?.phone, ...file.phone };
+  if (!file.page || !phone.name || !phone.scheme || !phone.colour) {
+    throw new Error(`editions/${name}/edition.json lacks its page or phone values.`);
+  }
+  return {
+    name,
+    page: file.page,
+    phone: { name: phone.name, scheme: phone.scheme, colour: phone.colour },
+    build: { ...base?.build, ...file.build, EDITION: name },
+  };
+}
+
+export function readEditions(root: string): Edition[] {
+  return readdirSync(join(root, 'editions'), { withFileTypes: true })
+    .filter((entry) => entry.isDirectory())
+    .map((entry) => readEdition(entry.name, root));
+}

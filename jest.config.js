@@ -1,0 +1,10 @@
+module.exports = {
+  preset: 'jest-expo/android',
+  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
+  setupFiles: ['<rootDir>/jest.setup.js'],
+  testMatch: ['<rootDir>/{src,demo-bank,editions,scripts}/**/*.test.{ts,tsx}'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/'],
+  transformIgnorePatterns: [
+    'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@react-navigation|@noble|@shopify|@maplibre|vazir-font)/?)',
+  ],
+};

@@ -1,0 +1,85 @@
+import { existsSync, mkdirSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { after, before, test } from 'node:test';
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+import { startAppServer, type AppServer } from '../scripts/appServer';
+import { buildPage } from '../scripts/buildPage';
+import { findBrowser } from '../scripts/browser.mjs';
+
+const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+export const PHONE: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  hasTouch: true,
+  locale: 'en-GB',
+  timezoneId: 'Asia/Tehran',
+};
+
+export interface Customer {
+  /** A phone-sized window of its own storage. */
+  readonly page: Page;
+  readonly app: AppServer;
+  /** Calls one of the bank's controls under `/demo/`. */
+  control<T = unknown>(path: string, body?: unknown): Promise<T>;
+  /** Keeps a picture of the page when PICTURES names a folder. */
+  picture(name: string): Promise<void>;
+}
+
+let browser: Browser | undefined;
+const built = { page: '' };
+
+before(async () => {
+  built.page = buildPage(root, () => undefined);
+  browser = await chromium.launch({
+    executablePath: findBrowser(),
+    args: [
+      '--disable-quic',
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--no-first-run',
+    ],
+  });
+});
+after(() => browser?.close());
+
+/** What a customer does from start to finish, with a bank of its own; its books are checked at the end. */
+export function journey(name: string, path: string, play: (customer: Customer) => Promise<void>): void {
+  test(name, { timeout: 120_000 }, async () => {
+    if (!browser) throw new Error('There is no browser.');
+    const app = await startAppServer({ root, page: built.page });
+    const context = await browser.newContext(PHONE);
+    const page = await context.newPage();
+    page.setDefaultTimeout(15_000);
+    const crashes: string[] = [];
+    page.on('pageerror', (error) => crashes.push(error.stack ?? error.message));
+    const control = async <T>(control: string, body?: unknown): Promise<T> => {
+      const answer = await fetch(`${app.url}/demo/${control}`, {
+        method: body === undefined ? 'GET' : 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: body === undefined ? undefined : JSON.stringify(body),
+      });
+      if (!answer.ok) throw new Error(`/demo/${control} answers ${answer.status}: ${await answer.text()}`);
+      return (await answer.json()) as T;
+    };
+    const picture = async (title: string): Promise<void> => {
+      const folder = process.env.PICTURES;
+      if (!folder) return;
+      if (!existsSync(folder)) mkdirSync(folder, { recursive: true });
+      await page.screenshot({ path: join(folder, `${title}.png`) });
+    };
+    try {
+      await page.goto(`${app.url}${path}`);
+      await play({ page, app, control, picture });
+      app.bank.checkLedger();
+      if (crashes.length) throw new Error(`The page failed: ${crashes.join('\n')}`);
+    } catch (error) {
+      await picture(`failed ${name}`.replace(/\W+/g, '-'));
+      throw error;
+    } finally {
+      await context.close();
+      await app.close();
+    }
+  });
+}

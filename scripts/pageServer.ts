@@ -1,0 +1,139 @@
+import { readFileSync, statSync } from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, normalize } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+import type { Edition } from '../editions/readEditions';
+import type { BuildConfig } from '../src/platform/buildConfigTypes';
+
+const TYPES: Record<string, string> = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+};
+const COMPRESSED = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf']);
+
+const POLICY = [
+  "default-src 'self'",
+  "style-src 'self' 'unsafe-inline'",
+  "img-src 'self' data: blob:",
+  "font-src 'self' data:",
+  "media-src 'self' blob:",
+  "worker-src 'self' blob:",
+  "object-src 'none'",
+  "base-uri 'none'",
+].join('; ');
+
+const brotli = promisify(brotliCompress);
+const zip = promisify(gzip);
+
+interface PageOptions {
+  /** Folder of the built page. */
+  readonly folder: string;
+  readonly editions: readonly Edition[];
+  /** Build values that only the running server knows, such as the bank's public key. */
+  readonly build: BuildConfig;
+  /** Scripts that stand beside the app and are no part of it. */
+  readonly companions?: readonly string[];
+}
+
+/** `<` would let a value close the element that holds it. */
+const embed = (value: unknown): string => JSON.stringify(value).replaceAll('<', '\\u003c');
+
+const escapeHtml = (text: string): string => text.replace(/[&<>"]/g, (char) => `&#${char.charCodeAt(0)};`);
+
+function writePage(
+  template: string,
+  edition: Edition,
+  extra: BuildConfig,
+  companions: readonly string[],
+): string {
+  const build: BuildConfig = { ...edition.build, ...extra };
+  const rtl = build.DEFAULT_IS_RTL === 'true';
+  const language = (build.DEFAULT_LANGUAGE ?? 'en').split('_')[0];
+  const head = [
+    `<script type="application/json" id="build-config">${embed(build)}</script>`,
+    ...companions.map((source) => `<script src="${source}" defer></script>`),
+  ].join('\n    ');
+  return template
+    .replace('<html lang="en">', `<html lang="${language}" dir="${rtl ? 'rtl' : 'ltr'}">`)
+    .replace(/<title>[^<]*<\/title>/, () => `<title>${escapeHtml(edition.phone.name)}</title>`)
+    .replace('</head>', () => `  ${head}\n  </head>`);
+}
+
+/** Serves the one built page under the path of every edition. Answers false for what is not its own. */
+export function createPageServer({ folder, editions, build, companions = [] }: PageOptions) {
+  const template = readFileSync(join(folder, 'index.html'), 'utf8');
+  const pages = new Map(
+    editions.map((edition) => [edition.page, Buffer.from(writePage(template, edition, build, companions))]),
+  );
+  for (const edition of editions.filter(({ name }) => name === 'zarvin' || name === 'zarvin-en')) {
+    const gallery = writePage(template, edition, { ...build, GALLERY: 'true' }, []);
+    pages.set(`${edition.page}gallery`, Buffer.from(gallery));
+  }
+  const packed = new Map<string, Promise<Buffer>>();
+
+  async function send(
+    request: IncomingMessage,
+    response: ServerResponse,
+    name: string,
+    body: Buffer,
+    cache: string,
+  ) {
+    const extension = extname(name);
+    const accepted = String(request.headers['accept-encoding'] ?? '');
+    const encoding = !COMPRESSED.has(extension)
+      ? undefined
+      : /\bbr\b/.test(accepted)
+        ? 'br'
+        : /\bgzip\b/.test(accepted)
+          ? 'gzip'
+          : undefined;
+    let content = body;
+    if (encoding) {
+      const key = `${encoding}:${name}`;
+      const pack = () =>
+        encoding === 'br' ? brotli(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }) : zip(body);
+      const made = packed.get(key) ?? pack();
+      packed.set(key, made);
+      content = await made;
+    }
+    response.writeHead(200, {
+      'Content-Type': TYPES[extension] ?? 'application/octet-stream',
+      'Content-Length': content.length,
+      'Cache-Control': cache,
+      'Content-Security-Policy': POLICY,
+      'Referrer-Policy': 'no-referrer',
+      'X-Content-Type-Options': 'nosniff',
+      Vary: 'Accept-Encoding',
+      ...(encoding && { 'Content-Encoding': encoding }),
+    });
+    response.end(request.method === 'HEAD' ? undefined : content);
+  }
+
+  return async function serve(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+    if (request.method !== 'GET' && request.method !== 'HEAD') return false;
+    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+    if (!/^[\w./-]*$/.test(pathname) || pathname.endsWith('/index.html')) return false;
+    const page = pages.get(pathname);
+    if (page) {
+      await send(request, response, `${pathname}index.html`, page, 'no-cache');
+      return true;
+    }
+    if (pages.has(`${pathname}/`)) {
+      response.writeHead(302, { Location: `${pathname}/` }).end();
+      return true;
+    }
+    const path = normalize(join(folder, pathname));
+    if (!path.startsWith(join(folder, '/')) || !statSync(path, { throwIfNoEntry: false })?.isFile())
+      return false;
+    await send(request, response, path, readFileSync(path), 'public, max-age=31536000, immutable');
+    return true;
+  };
+}

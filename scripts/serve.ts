@@ -1,0 +1,20 @@
+import { dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { startAppServer } from './appServer';
+import { buildPage } from './buildPage';
+
+const root = dirname(dirname(fileURLToPath(import.meta.url)));
+const port = Number(process.env.PORT || 8080);
+
+async function main(): Promise<void> {
+  const page = buildPage(root);
+  const { url } = await startAppServer({ root, page, port, host: process.env.HOST });
+  console.log(
+    `${url}  customers: demo, ticket, sign, expired, newname, empty, many; password Demo-1234 (also /en/, /v2/, /v1/, /otp/)`,
+  );
+}
+
+main().catch((error: NodeJS.ErrnoException) => {
+  console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken; set PORT to another.` : error.message);
+  process.exitCode = 1;
+});
