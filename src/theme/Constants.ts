@@ -1,0 +1,53 @@
+import { Dimensions, Platform, StatusBar } from 'react-native';
+import { emitter } from '#/platform/emitter';
+import { ResponsiveUtils } from './ResponsiveUtils';
+
+const { width, height } = Dimensions.get('window');
+const isIOS = Platform.OS === 'ios';
+const sliderItemHeightLarge = width * 0.9 * 0.62;
+
+/** Sizes in layout points, taken once: the app runs upright only. */
+export const Constants = {
+  screenWidth: width,
+  screenHeight: height,
+  homeScreenBackgroundHeight: 150,
+  viewPadding: 15,
+  modalViewPadding: 15,
+  windowPadding: isIOS ? 0 : 15,
+  topBarHeight: isIOS ? 60 : 70,
+  iosNoNotchTopBarMarginTop: 20,
+  topBarIconSize: (): number => (ResponsiveUtils.isSmallScreen() ? 20 : 25),
+  statusBarHeight: (!isIOS && StatusBar.currentHeight) || 0,
+  billBorderStartWidth: 5,
+  textSmall: 11,
+  textMedium: 12,
+  textLarge: 14,
+  buttonPadding: { vertical: 10, horizontal: 10 },
+  sliderItemHeightLarge,
+  paymentModalContainerHeight: sliderItemHeightLarge + 75 + 75,
+  sortableDepositCardChildrenHeight: 140,
+  roundRadius: 4,
+  rowItemRadius: 10,
+  roundedRadius: 50,
+  panelRadius: 20,
+  cardItemWidth: width * 0.93,
+  cardItemHeight: width * 0.93 * 0.6,
+  cardItemMaxWidth: 350,
+  cardItemMaxHeight: 210,
+  paymentSliderHeight: 320,
+  incomeExpenseChartSizes: {
+    yearlyBarChartSectionHeight: 150,
+    barContainerHeight: 120,
+    maxBarHeight: 100,
+    eachBarWidth: 20,
+    barLabelHeight: 30,
+    barRadius: 4,
+  },
+  credit: 'CREDIT',
+  debit: 'DEBIT',
+  amount: { MAX_AMOUNT_LEN_WITHOUT_COMMA: 15, MAX_AMOUNT_LEN: 19 },
+  /** Keeps numbers reading left to right inside right-to-left text. */
+  LTR_CHAR: '\u200E',
+  RTL_CHAR: '\u200F',
+  eventEmitter: emitter,
+} as const;

@@ -1,0 +1,12 @@
+/** Families of the faces in `assets/`; on phones each is a file of that name. */
+export const Fonts = {
+  MivoFontRegular: 'Vazir-Regular',
+  MivoFontBold: 'Vazir-Bold',
+  /** Draws every digit in its Persian form. */
+  MivoFontRegularFarsiNumber: 'Vazir-Regular-FD',
+  MivoIcons: 'Mivo-Icons',
+  MivoMenuIcons: 'Mivo-Menu-Icons',
+  /** The same icons with finer strokes, for 28 points and more. */
+  MivoIconsLight: 'Mivo-Icons-Light',
+  MivoMenuIconsLight: 'Mivo-Menu-Icons-Light',
+} as const;

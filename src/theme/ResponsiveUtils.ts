@@ -1,0 +1,5 @@
+import { PixelRatio } from 'react-native';
+
+export const ResponsiveUtils = {
+  isSmallScreen: (): boolean => PixelRatio.get() <= 1.5,
+};

@@ -1,0 +1,27 @@
+import { System } from '#/app/System';
+
+export const isDark = (): boolean => System.getInstance().themeConfig.displaySetting === 'DARK';
+
+/** A group that is also looked up with codes of the server: a code it lacks gives nothing. */
+export type ByCode<T> = T & { readonly [code: string]: T[keyof T] | undefined };
+
+type Entries<P> = Readonly<Record<string, (palette: P) => unknown>>;
+
+type Resolved<E> = {
+  readonly [Name in keyof E]: E[Name] extends (palette: never) => infer Value ? Value : never;
+};
+
+/** One read-only value for each entry, made from the palette of the current display whenever it is read. */
+export function readThrough<P, E extends Entries<P>>(
+  palettes: { readonly light: P; readonly dark: P },
+  entries: E,
+): Resolved<E> {
+  const table = {};
+  for (const [name, resolve] of Object.entries(entries)) {
+    Object.defineProperty(table, name, {
+      enumerable: true,
+      get: () => resolve(isDark() ? palettes.dark : palettes.light),
+    });
+  }
+  return table as Resolved<E>;
+}
