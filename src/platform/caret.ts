@@ -1,0 +1,11 @@
+import { type TextInput, type TextInputChangeEvent } from 'react-native';
+
+/** Where the caret stands after a change, as a position in the changed text. */
+export function caretAfterChange({ nativeEvent }: TextInputChangeEvent): number {
+  const { selection } = nativeEvent as { selection?: { end: number } };
+  return selection?.end ?? nativeEvent.text.length;
+}
+
+export function placeCaret(input: TextInput, position: number): void {
+  input.setSelection(position, position);
+}

@@ -1,0 +1,33 @@
+import { type ReactNode } from 'react';
+import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { Fonts } from '#/theme/Fonts';
+
+export interface IconProps extends Omit<TextProps, 'children'> {
+  /** An entry of `Icons`: a hexadecimal glyph code, with "Menu_" before it for the menu font. */
+  icon?: string;
+  color?: TextStyle['color'];
+  size?: number;
+  style?: StyleProp<TextStyle>;
+  resizable?: boolean;
+}
+
+export function Icon({ icon = '', color, size, style, resizable = true, ...rest }: IconProps): ReactNode {
+  const parts = icon.split('_');
+  const [kind, code] = parts.length === 1 ? ['GENERAL', icon] : parts;
+  return (
+    <Text
+      aria-hidden
+      selectable={false}
+      allowFontScaling={resizable}
+      {...rest}
+      style={[style, { fontFamily: familyOf(kind), color, fontSize: size }]}
+    >
+      {String.fromCharCode(parseInt(code ?? '', 16))}
+    </Text>
+  );
+}
+
+function familyOf(kind: string | undefined): string | undefined {
+  if (kind === 'GENERAL') return Fonts.MivoIcons;
+  return kind === 'Menu' ? Fonts.MivoMenuIcons : undefined;
+}

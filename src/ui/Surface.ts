@@ -1,0 +1,4 @@
+import { createContext } from 'react';
+
+/** What lies behind a widget: fields stand out from it, so they are pale on a screen and grey on a panel. */
+export const Surface = createContext<'screen' | 'panel'>('screen');

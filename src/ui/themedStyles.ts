@@ -1,0 +1,23 @@
+import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { System } from '#/app/System';
+
+type Styles<T> = { [P in keyof T]: ViewStyle | TextStyle | ImageStyle };
+
+/**
+ * A style sheet whose colours follow the display setting. Modules load before the setting is known,
+ * so the sheet is built when a style is first read, and kept.
+ */
+export function themedStyles<T extends Styles<T>>(build: () => T & Styles<T>): Readonly<T> {
+  let display: string | null | undefined;
+  let sheet: T | undefined;
+  return new Proxy({} as T, {
+    get(_, name) {
+      const current = System.getInstance().themeConfig.displaySetting;
+      if (!sheet || display !== current) {
+        display = current;
+        sheet = StyleSheet.create(build()) as T;
+      }
+      return sheet[name as keyof T];
+    },
+  });
+}

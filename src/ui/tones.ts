@@ -1,0 +1,10 @@
+import { ColorPalette, type Palette } from '#/theme/ColorPalette';
+import { readThrough } from '#/theme/displaySetting';
+
+/** Shades that only the building blocks of the interface need, beside the named `Colors`. */
+export const Tones = readThrough(ColorPalette, {
+  /** Second-level text: labels, hints, captions. */
+  quiet: (palette: Palette) => `${palette.neutral.gray10}A8`,
+  wrongText: (palette: Palette) => palette.red.shade,
+  hairline: (palette: Palette) => palette.neutral.gray50,
+});
