@@ -1,9 +1,8 @@
+import { byCode } from './byCode';
 import { ColorPalette, type Palette } from './ColorPalette';
-import { type ByCode, readThrough } from './displaySetting';
+import { readThrough } from './displaySetting';
 
 type P = Palette;
-
-const byCode = <T extends object>(group: T): ByCode<T> => group as ByCode<T>;
 
 const all = <Code extends string, T>(codes: readonly Code[], value: () => T) =>
   Object.fromEntries(codes.map((code) => [code, value()])) as Record<Code, T>;

@@ -2,9 +2,6 @@ import { System } from '#/app/System';
 
 export const isDark = (): boolean => System.getInstance().themeConfig.displaySetting === 'DARK';
 
-/** A group that is also looked up with codes of the server: a code it lacks gives nothing. */
-export type ByCode<T> = T & { readonly [code: string]: T[keyof T] | undefined };
-
 type Entries<P> = Readonly<Record<string, (palette: P) => unknown>>;
 
 type Resolved<E> = {
