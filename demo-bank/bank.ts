@@ -1,0 +1,88 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { control } from './controls';
+import { createKeys } from './keys';
+import { BankServer } from './server';
+import { World, type LoggedRequest } from './world';
+
+const MOST_BYTES = 20_000_000;
+const BANK = '/bank/';
+const CONTROLS = '/demo/';
+
+interface BankOptions {
+  /** The same seed gives the same customers, cards, money and keys. */
+  readonly seed?: string;
+  readonly now?: () => number;
+}
+
+export interface Bank {
+  /** With it the app encrypts what it sends. */
+  readonly publicKeyBase64: string;
+  /** Answers what lies under "/bank/" and "/demo/", and refuses everything else. */
+  handle(request: IncomingMessage, response: ServerResponse): Promise<void>;
+  /** Throws when money was created or lost. */
+  checkLedger(): void;
+  /** Everything as on the first day. */
+  reset(): void;
+}
+
+async function readBody(request: IncomingMessage): Promise<Buffer | undefined> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size > MOST_BYTES) return undefined;
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
+}
+
+export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}): Bank {
+  const keys = createKeys(seed);
+  let world = new World(seed, now);
+  let server = new BankServer(keys, world);
+  const reset = () => {
+    world = new World(seed, now);
+    server = new BankServer(keys, world);
+  };
+
+  return {
+    publicKeyBase64: keys.publicKeyBase64,
+    checkLedger: () => world.ledger.check(),
+    reset,
+    async handle(request, response) {
+      const body = await readBody(request);
+      if (!body) {
+        response.writeHead(413, { Connection: 'close' }).end();
+        return;
+      }
+      const { method = 'GET', url = '/', headers } = request;
+      const { pathname, searchParams: query } = new URL(url, 'http://bank');
+      response.setHeader('Cache-Control', 'no-store');
+      if (pathname.startsWith(CONTROLS)) {
+        control(world, reset, { method, name: pathname.slice(CONTROLS.length), body }, response);
+      } else if (pathname.startsWith(BANK)) {
+        const logged: LoggedRequest = { time: now(), method, url, headers, body: body.toString('utf8') };
+        world.record(logged);
+        const path = pathname.slice(BANK.length);
+        await server.answer({ message: request, path, query, body }, response, logged);
+      } else {
+        response.writeHead(404, { 'Content-Type': 'text/plain' }).end('Not found');
+      }
+    },
+  };
+}
+
+/** The bank alone, at an address of its own. */
+export function listen(bank: Bank, port: number, host = '127.0.0.1'): Promise<Server> {
+  const server = createServer((request, response) => {
+    bank.handle(request, response).catch((error: unknown) => {
+      console.error(error);
+      if (!response.headersSent) response.writeHead(500);
+      response.end();
+    });
+  });
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, host, () => resolve(server));
+  });
+}

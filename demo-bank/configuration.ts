@@ -1,0 +1,144 @@
+import { CARD_PREFIX } from './numbers';
+import { MENUS } from './menus';
+import type { Language } from './texts';
+
+const MILLION = 1_000_000;
+
+const CHANNELS = [
+  { name: 'MOBILE_SERVICES_GPRS', title: 'همراه‌بانک' },
+  { name: 'INTERNET_BANK', title: 'اینترنت‌بانک' },
+  { name: 'TELEPHONE_SERVICES', title: 'تلفن‌بانک' },
+];
+
+/** Markers that stand before the code in every message of the bank. */
+export const SMS_MARKERS = ['کد تأیید:', 'Code:'] as const;
+
+export const TICKET = { seconds: 60, digits: 5 } as const;
+
+function availableLanguages(language: Language) {
+  const languages = [
+    { locale: 'en_us', title: 'English', calendar: 'GREGORIAN', isRtl: false, direction: 'LTR' },
+    { locale: 'fa_ir', title: 'فارسی', calendar: 'JALALI', isRtl: true, direction: 'RTL' },
+  ];
+  // Without a calendar of the customer's own the app takes that of the last entry.
+  return language === 'en' ? languages.reverse() : languages;
+}
+
+/** What the bank tells every app at its start. An app forgets its own default of a key that is missing here. */
+function mobileBank(language: Language) {
+  return {
+    menuList: MENUS,
+    user: {
+      languages: { available: availableLanguages(language) },
+      timeOut: 30,
+      depositPattern: 'xxx-xxx-xxxxxxxx-x',
+      registerOTPpermission: false,
+      forgetPasswordOTPpermission: false,
+      transfers: { ACHMax: 500 * MILLION, RTGSMin: 150 * MILLION, POLMax: 120 * MILLION },
+      inaugurateDeposit: { balanceMin: 1 * MILLION, balanceMax: 2_000 * MILLION, showJobPicker: true },
+      giftCardRangeAmount: { min: 500_000, max: 50 * MILLION },
+    },
+    dateRange: 30,
+    billPatterns: [{ billId: 'شناسه قبض', payId: 'شناسه پرداخت' }],
+    defineCustomer: {
+      userSignUpForInternetBank: true,
+      showEducationGrades: false,
+      birthCertificateDomains: false,
+      religion: true,
+    },
+    otpSmsPatterns: SMS_MARKERS,
+    jwtEnabled: true,
+    currency: { code: 'IRR' },
+    datePicker: { bpms: { fromYear: 2010, yearsCount: 25 } },
+    signUpAvailableChannels: CHANNELS,
+    resetPasswordAvailableChannels: CHANNELS,
+    availableChannelsInCustomerDefinition: CHANNELS.slice(0, 2),
+    maxBillStatementPeriodDays: 366,
+    countryCode: '98',
+    validFileTypes: ['image/jpeg', 'image/png', 'application/pdf'],
+    maxFileSize: 2000,
+    depositGroupTypeColor: {
+      SHORT_ACCOUNT: '#008B9A',
+      PASANDAZ: '#1F7A37',
+      JARI_ACCOUNT: '#2F6FB5',
+      LONG_ACCOUNT: '#8A4FA0',
+      SPECIAL_SHORT_ACCOUNT: '#186876',
+      SPECIAL_LONG_ACCOUNT: '#6B4FA0',
+      ANDOKHTE_ACCOUNT: '#B5651D',
+      EDARE_SHODE: '#A83A4A',
+      OTHERS: '#5B6770',
+    },
+    widgetStore: { clientId: 'zarvin-store', url: '' },
+    widgetsWithBackHandler: [],
+    showMap: true,
+    lengthServiceList: 20,
+    manageMobileNumber: true,
+    internalOtpEnabled: false,
+    showRtgsReasons: true,
+    showAchReasons: true,
+    showNormalTransferReason: true,
+    showOnlyUserCardsInSource: false,
+    cardStatusList: [
+      'OK',
+      'DISABLE',
+      'INACTIVE',
+      'BLOCKED',
+      'WARM',
+      'HOT',
+      'CAPTURED',
+      'EXPIRED',
+      'SETTLEMENT',
+    ],
+    card: {
+      prefix: CARD_PREFIX,
+      cvv2AndExp: { public: { show: true }, private: { show: true } },
+    },
+    ticket: { timeout: TICKET.seconds },
+    ticketLength: TICKET.digits,
+    ticketMethod: 'INPUT',
+    ticketGeneratedMethod: '',
+    giftCardSetPassActivationLink: 'https://zarvin.example/gift',
+    loan: { reason: { code: 'LRPA', description: 'تسهیلات' } },
+    dashboard: { showDepositWidget: true, showLastTransactionWidget: true, showLoanWidget: true },
+    digitalSigning: { showSignUp: true, showResetPassword: true },
+    cardBeforeExpirationDayAlert: 7,
+    cardAfterExpirationDayAlert: 30,
+    issueNewCardCommission: 300_000,
+    issueDebitCardCommission: 300_000,
+    changeBlockedSecondPinStatus: false,
+    loginWithLumoraAuthentication: true,
+    activationWithLumoraAuthentication: false,
+    showIbanAndPayIdForLegalReceivers: true,
+    lumora: { supportedCertificates: ['NAMAD', 'ETEMAD'], certificatesNeededCommission: ['NAMAD'] },
+    showClosedDeposit: false,
+    inputRules: {
+      username: { minLength: 5, maxLength: 30, pattern: '^[0-9A-Za-z][0-9A-Za-z._-]*$' },
+      password: { minLength: 8, maxLength: 50, pattern: null },
+    },
+    e2eActivate: true,
+    pushNotification: { isActive: true, supportCryptography: false },
+    tourConfigs: { displayCount: { otp: 1 } },
+    darkModeEnabled: true,
+    smsInputHandler: 'CONSENT',
+    smsInputIsReadonly: false,
+  };
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Lays changes over a record; a change to null takes the key away. */
+export function overlay(base: Record<string, unknown>, changes: Readonly<Record<string, unknown>>) {
+  const result = { ...base };
+  for (const [key, change] of Object.entries(changes)) {
+    const old = result[key];
+    if (change === null) delete result[key];
+    else result[key] = isRecord(old) && isRecord(change) ? overlay(old, change) : change;
+  }
+  return result;
+}
+
+export const configurationOf = (language: Language, changes: Readonly<Record<string, unknown>>) => ({
+  mobileBank: overlay(mobileBank(language), changes),
+  otp: overlay({ ...mobileBank(language), passwordLength: 6 }, changes),
+});

@@ -1,0 +1,83 @@
+import { readFileSync } from 'node:fs';
+import type { ServerResponse } from 'node:http';
+import { join } from 'node:path';
+import { overlay } from './configuration';
+import { toMajor } from './ledger';
+import type { World } from './world';
+
+interface Order {
+  readonly method: string;
+  readonly name: string;
+  readonly body: Buffer;
+}
+
+type Body = Record<string, unknown>;
+
+const texts = (value: unknown): string[] => {
+  if (value === undefined) return [];
+  if (Array.isArray(value) && value.every((entry) => typeof entry === 'string')) return value;
+  throw new TypeError('"grant" and "revoke" are lists of names.');
+};
+
+const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> = {
+  'GET messages': ({ messages }) => messages,
+  'GET log': ({ log }) => log,
+  'GET ledger': ({ ledger, customers }) => {
+    const owners = new Map(
+      customers.flatMap(({ username, deposits }) =>
+        deposits.map(({ number }) => [number, username] as const),
+      ),
+    );
+    const sum: Record<string, number> = {};
+    const balances = ledger.balances().map(({ account, currency, balance }) => {
+      sum[currency] = (sum[currency] ?? 0) + balance;
+      return { account, owner: owners.get(account), currency, balance: toMajor(balance, currency) };
+    });
+    return { balances, sum };
+  },
+  'POST session/expire': ({ sessions }) => sessions.endAll(),
+  'POST fault': ({ faults }, body) => faults.add(body),
+  'POST fault/clear': ({ faults }) => faults.clear(),
+  'POST configuration': (world, body) => {
+    world.configuration = overlay({ ...world.configuration }, body);
+  },
+  'POST texts': (world, body) => {
+    const wrong = Object.entries(body).find(([, words]) => typeof words !== 'string');
+    if (wrong) throw new TypeError(`"${wrong[0]}" is no text.`);
+    world.texts = body as Record<string, string>;
+  },
+  'POST permissions': ({ customers }, { customer: name, grant, revoke }) => {
+    const customer = customers.find(({ username }) => username === name);
+    if (!customer) throw new TypeError(`There is no customer "${String(name)}".`);
+    const revoked = new Set(texts(revoke));
+    const names = new Set([...customer.permissions, ...texts(grant)]);
+    customer.permissions = [...names].filter((permission) => !revoked.has(permission));
+    return customer.permissions;
+  },
+};
+
+/** For people and journeys; the app knows nothing of them. */
+export function control(world: World, reset: () => void, order: Order, response: ServerResponse): void {
+  const { method, name, body } = order;
+  if (method === 'GET' && name === 'panel.js') {
+    response.writeHead(200, { 'Content-Type': 'text/javascript; charset=utf-8' });
+    response.end(readFileSync(join(__dirname, 'panel.js')));
+    return;
+  }
+  const send = (status: number, answer: unknown) => {
+    response.writeHead(status, { 'Content-Type': 'application/json' });
+    response.end(JSON.stringify(answer ?? {}));
+  };
+  if (method === 'POST' && name === 'reset') {
+    reset();
+    return send(200, {});
+  }
+  const act = controls[`${method} ${name}`];
+  if (!act) return send(404, { message: `There is no control ${method} ${name}.` });
+  try {
+    send(200, act(world, body.length ? (JSON.parse(body.toString('utf8')) as Body) : {}));
+  } catch (error) {
+    if (!(error instanceof TypeError || error instanceof SyntaxError)) throw error;
+    send(400, { message: error.message });
+  }
+}

@@ -1,0 +1,72 @@
+import { toMajor, type Currency, type Ledger } from './ledger';
+import { ibanOf } from './numbers';
+import { text, type Language, type Text } from './texts';
+
+export interface Branch {
+  readonly code: string;
+  readonly name: Text;
+}
+
+export const BRANCHES: readonly [Branch, ...Branch[]] = [
+  { code: '120', name: text('شعبه ونک', 'Vanak branch') },
+  { code: '131', name: text('شعبه تجریش', 'Tajrish branch') },
+  { code: '204', name: text('شعبه چهارباغ اصفهان', 'Chaharbagh branch, Isfahan') },
+  { code: '317', name: text('شعبه زند شیراز', 'Zand branch, Shiraz') },
+];
+
+export interface Deposit {
+  readonly number: string;
+  readonly currency: Currency;
+  readonly group: string;
+  readonly branch: Branch;
+  /** Names of the owners. */
+  readonly title: Text;
+  /** A text in both languages until the customer writes his own. */
+  nickname: Text | string;
+  status: string;
+  readonly isJoint: boolean;
+  readonly methods: readonly string[];
+  readonly canBeSource: boolean;
+  readonly canBeDestination: boolean;
+  /** In the smallest unit of the currency. */
+  readonly blocked: number;
+}
+
+export const say = (words: Text | string, language: Language): string =>
+  typeof words === 'string' ? words : words[language];
+
+export function balanceOf({ number, currency, blocked }: Deposit, ledger: Ledger) {
+  const total = ledger.balance(number);
+  return {
+    total: toMajor(total, currency),
+    withdrawable: toMajor(Math.max(0, total - blocked), currency),
+  };
+}
+
+export function describeDeposit(deposit: Deposit, ledger: Ledger, hasCard: boolean, language: Language) {
+  const { number, currency, group, branch } = deposit;
+  return {
+    deposit: {
+      depositNumber: number,
+      ibanNumber: ibanOf(number),
+      type: group,
+      status: deposit.status,
+      withdrawalOption: deposit.isJoint ? 'MASHRUT' : 'BE_TANHAYEE',
+      balance: balanceOf(deposit, ledger),
+      blockedAmount: toMajor(deposit.blocked, currency),
+      nickname: say(deposit.nickname, language),
+    },
+    title: deposit.title[language],
+    groupType: group,
+    currency,
+    branch: { code: branch.code, name: branch.name[language] },
+    ownerType: deposit.isJoint ? 'MOSHTARAK' : 'BE_TANHAYI',
+    personality: 'ACTUAL',
+    depositWithdrawalMethods: deposit.methods,
+    canBeSource: deposit.canBeSource,
+    canBeDestination: deposit.canBeDestination,
+    hasCard,
+    closeable: !deposit.canBeSource,
+    commercialDeposit: false,
+  };
+}

@@ -1,0 +1,58 @@
+import { operation } from '../operation';
+import { Refusal } from '../refusal';
+import type { Customer } from '../customers';
+import type { World } from '../world';
+
+const LEAST_LENGTH = 8;
+
+function changePassword(customer: Customer, current: string, next: string): void {
+  if (current !== customer.password) throw new Refusal('invalid_old_password_error');
+  if (next.length < LEAST_LENGTH || next === current) throw new Refusal('password_strength_level_error');
+  customer.password = next;
+  customer.passwordDays = 90;
+}
+
+function changeUsername({ customers }: World, customer: Customer, current: string, next: string): void {
+  if (current !== customer.username) throw new Refusal('invalid_old_username_error');
+  if (!/^[0-9A-Za-z][0-9A-Za-z._-]{4,29}$/.test(next)) throw new Refusal('invalid_user_error');
+  if (customers.some(({ username }) => username === next)) throw new Refusal('duplicate_entity_error');
+  customer.username = next;
+  customer.mustChangeUsername = false;
+}
+
+export const accountOperations = [
+  operation({
+    method: 'GET',
+    path: 'account/passwordStrength',
+    access: 'session',
+    fields: { channelName: 'text', action: 'text' },
+    answer: () => ({ minLength: LEAST_LENGTH, minStrengthLength: 4 }),
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'account/changePassword',
+    access: 'customer',
+    fields: { currentPassword: 'text', newPassword: 'text' },
+    answer({ customer, input }) {
+      changePassword(customer, input.currentPassword, input.newPassword);
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'account/changeUsernameAndPassword',
+    access: 'customer',
+    fields: { currentUsername: 'text', newUsername: 'text', currentPassword: 'text', newPassword: 'text' },
+    answer({ world, customer, input }) {
+      const { username, mustChangeUsername } = customer;
+      changeUsername(world, customer, input.currentUsername, input.newUsername);
+      try {
+        changePassword(customer, input.currentPassword, input.newPassword);
+      } catch (error) {
+        Object.assign(customer, { username, mustChangeUsername });
+        throw error;
+      }
+    },
+  }),
+];

@@ -1,0 +1,101 @@
+import { describeCard, type Card } from '../cards';
+import type { Customer } from '../customers';
+import { operation } from '../operation';
+import { Refusal } from '../refusal';
+
+function ownCard({ cards }: Customer, pan: string): Card {
+  const card = cards.find((own) => own.pan === pan);
+  if (!card) throw new Refusal('invalid_card_error');
+  return card;
+}
+
+export const cardOperations = [
+  operation({
+    method: 'POST',
+    path: 'card/list',
+    access: 'customer',
+    answer: ({ customer, language }) => ({
+      cards: customer.cards.map((card) => describeCard(card, customer, language)),
+    }),
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'card/nickname',
+    access: 'customer',
+    fields: { pan: 'text', nickname: 'text' },
+    answer({ customer, input }) {
+      ownCard(customer, input.pan).nickname = input.nickname;
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'card/easyRevoke',
+    access: 'customer',
+    fields: { pan: 'text' },
+    answer({ customer, input }) {
+      const card = ownCard(customer, input.pan);
+      if (card.status === 'HOT') throw new Refusal('invalid_card_status_error');
+      card.status = 'HOT';
+      card.statusCause = 'LOST_CARD';
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'card/reportCardRequestList',
+    access: 'customer',
+    fields: { previousPan: 'text?', fromDate: 'number?', toDate: 'number?' },
+    answer: () => ({ cardsRequestReport: [] }),
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'card/favorite/v2/list',
+    access: 'customer',
+    fields: { pans: 'list' },
+    answer: ({ customer, input: { pans } }) =>
+      customer.favourites.filter(({ pan }) => pans.length === 0 || pans.includes(pan)),
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'card/favorite/v2/save',
+    access: 'customer',
+    fields: {
+      pan: 'text',
+      nickName: 'text?',
+      ownerName: 'text?',
+      expireYear: 'text?',
+      expireMonth: 'text?',
+    },
+    answer({ customer: { favourites }, input }) {
+      const { pan, nickName = '', ownerName = '', expireYear, expireMonth } = input;
+      if (!/^\d{16}$/.test(pan)) throw new Refusal('invalid_card_error');
+      const index = favourites.findIndex((favourite) => favourite.pan === pan);
+      const id = favourites[index]?.id ?? Math.max(7000, ...favourites.map((favourite) => favourite.id)) + 1;
+      favourites.splice(index < 0 ? favourites.length : index, 1, {
+        id,
+        pan,
+        ownerName,
+        nickName,
+        expireYear,
+        expireMonth,
+      });
+      return { id };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'card/favorite/v2/remove',
+    access: 'customer',
+    fields: { id: 'text' },
+    answer({ customer: { favourites }, input }) {
+      const index = favourites.findIndex(({ id }) => String(id) === input.id);
+      if (index < 0) throw new Refusal('entity_not_found_error');
+      favourites.splice(index, 1);
+    },
+  }),
+];

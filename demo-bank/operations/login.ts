@@ -1,0 +1,128 @@
+import type { Customer } from '../customers';
+import { operation } from '../operation';
+import { illegalRequest, Refusal } from '../refusal';
+import type { Session } from '../sessions';
+import { checkFace, redeemSignature } from '../signatures';
+import type { Language } from '../texts';
+import { redeemTicket, sendTicket } from '../tickets';
+import type { World } from '../world';
+
+function describe(customer: Customer, language: Language) {
+  const { firstName, lastName } = customer;
+  return {
+    cif: customer.cif,
+    nationalCode: customer.nationalCode,
+    mobileNumber: customer.mobileNumber,
+    firstName: firstName[language],
+    lastName: lastName[language],
+    fullName: `${firstName[language]} ${lastName[language]}`,
+    latinName: firstName.en,
+    latinLastName: lastName.en,
+    gender: customer.gender,
+    lastLoginTime: customer.lastLogin,
+    constraints: customer.secondFactors,
+    forceChangeUsernameInFirstLogin: customer.mustChangeUsername,
+    remainingDayToExpirePassword: customer.passwordDays,
+    remainingDayToAlertExpirePassword: 10,
+  };
+}
+
+function identify({ customers }: World, input: Record<string, unknown>): Customer | undefined {
+  const { type, username, password, nationalCode, pan } = input;
+  if (type === 'usernamePassword') {
+    if (!username || !password) throw illegalRequest('The login lacks its user name or password.');
+    return customers.find((customer) => customer.username === username && customer.password === password);
+  }
+  if (type === 'panWithNationalCode') {
+    if (!nationalCode || !pan) throw illegalRequest('The login lacks its national code or card number.');
+    return customers.find(
+      (customer) => customer.nationalCode === nationalCode && customer.cards.some((card) => card.pan === pan),
+    );
+  }
+  return undefined;
+}
+
+function completeLogin(world: World, session: Session): void {
+  session.stage = 'customer';
+  if (session.customer) session.customer.lastLogin = world.now();
+}
+
+export const loginOperations = [
+  operation({
+    method: 'POST',
+    path: 'login/signin',
+    access: 'anyone',
+    fields: {
+      type: 'text',
+      username: 'text?',
+      password: 'text?',
+      channelKey: 'text?',
+      nationalCode: 'text?',
+      pan: 'text?',
+    },
+    answer({ world, input, language, setSession }) {
+      const customer = identify(world, input);
+      if (!customer) throw new Refusal('invalid_credential_error');
+      if (input.type === 'panWithNationalCode') {
+        setSession(world.sessions.start('named', customer));
+        return { nationalCode: customer.nationalCode, mobileNumber: customer.mobileNumber };
+      }
+      const answer = describe(customer, language);
+      const session = world.sessions.start('secondFactor', customer);
+      if (customer.secondFactors.length === 0) completeLogin(world, session);
+      setSession(session);
+      return answer;
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'customers/generateTicket',
+    access: 'session',
+    fields: { serviceInfo: 'record', appHashForSMS: 'text?' },
+    answer({ world, input, session, customer, language }) {
+      const { type } = input.serviceInfo;
+      if (typeof type !== 'string') throw illegalRequest('"serviceInfo" names no type.');
+      if (!customer) throw new Refusal('constraint_permission_error');
+      sendTicket(world, session, customer.mobileNumber, type, language);
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'login/signin/twoFactor',
+    access: 'secondFactor',
+    fields: { constraints: 'record' },
+    answer({ world, input, session, customer: { secondFactors } }) {
+      const { ticket, digitalSignature } = input.constraints;
+      if (ticket !== undefined && secondFactors.includes('ticket')) {
+        redeemTicket(world, session, 'TWO_PHASE_LOGIN', ticket, 'invalid_ticket');
+      } else if (digitalSignature !== undefined && secondFactors.includes('digitalSignature')) {
+        redeemSignature(session, 'LOGIN', digitalSignature);
+      } else {
+        throw illegalRequest('The second factor is missing.');
+      }
+      completeLogin(world, session);
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'login/signin/loginWithFaceAuthentication',
+    access: 'secondFactor',
+    fields: { token: 'text' },
+    answer({ world, input, session }) {
+      checkFace(session, input.token);
+      completeLogin(world, session);
+    },
+  }),
+
+  operation({
+    method: 'GET',
+    path: 'logout',
+    access: 'session',
+    answer({ world, session }) {
+      world.sessions.end(session);
+    },
+  }),
+];

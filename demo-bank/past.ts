@@ -1,0 +1,151 @@
+import { DAY, dayOfMonth, startOfDay } from './calendar';
+import type { Ledger } from './ledger';
+import type { Random } from './random';
+import { text, type Text } from './texts';
+
+/** Where money comes from and goes to when it is no customer's. */
+export const OUTSIDE = {
+  cash: 'bank: cash',
+  interest: 'bank: interest',
+  loans: 'bank: loans',
+  shops: 'outside: shops',
+  people: 'outside: other banks',
+  foreign: 'outside: foreign currency',
+} as const;
+
+interface Shop {
+  readonly text: Text;
+  readonly category: string;
+  /** Least and most of a purchase, in ten thousands of rials. */
+  readonly price: readonly [number, number];
+}
+
+const shop = (fa: string, en: string, category: string, least: number, most: number): Shop => ({
+  text: text(fa, en),
+  category,
+  price: [least, most],
+});
+
+// Shops that people visit more often stand here more often.
+const SHOPS: readonly [Shop, ...Shop[]] = [
+  shop('نانوایی سنگک باغ‌فیض', 'Sangak bakery', 'nutrition', 8, 40),
+  shop('هایپر سپیدار', 'Sepidar supermarket', 'nutrition', 90, 900),
+  shop('هایپر سپیدار', 'Sepidar supermarket', 'nutrition', 90, 900),
+  shop('میوه و تره‌بار نسترن', 'Nastaran greengrocer', 'nutrition', 60, 450),
+  shop('قنادی گل‌محمدی', 'Gol-Mohammadi pastry shop', 'nutrition', 80, 350),
+  shop('رستوران نارنجستان', 'Narenjestan restaurant', 'nutrition', 250, 1400),
+  shop('تاکسی اینترنتی راهوار', 'Rahvar taxi', 'transportation', 30, 220),
+  shop('تاکسی اینترنتی راهوار', 'Rahvar taxi', 'transportation', 30, 220),
+  shop('جایگاه سوخت چمران', 'Chamran petrol station', 'transportation', 30, 150),
+  shop('داروخانه دکتر امینی', 'Dr Amini pharmacy', 'medical', 40, 900),
+  shop('کتاب‌فروشی ورق', 'Varagh bookshop', 'cultural', 80, 600),
+  shop('پوشاک ترمه', 'Termeh clothing', 'wearing', 400, 3500),
+  shop('باشگاه ورزشی البرز', 'Alborz gym', 'sports', 500, 1200),
+  shop('لوازم خانه آسا', 'Asa household goods', 'domestic', 150, 2500),
+];
+
+const TEN_THOUSAND = 10_000;
+const MILLION = 1_000_000;
+const HOUR = 3_600_000;
+
+export interface Household {
+  readonly daily: string;
+  readonly savings?: string;
+  readonly dollars?: string;
+  readonly days: number;
+  /** Monthly, in rials, in the year that has passed last. */
+  readonly salary: number;
+}
+
+/**
+ * The past of a household, up to last midnight: salary and rent by the Persian month, shopping by the day,
+ * what is left over goes to the savings.
+ */
+export function liveHousehold(ledger: Ledger, random: Random, now: number, home: Household): void {
+  const { daily, savings, dollars, salary } = home;
+  const today = startOfDay(now);
+  const first = today - home.days * DAY;
+  const move = (time: number, from: string, to: string, amount: number, category: string, words: Text) =>
+    ledger.post({
+      time,
+      category,
+      text: words,
+      entries: [
+        { account: from, amount: -amount },
+        { account: to, amount },
+      ],
+    });
+  /** A careful household: what it can't afford, it leaves. */
+  const pay = (time: number, to: string, amount: number, category: string, words: Text) => {
+    if (ledger.balance(daily) - amount > 20 * MILLION) move(time, daily, to, amount, category, words);
+  };
+
+  const opening = text('افتتاح سپرده', 'Opening of the deposit');
+  move(first, OUTSIDE.cash, daily, Math.round(salary / MILLION) * MILLION, 'income', opening);
+  if (savings) move(first + HOUR, OUTSIDE.cash, savings, 600 * MILLION, 'income', opening);
+  if (dollars) move(first + HOUR, OUTSIDE.foreign, dollars, 3_250_00, 'income', opening);
+
+  for (let day = first + DAY; day < today; day += DAY) {
+    const date = dayOfMonth(day);
+    const wage = day < today - 365 * DAY ? Math.round((salary * 0.78) / MILLION) * MILLION : salary;
+    if (date === 1) {
+      move(day + 6 * HOUR, OUTSIDE.people, daily, wage, 'income', text('حقوق ماهانه', 'Monthly salary'));
+      if (savings) {
+        const surplus = Math.floor((ledger.balance(daily) - 1.5 * wage) / (10 * MILLION)) * 10 * MILLION;
+        if (surplus > 0) {
+          move(
+            day + 7 * HOUR,
+            daily,
+            savings,
+            surplus,
+            'financial',
+            text('انتقال به پس‌انداز', 'To savings'),
+          );
+        }
+        const interest = Math.round((ledger.balance(savings) * 0.2) / 12);
+        move(day + 1 * HOUR, OUTSIDE.interest, savings, interest, 'income', text('سود سپرده', 'Interest'));
+      }
+    }
+    for (let visit = random.between(0, 3); visit > 0; visit--) {
+      const { text: words, category, price } = random.pick(SHOPS);
+      const time = day + (21 - visit * 4) * HOUR + random.between(0, HOUR);
+      pay(time, OUTSIDE.shops, random.between(...price) * TEN_THOUSAND, category, words);
+    }
+    const evening = day + 21.5 * HOUR;
+    if (date === 3) pay(evening, OUTSIDE.people, wage * 0.3, 'domestic', text('اجاره خانه', 'Rent'));
+    if (date === 10) pay(evening, OUTSIDE.loans, 42_350_000, 'financial', text('قسط تسهیلات', 'Instalment'));
+    if (date === 15) {
+      const amount = random.between(150, 900) * TEN_THOUSAND;
+      pay(evening, OUTSIDE.shops, amount, 'governmental', text('قبض آب و برق', 'Water and electricity'));
+    }
+    if (date === 20) pay(evening, OUTSIDE.cash, 20 * MILLION, 'expense', text('برداشت نقدی', 'Cash'));
+    if (dollars && date === 25 && random.next() < 0.4) {
+      const amount = random.between(40, 400) * 100;
+      move(evening, OUTSIDE.foreign, dollars, amount, 'income', text('حواله ارزی', 'Foreign transfer'));
+    }
+  }
+}
+
+/** A busy shop: exactly this many lines on one deposit in two years. */
+export function liveShop(ledger: Ledger, random: Random, now: number, deposit: string, lines: number): void {
+  const last = startOfDay(now);
+  const step = Math.floor((730 * DAY) / lines);
+  for (let left = lines; left > 0; left--) {
+    const balance = ledger.balance(deposit);
+    const isPaying = balance > 3_000 * MILLION;
+    const amount = isPaying
+      ? -Math.floor(balance / (100 * MILLION)) * 90 * MILLION
+      : random.between(20, 2500) * TEN_THOUSAND;
+    ledger.post({
+      time: last - left * step,
+      category: isPaying ? 'expense' : 'income',
+      text: isPaying
+        ? text('پرداخت به تأمین‌کننده', 'Payment to supplier')
+        : text('فروش کارتخوان', 'Card sale'),
+      entries: [
+        { account: isPaying ? OUTSIDE.people : OUTSIDE.shops, amount: -amount },
+        { account: deposit, amount },
+      ],
+    });
+  }
+}

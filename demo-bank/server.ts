@@ -1,0 +1,184 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { ENCRYPTED_ANSWER, open, seal } from './envelope';
+import { refusalOf } from './faults';
+import type { BankKeys } from './keys';
+import { readFields, type Call, type Operation, type Part } from './operation';
+import { operations } from './operations';
+import { illegalRequest, Refusal } from './refusal';
+import type { Session } from './sessions';
+import { readLanguage } from './texts';
+import { readParts } from './upload';
+import type { LoggedRequest, World } from './world';
+
+const byName = new Map(operations.map((operation) => [`${operation.method} ${operation.path}`, operation]));
+const NEEDED_HEADERS = ['device-dna', 'platform', 'version', 'apptype', 'lang', 'x-request-id'] as const;
+const KNOWN_REQUEST_IDS = 5000;
+
+interface Request {
+  readonly message: IncomingMessage;
+  readonly path: string;
+  readonly query: URLSearchParams;
+  readonly body: Buffer;
+}
+
+/** The secret for this app's envelope; none when the app doesn't encrypt. */
+function agree(keys: BankKeys, publicKey: string | string[] | undefined): Buffer | undefined {
+  if (publicKey === undefined) return undefined;
+  try {
+    return keys.agree(String(publicKey));
+  } catch {
+    throw new Refusal('invalid_key_exception', { message: 'The header "pubKey" is no point of P-256.' });
+  }
+}
+
+function readRecord(json: string): Record<string, unknown> {
+  let value: unknown;
+  try {
+    value = JSON.parse(json);
+  } catch {
+    throw illegalRequest('The request is no JSON.');
+  }
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) {
+    throw illegalRequest('The request is no JSON object.');
+  }
+  return value as Record<string, unknown>;
+}
+
+export class BankServer {
+  private readonly requestIds = new Set<string>();
+
+  constructor(
+    private readonly keys: BankKeys,
+    private readonly world: World,
+  ) {}
+
+  /** Answers one operation; the returned promise ends when everything is sent, or never will be. */
+  async answer(request: Request, response: ServerResponse, logged: LoggedRequest): Promise<void> {
+    const { world } = this;
+    const fault = world.faults.take(request.path);
+    const drop = () => {
+      if (fault?.delay !== undefined) setTimeout(() => breakOff(response), fault.delay);
+    };
+    if (fault?.kind === 'silent') return drop();
+    const cookies: string[] = [];
+    let status = 200;
+    let body: unknown;
+    let secret: Buffer | undefined;
+    try {
+      if (fault?.kind === 'refuse') throw refusalOf(fault);
+      const { message } = request;
+      this.checkHeaders(message);
+      secret = agree(this.keys, message.headers.pubkey);
+      body = (await this.run(request, secret, cookies)) ?? {};
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      ({ status, body } = error);
+    }
+    if (fault?.kind === 'executed') return drop();
+    if (fault?.kind === 'late') await new Promise((resolve) => setTimeout(resolve, fault.delay));
+
+    logged.status = status;
+    if (cookies.length > 0) {
+      response.setHeader('Set-Cookie', cookies);
+      // Pages can't read "Set-Cookie".
+      response.setHeader('X-App-Set-Cookie', JSON.stringify(cookies));
+    }
+    const json = JSON.stringify(body);
+    if (
+      secret &&
+      status === 200 &&
+      request.message.headers['content-type']?.startsWith('multipart') !== true
+    ) {
+      response.writeHead(status, { ...ENCRYPTED_ANSWER, 'Content-Type': 'text/plain' });
+      response.end(seal(json, secret));
+    } else {
+      response.writeHead(status, { 'Content-Type': 'application/json' });
+      response.end(json);
+    }
+  }
+
+  private checkHeaders({ headers }: IncomingMessage): void {
+    for (const name of NEEDED_HEADERS) {
+      if (!headers[name]) throw illegalRequest(`The header "${name}" is missing.`);
+    }
+    const wrong = Object.keys(headers).find((name) => /^(undefined|null|NaN)$/.test(String(headers[name])));
+    if (wrong) throw illegalRequest(`The header "${wrong}" says "${String(headers[wrong])}".`);
+    const id = String(headers['x-request-id']);
+    if (!/^MIVC-[A-Za-z0-9]{8}$/.test(id)) throw illegalRequest(`"${id}" is no request id.`);
+    if (this.requestIds.has(id))
+      throw new Refusal('duplicate_request_error', { message: `${id} came twice.` });
+    if (this.requestIds.size >= KNOWN_REQUEST_IDS) {
+      this.requestIds.delete(this.requestIds.values().next().value as string);
+    }
+    this.requestIds.add(id);
+  }
+
+  private async run(request: Request, secret: Buffer | undefined, cookies: string[]): Promise<unknown> {
+    const { world } = this;
+    const { headers, method } = request.message;
+    const isUpload = headers['content-type']?.startsWith('multipart/form-data') === true;
+    const operation = byName.get(`${isUpload ? 'UPLOAD' : method} ${request.path}`);
+    if (!operation) throw illegalRequest(`There is no operation ${method} ${request.path}.`, 404);
+    const parts = isUpload ? readParts(request.body, String(headers['content-type'])) : [];
+    const input = isUpload ? {} : this.readInput(request, operation, secret);
+    const session = this.admit(operation, headers['x-app-cookie'] ?? headers.cookie);
+    const call: Call = {
+      world,
+      input,
+      language: readLanguage(headers.lang),
+      headers,
+      session: session as Session,
+      customer: session?.customer,
+      parts: parts as readonly Part[],
+      setSession: (opened) => cookies.push(...world.sessions.issueCookies(opened)),
+    };
+    return operation.answer(call);
+  }
+
+  private admit({ access }: Operation, cookie: string | string[] | undefined): Session | undefined {
+    const session = this.world.sessions.find(cookie === undefined ? undefined : String(cookie));
+    if (access === 'anyone') return session;
+    if (!session) throw new Refusal('session_expire_error');
+    if (access !== 'session' && access !== session.stage) throw new Refusal('constraint_permission_error');
+    return session;
+  }
+
+  private readInput({ message, query, body }: Request, { fields }: Operation, secret: Buffer | undefined) {
+    const isQuery = message.method === 'GET';
+    const plain = isQuery ? Object.fromEntries(query) : body.length ? readRecord(body.toString('utf8')) : {};
+    const isEmpty = Object.keys(plain).length === 0;
+    let given = plain;
+    if (secret && !isEmpty) {
+      const sealed = plain[isQuery ? 'id' : 'data'];
+      if (typeof sealed !== 'string' || Object.keys(plain).length !== 1) {
+        throw illegalRequest('The request has a public key, but its content is not encrypted.');
+      }
+      try {
+        given = readRecord(open(sealed, secret));
+      } catch (error) {
+        if (error instanceof Refusal) throw error;
+        throw new Refusal('invalid_key_exception', { message: 'The content can not be decrypted.' });
+      }
+    } else if (!isEmpty && message.headers.apptype === 'mobileBank' && this.isEncryptionOn) {
+      throw illegalRequest('The content must be encrypted.');
+    }
+    if (/[۰-۹٠-٩]/.test(JSON.stringify(given))) {
+      throw illegalRequest('Digits must be sent as 0 to 9.');
+    }
+    return readFields(fields, given, isQuery && !secret);
+  }
+
+  private get isEncryptionOn(): boolean {
+    return this.world.configuration.e2eActivate !== false;
+  }
+}
+
+/**
+ * Ends a connection without an answer. The head goes out first: a browser sends a request again by itself
+ * when a connection that it used before breaks without a word.
+ */
+function breakOff(response: ServerResponse): void {
+  response.writeHead(200, { 'Content-Length': 1 });
+  response.flushHeaders();
+  setTimeout(() => response.destroy(), 10);
+}

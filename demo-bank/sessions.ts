@@ -1,0 +1,64 @@
+import { randomBytes } from 'node:crypto';
+import type { Customer } from './customers';
+import type { Ticket } from './tickets';
+
+const IDLE_MS = 15 * 60_000;
+const COOKIE = 'BANKSESSION';
+
+/**
+ * What the caller has proven so far: nothing; a card number and a national code, which are no secrets and
+ * only say whom further proofs are about; a password that needs a second factor; everything.
+ */
+export type Stage = 'anonymous' | 'named' | 'secondFactor' | 'customer';
+
+export interface Session {
+  stage: Stage;
+  readonly customer?: Customer;
+  lastUse: number;
+  /** The code sent last by SMS. */
+  ticket?: Ticket;
+  /** The text given out last to be signed with a certificate. */
+  toSign?: { readonly service: string | undefined; readonly rawData: string };
+}
+
+export class Sessions {
+  private readonly byToken = new Map<string, Session>();
+
+  constructor(private readonly now: () => number) {}
+
+  start(stage: Stage, customer?: Customer): Session {
+    this.forgetIdle();
+    return { stage, customer, lastUse: this.now() };
+  }
+
+  /** Another cookie for the session; earlier ones stay good for the calls that are under way. */
+  issueCookies(session: Session): string[] {
+    const token = randomBytes(24).toString('base64url');
+    this.byToken.set(token, session);
+    return [`${COOKIE}=${token}; Path=/; HttpOnly; SameSite=Strict`, 'BANKNODE=n1; Path=/'];
+  }
+
+  find(cookies: string | undefined): Session | undefined {
+    const token = cookies?.match(new RegExp(`(?:^|;)\\s*${COOKIE}=([\\w-]+)`))?.[1];
+    const session = token === undefined ? undefined : this.byToken.get(token);
+    if (!session || this.isIdle(session)) return undefined;
+    session.lastUse = this.now();
+    return session;
+  }
+
+  end(session: Session): void {
+    for (const [token, other] of this.byToken) if (other === session) this.byToken.delete(token);
+  }
+
+  endAll(): void {
+    this.byToken.clear();
+  }
+
+  private isIdle(session: Session): boolean {
+    return this.now() - session.lastUse > IDLE_MS;
+  }
+
+  private forgetIdle(): void {
+    for (const [token, session] of this.byToken) if (this.isIdle(session)) this.byToken.delete(token);
+  }
+}

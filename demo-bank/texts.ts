@@ -1,0 +1,13 @@
+export type Language = 'fa' | 'en';
+
+/** A text in both languages of the bank. */
+export interface Text {
+  readonly fa: string;
+  readonly en: string;
+}
+
+export const text = (fa: string, en: string): Text => ({ fa, en });
+
+/** The app names its language by locale, such as "en_us". */
+export const readLanguage = (locale: unknown): Language =>
+  typeof locale === 'string' && locale.startsWith('en') ? 'en' : 'fa';

@@ -1,0 +1,38 @@
+import { randomInt } from 'node:crypto';
+import { SMS_MARKERS, TICKET } from './configuration';
+import { Refusal } from './refusal';
+import type { Session } from './sessions';
+import type { Language } from './texts';
+import type { World } from './world';
+
+const GOOD_FOR_MS = 3 * 60_000;
+const TRIES = 3;
+
+export interface Ticket {
+  readonly service: string;
+  readonly code: string;
+  readonly until: number;
+  tries: number;
+}
+
+export function sendTicket(world: World, session: Session, to: string, service: string, language: Language) {
+  const code = String(randomInt(10 ** TICKET.digits)).padStart(TICKET.digits, '0');
+  session.ticket = { service, code, until: world.now() + GOOD_FOR_MS, tries: TRIES };
+  const words =
+    language === 'fa'
+      ? `بانک زروین\n${SMS_MARKERS[0]} ${code}\nاین کد را به هیچ‌کس نگویید.`
+      : `Zarvin Bank\n${SMS_MARKERS[1]} ${code}\nTell this code to nobody.`;
+  world.send(to, words);
+}
+
+/** Uses up the code that was sent for this service; throws when it is wrong, old or tried too often. */
+export function redeemTicket(world: World, session: Session, service: string, code: unknown, key: string) {
+  const { ticket } = session;
+  const isGood =
+    ticket?.service === service && ticket.code === code && world.now() <= ticket.until && ticket.tries > 0;
+  if (isGood) session.ticket = undefined;
+  else {
+    if (ticket) ticket.tries -= 1;
+    throw new Refusal(key);
+  }
+}

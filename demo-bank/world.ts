@@ -1,0 +1,59 @@
+import type { Part } from './operation';
+import { createCustomers, type Customer } from './customers';
+import { Faults } from './faults';
+import { Ledger } from './ledger';
+import { OUTSIDE } from './past';
+import { Sessions } from './sessions';
+
+export interface Message {
+  readonly time: number;
+  readonly to: string;
+  readonly text: string;
+}
+
+/** A request as it came in, before anything was decrypted. */
+export interface LoggedRequest {
+  readonly time: number;
+  readonly method: string;
+  readonly url: string;
+  readonly headers: Readonly<Record<string, unknown>>;
+  readonly body: string;
+  status?: number;
+}
+
+const KEPT_REQUESTS = 1000;
+
+/** Everything that changes while the bank runs. */
+export class World {
+  readonly ledger = new Ledger();
+  readonly sessions: Sessions;
+  readonly faults = new Faults();
+  readonly customers: readonly Customer[];
+  readonly messages: Message[] = [];
+  readonly log: LoggedRequest[] = [];
+  readonly crashReports: Part[] = [];
+  /** Texts of the app that the bank words otherwise, by their path. */
+  texts: Readonly<Record<string, string>> = {};
+  /** Changes to the configuration, laid over it. */
+  configuration: Readonly<Record<string, unknown>> = {};
+
+  constructor(
+    seed: string,
+    readonly now: () => number,
+  ) {
+    this.sessions = new Sessions(now);
+    for (const name of Object.values(OUTSIDE)) {
+      this.ledger.openOutside(name, name === OUTSIDE.foreign ? 'USD' : 'IRR');
+    }
+    this.customers = createCustomers(seed, now(), this.ledger);
+  }
+
+  send(to: string, text: string): void {
+    this.messages.push({ time: this.now(), to, text });
+  }
+
+  record(request: LoggedRequest): void {
+    this.log.push(request);
+    if (this.log.length > KEPT_REQUESTS) this.log.shift();
+  }
+}
