@@ -1,0 +1,77 @@
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { isNumeric, localizeNumbers, type Showable } from './digits';
+
+const THOUSANDS = /\B(?=(\d{3})+(?!\d))/g;
+const DEFAULT_FRACTION_DIGITS = 2;
+
+export const separateNumberWithCommas = (value: Showable): string => String(value).replace(THOUSANDS, ',');
+
+export function formatAmountWithCurrency(amount: Showable, currencyCode?: string | null): string {
+  const code = currencyCode || System.getInstance().mivoServerConfigs.currencyCode;
+  const names: Readonly<Record<string, string | undefined>> = i18n.currency;
+  return `${localizeNumbers(separateNumberWithCommas(amount ?? ''))} ${names[code ?? ''] ?? code ?? ''}`;
+}
+
+/** Numbers and absent values pass through unchanged. */
+export function removeCommasFromAmount<T extends Showable>(value: T): T | string {
+  if (typeof value !== 'string' || value === '') return value;
+  return value.replace(/\.$/, '').trim().replaceAll(',', '');
+}
+
+/** The digits of an amount as they shift in from the right, like on a cash register. */
+function typedDigits(text: string): string {
+  if (text.split('.')[0] === '00') return text.replaceAll(',', '').replace('0.', '').replace('.', '');
+  const rest = text.startsWith('0') ? text.slice(1) : text;
+  return rest.replaceAll(',', '').replace('.', '');
+}
+
+export function valueToAmountCurrency(text: string | null | undefined, fractionDigits?: number): string {
+  if (!text || text === '0' || text.split('.').length > 2) return '';
+  const count = fractionDigits ?? DEFAULT_FRACTION_DIGITS;
+  const digits = typedDigits(text);
+  const cut = digits.length - count;
+  let integer = cut > 0 ? digits.slice(0, cut) : '0';
+  let fraction = cut > 0 ? digits.slice(cut) : digits.padStart(count, '0');
+  if (!digits) [integer, fraction] = ['', '0'];
+  return `${separateNumberWithCommas(integer)}${count === 0 ? '' : '.'}${fraction}`;
+}
+
+export function valueToAmountCurrencyWithoutMask(
+  text: string | null | undefined,
+  fractionDigits?: number,
+): string {
+  const plain = (text ?? '').replaceAll(',', '');
+  const [integer = '', fraction, ...rest] = plain.split('.');
+  const count = fractionDigits ?? DEFAULT_FRACTION_DIGITS;
+  if (fraction === undefined || (rest.length === 0 && fraction.length <= count))
+    return separateNumberWithCommas(plain);
+  return `${separateNumberWithCommas(integer)}.${fraction.slice(0, count)}`;
+}
+
+export const absStringNumber = (text: string): number | undefined =>
+  isNumeric(text) ? Math.abs(Number.parseInt(text, 10)) : undefined;
+
+/** Groups of three digits with their scale words; the last group ends with a blank. */
+export function convertNumberToText(digits: string): string {
+  const words = i18n.digits;
+  if (digits === '0') return words.zero;
+  const scales = ['', words.thousand, words.million, words.billion, words.trillion];
+  const groups = digits.padStart(Math.ceil(digits.length / 3) * 3, '0').match(/.{3}/g) ?? [];
+  return groups
+    .map((group, index) => ({ value: Number(group), scale: scales[groups.length - 1 - index] ?? '' }))
+    .filter(({ value }) => value !== 0)
+    .map(({ value, scale }) => `${value} ${scale}`)
+    .join(words.and);
+}
+
+/** A rial amount in words of toman, as people say it. */
+export function ConvertIRRAmountToLetters(digits: string): string {
+  if (digits === '') return '';
+  const { currency } = i18n;
+  if (digits.length === 1) return localizeNumbers(`${convertNumberToText(digits)}${currency.IRR}`);
+  const toman = digits.slice(0, -1).replace(/^0+(?=\d)/, '');
+  const rial = digits.slice(-1);
+  const rest = rial === '0' ? '' : `${i18n.digits.and}${convertNumberToText(rial)}${currency.IRR}`;
+  return localizeNumbers(`${convertNumberToText(toman)} ${currency.IRT}${rest}`);
+}

@@ -1,0 +1,44 @@
+import { convertNumbersToEnglish } from './digits';
+
+const ARABIC_YEH = /\u064a/g;
+const ARABIC_KAF = /\u0643/g;
+
+export const isEmpty = (value: unknown): value is '' | null | undefined =>
+  value === '' || value === null || value === undefined;
+
+export const isString = (value: unknown): value is string => typeof value === 'string';
+
+/** Keyboards and old data mix Arabic letters into Persian words; they look alike and compare apart. */
+export const fixPersianString = <T extends string | null | undefined>(text: T): T | string =>
+  text ? text.replace(ARABIC_YEH, 'ی').replace(ARABIC_KAF, 'ک') : text;
+
+export const cleanupText = <T extends string | null | undefined>(text: T): T | string =>
+  isEmpty(text) ? text : String(fixPersianString(text.trim())).replaceAll(',', '');
+
+export const cleanupSearchText = <T extends string | null | undefined>(text: T): T | string =>
+  isEmpty(text) ? text : convertNumbersToEnglish(fixPersianString(text)).toLowerCase();
+
+export const summarizeText = (text: string, length?: number): string =>
+  length !== undefined && text.length > length ? `${text.slice(0, length)}...` : text;
+
+export const capitalizeFirstLetter = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+
+export const contains = (text: string | null | undefined, part: string | null | undefined): boolean =>
+  Boolean(text && part && text.includes(part));
+
+export function decodeJsonString<T = unknown>(text: string): T | undefined {
+  try {
+    return JSON.parse(text) as T;
+  } catch {
+    return undefined;
+  }
+}
+
+export function isValidJsonString(text: string): boolean {
+  try {
+    JSON.parse(text);
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,129 @@
+import { System } from '#/app/System';
+import { Constants } from '#/theme/Constants';
+import { BanksInfo } from '../BanksInfo';
+import { convertNumbersToEnglish, isNumeric, localizeNumbers, type Showable } from './digits';
+import { format } from './masks';
+
+const CARD_MASK = '####   ####   ####   ####';
+const SEPARATORS = /[_.\s-]/g;
+const LOAN_NUMBER = /^\d{1,4}\.\d{1,3}\.\d{1,8}\.\d{1,3}$/;
+/** Runs in which the digits of a card may stand apart. */
+const SPACED_DIGITS = /[\d -]+/g;
+const FOUR_GROUPS = /(\d{4})[ -]*(\d{4})[ -]*(\d{4})[ -]*(\d{4})(?!\d)/y;
+const PAN_LENGTH = 16;
+
+export const maskPan = <T extends string | null | undefined>(pan: T): T | string =>
+  pan ? `${pan.slice(0, 6)}******${pan.slice(12)}` : pan;
+
+export function formatCardNumber(pan: Showable, masked = false): string {
+  const text = String(pan ?? '');
+  return `${Constants.LTR_CHAR}${format(localizeNumbers(masked ? maskPan(text) : text), CARD_MASK)}`;
+}
+
+export const removeSeparators = (text: string): string => text.trim().replace(SEPARATORS, '');
+
+export const isPanNumberFormat = (text: string): boolean => text.length === PAN_LENGTH && isNumeric(text);
+
+const isKnownCard = (pan: string): boolean =>
+  isPanNumberFormat(pan) && Boolean(BanksInfo.getByPan(pan)?.bankName);
+
+interface FoundCard {
+  readonly pan: string;
+  readonly start: number;
+  readonly end: number;
+}
+
+/** Cards of known banks inside one run; digits of other numbers may stand before, between and after them. */
+function findCardsInRun(run: string, offset: number): FoundCard[] {
+  const whole = removeSeparators(run);
+  if (isKnownCard(whole)) {
+    const start = run.search(/\d/);
+    return [{ pan: whole, start: offset + start, end: offset + run.search(/\d[^\d]*$/) + 1 }];
+  }
+  const found: FoundCard[] = [];
+  for (let index = 0; index < run.length; index++) {
+    const startsNumber = /\d/.test(run[index] ?? '') && !/\d/.test(run[index - 1] ?? '');
+    if (!startsNumber) continue;
+    FOUR_GROUPS.lastIndex = index;
+    const groups = FOUR_GROUPS.exec(run);
+    const pan = groups?.slice(1).join('') ?? '';
+    if (groups && isKnownCard(pan)) {
+      found.push({ pan, start: offset + index, end: offset + index + groups[0].length });
+      index += groups[0].length - 1;
+    }
+  }
+  return found;
+}
+
+/** Converting digits keeps every place in the text, so found places hold for the original too. */
+const findCards = (text: string): FoundCard[] =>
+  [...convertNumbersToEnglish(text).matchAll(SPACED_DIGITS)].flatMap((run) =>
+    findCardsInRun(run[0], run.index),
+  );
+
+export const getCardFromString = (text: string): string | undefined => findCards(text)[0]?.pan;
+
+export function maskPansOnString(text: string): string {
+  let result = '';
+  let position = 0;
+  for (const { pan, start, end } of findCards(text)) {
+    result += `${text.slice(position, start)}${Constants.LTR_CHAR}${maskPan(pan)}`;
+    position = end;
+  }
+  return result + text.slice(position);
+}
+
+/** The number in groups while it is typed; with fewer than four digits it stays as typed. */
+export function separateCardNumberWithSpace(value: Showable): string {
+  const text = String(value ?? '');
+  const digits = text.replace(/\D/g, '');
+  return digits.length < 4 ? text : (digits.slice(0, PAN_LENGTH).match(/.{1,4}/g) ?? []).join('  ');
+}
+
+export function getIbanFromString(text: string): string | undefined {
+  const runs = convertNumbersToEnglish(text).match(/\d+/g) ?? [];
+  return runs.find((run) => isIbanNumberFormat(run) && Boolean(BanksInfo.getByIban(run).bankName));
+}
+
+export function isIbanNumberFormat(text: string, prefixRequired = false): boolean {
+  const iban = convertNumbersToEnglish(text);
+  if (iban.startsWith('IR')) return iban.length === 26 && isNumeric(iban.slice(2));
+  return !prefixRequired && iban.length === 24 && isNumeric(iban.slice(2));
+}
+
+/** Check digits by ISO 7064 MOD 97-10 over "IR" and 24 digits. */
+export function isIbanValueValid(iban: string): boolean {
+  const digits = `${iban.slice(4)}1827${iban.slice(2, 4)}`;
+  if (!/^\d{28}$/.test(digits)) return false;
+  let remainder = 0;
+  for (const digit of digits) remainder = (remainder * 10 + Number(digit)) % 97;
+  return remainder === 1;
+}
+
+export const isLoanNumberFormat = (text: string): boolean => LOAN_NUMBER.test(convertNumbersToEnglish(text));
+
+/** Ten digits, the last a check over the others. An empty id passes: whether one is needed is the caller's matter. */
+export function nationalCodeFormat(id: string | null | undefined): boolean {
+  if (!id) return true;
+  if (!/^\d{10}$/.test(id) || /^(\d)\1{9}$/.test(id)) return false;
+  let sum = 0;
+  for (let index = 0; index < 9; index++) sum += Number(id[index]) * (10 - index);
+  const rest = sum % 11;
+  return Number(id[9]) === (rest < 2 ? rest : 11 - rest);
+}
+
+export function normalizePhoneNumber<T extends string | null | undefined>(
+  number: T,
+  countryCode?: string,
+): T | string {
+  if (!number) return number;
+  const given = countryCode ?? System.getInstance().mivoServerConfigs.countryCode ?? '';
+  const code = given.replace('00', '').replace('+', '');
+  const cleaned = number.replace(/[\s()-]/g, '');
+  const prefix = [`00${code}`, `0${code}`, `+${code}`, code].find((start) => cleaned.startsWith(start));
+  if (prefix !== undefined) return `0${cleaned.slice(prefix.length)}`;
+  return cleaned.startsWith('9') ? `0${cleaned}` : cleaned;
+}
+
+export const maskMobileNumber = <T extends string | null | undefined>(number: T): T | string =>
+  number ? `${number.slice(0, 4)}*****${number.slice(9)}` : number;

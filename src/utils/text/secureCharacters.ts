@@ -1,0 +1,23 @@
+/** Texts that the bank's server refuses, longer ones before their own parts. */
+// prettier-ignore
+const REFUSED = [
+  '&amp;', '%', '|', '$', '#', '(', ')', "\\'", '`', '\\"', '&gt;', '&lt;', 'null', '../', '..\\', '\\\\',
+  '/*', '*/', ';', '&', '@', "'", '<', '>', '+', ',', '\\', ':', '!',
+];
+
+/** Each refused text with what the customer is shown for it. */
+export const secureCharacters: readonly (readonly [searched: string, shown: string])[] = [
+  ...REFUSED.map((text) => [text, text] as const),
+  ['\r', 'Enter'],
+  ['\n', 'Enter'],
+];
+
+export interface ScreeningResult {
+  readonly hasSecureCharacter: boolean;
+  readonly secureCharacter: string | null;
+}
+
+export function checkSecureCharacters(text: string): ScreeningResult {
+  const found = secureCharacters.find(([searched]) => text.includes(searched));
+  return { hasSecureCharacter: Boolean(found), secureCharacter: found?.[1] ?? null };
+}
