@@ -1,0 +1,64 @@
+import { buildConfig } from '#/platform/buildConfig';
+import type { BaseScreen } from '#/ui/BaseScreen';
+import { ClientFeatures } from './ClientFeatures';
+import { DeviceInfo } from './DeviceInfo';
+import { DevicePermissions } from './DevicePermissions';
+import { DigitalSigningConfigs } from './DigitalSigningConfigs';
+import { MivoServerConfigs } from './MivoServerConfigs';
+import { NewFeaturesBadge } from './NewFeaturesBadge';
+import type { QueuedServiceCall } from './QueuedServiceCall';
+import { ThemeConfigs } from './ThemeConfigs';
+
+export interface UpdateInfo {
+  readonly forceUpdate?: boolean;
+  readonly link?: string;
+  /** What is new. */
+  readonly list?: readonly string[];
+}
+
+/** The state that outlives any one screen. */
+export class System {
+  private static instance?: System;
+
+  readonly clientFeatures = new ClientFeatures();
+  readonly deviceInfo = new DeviceInfo();
+  readonly devicePermissions = DevicePermissions.getInstance();
+  readonly themeConfig = ThemeConfigs.getInstance();
+  readonly digitalSigningConfigs = new DigitalSigningConfigs();
+  readonly newFeaturesBadge = new NewFeaturesBadge();
+  readonly mivoServerConfigs = new MivoServerConfigs();
+
+  /** Base address of every request. */
+  serverUrl = buildConfig.SERVER_URL ?? '';
+  updateInfo?: UpdateInfo;
+  otpUpdateInfo?: UpdateInfo;
+  /** Calls that wait for a new session, in the order in which they failed. */
+  waitForLoginServices: readonly QueuedServiceCall[] = [];
+  /** A login waits for its second factor. */
+  isTemporarySession?: boolean;
+
+  /** The screen shown last, and the properties of the one opened last. */
+  screenScope?: BaseScreen;
+  screenProps?: object;
+  /** Open sheets, and open overlays of every kind. */
+  appModal = 0;
+  overlayCount = 0;
+
+  dashboardIsLoaded = false;
+  shouldRefreshKartablList?: boolean;
+  shouldRefreshReceiptList?: boolean;
+  institutionList?: readonly unknown[];
+
+  /** Sign-up or password reset, by the title of the flow in progress, and its channel. */
+  mobileBankSignupOrResetPass?: string;
+  selectedChannel?: string;
+  selectedChannelTitle?: string;
+
+  appIsInOtpScreens?: boolean;
+  /** Leaving and returning to the app don't count while another app's page is in front. */
+  ignoreAppStateChange?: boolean;
+
+  static getInstance(): System {
+    return (System.instance ??= new System());
+  }
+}
