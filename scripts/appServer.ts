@@ -35,7 +35,9 @@ export async function startAppServer({
   });
   const server = createServer((request, response) => {
     servePage(request, response)
-      .then((served) => served || bank.handle(request, response))
+      .then(async (served) => {
+        if (!served) await bank.handle(request, response);
+      })
       .catch((error: unknown) => {
         console.error(error);
         if (!response.headersSent) response.writeHead(500);

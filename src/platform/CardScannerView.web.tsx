@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import type { CardScannerViewProps } from './CardScannerView';
+import { getDemoDevice } from './demoDevice';
+
+export type { CardScannerViewProps };
+
+const READING_TIME = 600;
+
+/** Reads the card that the demo device holds before its camera; with none, or one of another bank, it fails. */
+export function CardScannerView({ banksIIN, onCompleted, onFailed }: CardScannerViewProps) {
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      const { scannedCard } = getDemoDevice().state;
+      if (banksIIN.includes(scannedCard.slice(0, 6))) onCompleted(scannedCard);
+      else onFailed();
+    }, READING_TIME);
+    return () => clearTimeout(timer);
+  }, [banksIIN, onCompleted, onFailed]);
+  return null;
+}

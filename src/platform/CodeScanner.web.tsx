@@ -1,0 +1,75 @@
+import { useEffect, useRef } from 'react';
+import type { CodeScannerProps } from './CodeScanner';
+import { getDemoDevice } from './demoDevice';
+
+export type { CodeScannerProps };
+
+interface Detector {
+  detect(source: HTMLVideoElement): Promise<{ rawValue: string }[]>;
+}
+declare const BarcodeDetector: { new (options: { formats: string[] }): Detector } | undefined;
+
+const INTERVAL = 300;
+
+/**
+ * Shows the computer's camera where there is one and reads codes where the browser can. What the demo device
+ * holds before its camera is read in any case.
+ */
+export function CodeScanner({ onCode, onRefused }: CodeScannerProps) {
+  const video = useRef<HTMLVideoElement>(null);
+  const handlers = useRef({ onCode, onRefused });
+  handlers.current = { onCode, onRefused };
+
+  useEffect(() => {
+    const device = getDemoDevice();
+    if (device.state.permissions['android.permission.CAMERA'] === 'denied') {
+      handlers.current.onRefused();
+      return;
+    }
+    let closed = false;
+    let stream: MediaStream | undefined;
+    const detector =
+      typeof BarcodeDetector === 'undefined'
+        ? undefined
+        : new BarcodeDetector({ formats: ['qr_code', 'ean_13'] });
+    const look = async (): Promise<void> => {
+      const { cameraCode } = device.state;
+      if (cameraCode) handlers.current.onCode(cameraCode);
+      else if (detector && video.current?.readyState === HTMLMediaElement.HAVE_ENOUGH_DATA) {
+        for (const { rawValue } of await detector.detect(video.current)) handlers.current.onCode(rawValue);
+      }
+    };
+    const timer = setInterval(() => void look(), INTERVAL);
+    navigator.mediaDevices?.getUserMedia({ video: { facingMode: 'environment' } }).then(
+      (opened) => {
+        stream = opened;
+        if (closed) opened.getTracks().forEach((track) => track.stop());
+        else if (video.current) video.current.srcObject = opened;
+      },
+      // A computer without a camera still has the demo device's.
+      () => undefined,
+    );
+    return () => {
+      closed = true;
+      clearInterval(timer);
+      stream?.getTracks().forEach((track) => track.stop());
+    };
+  }, []);
+
+  return (
+    <video
+      ref={video}
+      autoPlay
+      muted
+      playsInline
+      style={{
+        position: 'absolute',
+        inset: 0,
+        width: '100%',
+        height: '100%',
+        objectFit: 'cover',
+        background: '#111',
+      }}
+    />
+  );
+}

@@ -1,0 +1,73 @@
+import { findNativeModule } from './nativeModule';
+
+export type CertificateAuthority = 'NAMAD' | 'ETEMAD';
+
+export interface CertificateHolder {
+  readonly nationalCode: string;
+  readonly phoneNumber: string;
+  readonly traceId: string;
+}
+
+/** How an enrolment or a face authentication on the module's own screens ended. */
+export interface CertificateResult {
+  /** -1, as number or text: the flow was completed. */
+  readonly resultCode: number | string;
+  readonly is_enrolled?: boolean;
+  readonly is_authenticated?: boolean;
+  readonly authenticate_reference_token?: string;
+  readonly error_code?: number;
+}
+
+/** Every operation fails with an error whose `code` names the reason. */
+export interface CertificateModule {
+  authenticate(locale: string | undefined, nationalCode: string): Promise<void>;
+  /** `isOtpReadonly` is Android's alone. */
+  enroll(
+    locale: string | undefined,
+    authority: CertificateAuthority | undefined,
+    infoDto: string,
+    commissionToken: string | null,
+    defineCustomer: boolean,
+    isOtpReadonly?: boolean,
+  ): Promise<void>;
+  /** "true" when a certificate of that authority is on this device. */
+  isEnroll(authority: CertificateAuthority): Promise<string>;
+  sign(
+    rawData: string,
+    locale: string | undefined,
+    authority: CertificateAuthority,
+  ): Promise<{ signedText: string; signedTextWithNationalCode: string }>;
+  /** JSON list of documents in, JSON list of signed documents out. */
+  signPdf(documents: string, locale: string | undefined, authority: CertificateAuthority): Promise<string>;
+  getUser(): Promise<CertificateHolder | null>;
+  logOut(authority: CertificateAuthority): Promise<void>;
+  getPublicKey(): Promise<string>;
+}
+
+interface CertificateEvents {
+  onActivityResult: (result: CertificateResult) => void;
+}
+
+/** The bank's own face-authentication and certificate module; its native part is not in this project. */
+const native = findNativeModule<CertificateModule, CertificateEvents>('LumoraModule');
+
+const missing = (): Promise<never> =>
+  Promise.reject(
+    Object.assign(new Error('This build has no certificate module.'), { code: 'deviceSecurity' }),
+  );
+
+export const LumoraModule: CertificateModule = native ?? {
+  authenticate: missing,
+  enroll: missing,
+  isEnroll: async () => 'false',
+  sign: missing,
+  signPdf: missing,
+  getUser: async () => null,
+  logOut: async () => undefined,
+  getPublicKey: missing,
+};
+
+export function onCertificateResult(listener: (result: CertificateResult) => void): () => void {
+  const subscription = native?.addListener('onActivityResult', listener);
+  return () => subscription?.remove();
+}

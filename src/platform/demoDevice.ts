@@ -1,0 +1,128 @@
+/**
+ * What the browser's stand-ins for phone facilities answer. The panel beside the phone and the journeys steer
+ * them through `window.demoDevice.set({…})`; the app itself never does. Settings outlive a reload, as a
+ * phone's own settings outlive an app's restart.
+ */
+export interface DemoDeviceState {
+  /** The biometric sensor, and what the next prompts answer. */
+  readonly sensor: 'none' | 'fingerprint' | 'face';
+  readonly biometricAnswer: 'ok' | 'invalidated' | 'notAuthenticated' | 'tooManyAttempts' | 'cancelled';
+  readonly contacts: readonly DemoContact[];
+  /** Answers to Android's permission questions by full name; what is not named is granted. */
+  readonly permissions: Readonly<Record<string, 'granted' | 'denied' | 'never_ask_again'>>;
+  /** Text that the camera sees as soon as a scanner is open; empty: it sees nothing. */
+  readonly cameraCode: string;
+  /** Card number that the card scanner reads; empty: it fails. */
+  readonly scannedCard: string;
+  /** Certificates on the phone, by authority, each with the national code of its holder. */
+  readonly certificates: Readonly<Record<string, { nationalCode: string; phoneNumber: string }>>;
+  /** Code with which the certificate module fails next; empty: it succeeds. */
+  readonly certificateFailure: string;
+  readonly vpn: boolean;
+  readonly screenLock: boolean;
+}
+
+export interface DemoContact {
+  readonly givenName: string;
+  readonly familyName: string;
+  readonly phoneNumbers: readonly { readonly number: string }[];
+}
+
+const KEY = 'demo-device';
+
+const initial: DemoDeviceState = {
+  sensor: 'none',
+  biometricAnswer: 'ok',
+  contacts: [
+    { givenName: 'نگار', familyName: 'سلیمانی', phoneNumbers: [{ number: '0912 345 6789' }] },
+    {
+      givenName: 'Arash',
+      familyName: 'Moradi',
+      phoneNumbers: [{ number: '+98 935 111 2233' }, { number: '021 8877 6655' }],
+    },
+  ],
+  permissions: {},
+  cameraCode: '',
+  scannedCard: '',
+  certificates: {},
+  certificateFailure: '',
+  vpn: false,
+  screenLock: true,
+};
+
+type Listener = (state: DemoDeviceState) => void;
+
+interface DemoMessage {
+  readonly title?: string;
+  readonly body?: string;
+  readonly data: Readonly<Record<string, unknown>>;
+}
+
+const TOKEN_KEY = 'demo-device-push-token';
+
+function readToken(): string {
+  const token = localStorage.getItem(TOKEN_KEY) ?? crypto.randomUUID();
+  localStorage.setItem(TOKEN_KEY, token);
+  return token;
+}
+
+function createPushService() {
+  const messageListeners = new Set<(message: DemoMessage) => void>();
+  const tapListeners = new Set<(message: DemoMessage) => void>();
+  const notifications: DemoMessage[] = [];
+  const listen =
+    (listeners: Set<(message: DemoMessage) => void>) => (listener: (message: DemoMessage) => void) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    };
+  return {
+    token: readToken(),
+    topics: new Set<string>(),
+    /** Local notifications that the app has shown. */
+    notifications,
+    onMessage: listen(messageListeners),
+    onTap: listen(tapListeners),
+    push: (message: DemoMessage): void => messageListeners.forEach((listener) => listener(message)),
+    tap(index: number): void {
+      const message = notifications[index];
+      if (message) tapListeners.forEach((listener) => listener(message));
+    },
+  };
+}
+
+function createDemoDevice() {
+  const stored = localStorage.getItem(KEY);
+  let state: DemoDeviceState = {
+    ...initial,
+    ...(stored ? (JSON.parse(stored) as Partial<DemoDeviceState>) : {}),
+  };
+  const listeners = new Set<Listener>();
+  return {
+    pushService: createPushService(),
+    get state(): DemoDeviceState {
+      return state;
+    },
+    set(change: Partial<DemoDeviceState>): void {
+      state = { ...state, ...change };
+      localStorage.setItem(KEY, JSON.stringify(state));
+      listeners.forEach((listener) => listener(state));
+    },
+    onChange(listener: Listener): () => void {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+}
+
+type DemoDevice = ReturnType<typeof createDemoDevice>;
+
+declare global {
+  interface Window {
+    demoDevice?: DemoDevice;
+  }
+}
+
+/** Only browser sides of the platform layer may call this. */
+export function getDemoDevice(): DemoDevice {
+  return (window.demoDevice ??= createDemoDevice());
+}

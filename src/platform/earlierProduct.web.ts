@@ -1,0 +1,2 @@
+/** Browsers never had the earlier product. */
+export const earlierProduct = null;

@@ -1,0 +1,78 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { startActivityAsync } from 'expo-intent-launcher';
+import * as Sharing from 'expo-sharing';
+import { Platform } from 'react-native';
+
+/** Files are named by their path under the app's cache folder, such as "crash/crash.1.txt". */
+export type FileContent = { readonly text: string } | { readonly base64: string };
+
+const GRANT_READ = 1;
+const file = (path: string): File => new File(Paths.cache, ...path.split('/'));
+const folder = (path: string): Directory => new Directory(Paths.cache, ...path.split('/'));
+
+/** Names of the files in a folder; a missing folder fails. */
+export async function listFiles(path: string): Promise<string[]> {
+  return folder(path)
+    .list()
+    .filter((entry) => entry instanceof File)
+    .map(({ name }) => name);
+}
+
+/** Missing folders are created, an earlier file of that name is replaced. */
+export async function writeFile(path: string, content: FileContent): Promise<void> {
+  const target = file(path);
+  target.create({ intermediates: true, overwrite: true });
+  if ('text' in content) target.write(content.text);
+  else target.write(content.base64, { encoding: 'base64' });
+}
+
+/** The file as a multipart upload takes it. */
+export const fileAddress = async (path: string): Promise<string> => file(path).uri;
+
+export async function removeFile(path: string): Promise<void> {
+  if (file(path).exists) file(path).delete();
+}
+
+export async function removeFolder(path: string): Promise<void> {
+  if (folder(path).exists) folder(path).delete();
+}
+
+/** Shows the file in an app for its type; fails when the phone has none. */
+export async function openFile(path: string, mimeType: string): Promise<void> {
+  const target = file(path);
+  if (Platform.OS === 'android') {
+    await startActivityAsync('android.intent.action.VIEW', {
+      data: target.contentUri,
+      type: mimeType,
+      flags: GRANT_READ,
+    });
+  } else {
+    await Sharing.shareAsync(target.uri, { mimeType });
+  }
+}
+
+/** Offers the file for the public downloads, where the customer chooses its place. */
+export async function saveToDownloads(name: string, base64: string, mimeType: string): Promise<void> {
+  const path = `downloads/${name}`;
+  await writeFile(path, { base64 });
+  await Sharing.shareAsync(file(path).uri, { mimeType });
+}
+
+/** Reads a picked document in pieces, each as Base64, so that a large one never lies in memory twice. */
+export async function readInPieces(
+  uri: string,
+  onPiece: (base64: string) => void,
+  size = 4095,
+): Promise<void> {
+  const { bytesToBase64 } = await import('./digests');
+  const handle = new File(uri).open();
+  try {
+    for (;;) {
+      const bytes = handle.readBytes(size);
+      if (bytes.length === 0) return;
+      onPiece(bytesToBase64(bytes));
+    }
+  } finally {
+    handle.close();
+  }
+}

@@ -1,0 +1,35 @@
+import { getDemoDevice } from './demoDevice';
+import type { PushMessage } from './notifications';
+
+export type { PushMessage };
+
+/**
+ * The push service of the demo device. Messages come through `window.demoDevice.pushService.push({…})`; local
+ * notifications wait in its `notifications`, where `tap(index)` opens one.
+ */
+const service = getDemoDevice().pushService;
+
+export const requestNotificationPermission = async (): Promise<boolean> =>
+  (getDemoDevice().state.permissions['android.permission.POST_NOTIFICATIONS'] ?? 'granted') === 'granted';
+
+export const getPushToken = async (): Promise<string> => service.token;
+
+export const onPushToken = (_listener: (token: string) => void): (() => void) => {
+  return () => undefined;
+};
+
+export const subscribeToTopic = async (topic: string): Promise<void> => void service.topics.add(topic);
+
+export const unsubscribeFromTopic = async (topic: string): Promise<void> => void service.topics.delete(topic);
+
+export const onPushMessage = (listener: (message: PushMessage) => void): (() => void) =>
+  service.onMessage(listener);
+
+export const onNotificationTap = (listener: (message: PushMessage) => void): (() => void) =>
+  service.onTap(listener);
+
+export const takeLaunchNotification = async (): Promise<PushMessage | null> => null;
+
+export const showLocalNotification = async (message: PushMessage): Promise<void> => {
+  service.notifications.push(message);
+};

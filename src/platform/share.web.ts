@@ -1,0 +1,29 @@
+import { writeClipboard } from './clipboard';
+import { saveFile } from './saveFile.web';
+import type { ShareOutcome, ShareRequest } from './share';
+
+export type { ShareOutcome, ShareRequest };
+
+async function toFile(url: string, title: string, mimeType?: string): Promise<File> {
+  const blob = await (await fetch(url)).blob();
+  const type = mimeType ?? blob.type;
+  return new File([blob], `${title}.${type.split('/')[1] ?? 'bin'}`, { type });
+}
+
+/** Without a share sheet a text goes to the clipboard and a file to the downloads. */
+export async function share({ title, message, url, mimeType }: ShareRequest): Promise<ShareOutcome> {
+  const files = url ? [await toFile(url, title ?? 'share', mimeType)] : undefined;
+  const data: ShareData = { title, text: message, files };
+  if (navigator.canShare?.(data)) {
+    try {
+      await navigator.share(data);
+      return 'shared';
+    } catch (error) {
+      if (error instanceof DOMException && error.name === 'AbortError') return 'dismissed';
+      throw error;
+    }
+  }
+  if (files?.[0]) saveFile(files[0], files[0].name);
+  else await writeClipboard(message ?? '');
+  return 'shared';
+}
