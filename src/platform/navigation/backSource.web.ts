@@ -1,0 +1,34 @@
+import { pressBack } from './backButton';
+
+const AHEAD = { isAppPage: true };
+
+const isAhead = (): boolean => (history.state as typeof AHEAD | null)?.isAppPage === true;
+
+/**
+ * Escape and the browser's back button act as the phone's. The app keeps one entry ahead of its real one and
+ * returns to it after each press; neither holds anything about the screens. Browsers skip entries that were
+ * added without a touch of the page, so the first touch adds it.
+ */
+export function listenToBackButton(): () => void {
+  const stepAhead = () => {
+    if (!isAhead()) history.pushState(AHEAD, '');
+  };
+  const onPopState = () => {
+    if (isAhead()) return;
+    if (pressBack()) history.forward();
+    else history.back();
+  };
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing && !event.repeat) pressBack();
+  };
+  window.addEventListener('pointerdown', stepAhead, true);
+  window.addEventListener('keydown', stepAhead, true);
+  window.addEventListener('keydown', onKeyDown);
+  window.addEventListener('popstate', onPopState);
+  return () => {
+    window.removeEventListener('pointerdown', stepAhead, true);
+    window.removeEventListener('keydown', stepAhead, true);
+    window.removeEventListener('keydown', onKeyDown);
+    window.removeEventListener('popstate', onPopState);
+  };
+}

@@ -1,0 +1,49 @@
+import { onBackPress } from './backButton';
+import { onAppLaunched } from './launch';
+import {
+  dismissOverlay,
+  isOpen,
+  mergeOptions,
+  pop,
+  popTo,
+  popToRoot,
+  push,
+  setRoot,
+  setStackRoot,
+  showOverlay,
+  updateProps,
+} from './operations';
+import { isRegistered, loadScreen, register } from './registry';
+import { onAppear, openPages, removalOf, update } from './store';
+import { tabBarHeight } from './tabBarHeight';
+import type { NavigationLayer } from './types';
+
+export type * from './types';
+
+/** The only way from screen to screen. README.md beside this file tells the traps. */
+export const Navigation: NavigationLayer = {
+  register,
+  isRegistered,
+  preload: async (names) => {
+    await Promise.allSettled(names.map(loadScreen));
+  },
+  setPlaceholders: (placeholders) => void update({ placeholders }),
+  setDirection: (isRTL) => void update({ isRTL }),
+  onAppLaunched,
+  setRoot,
+  setStackRoot,
+  // There is one stack, so the target only says who asks. Even a screen just popped may push the next one.
+  push: (_target, layout) => push(layout),
+  pop,
+  popTo,
+  popToRoot,
+  isOpen,
+  removalOf,
+  showOverlay,
+  dismissOverlay,
+  updateProps,
+  mergeOptions,
+  onAppear,
+  onBackPress,
+  constants: async () => ({ bottomTabsHeight: openPages().at(-1)?.tabBar ? tabBarHeight() : 0 }),
+};

@@ -1,0 +1,253 @@
+import { onBackPress } from './backButton';
+import { loadScreen } from './registry';
+import {
+  changePages,
+  changeScreen,
+  getState,
+  holds,
+  markRemoved,
+  mergeScreenOptions,
+  openPages,
+  type Page,
+  type ScreenNode,
+  update,
+} from './store';
+import { motionsOf } from './transitions';
+import type { MergeOptions, RootLayout, ScreenLayout, StackLayout } from './types';
+
+const NOTICEABLE = 300;
+
+let count = 0;
+const newId = (): string => `screen${++count}`;
+
+/** Counts replaced stacks: what was being opened on an earlier one is dropped. */
+let generation = 0;
+
+const toScreen = ({ id = newId(), name, passProps = {}, options = {} }: ScreenLayout): ScreenNode => ({
+  id,
+  name,
+  passProps,
+  options,
+});
+
+function toPage(layout: StackLayout): Page {
+  const key = newId();
+  if ('bottomTabs' in layout) {
+    const { id, children, currentTabIndex = 0, options = {} } = layout.bottomTabs;
+    const screens = children.map(toScreen);
+    return { key, screens, current: currentTabIndex, options, tabBar: { id, color: options.barColor } };
+  }
+  if ('sideMenu' in layout) {
+    const { center, left, right } = layout.sideMenu;
+    const side = left ?? right;
+    return {
+      key,
+      screens: [toScreen(center)],
+      current: 0,
+      options: center.options ?? {},
+      sideMenu: side && {
+        screen: toScreen(side),
+        edge: left ? 'left' : 'right',
+        visible: false,
+        enabled: true,
+      },
+    };
+  }
+  return { key, screens: [toScreen(layout)], current: 0, options: layout.options ?? {} };
+}
+
+let loads = 0;
+
+/** Shows that the app is busy once a load is long enough to be noticed, and takes touches meanwhile. */
+async function whileWaiting<T>(load: Promise<T>): Promise<T> {
+  loads += 1;
+  const timer = setTimeout(() => void update({ waiting: true }), NOTICEABLE);
+  try {
+    return await load;
+  } finally {
+    clearTimeout(timer);
+    loads -= 1;
+    if (!loads && getState().waiting) void update({ waiting: false });
+  }
+}
+
+/** Fetches all code of a page. Only the screen in front must succeed; the others offer to try again. */
+async function loadPage(page: Page): Promise<Page> {
+  const load = async (screen: ScreenNode): Promise<ScreenNode> => {
+    try {
+      await loadScreen(screen.name);
+      return screen;
+    } catch (error) {
+      if (screen === page.screens[page.current]) throw error;
+      return { ...screen, failed: true };
+    }
+  };
+  const { sideMenu } = page;
+  const [screens, side] = await whileWaiting(
+    Promise.all([Promise.all(page.screens.map(load)), sideMenu && load(sideMenu.screen)]),
+  );
+  return { ...page, screens, sideMenu: sideMenu && side && { ...sideMenu, screen: side } };
+}
+
+export async function retryScreen({ id, name }: ScreenNode): Promise<void> {
+  void changeScreen(id, (screen) => ({ ...screen, failed: false }));
+  const failed = await loadScreen(name).then(
+    () => false,
+    () => true,
+  );
+  await changeScreen(id, (screen) => ({ ...screen, failed }));
+}
+
+export async function setRoot({ id, child, options = {} }: RootLayout): Promise<void> {
+  const mine = ++generation;
+  const page = await loadPage(toPage(child));
+  if (mine !== generation) return;
+  markRemoved(getState().pages, 'reset');
+  await update({ stackId: id, rootOptions: options, pages: [page], overlays: [], pulled: undefined });
+}
+
+export async function setStackRoot(stackId: string, layout: StackLayout): Promise<void> {
+  const mine = ++generation;
+  const page = await loadPage(toPage(layout));
+  if (mine !== generation || stackId !== getState().stackId) return;
+  const { pages, isRTL } = getState();
+  const { leaving, entering } = motionsOf(page.options.transition, 'reset', isRTL);
+  const front = openPages().at(-1);
+  markRemoved(openPages(), 'reset');
+  const old = leaving && front ? [{ ...front, leaving: true, motion: leaving }] : [];
+  const stillLeaving = pages.filter((one) => one.leaving);
+  await update({ pages: [...stillLeaving, ...old, { ...page, motion: entering }], pulled: undefined });
+}
+
+export async function push(layout: ScreenLayout): Promise<void> {
+  const mine = generation;
+  const page = await loadPage(toPage(layout));
+  if (mine !== generation) return;
+  const { pages, isRTL } = getState();
+  const { leaving, entering } = motionsOf(page.options.transition, 'push', isRTL);
+  const front = openPages().at(-1);
+  await update({
+    pages: [
+      ...pages.map((one) => (one === front ? { ...one, motion: leaving } : one)),
+      { ...page, motion: entering },
+    ],
+  });
+}
+
+export async function pop(id: string): Promise<void> {
+  const open = openPages();
+  if (isOpen(id)) await keepUpTo(open.at(-2));
+}
+
+export async function popTo(id: string): Promise<void> {
+  await keepUpTo(openPages().find((page) => holds(page, id)));
+}
+
+export async function popToRoot(id: string): Promise<void> {
+  if (isOpen(id)) await keepUpTo(openPages()[0]);
+}
+
+/** Closes every page above the given one. Only the front one is seen leaving. */
+async function keepUpTo(target: Page | undefined): Promise<void> {
+  const { pages, isRTL, pulled } = getState();
+  const open = openPages();
+  const front = open.at(-1);
+  if (!target || !front || target === front) return;
+  const closed = open.slice(open.indexOf(target) + 1);
+  markRemoved(closed, 'pop');
+  // A page that a finger has already pulled aside has nowhere left to go.
+  const { leaving, entering } = pulled === front.key ? {} : motionsOf(front.options.transition, 'pop', isRTL);
+  await update({
+    pulled: undefined,
+    pages: pages
+      .filter((page) => !closed.includes(page) || (page === front && leaving))
+      .map((page) => {
+        if (page === target) return { ...page, motion: entering };
+        return page === front ? { ...page, motion: leaving, leaving: true } : page;
+      }),
+  });
+}
+
+/** A page's transition has ended. */
+export function endMotion(key: string): void {
+  const { pages } = getState();
+  void update({
+    pages: pages
+      .filter((page) => page.key !== key || !page.leaving)
+      .map((page) => (page.key === key ? { ...page, motion: undefined } : page)),
+  });
+}
+
+export const isOpen = (id: string): boolean =>
+  id === getState().stackId ||
+  openPages().some((page) => holds(page, id)) ||
+  getState().overlays.some((overlay) => overlay.id === id);
+
+export async function showOverlay(layout: ScreenLayout): Promise<string> {
+  const overlay = toScreen(layout);
+  const { id, name } = overlay;
+  if (getState().overlays.some((one) => one.id === id)) {
+    await changeScreen(id, (one) => ({ ...one, passProps: { ...one.passProps, ...overlay.passProps } }));
+    return id;
+  }
+  // In its place from the start, so that it can be dismissed while its code is still coming.
+  const shown = update({ overlays: [...getState().overlays, overlay] });
+  try {
+    await loadScreen(name);
+  } catch (error) {
+    await dismissOverlay(id);
+    throw error;
+  }
+  await shown;
+  await update({});
+  return id;
+}
+
+export async function dismissOverlay(id: string): Promise<void> {
+  const { overlays } = getState();
+  if (overlays.some((one) => one.id === id)) {
+    await update({ overlays: overlays.filter((one) => one.id !== id) });
+  }
+}
+
+export function updateProps(id: string, props: object): void {
+  void changeScreen(id, (screen) => ({ ...screen, passProps: { ...screen.passProps, ...props } }));
+}
+
+export function selectTab(barId: string, index: number): void {
+  void changePages((page) =>
+    page.tabBar?.id === barId && !page.leaving && page.screens[index] ? { ...page, current: index } : page,
+  );
+}
+
+let stopListening: (() => void) | undefined;
+
+export function changeSideMenu(id: string, change: { visible?: boolean; enabled?: boolean }): void {
+  void changePages((page) =>
+    page.sideMenu?.screen.id === id && !page.leaving
+      ? { ...page, sideMenu: { ...page.sideMenu, ...change } }
+      : page,
+  );
+  const isVisible = openPages().some((page) => page.sideMenu?.visible);
+  if (isVisible === Boolean(stopListening)) return;
+  stopListening?.();
+  stopListening = isVisible
+    ? onBackPress(() => {
+        changeSideMenu(id, { visible: false });
+        return true;
+      })
+    : undefined;
+}
+
+export function mergeOptions(id: string, { bottomTabs, sideMenu, ...options }: MergeOptions): void {
+  if (!isOpen(id)) return;
+  if (bottomTabs) {
+    const page = openPages().find((one) => one.tabBar?.id === id);
+    const byId = page?.screens.findIndex((screen) => screen.id === bottomTabs.currentTabId) ?? -1;
+    selectTab(id, byId >= 0 ? byId : (bottomTabs.currentTabIndex ?? -1));
+  }
+  if (sideMenu) changeSideMenu(id, sideMenu);
+  if (Object.keys(options).length) {
+    void changeScreen(id, (screen) => ({ ...screen, options: mergeScreenOptions(screen.options, options) }));
+  }
+}
