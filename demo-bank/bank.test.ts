@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { generateKeyPairSync, sign } from 'node:crypto';
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createBank, listen, type Bank } from './bank';
@@ -146,14 +147,19 @@ describe('second factor', () => {
       { serviceName: 'LOGIN' },
     );
     const { rawData } = data.digitalSignatureInfo;
-    const sign = (proof: object) => ({
-      digitalSignature: Buffer.from(JSON.stringify(proof)).toString('base64'),
-    });
-    expect(key(await prove(sign({ nationalCode: '1234567891', rawData })))).toBe(
-      'digital_signature_is_not_valid',
-    );
-    expect(key(await prove(sign({ nationalCode, rawData: 'other' })))).toBe('digital_signature_is_not_valid');
-    expect((await prove(sign({ nationalCode, rawData }))).status).toBe(200);
+    const { publicKey, privateKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' });
+    const point = publicKey.export({ format: 'der', type: 'spki' }).subarray(-65);
+    const signAs = (holder: string, text: string) => {
+      const key = { key: privateKey, dsaEncoding: 'ieee-p1363' } as const;
+      const signature = sign('sha256', Buffer.from(text), key).toString('base64');
+      const signed = { nationalCode: holder, publicKey: point.toString('base64'), signature };
+      return { digitalSignature: Buffer.from(JSON.stringify(signed)).toString('base64') };
+    };
+    const refused = 'digital_signature_is_not_valid';
+    expect(key(await prove(signAs('1234567891', rawData)))).toBe(refused);
+    expect(key(await prove(signAs(nationalCode, `${rawData}!`)))).toBe(refused);
+    expect(key(await prove({ digitalSignature: 'x' }))).toBe(refused);
+    expect((await prove(signAs(nationalCode, rawData))).status).toBe(200);
   });
 
   test('a card number with a national code names a customer but opens nothing', async () => {
@@ -181,6 +187,20 @@ test('new credentials are taken whole or not at all', async () => {
   expect((await app.logIn('kaveh85', 'Better-5678')).data).toMatchObject({
     forceChangeUsernameInFirstLogin: false,
   });
+});
+
+test('a card is blocked, and its second PIN changed, only by who knows what stands on it', async () => {
+  await app.logIn('demo');
+  const pan = (await app.post<{ cards: CardRow[] }>('card/list')).data.cards[0]?.card.pan;
+  app.keepCookies(await app.get('login/session'));
+  const proof = { pan, pin: '123456', cvv2: '123', expirationDate: '0707' };
+  const change = (changes: object) =>
+    app.post('card/changeSecondPassword', { ...proof, newPin: '654321', ...changes });
+  expect(key(await change({ pin: '111111' }))).toBe('authentication_error');
+  expect(key(await change({ expirationDate: '0706' }))).toBe('authentication_error');
+  expect((await change({ expirationDate: '2810' })).status).toBe(200);
+  expect(key(await app.post('card/revoke', proof))).toBe('authentication_error');
+  expect((await app.post('card/revoke', { ...proof, pin: '654321' })).status).toBe(200);
 });
 
 test('what a customer changes on his cards stays until the bank starts afresh', async () => {
@@ -238,6 +258,8 @@ describe('faults', () => {
   });
 
   test('a mistyped order is refused', async () => {
-    await expect(app.control('fault', { path: 'card/nickname', kind: 'slow' })).rejects.toThrow('is one of refuse');
+    await expect(app.control('fault', { path: 'card/nickname', kind: 'slow' })).rejects.toThrow(
+      'is one of refuse',
+    );
   });
 });

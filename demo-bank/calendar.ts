@@ -7,8 +7,20 @@ const TEHRAN = 3.5 * 3_600_000;
 /** The midnight in Tehran with which the day of this time began. */
 export const startOfDay = (time: number): number => Math.floor((time + TEHRAN) / DAY) * DAY - TEHRAN;
 
-/** Day of the Persian month, on which salaries, rents and instalments fall due. */
-export function dayOfMonth(time: number): number {
+function persianDate(time: number) {
   const day = new Date(time + TEHRAN);
-  return toJalaali(day.getUTCFullYear(), day.getUTCMonth() + 1, day.getUTCDate()).jd;
+  return toJalaali(day.getUTCFullYear(), day.getUTCMonth() + 1, day.getUTCDate());
+}
+
+/** Day of the Persian month, on which salaries, rents and instalments fall due. */
+export const dayOfMonth = (time: number): number => persianDate(time).jd;
+
+/** Year and month as a card shows them in either calendar, such as "2811" and "0708". */
+export function printedMonths(time: number): string[] {
+  const { jy, jm } = persianDate(time);
+  const day = new Date(time + TEHRAN);
+  return [
+    [day.getUTCFullYear(), day.getUTCMonth() + 1],
+    [jy, jm],
+  ].map((parts) => parts.map((part) => String(part % 100).padStart(2, '0')).join(''));
 }

@@ -1,5 +1,7 @@
+import { printedMonths } from './calendar';
 import type { Customer } from './customers';
 import { say } from './deposits';
+import { Refusal } from './refusal';
 import type { Language, Text } from './texts';
 
 export interface Card {
@@ -12,6 +14,17 @@ export interface Card {
   readonly expires: number;
   secondPin: string;
   readonly cvv2: string;
+}
+
+/** A card that was asked for and is on its way. */
+export interface CardRequest {
+  readonly requestType: 'REPLICATE' | 'FIRST_ISSUE';
+  readonly requestStatus: 'REGISTERED' | 'IN_PROGRESS' | 'DONE' | 'PHYSICAL_ISSUED' | 'FAILED' | 'REJECTED';
+  readonly previousPan: string;
+  readonly samePan: boolean;
+  readonly created: number;
+  readonly address: Text;
+  readonly postalCode: string;
 }
 
 /** Somebody's card that the customer keeps at hand for transfers. */
@@ -57,4 +70,30 @@ export function describeCard(card: Card, owner: Customer, language: Language) {
       cif: owner.cif,
     },
   };
+}
+
+export function describeCardRequest(request: CardRequest, owner: Customer, language: Language) {
+  const { address, postalCode, created, ...details } = request;
+  return {
+    ...details,
+    cif: owner.cif,
+    title: `${owner.firstName[language]} ${owner.lastName[language]}`,
+    creationDate: new Date(created).toISOString(),
+    addressDto: { address: address[language], postalCode },
+  };
+}
+
+interface CardProof {
+  readonly pin: string;
+  readonly cvv2?: string;
+  readonly expirationDate?: string;
+}
+
+/** Only the holder knows the second PIN and what stands on the card. */
+export function checkHolder(card: Card, { pin, cvv2, expirationDate }: CardProof): void {
+  const isHolder =
+    pin === card.secondPin &&
+    (cvv2 === undefined || cvv2 === card.cvv2) &&
+    (expirationDate === undefined || printedMonths(card.expires).includes(expirationDate));
+  if (!isHolder) throw new Refusal('authentication_error');
 }

@@ -41,6 +41,9 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
   'POST configuration': (world, body) => {
     world.configuration = overlay({ ...world.configuration }, body);
   },
+  'POST update': (world, body) => {
+    world.update = Object.keys(body).length > 0 ? body : undefined;
+  },
   'POST texts': (world, body) => {
     const wrong = Object.entries(body).find(([, words]) => typeof words !== 'string');
     if (wrong) throw new TypeError(`"${wrong[0]}" is no text.`);

@@ -1,5 +1,5 @@
 import { DAY } from './calendar';
-import type { Card, FavouriteCard } from './cards';
+import type { Card, CardRequest, FavouriteCard } from './cards';
 import { BRANCHES, type Deposit } from './deposits';
 import type { Currency, Ledger } from './ledger';
 import { cardNumber, nationalCode } from './numbers';
@@ -28,6 +28,7 @@ export interface Customer {
   lastLogin?: number;
   readonly deposits: Deposit[];
   readonly cards: Card[];
+  readonly cardRequests: CardRequest[];
   readonly favourites: FavouriteCard[];
 }
 
@@ -81,6 +82,7 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       lastLogin: name === 'newname' ? undefined : now - 2 * DAY - random.between(0, DAY / 2),
       deposits: [],
       cards: [],
+      cardRequests: [],
       favourites: [],
     };
     const furnish = new Furnisher(customer, random, now, ledger);
@@ -143,6 +145,15 @@ class Furnisher {
     this.card(current, text('کارت اعتباری', 'Credit card'), { years: 2, type: 'CREDIT' });
     this.card(daily, text('کارت گم‌شده', 'Lost card'), { years: 1, status: 'HOT', statusCause: 'LOST_CARD' });
     this.card(savings, text('کارت تازه', 'New card'), { years: 4, status: 'DISABLE' });
+    this.customer.cardRequests.push({
+      requestType: 'REPLICATE',
+      requestStatus: 'IN_PROGRESS',
+      previousPan: this.customer.cards.find(({ status }) => status === 'HOT')?.pan ?? '',
+      samePan: false,
+      created: this.now - 3 * DAY,
+      address: text('تهران، خیابان ولیعصر، کوچه نیلوفر، پلاک ۸', '8 Niloofar Alley, Valiasr Street, Tehran'),
+      postalCode: '1966733421',
+    });
     this.customer.favourites.push(
       { id: 7001, pan: '6219861012345678', ownerName: 'مریم صادقی', nickName: 'مریم' },
       { id: 7002, pan: '6037991899872406', ownerName: 'علی حسینی‌نژاد', nickName: 'بابا' },

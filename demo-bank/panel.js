@@ -1,1 +1,142 @@
-// Filled below.
+// Stands beside the phone on wide windows: the messages that the bank sent, and its controls. It shares the
+// page with the app, but neither knows the other.
+(() => {
+  const wide = window.matchMedia('(min-width: 1000px)');
+  const ASK_EVERY_MS = 1500;
+
+  const STYLE = `
+    :host { position: fixed; inset: 0 0 0 auto; width: 300px; overflow: auto; z-index: 1; }
+    main { display: grid; gap: 15px; padding: 20px; direction: ltr; text-align: left;
+      font: 13px/20px Vazir, system-ui, sans-serif; color: #1c1c1e; }
+    section { padding: 15px; border-radius: 20px; background: #fdfdfd; box-shadow: 0 4px 12px #0e3a4212; }
+    h2 { margin: 0 0 10px; font-size: 14px; line-height: 24px; }
+    p { margin: 0 0 10px; color: #1c1c1ea8; }
+    ol { display: grid; gap: 10px; margin: 0; padding: 0; list-style: none; max-height: 260px; overflow: auto; }
+    li { padding: 10px; border-radius: 12px; background: #e1f2f5; white-space: pre-line;
+      unicode-bidi: plaintext; text-align: start; }
+    form, .row { display: grid; gap: 10px; }
+    .row { grid-template-columns: 1fr 1fr; }
+    label { display: grid; color: #1c1c1ea8; }
+    button, input, select { min-height: 34px; box-sizing: border-box; width: 100%; padding: 5px 10px;
+      border: 1px solid #d1d1d6; border-radius: 10px; background: #fff; color: #1c1c1e; font: inherit; }
+    button { border-color: transparent; background: #e1f2f5; color: #186876; font-weight: 700; cursor: pointer; }
+    button:focus-visible, input:focus-visible, select:focus-visible { outline: 2px solid #008b9a; }
+    output { color: #b32922; }
+    output:empty, [hidden] { display: none !important; }`;
+
+  const BODY = `
+    <section>
+      <h2>Messages</h2>
+      <ol id="messages" aria-live="polite"></ol>
+      <p id="none">The bank has sent nothing yet.</p>
+    </section>
+    <section>
+      <h2>Customers</h2>
+      <p>demo · ticket · sign · expired · newname · empty · many<br />Password Demo-1234</p>
+      <div class="row">
+        <button id="expire">End sessions</button>
+        <button id="reset">Start afresh</button>
+      </div>
+    </section>
+    <section>
+      <h2>Let a call fail</h2>
+      <form id="fault">
+        <label>Operation <input name="path" value="card/list" required /></label>
+        <label>How
+          <select name="kind">
+            <option value="refuse">refused</option>
+            <option value="silent">not done, no answer</option>
+            <option value="executed">done, no answer</option>
+            <option value="late">answered late</option>
+          </select>
+        </label>
+        <label id="key">Error <input name="key" value="operation_not_permitted_error" /></label>
+        <div class="row">
+          <label>Times <input name="times" type="number" min="1" value="1" /></label>
+          <label id="delay">Delay, ms <input name="delay" type="number" min="0" value="3000" /></label>
+        </div>
+        <button>Arrange it</button>
+        <p id="arranged" role="status"></p>
+      </form>
+    </section>
+    <output id="problem" role="alert"></output>`;
+
+  async function call(name, body) {
+    const answer = await fetch(`/demo/${name}`, {
+      method: body ? 'POST' : 'GET',
+      headers: { 'Content-Type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    const data = await answer.json();
+    if (!answer.ok) throw new Error(data.message);
+    return data;
+  }
+
+  function open() {
+    const host = document.createElement('aside');
+    const root = host.attachShadow({ mode: 'open' });
+    root.innerHTML = `<style>${STYLE}</style><main>${BODY}</main>`;
+    const find = (id) => root.getElementById(id);
+    const attempt = async (action) => {
+      try {
+        await action();
+        find('problem').textContent = '';
+      } catch (error) {
+        find('problem').textContent = error.message;
+      }
+    };
+
+    let shown = '';
+    const refresh = async () => {
+      if (document.hidden) return;
+      const messages = await call('messages');
+      const now = JSON.stringify(messages);
+      if (now === shown) return;
+      shown = now;
+      find('none').hidden = messages.length > 0;
+      find('messages').replaceChildren(
+        ...messages.reverse().map(({ text }) => {
+          const item = document.createElement('li');
+          item.textContent = text;
+          return item;
+        }),
+      );
+    };
+
+    find('expire').onclick = () => attempt(() => call('session/expire', {}));
+    find('reset').onclick = () => attempt(() => call('reset', {}));
+    const kind = root.querySelector('select');
+    kind.onchange = () => {
+      find('key').hidden = kind.value !== 'refuse';
+      find('delay').hidden = kind.value === 'refuse';
+    };
+    kind.onchange();
+    find('fault').onsubmit = (event) => {
+      event.preventDefault();
+      const { path, kind, key, times, delay } = Object.fromEntries(new FormData(event.target));
+      const order = { path, kind, times: Number(times) };
+      if (kind === 'refuse') order.key = key;
+      else order.delay = Number(delay);
+      attempt(async () => {
+        await call('fault', order);
+        find('arranged').textContent = `Waits for the next call of ${path}.`;
+      });
+    };
+
+    document.body.append(host);
+    attempt(refresh);
+    const timer = setInterval(() => attempt(refresh), ASK_EVERY_MS);
+    return () => {
+      clearInterval(timer);
+      host.remove();
+    };
+  }
+
+  let close;
+  const follow = () => {
+    if (wide.matches) close ??= open();
+    else close = close?.();
+  };
+  wide.addEventListener('change', follow);
+  follow();
+})();

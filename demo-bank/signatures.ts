@@ -1,34 +1,52 @@
+import { createPublicKey, verify } from 'node:crypto';
 import { Refusal } from './refusal';
 import type { Session } from './sessions';
 
-/** What a certificate or a face scan of the demo phones says: whose it is, and which text was signed. */
-interface Proof {
-  readonly nationalCode?: unknown;
-  readonly rawData?: unknown;
+/** A signature as the phones' certificate module writes it: base64 of this record, the certificate included. */
+interface Signed {
+  readonly nationalCode: string;
+  /** Uncompressed P-256 point, base64. */
+  readonly publicKey: string;
+  /** ECDSA with SHA-256, both numbers side by side, base64. */
+  readonly signature: string;
 }
 
-/** The demo phones write their proofs as base64 of a JSON record. */
-function readProof(proof: unknown): Proof {
+/** The national code of whoever signed this text; none when the signature is not good. */
+function findSigner(signed: unknown, text: string): string | undefined {
   try {
-    const value: unknown = JSON.parse(Buffer.from(String(proof), 'base64').toString('utf8'));
-    return typeof value === 'object' && value !== null ? value : {};
+    const { nationalCode, publicKey, signature } = JSON.parse(
+      Buffer.from(String(signed), 'base64').toString('utf8'),
+    ) as Signed;
+    const point = Buffer.from(publicKey, 'base64');
+    const [x, y] = [point.subarray(1, 33), point.subarray(33)].map((part) => part.toString('base64url'));
+    const key = createPublicKey({ key: { kty: 'EC', crv: 'P-256', x, y }, format: 'jwk' });
+    const isGood = verify(
+      'sha256',
+      Buffer.from(text),
+      { key, dsaEncoding: 'ieee-p1363' },
+      Buffer.from(signature, 'base64'),
+    );
+    return isGood ? nationalCode : undefined;
   } catch {
-    return {};
+    // Whatever can't be read was not signed.
+    return undefined;
   }
 }
 
 /** Uses up the text that the bank gave out for signing. */
-export function redeemSignature(session: Session, service: string, signature: unknown): void {
-  const { nationalCode, rawData } = readProof(signature);
+export function redeemSignature(session: Session, service: string, signed: unknown): void {
   const { toSign, customer } = session;
-  const isGood =
-    toSign?.service === service && rawData === toSign.rawData && nationalCode === customer?.nationalCode;
-  if (!isGood) throw new Refusal('digital_signature_is_not_valid');
+  if (
+    !customer ||
+    toSign?.service !== service ||
+    findSigner(signed, toSign.rawData) !== customer.nationalCode
+  ) {
+    throw new Refusal('digital_signature_is_not_valid');
+  }
   session.toSign = undefined;
 }
 
-export function checkFace(session: Session, token: unknown): void {
-  if (session.customer === undefined || readProof(token).nationalCode !== session.customer.nationalCode) {
-    throw new Refusal('Invalid_token_error');
-  }
+/** The face-authentication centre of the demo names the person in its token. */
+export function checkFace({ customer }: Session, token: string): void {
+  if (token !== `face-${customer?.nationalCode}`) throw new Refusal('Invalid_token_error');
 }

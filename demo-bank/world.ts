@@ -34,6 +34,8 @@ export class World {
   readonly crashReports: Part[] = [];
   /** Texts of the app that the bank words otherwise, by their path. */
   texts: Readonly<Record<string, string>> = {};
+  /** What the bank tells about a newer app, in the form the app reads. */
+  update: Readonly<Record<string, unknown>> | undefined;
   /** Changes to the configuration, laid over it. */
   configuration: Readonly<Record<string, unknown>> = {};
 

@@ -1,12 +1,26 @@
-import { describeCard, type Card } from '../cards';
+import { checkHolder, describeCard, describeCardRequest, type Card } from '../cards';
 import type { Customer } from '../customers';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
+import type { World } from '../world';
 
 function ownCard({ cards }: Customer, pan: string): Card {
   const card = cards.find((own) => own.pan === pan);
   if (!card) throw new Refusal('invalid_card_error');
   return card;
+}
+
+/** A card of anybody, for those who can prove that it is theirs. */
+function anyCard({ customers }: World, pan: string): Card {
+  const card = customers.flatMap(({ cards }) => cards).find((issued) => issued.pan === pan);
+  if (!card) throw new Refusal('invalid_card_error');
+  return card;
+}
+
+function revoke(card: Card): void {
+  if (card.status === 'HOT') throw new Refusal('invalid_card_status_error');
+  card.status = 'HOT';
+  card.statusCause = 'LOST_CARD';
 }
 
 export const cardOperations = [
@@ -35,10 +49,39 @@ export const cardOperations = [
     access: 'customer',
     fields: { pan: 'text' },
     answer({ customer, input }) {
-      const card = ownCard(customer, input.pan);
-      if (card.status === 'HOT') throw new Refusal('invalid_card_status_error');
-      card.status = 'HOT';
-      card.statusCause = 'LOST_CARD';
+      revoke(ownCard(customer, input.pan));
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'card/revoke',
+    access: 'session',
+    fields: { pan: 'text', pin: 'text', cvv2: 'text', expirationDate: 'text?' },
+    answer({ world, input }) {
+      const card = anyCard(world, input.pan);
+      checkHolder(card, input);
+      revoke(card);
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'card/changeSecondPassword',
+    access: 'session',
+    fields: {
+      pan: 'text',
+      pin: 'text',
+      cvv2: 'text?',
+      expirationDate: 'text?',
+      newPin: 'text',
+      constraints: 'record?',
+    },
+    answer({ world, input }) {
+      const card = anyCard(world, input.pan);
+      checkHolder(card, input);
+      if (!/^\d{5,12}$/.test(input.newPin)) throw new Refusal('illegal_request_error');
+      card.secondPin = input.newPin;
     },
   }),
 
@@ -47,7 +90,14 @@ export const cardOperations = [
     path: 'card/reportCardRequestList',
     access: 'customer',
     fields: { previousPan: 'text?', fromDate: 'number?', toDate: 'number?' },
-    answer: () => ({ cardsRequestReport: [] }),
+    answer({ customer, input: { previousPan, fromDate = -Infinity, toDate = Infinity }, language }) {
+      return {
+        cardsRequestReport: customer.cardRequests
+          .filter((request) => previousPan === undefined || request.previousPan === previousPan)
+          .filter(({ created }) => created >= fromDate && created <= toDate)
+          .map((request) => describeCardRequest(request, customer, language)),
+      };
+    },
   }),
 
   operation({

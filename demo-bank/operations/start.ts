@@ -11,7 +11,7 @@ export const startOperations = [
     access: 'anyone',
     answer({ world, setSession }) {
       setSession(world.sessions.start('anonymous'));
-      return {};
+      return { update: world.update };
     },
   }),
 
@@ -56,7 +56,7 @@ export const startOperations = [
     path: 'customers/checkUpdate',
     access: 'session',
     fields: { version: 'text?', versionBasedList: 'flag?' },
-    answer: () => ({}),
+    answer: ({ world }) => ({ update: world.update }),
   }),
 
   operation({
