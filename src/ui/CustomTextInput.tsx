@@ -70,6 +70,8 @@ export interface CustomTextInputProps extends Omit<
   /** Takes every touch on the text area, so that the text is never focused: for pickers. */
   onPress?: () => void;
   onFocus?: () => void;
+  /** False leaves out the line at the foot of the frame. */
+  underlined?: boolean;
   backgroundStyles?: StyleProp<ViewStyle>;
   inputStyles?: StyleProp<ViewStyle>;
 }
@@ -199,6 +201,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       multiline = false,
       withPasswordStrengthBar = false,
       characterCounter = false,
+      underlined = true,
       accessibilityLabel,
       backgroundStyles,
       inputStyles,
@@ -206,6 +209,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     const shown = formatValue(value, type);
     const isWrong = displayError && Boolean(error);
     const isDisabled = !editable && !onPress;
+    const hasLine = underlined && !isDisabled;
     const tint = this.state.focused ? CustomerColors.primary : Tones.quiet;
 
     return (
@@ -241,8 +245,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
             )}
           </View>
           {this.renderEnd(shown, isDisabled)}
-          {!isDisabled && <View style={[styles.line, isWrong && styles.wrongLine]} />}
-          {!isDisabled && !isWrong && (
+          {hasLine && <View style={[styles.line, isWrong && styles.wrongLine]} />}
+          {hasLine && !isWrong && (
             <Animated.View style={[styles.line, styles.focusLine, { opacity: this.focusLevel }]} />
           )}
         </View>
@@ -262,7 +266,13 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   /** One text that is the placeholder at rest and rises to become the label. */
   private renderLabel(shown: string, isDisabled: boolean): ReactNode {
-    const { placeholder, customLabel, displayLabel = true, required = false, multiline = false } = this.props;
+    const {
+      placeholder,
+      placeholderTextColor,
+      customLabel,
+      displayLabel = true,
+      required = false,
+    } = this.props;
     const isUp = this.isLabelUp();
     const text = isUp && displayLabel ? (customLabel ?? placeholder) : placeholder;
     if (!text || (!displayLabel && shown !== '')) return null;
@@ -275,14 +285,12 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       ],
     };
     return (
-      <Animated.View
-        aria-hidden
-        style={[styles.label, multiline && styles.labelOfLines, displayLabel && rise]}
-      >
+      <Animated.View aria-hidden style={[styles.label, displayLabel && rise]}>
         <CustomText
           numberOfLines={1}
           style={[
             styles.labelText,
+            placeholderTextColor ? { color: placeholderTextColor } : null,
             this.state.focused && displayLabel && styles.focusedLabel,
             isDisabled && styles.disabledText,
           ]}
@@ -321,9 +329,11 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       error,
       onPress,
       onFocus,
+      underlined,
       backgroundStyles,
       inputStyles,
       placeholder,
+      placeholderTextColor,
       accessibilityLabel,
       editable = true,
       blurOnSubmit = true,
@@ -454,7 +464,6 @@ const styles = themedStyles(() => ({
   icon: { marginEnd: 10 },
   body: { flex: 1, alignSelf: 'stretch' },
   label: { position: 'absolute', start: 0, end: 0, top: 15, pointerEvents: 'none' },
-  labelOfLines: { top: 15 },
   labelText: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   focusedLabel: { color: CustomerColors.primaryShade },
   star: { color: Colors.failedTextColor, fontSize: 14 },

@@ -1,0 +1,15 @@
+import { type ScrollView } from 'react-native';
+
+export interface ScrollAlongOptions {
+  /** Distance from the start edge of the content. */
+  readonly offset: number;
+  /** The largest such distance. */
+  readonly range: number;
+  readonly isRtl: boolean;
+  readonly animated?: boolean;
+}
+
+/** Scrolls a horizontal view in reading direction. Phones count from the left edge in every language. */
+export function scrollAlong(view: ScrollView, { offset, range, isRtl, animated }: ScrollAlongOptions): void {
+  view.scrollTo({ x: isRtl ? range - offset : offset, animated });
+}

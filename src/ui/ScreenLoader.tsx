@@ -1,0 +1,60 @@
+import { Component, type ReactNode } from 'react';
+import { Modal, Platform, View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { Loader } from './Loader';
+import { themedStyles } from './themedStyles';
+
+export interface ScreenLoaderProps {
+  loading?: boolean;
+  transparent?: boolean;
+  onDismiss?: () => void;
+}
+
+interface State {
+  readonly loading: boolean;
+  /** The properties of the last drawing by the owner. */
+  readonly props?: ScreenLoaderProps;
+}
+
+/** Blocks the whole screen while something loads. */
+export class ScreenLoader extends Component<ScreenLoaderProps, State> {
+  override state: State = { loading: false };
+
+  /** `setLoading` counts until the owner draws again; then the property has the last word. */
+  static getDerivedStateFromProps(props: ScreenLoaderProps, state: State): Partial<State> | null {
+    return props === state.props ? null : { props, loading: props.loading ?? false };
+  }
+
+  override shouldComponentUpdate(_: ScreenLoaderProps, { loading }: State): boolean {
+    return loading !== this.state.loading;
+  }
+
+  setLoading = (loading: boolean): void => this.setState({ loading });
+
+  override render(): ReactNode {
+    const { transparent = true, onDismiss } = this.props;
+    return (
+      <Modal
+        visible={this.state.loading}
+        transparent={transparent}
+        animationType={Platform.OS === 'ios' ? 'none' : 'fade'}
+        statusBarTranslucent
+        onRequestClose={() => undefined}
+        onDismiss={onDismiss}
+      >
+        <View style={styles.veil}>
+          <Loader loading width={150} height={150} />
+        </View>
+      </Modal>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: `${Colors.screenBackgroundColor}DD`,
+  },
+}));

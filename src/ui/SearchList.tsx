@@ -1,0 +1,28 @@
+import { PureComponent, type ReactNode } from 'react';
+import { CustomList } from './CustomList';
+
+export interface SearchListProps<T> {
+  data?: readonly T[];
+  renderItem?: (info: { item: T; index: number }) => ReactNode;
+}
+
+export class SearchList<T> extends PureComponent<SearchListProps<T>, { readonly data: readonly T[] }> {
+  override state = { data: this.props.data ?? [] };
+
+  setData = (data: readonly T[]): void => this.setState({ data: [...data] });
+
+  override render(): ReactNode {
+    const { renderItem } = this.props;
+    return (
+      <CustomList
+        data={this.state.data}
+        renderItem={(info) => <>{renderItem?.(info)}</>}
+        keyExtractor={(_, index) => String(index)}
+        loading={false}
+        showEmptyMessage={false}
+        fitContent
+        keyboardShouldPersistTaps="handled"
+      />
+    );
+  }
+}

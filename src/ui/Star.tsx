@@ -1,0 +1,31 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface StarProps {
+  /** From the centre to a point. */
+  radius: number;
+  color: string;
+}
+
+/** The eight-point tile of the app's pictures: two squares, one turned by 45 degrees. */
+export function Star({ radius, color }: StarProps): ReactNode {
+  const side = radius * Math.SQRT2;
+  const square = {
+    width: side,
+    height: side,
+    top: radius - side / 2,
+    start: radius - side / 2,
+    backgroundColor: color,
+  };
+  return (
+    <View style={{ width: radius * 2, height: radius * 2 }}>
+      <View style={[styles.square, square]} />
+      <View style={[styles.square, styles.turned, square]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  square: { position: 'absolute' },
+  turned: { transform: [{ rotate: '45deg' }] },
+});

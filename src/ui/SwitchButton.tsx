@@ -1,0 +1,105 @@
+import { Component, type ReactNode } from 'react';
+import { Animated, Pressable, View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { CustomText } from './CustomText';
+import { useNativeDriver } from './motion';
+import { Surface } from './Surface';
+import { themedStyles } from './themedStyles';
+import { Tones } from './tones';
+
+export interface SwitchButtonProps {
+  items?: readonly string[];
+  activeIndex?: number;
+  itemWidth?: number;
+  activeColor?: string;
+  onPanelScreen?: boolean;
+  onChange?: (index: number) => void;
+}
+
+/** A switch of titled segments with a highlight that slides under the active one. */
+export class SwitchButton extends Component<SwitchButtonProps, { readonly activeIndex: number }> {
+  static override contextType = Surface;
+  declare context: 'screen' | 'panel';
+
+  override state = { activeIndex: this.props.activeIndex ?? 0 };
+
+  private readonly position = new Animated.Value(this.state.activeIndex);
+
+  /** Named so in the agreement with its owners: does what a press on the segment does. */
+  switchThump = (activeIndex: number): void => {
+    this.setState({ activeIndex });
+    Animated.timing(this.position, { toValue: activeIndex, duration: 150, useNativeDriver }).start();
+    this.props.onChange?.(activeIndex);
+  };
+
+  override render(): ReactNode {
+    const { items = [], activeColor, onPanelScreen = false } = this.props;
+    const itemWidth = this.props.itemWidth ?? (items.length > 2 ? 100 : 120);
+    const isOnPanel = onPanelScreen || this.context === 'panel';
+    const step = GeneralUtils.isRtl() ? -itemWidth : itemWidth;
+    const translateX = this.position.interpolate({ inputRange: [0, 1], outputRange: [0, step] });
+    return (
+      <View style={[styles.box, isOnPanel && styles.boxOnPanel]} accessibilityRole="tablist">
+        <Animated.View
+          style={[
+            styles.thumb,
+            isOnPanel && styles.thumbOnPanel,
+            { width: itemWidth, transform: [{ translateX }] },
+            activeColor ? { backgroundColor: activeColor } : null,
+          ]}
+        />
+        {items.map((title, index) => {
+          const isActive = index === this.state.activeIndex;
+          return (
+            <Pressable
+              key={index}
+              accessibilityRole="tab"
+              accessibilityState={{ selected: isActive }}
+              hitSlop={{ top: 4, bottom: 4 }}
+              onPress={() => this.switchThump(index)}
+              style={[styles.item, { width: itemWidth }]}
+            >
+              <CustomText
+                numberOfLines={1}
+                fontWeight={isActive ? 'bold' : 'normal'}
+                style={[
+                  styles.title,
+                  isActive && (isOnPanel ? styles.activeTitleOnPanel : styles.activeTitle),
+                ]}
+              >
+                {title}
+              </CustomText>
+            </Pressable>
+          );
+        })}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  box: {
+    alignSelf: 'center',
+    flexDirection: 'row',
+    height: 40,
+    padding: 4,
+    borderRadius: 10,
+    backgroundColor: Colors.panelBackgroundColor,
+  },
+  boxOnPanel: { backgroundColor: Colors.screenBackgroundColor },
+  thumb: {
+    position: 'absolute',
+    start: 4,
+    top: 4,
+    bottom: 4,
+    borderRadius: 6,
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  thumbOnPanel: { backgroundColor: '#FDFDFD', boxShadow: '0 1px 3px #0E3A4224' },
+  item: { alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  activeTitle: { color: CustomerColors.primaryShade },
+  activeTitleOnPanel: { color: '#1C1C1E' },
+}));
