@@ -89,11 +89,23 @@ export const cardOperations = [
     method: 'POST',
     path: 'card/reportCardRequestList',
     access: 'customer',
-    fields: { previousPan: 'text?', fromDate: 'number?', toDate: 'number?' },
-    answer({ customer, input: { previousPan, fromDate = -Infinity, toDate = Infinity }, language }) {
+    fields: {
+      previousPan: 'text?',
+      fromDate: 'number?',
+      toDate: 'number?',
+      cardRequestRegistrationType: 'text?',
+    },
+    answer({ customer, input, language }) {
+      const {
+        previousPan,
+        fromDate = -Infinity,
+        toDate = Infinity,
+        cardRequestRegistrationType: type,
+      } = input;
       return {
         cardsRequestReport: customer.cardRequests
           .filter((request) => previousPan === undefined || request.previousPan === previousPan)
+          .filter(({ requestType }) => type === undefined || requestType === type)
           .filter(({ created }) => created >= fromDate && created <= toDate)
           .map((request) => describeCardRequest(request, customer, language)),
       };
