@@ -79,7 +79,6 @@ function showCompleteTextModal(content: ReactNode): void {
       </View>
     ),
     headerVisible: false,
-    bottomSheet: true,
     draggable: true,
   });
 }

@@ -1,0 +1,11 @@
+import { Constants } from '#/theme/Constants';
+
+/** Closes every open sheet; each of them runs the callback once. */
+export function closeModal(callback?: unknown): void {
+  Constants.eventEmitter.emit('close-modal', callback);
+}
+
+/** Draws the content of every open sheet again. */
+export function updateModal(): void {
+  Constants.eventEmitter.emit('update-modal');
+}
