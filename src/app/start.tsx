@@ -1,3 +1,46 @@
-import { AppRegistry, Text } from 'react-native';
+import { Platform } from 'react-native';
+import { forceRTL } from '#/platform/appLife';
+import { Navigation } from '#/platform/navigation';
+import { mountApp } from '#/platform/navigation/mountApp';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { AppConstants } from './AppConstants';
+import { registerScreens } from './registerScreens';
+import { ScreensName } from './ScreensName';
+import { System } from './System';
+import { LoginScreenTemplates, ThemeConfigs } from './ThemeConfigs';
 
-AppRegistry.registerComponent('main', () => () => <Text>…</Text>);
+/** Runs at each launch, on the state of the one before when the process has lived on. */
+async function start(): Promise<void> {
+  const { themeConfig, newFeaturesBadge, clientFeatures, mivoServerConfigs } = System.getInstance();
+  await themeConfig.init();
+  void newFeaturesBadge.init();
+  clientFeatures.init();
+  mivoServerConfigs.init();
+  registerScreens();
+  // A page has no direction of its own until the stored one is read.
+  if (Platform.OS === 'web') forceRTL(themeConfig.localeSetting.isRTL);
+  await showSplash();
+}
+
+function showSplash(): Promise<void> {
+  const isV3 = System.getInstance().themeConfig.loginScreenTemplate === LoginScreenTemplates.V3;
+  const background = { backgroundColor: Colors.screenBackgroundColor };
+  const menu = { width: Constants.screenWidth * 0.8 };
+  return Navigation.setRoot({
+    id: AppConstants.APP_ROOT_ID,
+    child: {
+      name: isV3 ? ScreensName.splash2 : ScreensName.splash,
+      passProps: { isSplashScreen: true },
+      options: { ...background, statusBar: background, navigationBar: background },
+    },
+    options: {
+      ...background,
+      topMargin: Platform.OS === 'ios' ? 20 : 0,
+      sideMenu: ThemeConfigs.isPro() ? undefined : { left: menu, right: menu },
+    },
+  });
+}
+
+Navigation.onAppLaunched(() => void start());
+mountApp();

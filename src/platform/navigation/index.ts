@@ -28,7 +28,6 @@ export const Navigation: NavigationLayer = {
     await Promise.allSettled(names.map(loadScreen));
   },
   setPlaceholders: (placeholders) => void update({ placeholders }),
-  setDirection: (isRTL) => void update({ isRTL }),
   onAppLaunched,
   setRoot,
   setStackRoot,

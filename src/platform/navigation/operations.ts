@@ -22,6 +22,8 @@ const newId = (): string => `screen${++count}`;
 
 /** Counts replaced stacks: what was being opened on an earlier one is dropped. */
 let generation = 0;
+/** Counts presses of the back button that gave up waiting for a screen. */
+let cancellations = 0;
 
 const toScreen = ({ id = newId(), name, passProps = {}, options = {} }: ScreenLayout): ScreenNode => ({
   id,
@@ -35,7 +37,8 @@ function toPage(layout: StackLayout): Page {
   if ('bottomTabs' in layout) {
     const { id, children, currentTabIndex = 0, options = {} } = layout.bottomTabs;
     const screens = children.map(toScreen);
-    return { key, screens, current: currentTabIndex, options, tabBar: { id, color: options.barColor } };
+    const tabBar = { id, color: options.barColor, lineColor: options.lineColor };
+    return { key, screens, current: currentTabIndex, options, tabBar };
   }
   if ('sideMenu' in layout) {
     const { center, left, right } = layout.sideMenu;
@@ -61,11 +64,20 @@ let loads = 0;
 /** Shows that the app is busy once a load is long enough to be noticed, and takes touches meanwhile. */
 async function whileWaiting<T>(load: Promise<T>): Promise<T> {
   loads += 1;
-  const timer = setTimeout(() => void update({ waiting: true }), NOTICEABLE);
+  let stopListening: (() => void) | undefined;
+  const timer = setTimeout(() => {
+    void update({ waiting: true });
+    stopListening = onBackPress(() => {
+      cancellations += 1;
+      void update({ waiting: false });
+      return true;
+    });
+  }, NOTICEABLE);
   try {
     return await load;
   } finally {
     clearTimeout(timer);
+    stopListening?.();
     loads -= 1;
     if (!loads && getState().waiting) void update({ waiting: false });
   }
@@ -102,7 +114,7 @@ export async function setRoot({ id, child, options = {} }: RootLayout): Promise<
   const mine = ++generation;
   const page = await loadPage(toPage(child));
   if (mine !== generation) return;
-  markRemoved(getState().pages, 'reset');
+  markRemoved(openPages(), 'reset');
   await update({ stackId: id, rootOptions: options, pages: [page], overlays: [], pulled: undefined });
 }
 
@@ -110,8 +122,8 @@ export async function setStackRoot(stackId: string, layout: StackLayout): Promis
   const mine = ++generation;
   const page = await loadPage(toPage(layout));
   if (mine !== generation || stackId !== getState().stackId) return;
-  const { pages, isRTL } = getState();
-  const { leaving, entering } = motionsOf(page.options.transition, 'reset', isRTL);
+  const { pages } = getState();
+  const { leaving, entering } = motionsOf(page.options.transition, 'reset');
   const front = openPages().at(-1);
   markRemoved(openPages(), 'reset');
   const old = leaving && front ? [{ ...front, leaving: true, motion: leaving }] : [];
@@ -120,11 +132,11 @@ export async function setStackRoot(stackId: string, layout: StackLayout): Promis
 }
 
 export async function push(layout: ScreenLayout): Promise<void> {
-  const mine = generation;
+  const began = [generation, cancellations];
   const page = await loadPage(toPage(layout));
-  if (mine !== generation) return;
-  const { pages, isRTL } = getState();
-  const { leaving, entering } = motionsOf(page.options.transition, 'push', isRTL);
+  if (began[0] !== generation || began[1] !== cancellations) return;
+  const { pages } = getState();
+  const { leaving, entering } = motionsOf(page.options.transition, 'push');
   const front = openPages().at(-1);
   await update({
     pages: [
@@ -149,14 +161,14 @@ export async function popToRoot(id: string): Promise<void> {
 
 /** Closes every page above the given one. Only the front one is seen leaving. */
 async function keepUpTo(target: Page | undefined): Promise<void> {
-  const { pages, isRTL, pulled } = getState();
+  const { pages, pulled } = getState();
   const open = openPages();
   const front = open.at(-1);
   if (!target || !front || target === front) return;
   const closed = open.slice(open.indexOf(target) + 1);
   markRemoved(closed, 'pop');
   // A page that a finger has already pulled aside has nowhere left to go.
-  const { leaving, entering } = pulled === front.key ? {} : motionsOf(front.options.transition, 'pop', isRTL);
+  const { leaving, entering } = pulled === front.key ? {} : motionsOf(front.options.transition, 'pop');
   await update({
     pulled: undefined,
     pages: pages

@@ -23,7 +23,7 @@ export interface Page {
   readonly screens: readonly ScreenNode[];
   readonly current: number;
   readonly options: ScreenOptions;
-  readonly tabBar?: { readonly id: string; readonly color?: string };
+  readonly tabBar?: { readonly id: string; readonly color?: string; readonly lineColor?: string };
   readonly sideMenu?: SideMenuNode;
   readonly motion?: Motion;
   /** Closed already; stays only until its transition has ended. */
@@ -39,7 +39,6 @@ export interface NavigationState {
   readonly waiting: boolean;
   /** The page that a finger is pulling aside. */
   readonly pulled?: string;
-  readonly isRTL: boolean;
   readonly placeholders: Placeholders;
 }
 
@@ -49,7 +48,6 @@ let state: NavigationState = {
   pages: [],
   overlays: [],
   waiting: false,
-  isRTL: false,
   placeholders: {},
 };
 

@@ -1,3 +1,4 @@
+import { isRTL } from './direction';
 import { phoneWidth } from './phoneWidth';
 import type { Motion, Motions, ScreenOptions } from './types';
 
@@ -9,18 +10,14 @@ export const REST = { alpha: 1, x: 0, y: 0, scale: 1 } as const;
 
 export const CURVES = { enter: [0.2, 0.8, 0.2, 1], leave: [0.4, 0, 1, 1] } as const;
 
-export function motionsOf(
-  transition: ScreenOptions['transition'],
-  kind: 'push' | 'pop' | 'reset',
-  isRTL: boolean,
-): Motions {
+export function motionsOf(transition: ScreenOptions['transition'], kind: 'push' | 'pop' | 'reset'): Motions {
   if (typeof transition === 'object') return transition[kind] ?? {};
   if (kind === 'reset') return {};
-  return transition === 'modal' ? modal(kind) : slide(kind, isRTL);
+  return transition === 'modal' ? modal(kind) : slide(kind);
 }
 
-function slide(kind: 'push' | 'pop', isRTL: boolean): Motions {
-  const aside = phoneWidth() * (isRTL ? -1 : 1);
+function slide(kind: 'push' | 'pop'): Motions {
+  const aside = phoneWidth() * (isRTL() ? -1 : 1);
   return kind === 'push'
     ? { entering: { x: [aside, 0], duration: ENTER }, leaving: { x: [0, -aside / 3], duration: ENTER } }
     : { entering: { x: [-aside / 3, 0], duration: LEAVE }, leaving: { x: [0, aside], duration: LEAVE } };

@@ -53,6 +53,8 @@ export interface TabOptions {
   readonly selectedIcon?: ImageSourcePropType;
   readonly color?: string;
   readonly selectedColor?: string;
+  /** Default: the selected colour, which the icon takes. */
+  readonly selectedTextColor?: string;
   readonly fontFamily?: string;
   readonly selectedFontFamily?: string;
   readonly fontSize?: number;
@@ -92,6 +94,7 @@ export interface BottomTabsLayout {
     readonly currentTabIndex?: number;
     readonly options?: Pick<ScreenOptions, 'transition' | 'backgroundColor' | 'navigationBar'> & {
       readonly barColor?: string;
+      readonly lineColor?: string;
     };
   };
 }
@@ -139,8 +142,6 @@ export interface NavigationLayer {
   /** Fetches the code of screens that will probably be opened next. Never fails. */
   preload(names: readonly string[]): Promise<void>;
   setPlaceholders(placeholders: Placeholders): void;
-  /** Text direction of the whole app: mirrors layout, transitions and reading order of the tabs. */
-  setDirection(isRTL: boolean): void;
 
   /** Called at each launch; a process that lives on can be launched again. */
   onAppLaunched(handler: () => void): void;

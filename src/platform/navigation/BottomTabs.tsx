@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { isRTL } from './direction';
+import { selectTab } from './operations';
+import type { Page } from './store';
+import { TAB_BAR_HEIGHT, tabBarHeight } from './tabBarHeight';
+import type { TabOptions } from './types';
+
+export function BottomTabs({ page }: { page: Page }): ReactNode {
+  const { screens, current, tabBar } = page;
+  const tabs = screens.map((screen, index) => (
+    <Tab
+      key={screen.id}
+      tab={screen.options.bottomTab ?? {}}
+      isCurrent={index === current}
+      onPress={() => tabBar && selectTab(tabBar.id, index)}
+    />
+  ));
+  return (
+    <View
+      role="tablist"
+      style={[
+        styles.bar,
+        {
+          height: tabBarHeight(),
+          backgroundColor: tabBar?.color,
+          borderTopColor: tabBar?.lineColor ?? '#80808024',
+        },
+      ]}
+    >
+      {/* Tabs come in their order from left to right; readers and rows begin at the right in RTL. */}
+      {isRTL() ? tabs.reverse() : tabs}
+    </View>
+  );
+}
+
+interface TabProps {
+  readonly tab: TabOptions;
+  readonly isCurrent: boolean;
+  readonly onPress: () => void;
+}
+
+function Tab({ tab, isCurrent, onPress }: TabProps): ReactNode {
+  const { text, icon, selectedIcon, color, selectedColor, fontFamily, selectedFontFamily, fontSize, dot } =
+    tab;
+  const { selectedTextColor = selectedColor } = tab;
+  const source = (isCurrent && selectedIcon) || icon;
+  const tint = isCurrent ? selectedColor : color;
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={isCurrent}
+      accessibilityLabel={text}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+    >
+      <View>
+        {source && <Image source={source} tintColor={tint} style={styles.icon} />}
+        {dot?.visible && <View style={[styles.dot, { backgroundColor: dot.color ?? 'red' }]} />}
+      </View>
+      <Text
+        numberOfLines={1}
+        selectable={false}
+        maxFontSizeMultiplier={1.2}
+        style={[
+          styles.text,
+          {
+            color: isCurrent ? selectedTextColor : color,
+            fontFamily: isCurrent ? (selectedFontFamily ?? fontFamily) : fontFamily,
+            fontSize,
+          },
+        ]}
+      >
+        {text}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', paddingHorizontal: 5, borderTopWidth: 1 },
+  tab: { flex: 1, height: TAB_BAR_HEIGHT - 1, alignItems: 'center', justifyContent: 'center', gap: 1 },
+  pressed: { opacity: 0.6 },
+  icon: { width: 24, height: 24 },
+  dot: { position: 'absolute', top: -1, end: -3, width: 9, height: 9, borderRadius: 5 },
+  text: { fontSize: 11, lineHeight: 16 },
+});

@@ -1,0 +1,70 @@
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { AccessibilityInfo, Animated, Easing, StyleSheet } from 'react-native';
+import { hiding } from './hiding';
+import { calm, CURVES, REST } from './transitions';
+import type { Motion } from './types';
+
+export interface MoverProps {
+  readonly motion?: Motion;
+  readonly leaving?: boolean;
+  readonly hidden?: boolean;
+  /** Takes no touches: covered, going, or still on its way in, when a second tap would hit it by accident. */
+  readonly blocked?: boolean;
+  readonly onEnd: () => void;
+  readonly children: ReactNode;
+}
+
+const NAMES = ['alpha', 'x', 'y', 'scale'] as const;
+
+let isMotionReduced = false;
+const setReduced = (value: boolean) => void (isMotionReduced = value);
+AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => undefined);
+AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
+
+/** Fills its parent and plays one motion at a time. */
+export function Mover({ motion, leaving = false, hidden, blocked, onEnd, children }: MoverProps): ReactNode {
+  const adapted = motion && isMotionReduced ? calm(motion, leaving) : motion;
+  const [values] = useState(() => {
+    const start = (name: (typeof NAMES)[number]) => new Animated.Value(adapted?.[name]?.[0] ?? REST[name]);
+    return { alpha: start('alpha'), x: start('x'), y: start('y'), scale: start('scale') };
+  });
+
+  useLayoutEffect(() => {
+    for (const name of NAMES) values[name].setValue(adapted?.[name]?.[0] ?? REST[name]);
+    if (!adapted) return undefined;
+    const { duration, curve = 'enter' } = adapted;
+    const [x1, y1, x2, y2] = CURVES[curve];
+    const easing = Easing.bezier(x1, y1, x2, y2);
+    const run = Animated.parallel(
+      NAMES.map((name) =>
+        Animated.timing(values[name], {
+          toValue: adapted[name]?.[1] ?? REST[name],
+          duration,
+          easing,
+          useNativeDriver: true,
+          isInteraction: false,
+        }),
+      ),
+    );
+    run.start(({ finished }) => finished && onEnd());
+    return () => run.stop();
+    // A motion is played once, when it is set.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [motion]);
+
+  return (
+    <Animated.View
+      {...hiding(hidden)}
+      pointerEvents={blocked || hidden ? 'none' : 'box-none'}
+      style={[
+        StyleSheet.absoluteFill,
+        {
+          opacity: hidden ? 0 : values.alpha,
+          transform: [{ translateX: values.x }, { translateY: values.y }, { scale: values.scale }],
+        },
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}

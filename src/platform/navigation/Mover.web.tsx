@@ -1,0 +1,43 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { hiding } from './hiding';
+import type { MoverProps } from './Mover';
+import { calm, CURVES, REST } from './transitions';
+import type { Motion } from './types';
+
+const keyframe = (motion: Motion, end: 0 | 1): Keyframe => {
+  const at = (name: 'alpha' | 'x' | 'y' | 'scale') => motion[name]?.[end] ?? REST[name];
+  return {
+    opacity: at('alpha'),
+    transform: `translate(${at('x')}px, ${at('y')}px) scale(${at('scale')})`,
+  };
+};
+
+/** The browser plays the motion by itself, so it stays smooth while the new screen's scripts run. */
+export function Mover({ motion, leaving = false, hidden, blocked, onEnd, children }: MoverProps): ReactNode {
+  const view = useRef<View>(null);
+
+  useLayoutEffect(() => {
+    if (!motion) return undefined;
+    const isReduced = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const adapted = isReduced ? calm(motion, leaving) : motion;
+    const animation = (view.current as unknown as HTMLElement).animate(
+      [keyframe(adapted, 0), keyframe(adapted, 1)],
+      {
+        duration: adapted.duration,
+        easing: `cubic-bezier(${CURVES[adapted.curve ?? 'enter'].join()})`,
+        fill: 'both',
+      },
+    );
+    animation.onfinish = onEnd;
+    return () => animation.cancel();
+    // A motion is played once, when it is set.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [motion]);
+
+  return (
+    <View ref={view} {...hiding(hidden)} pointerEvents={blocked || hidden ? 'none' : 'box-none'}>
+      {children}
+    </View>
+  );
+}

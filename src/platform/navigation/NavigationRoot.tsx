@@ -1,0 +1,60 @@
+import { type ReactNode, useEffect, useLayoutEffect, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { listenToBackButton } from './backSource';
+import { announceLaunch } from './launch';
+import { PageView } from './PageView';
+import { ScreenHost } from './ScreenHost';
+import { Shell } from './Shell';
+import { showStatusBar } from './statusBar';
+import { committed, getState, openPages, subscribe } from './store';
+
+export function NavigationRoot(): ReactNode {
+  const state = useSyncExternalStore(subscribe, getState);
+  const { pages, overlays, pulled, waiting, rootOptions, placeholders } = state;
+  const open = openPages(pages);
+  const front = open.at(-1);
+  const beneath = open.at(-2);
+  const isUncovered = Boolean(front?.motion) || pulled === front?.key;
+  const statusBar = front?.screens[front.current]?.options.statusBar;
+  const isCovered = waiting || overlays.some((overlay) => !overlay.options.passThrough);
+
+  useLayoutEffect(() => committed(state), [state]);
+  useLayoutEffect(() => announceLaunch(), []);
+  useEffect(listenToBackButton, []);
+  useEffect(() => showStatusBar(statusBar), [statusBar]);
+
+  return (
+    <Shell backgroundColor={rootOptions.backgroundColor}>
+      <View
+        style={styles.fill}
+        accessibilityElementsHidden={isCovered}
+        importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
+      >
+        {pages.map((page) => (
+          <PageView
+            key={page.key}
+            page={page}
+            isRoot={page === open[0]}
+            isFront={page === front}
+            hidden={page !== front && !page.leaving && !page.motion && !(page === beneath && isUncovered)}
+          />
+        ))}
+      </View>
+      {overlays.map((overlay) => (
+        <View
+          key={overlay.id}
+          pointerEvents={overlay.options.passThrough ? 'box-none' : 'auto'}
+          accessibilityViewIsModal={!overlay.options.passThrough}
+          style={StyleSheet.absoluteFill}
+        >
+          <ScreenHost screen={overlay} />
+        </View>
+      ))}
+      {waiting && (
+        <View style={StyleSheet.absoluteFill}>{placeholders.Waiting && <placeholders.Waiting />}</View>
+      )}
+    </Shell>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });

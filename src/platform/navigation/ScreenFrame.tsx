@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getState } from './store';
+import type { ScreenOptions } from './types';
+
+interface ScreenFrameProps {
+  readonly options: ScreenOptions;
+  /** The tab bar keeps clear of the window's bottom edge already. */
+  readonly isAboveTabs: boolean;
+  readonly children: ReactNode;
+}
+
+const NONE = { top: 0, bottom: 0, left: 0, right: 0 };
+
+/**
+ * Android draws every app from edge to edge; here screens get their place between the system's bars and see
+ * no insets. On iOS they fill the window and keep clear of the insets themselves.
+ */
+export function ScreenFrame({ options, isAboveTabs, children }: ScreenFrameProps): ReactNode {
+  const insets = useSafeAreaInsets();
+  const { backgroundColor, statusBar, navigationBar } = options;
+  if (Platform.OS === 'ios') {
+    const paddingTop = Math.max(0, (getState().rootOptions.topMargin ?? 0) - insets.top);
+    return (
+      <SafeAreaInsetsContext.Provider value={{ ...insets, bottom: isAboveTabs ? 0 : insets.bottom }}>
+        <View style={[styles.fill, { backgroundColor, paddingTop }]}>{children}</View>
+      </SafeAreaInsetsContext.Provider>
+    );
+  }
+  const top = statusBar?.drawBehind || statusBar?.visible === false ? 0 : insets.top;
+  return (
+    <SafeAreaInsetsContext.Provider value={NONE}>
+      <View style={[styles.fill, { backgroundColor }]}>
+        <View style={{ height: top, backgroundColor: statusBar?.backgroundColor }} />
+        <View style={styles.fill}>{children}</View>
+        {!isAboveTabs && (
+          <View style={{ height: insets.bottom, backgroundColor: navigationBar?.backgroundColor }} />
+        )}
+      </View>
+    </SafeAreaInsetsContext.Provider>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,66 @@
+import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { PanResponder, Pressable, StyleSheet, View } from 'react-native';
+import { Mover } from './Mover';
+import { changeSideMenu } from './operations';
+import { phoneWidth } from './phoneWidth';
+import { ScreenHost } from './ScreenHost';
+import { getState, type SideMenuNode } from './store';
+import type { Motion } from './types';
+
+const SWIPE = 40;
+const EDGE = 20;
+
+/** Its screen is mounted with the page, so the first opening is at once complete. */
+export function SideMenu({ menu }: { menu: SideMenuNode }): ReactNode {
+  const { screen, edge, visible, enabled } = menu;
+  const width = getState().rootOptions.sideMenu?.[edge]?.width ?? phoneWidth() * 0.8;
+  const side = edge === 'left' ? -1 : 1;
+  const [motion, setMotion] = useState<{ panel: Motion; veil: Motion }>();
+  const wasVisible = useRef(visible);
+
+  useLayoutEffect(() => {
+    if (wasVisible.current === visible) return;
+    wasVisible.current = visible;
+    const timing = visible ? { duration: 300 } : ({ duration: 200, curve: 'leave' } as const);
+    const aside = side * width;
+    setMotion({
+      panel: { x: visible ? [aside, 0] : [0, aside], ...timing },
+      veil: { alpha: visible ? [0, 1] : [1, 0], ...timing },
+    });
+  }, [visible, side, width]);
+
+  const { panHandlers } = useMemo(() => {
+    const isSideways = (dx: number, dy: number) => Math.abs(dx) > SWIPE && Math.abs(dy) < Math.abs(dx) / 2;
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => isSideways(dx, dy),
+      onPanResponderGrant: (_, { dx }) => changeSideMenu(screen.id, { visible: dx * side < 0 }),
+    });
+  }, [screen.id, side]);
+
+  const hidden = !visible && !motion;
+  const end = () => setMotion(undefined);
+  return (
+    <>
+      {enabled && !visible && <View {...panHandlers} style={[styles.edge, { [edge]: 0 }]} />}
+      <Mover motion={motion?.veil} leaving={!visible} hidden={hidden} blocked={!visible} onEnd={end}>
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          style={styles.veil}
+          onPress={() => changeSideMenu(screen.id, { visible: false })}
+        />
+      </Mover>
+      <Mover motion={motion?.panel} leaving={!visible} hidden={hidden} blocked={!visible} onEnd={end}>
+        <View {...panHandlers} style={[styles.panel, { [edge]: 0, width }]}>
+          <ScreenHost screen={screen} />
+        </View>
+      </Mover>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  edge: { position: 'absolute', top: 0, bottom: 0, width: EDGE },
+  veil: { flex: 1, backgroundColor: '#00000066' },
+  panel: { position: 'absolute', top: 0, bottom: 0, overflow: 'hidden' },
+});

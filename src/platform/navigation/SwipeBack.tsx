@@ -1,0 +1,61 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { Animated, PanResponder, Platform, StyleSheet } from 'react-native';
+import { pressBack } from './backButton';
+import { isRTL } from './direction';
+import { phoneWidth } from './phoneWidth';
+import { openPages, update } from './store';
+
+interface SwipeBackProps {
+  readonly pageKey: string;
+  readonly enabled: boolean;
+  readonly children: ReactNode;
+}
+
+const EDGE = 30;
+const QUICK = 0.5;
+
+/**
+ * iOS: a pull from the starting edge follows the finger and ends as a press of the back button, so a screen's
+ * own back rules hold for it too. A screen that stays open slides back into place.
+ */
+export function SwipeBack({ pageKey, enabled, children }: SwipeBackProps): ReactNode {
+  const [offset] = useState(() => new Animated.Value(0));
+
+  const { panHandlers } = useMemo(() => {
+    const settle = (toValue: number, then: () => void) =>
+      Animated.timing(offset, { toValue, duration: 200, useNativeDriver: true, isInteraction: false }).start(
+        then,
+      );
+    const letGo = () => settle(0, () => void update({ pulled: undefined }));
+    const side = () => (isRTL() ? -1 : 1);
+    return PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, { x0, dx, dy }) => {
+        const fromEdge = isRTL() ? phoneWidth() - x0 : x0;
+        return fromEdge < EDGE && dx * side() > 10 && Math.abs(dy) < Math.abs(dx) / 2;
+      },
+      onPanResponderGrant: () => void update({ pulled: pageKey }),
+      onPanResponderMove: (_, { dx }) => offset.setValue(side() * Math.max(0, dx * side())),
+      onPanResponderRelease: (_, { dx, vx }) => {
+        const isFar = dx * side() > phoneWidth() / 3 || vx * side() > QUICK;
+        if (!isFar) return letGo();
+        settle(side() * phoneWidth(), () => {
+          pressBack();
+          if (openPages().some(({ key }) => key === pageKey)) letGo();
+        });
+      },
+      onPanResponderTerminate: letGo,
+    });
+  }, [offset, pageKey]);
+
+  return (
+    <Animated.View
+      {...(enabled && Platform.OS === 'ios' ? panHandlers : undefined)}
+      pointerEvents="box-none"
+      style={[styles.fill, { transform: [{ translateX: offset }] }]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

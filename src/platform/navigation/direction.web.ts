@@ -1,0 +1,12 @@
+import { useSyncExternalStore } from 'react';
+
+/** The page's own direction, set by `forceRTL`, is the one source. */
+export const isRTL = (): boolean => document.documentElement.dir === 'rtl';
+
+function subscribe(onChange: () => void): () => void {
+  const observer = new MutationObserver(onChange);
+  observer.observe(document.documentElement, { attributeFilter: ['dir'] });
+  return () => observer.disconnect();
+}
+
+export const useDirection = (): 'rtl' | 'ltr' => (useSyncExternalStore(subscribe, isRTL) ? 'rtl' : 'ltr');

@@ -1,0 +1,10 @@
+import type { StatusBarOptions } from './types';
+
+/** Phone browsers colour their own bars after the page. */
+export function showStatusBar({ backgroundColor }: StatusBarOptions = {}): void {
+  if (!backgroundColor) return;
+  const element =
+    document.querySelector<HTMLMetaElement>('meta[name="theme-color"]') ??
+    document.head.appendChild(Object.assign(document.createElement('meta'), { name: 'theme-color' }));
+  element.content = backgroundColor;
+}
