@@ -1,0 +1,40 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { getDemoDevice } from './demoDevice';
+
+export { afterInteractions } from './afterInteractions';
+export type { AppStateStatus };
+
+export const restartApp = (): void => location.reload();
+
+/** Leaves a page that holds nothing of the app but its name, which opens it again. */
+export function exitApp(): void {
+  const page = document.implementation.createHTMLDocument(document.title);
+  const style = page.createElement('style');
+  style.textContent =
+    'body{display:grid;place-items:center;min-height:100vh;margin:0;font:20px system-ui;color-scheme:light dark}';
+  const link = page.createElement('a');
+  link.href = location.href;
+  link.textContent = document.title;
+  page.head.append(style);
+  page.body.append(link);
+  const html = new Blob([`<!doctype html>${page.documentElement.outerHTML}`], {
+    type: 'text/html;charset=utf-8',
+  });
+  location.replace(URL.createObjectURL(html));
+}
+
+export function onAppStateChange(listener: (state: AppStateStatus) => void): () => void {
+  const subscription = AppState.addEventListener('change', listener);
+  return () => subscription?.remove();
+}
+
+export function forceRTL(isRTL: boolean): void {
+  document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
+}
+
+export const isScreenLockSet = async (): Promise<boolean> => getDemoDevice().state.screenLock;
+
+export const isVpnActive = async (): Promise<boolean> => getDemoDevice().state.vpn;
+
+/** The panel beside the phone serves as its settings: there is nothing to open. */
+export const openSecuritySettings = async (): Promise<void> => undefined;

@@ -1,0 +1,51 @@
+import { p256 } from '@noble/curves/nist.js';
+import { hkdf } from '@noble/hashes/hkdf.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import {
+  AESEncryptionKey,
+  AESSealedData,
+  aesDecryptAsync,
+  aesEncryptAsync,
+  getRandomBytes,
+} from 'expo-crypto';
+import { base64ToBytes, bytesToBase64, bytesToUtf8, utf8ToBytes } from './digests';
+import type { Envelope, KeyPair } from './keyAgreementTypes';
+import { secureStore } from './secureStore';
+
+/** Longer than a key, so that its remainder is spread evenly over the curve's range. */
+const SEED = 48;
+const INFO = utf8ToBytes('mobile-bank/e2e/v1');
+
+async function createEnvelope(shared: Uint8Array): Promise<Envelope> {
+  const key = await AESEncryptionKey.import(hkdf(sha256, shared, undefined, INFO, 32));
+  return {
+    seal: async (plain) => (await aesEncryptAsync(utf8ToBytes(plain), key)).combined('base64'),
+    open: async (sealed) => bytesToUtf8(await aesDecryptAsync(AESSealedData.fromCombined(sealed), key)),
+  };
+}
+
+export function toKeyPair(privateKey: Uint8Array): KeyPair {
+  return {
+    publicKey: bytesToBase64(p256.getPublicKey(privateKey, false)),
+    // The first byte of the shared point only names its form; the secret is the x coordinate.
+    agree: async (other) => createEnvelope(p256.getSharedSecret(privateKey, base64ToBytes(other)).slice(1)),
+  };
+}
+
+const createPrivateKey = (): Uint8Array => p256.utils.randomSecretKey(getRandomBytes(SEED));
+
+export const createKeyPair = async (): Promise<KeyPair> => toKeyPair(createPrivateKey());
+
+/** Key pairs that outlive the app's process. */
+export const keyPairs = {
+  async get(name: string): Promise<KeyPair | undefined> {
+    const stored = await secureStore.get(name);
+    return stored === null ? undefined : toKeyPair(base64ToBytes(stored));
+  },
+  async create(name: string): Promise<KeyPair> {
+    const privateKey = createPrivateKey();
+    await secureStore.set(name, bytesToBase64(privateKey));
+    return toKeyPair(privateKey);
+  },
+  remove: (name: string): Promise<void> => secureStore.remove(name),
+};

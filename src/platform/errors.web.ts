@@ -1,0 +1,12 @@
+let current: ((error: unknown) => void) | undefined;
+
+export function setErrorHandler(handler: (error: unknown) => void): void {
+  if (!current) window.addEventListener('error', ({ error }) => current?.(error));
+  current = handler;
+}
+
+/** A page has no native code of its own. */
+export const onNativeError =
+  (_handler: (description: string) => void): (() => void) =>
+  () =>
+    undefined;

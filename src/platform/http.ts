@@ -1,0 +1,89 @@
+import { DownloadTask, File, Paths } from 'expo-file-system';
+import { atMostEvery } from './atMostEvery';
+import {
+  type DownloadRequest,
+  type HttpAnswer,
+  HttpFailure,
+  type HttpRequest,
+  type UploadRequest,
+} from './httpTypes';
+import { pinServer } from './pinning';
+
+export * from './httpTypes';
+
+const OFFLINE = /internet connection appears to be offline|network is unreachable/i;
+
+function readHeaders(text: string): Record<string, string> {
+  const headers: Record<string, string> = {};
+  for (const line of text.split('\r\n')) {
+    const colon = line.indexOf(':');
+    if (colon > 0) headers[line.slice(0, colon).toLowerCase()] = line.slice(colon + 1).trim();
+  }
+  return headers;
+}
+
+/** Phones join several "Set-Cookie" lines with commas; the date in "Expires" has one too. */
+export const splitCookies = (joined: string): string[] => joined.split(/,\s*(?=[^;,=\s]+=)/);
+
+// Only this interface goes through the connections that are pinned.
+function exchange(
+  { method, url, headers = {}, timeout = 0 }: HttpRequest,
+  body?: string | FormData,
+): Promise<HttpAnswer> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open(method, url);
+    request.withCredentials = false;
+    request.timeout = timeout;
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.onload = () => {
+      const { 'set-cookie': cookies, ...rest } = readHeaders(request.getAllResponseHeaders() ?? '');
+      resolve({
+        status: request.status,
+        body: request.responseText,
+        headers: rest,
+        cookies: cookies ? splitCookies(cookies) : [],
+      });
+    };
+    request.ontimeout = () => reject(new HttpFailure('timeout', `${url} did not answer in time`));
+    request.onerror = () => {
+      // A failed request carries the system's description in place of an answer.
+      const description = request.responseText;
+      reject(new HttpFailure(OFFLINE.test(description) ? 'offline' : 'failed', description));
+    };
+    request.send(body);
+  });
+}
+
+/** Completes with every answer, refusals too; fails with an `HttpFailure` when none comes. */
+export async function send(request: HttpRequest): Promise<HttpAnswer> {
+  if (request.isPinned) await pinServer(request.url);
+  return exchange(request, request.body);
+}
+
+/** Sends files as a form; the system completes the content type with the form's boundary. */
+export async function upload({ parts, ...request }: UploadRequest): Promise<HttpAnswer> {
+  if (request.isPinned) await pinServer(request.url);
+  const form = new FormData();
+  for (const { name, filename, address } of parts) {
+    const file = { uri: address, name: filename, type: 'application/octet-stream' };
+    // A phone's forms take a file by its address.
+    form.append(name, file as unknown as Blob);
+  }
+  return exchange({ method: 'POST', ...request }, form);
+}
+
+export async function download({ url, headers, path, onProgress, signal }: DownloadRequest): Promise<void> {
+  const target = new File(Paths.cache, ...path.split('/'));
+  target.parentDirectory.create({ intermediates: true, idempotent: true });
+  if (target.exists) target.delete();
+  const report = onProgress && atMostEvery(250, onProgress);
+  const file = await new DownloadTask(url, target, {
+    headers,
+    signal,
+    onProgress: ({ bytesWritten, totalBytes }) => {
+      if (totalBytes > 0) report?.(bytesWritten / totalBytes);
+    },
+  }).downloadAsync();
+  if (!file) throw new HttpFailure('failed', 'The download was ended.');
+}

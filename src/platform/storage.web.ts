@@ -1,0 +1,18 @@
+import { buildConfig } from './buildConfig';
+import type { Storage } from './storage';
+
+/** Several editions are served from one address, and each keeps to itself. */
+const name = (key: string): string => `${buildConfig.EDITION}/${key}`;
+
+export const storage: Storage = {
+  get: async (key) => localStorage.getItem(name(key)),
+  set: async (key, value) => localStorage.setItem(name(key), value),
+  remove: async (key) => localStorage.removeItem(name(key)),
+  getMany: async (keys) => keys.map((key) => localStorage.getItem(name(key))),
+  async setMany(entries) {
+    for (const [key, value] of entries) localStorage.setItem(name(key), value);
+  },
+  async removeMany(keys) {
+    for (const key of keys) localStorage.removeItem(name(key));
+  },
+};
