@@ -1,0 +1,62 @@
+import { System } from '#/app/System';
+import { DateUtils } from './DateUtils';
+
+const { localeSetting } = System.getInstance().themeConfig;
+const DAY = 86_400_000;
+
+beforeEach(() => {
+  localeSetting.currentCalendarType = 'jalali';
+});
+afterEach(() => jest.useRealTimers());
+
+test('two centuries of days agree with the platform’s own Persian calendar', () => {
+  const judge = new Intl.DateTimeFormat('en-u-ca-persian-nu-latn', {
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+  });
+  for (
+    let time = new Date(1900, 0, 1, 12).getTime();
+    time < new Date(2100, 0, 1).getTime();
+    time += 7 * DAY
+  ) {
+    const parts = Object.fromEntries(judge.formatToParts(time).map(({ type, value }) => [type, value]));
+    expect(DateUtils.toJalaliDate(time, 'YYYY/M/D')).toBe(`${parts.year}/${parts.month}/${parts.day}`);
+  }
+});
+
+test.each([
+  ['2024-03-20', '1403/01/01'],
+  ['2025-03-20', '1403/12/30'],
+  ['2025-03-21', '1404/01/01'],
+  ['1979-02-11', '1357/11/22'],
+])('%s is %s, and back', (day, jalali) => {
+  expect(DateUtils.toLocaleDate(day, DateUtils.Formats.simpleDate8)).toBe(jalali);
+  expect(DateUtils.convertToMillisecond(jalali)).toBe(new Date(`${day}T00:00`).getTime());
+});
+
+test('patterns fill their letters in either calendar', () => {
+  const time = new Date(2024, 2, 21, 9, 5, 7);
+  expect(DateUtils.toJalaliDate(time)).toBe('Thursday 2 Farvardin 1403 - 09:05:07');
+  expect(DateUtils.toGregorianDate(time)).toBe('Thursday 21 March 2024 - 09:05:07');
+  expect(DateUtils.toJalaliDate(time, DateUtils.Formats.simpleDateAndTime)).toBe('2,1,03 - 09:05');
+  expect(DateUtils.toLocaleDate('', 'YYYY')).toBe('');
+});
+
+test.each([
+  ['jalali', 1403, 12, 30],
+  ['jalali', 1404, 12, 29],
+  ['jalali', 1403, 7, 30],
+  ['gregorian', 2024, 2, 29],
+  ['gregorian', 2100, 2, 28],
+])('in the %s calendar month %d/%d has %d days', (calendar, year, month, days) => {
+  localeSetting.currentCalendarType = calendar;
+  expect(DateUtils.getLastDayOfMonth(year, month)).toBe(days);
+});
+
+test('tomorrow may lie in the next month', () => {
+  jest.useFakeTimers({ now: new Date(2025, 2, 31, 20) });
+  expect(DateUtils.isTomorrow(new Date(2025, 3, 1, 8))).toBe(true);
+  expect(DateUtils.isTomorrow(new Date(2025, 2, 31, 23))).toBe(false);
+  expect(DateUtils.isToday(new Date(2025, 2, 31, 1))).toBe(true);
+});

@@ -1,0 +1,35 @@
+import { TimeZones, type TimeZoneNameForm } from './TimeZones';
+
+const SURROUNDINGS = /^[\s,.:;-]+|[\s,.:;-]+$/g;
+
+/** The zone's long name in the device's language: what a date with it has more than the date alone. */
+function readDeviceName(date: Date): string {
+  const plain = date.toLocaleDateString();
+  const named = date.toLocaleDateString(undefined, { timeZoneName: 'long' });
+  return named.includes(plain) ? named.replace(plain, '').replace(SURROUNDINGS, '') : named;
+}
+
+function findName(zone: string, deviceName: string, form: TimeZoneNameForm): string | undefined {
+  const standardName = deviceName.replace('Summer', 'Standard');
+  let result: string | undefined;
+  for (const [identifier, names] of TimeZones.abbreviations) {
+    if (identifier !== zone) continue;
+    const found = deviceName
+      ? names.findLastIndex((name) => name === deviceName || name === standardName)
+      : -1;
+    if (found >= 0) result = form === 'SHORT' ? names[found + 1] : deviceName;
+    else result = form === 'LONG' ? names[0] : names[1];
+  }
+  return result ?? (deviceName.includes('GMT') ? deviceName : undefined);
+}
+
+const known = new Map<string, string | undefined>();
+
+/** Sent with every request, so the slow look at the device's formats is taken once for each zone and offset. */
+export function getCurrentTimezone(form: TimeZoneNameForm): string | undefined {
+  const date = new Date();
+  const zone = Intl.DateTimeFormat().resolvedOptions().timeZone;
+  const key = `${form}|${zone}|${date.getTimezoneOffset()}`;
+  if (!known.has(key)) known.set(key, findName(zone, readDeviceName(date), form));
+  return known.get(key);
+}
