@@ -60,8 +60,8 @@ function cheque(stroke: number, scribble = true): Shape {
   const sheet = unite(frame(24, 64, 208, 128, stroke), line(stroke, [56, 104], [112, 104]));
   if (!scribble) return sheet;
   const name = phosphor('signature', stroke < 16 ? 'regular' : 'bold');
-  name.scale(0.5, new paper.Point(0, 0));
-  name.translate(new paper.Point(92, 88));
+  name.scale(0.42, new paper.Point(0, 0));
+  name.translate(new paper.Point(112, 82));
   return unite(sheet, name);
 }
 

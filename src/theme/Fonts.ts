@@ -1,9 +1,9 @@
-/** Families of the faces in `assets/`; on phones each is a file of that name. */
 export const Fonts = {
   MivoFontRegular: 'Vazir-Regular',
   MivoFontBold: 'Vazir-Bold',
-  /** Draws every digit in its Persian form. */
+  /** These two draw every digit in its Persian form. */
   MivoFontRegularFarsiNumber: 'Vazir-Regular-FD',
+  MivoFontBoldFarsiNumber: 'Vazir-Bold-FD',
   MivoIcons: 'Mivo-Icons',
   MivoMenuIcons: 'Mivo-Menu-Icons',
   /** The same icons with finer strokes, for 28 points and more. */

@@ -1,0 +1,28 @@
+import { pageFonts } from './pageFonts';
+
+const DIGITS = 'U+30-39';
+const ALL_BUT_DIGITS = 'U+0-2F, U+3A-10FFFF';
+
+function face(family: string, file: string, display: 'swap' | 'block', range?: string): string {
+  const only = range ? `;unicode-range:${range}` : '';
+  return `@font-face{font-family:"${family}";src:url(${file}) format("woff2");font-display:${display}${only}}`;
+}
+
+/** Names the faces to the browser, which fetches each when a text first needs it and paints without waiting. */
+export function installFonts(): void {
+  const style = document.createElement('style');
+  style.textContent = [
+    face('Vazir-Regular', pageFonts['Vazir-Regular'], 'swap'),
+    face('Vazir-Bold', pageFonts['Vazir-Bold'], 'swap'),
+    face('Vazir-Regular-FD', pageFonts['Vazir-Regular-FD'], 'swap', DIGITS),
+    face('Vazir-Regular-FD', pageFonts['Vazir-Regular'], 'swap', ALL_BUT_DIGITS),
+    face('Vazir-Bold-FD', pageFonts['Vazir-Bold-FD'], 'swap', DIGITS),
+    face('Vazir-Bold-FD', pageFonts['Vazir-Bold'], 'swap', ALL_BUT_DIGITS),
+    // An icon without its font would be an empty box, so its place stays blank until then.
+    face('Mivo-Icons', pageFonts['Mivo-Icons'], 'block'),
+    face('Mivo-Icons-Light', pageFonts['Mivo-Icons-Light'], 'block'),
+    face('Mivo-Menu-Icons', pageFonts['Mivo-Menu-Icons'], 'block'),
+    face('Mivo-Menu-Icons-Light', pageFonts['Mivo-Menu-Icons-Light'], 'block'),
+  ].join('');
+  document.head.append(style);
+}
