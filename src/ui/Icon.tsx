@@ -20,14 +20,17 @@ export function Icon({ icon = '', color, size, style, resizable = true, ...rest 
       selectable={false}
       allowFontScaling={resizable}
       {...rest}
-      style={[style, { fontFamily: familyOf(kind), color, fontSize: size }]}
+      style={[style, { fontFamily: familyOf(kind, size), color, fontSize: size }]}
     >
       {String.fromCharCode(parseInt(code ?? '', 16))}
     </Text>
   );
 }
 
-function familyOf(kind: string | undefined): string | undefined {
-  if (kind === 'GENERAL') return Fonts.MivoIcons;
-  return kind === 'Menu' ? Fonts.MivoMenuIcons : undefined;
+/** Large icons take finer strokes, so that lines look equally strong at every size. */
+function familyOf(kind: string | undefined, size = 0): string | undefined {
+  const isLarge = size >= 28;
+  if (kind === 'GENERAL') return isLarge ? Fonts.MivoIconsLight : Fonts.MivoIcons;
+  if (kind === 'Menu') return isLarge ? Fonts.MivoMenuIconsLight : Fonts.MivoMenuIcons;
+  return undefined;
 }

@@ -1,0 +1,25 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { System } from '#/app/System';
+import { CustomText } from '../CustomText';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+
+/** One state of one widget under its caption. */
+export function Specimen({ caption, children }: { caption: string; children: ReactNode }): ReactNode {
+  return (
+    <View style={styles.specimen}>
+      <CustomText style={styles.caption}>{caption}</CustomText>
+      {children}
+    </View>
+  );
+}
+
+/** Sample texts in the language that the gallery shows. */
+export const say = (persian: string, english: string): string =>
+  System.getInstance().themeConfig.localeSetting.currentLocale === 'fa_ir' ? persian : english;
+
+const styles = themedStyles(() => ({
+  specimen: { marginBottom: 15 },
+  caption: { marginBottom: 4, fontSize: 12, lineHeight: 18, color: Tones.quiet },
+}));

@@ -1,0 +1,2 @@
+/** Customers' phones have no gallery. */
+export const openGallery: (() => Promise<void>) | undefined = undefined;

@@ -1,0 +1,31 @@
+import { System } from '#/app/System';
+import { buildConfig } from '#/platform/buildConfig';
+import { Navigation } from '#/platform/navigation';
+import { Colors } from '#/theme/Colors';
+import { readChoice } from './choice';
+
+/** Opens the gallery of widgets in place of the app, where the page asks for it. */
+export const openGallery =
+  buildConfig.GALLERY === 'true'
+    ? async (): Promise<void> => {
+        const { loadTexts, reInitI18n } = await import('#/i18n');
+        const { themeConfig } = System.getInstance();
+        const { language, display } = readChoice();
+        const isRTL = language === 'fa_ir';
+        themeConfig.displaySetting = display;
+        Object.assign(themeConfig.localeSetting, {
+          currentLocale: language,
+          currentCalendarType: isRTL ? 'jalali' : 'gregorian',
+          isRTL,
+        });
+        await loadTexts();
+        reInitI18n();
+        Navigation.setDirection(isRTL);
+        Navigation.register('Gallery', async () => (await import('./GalleryScreen')).GalleryScreen);
+        await Navigation.setRoot({
+          id: 'appRoot',
+          child: { name: 'Gallery', options: { backgroundColor: Colors.screenBackgroundColor } },
+          options: { backgroundColor: Colors.screenBackgroundColor },
+        });
+      }
+    : undefined;

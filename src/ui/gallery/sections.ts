@@ -1,0 +1,21 @@
+import { type ComponentType } from 'react';
+import { AnimationsSection } from './sections/AnimationsSection';
+import { ButtonsSection } from './sections/ButtonsSection';
+import { ChoicesSection } from './sections/ChoicesSection';
+import { FieldsSection } from './sections/FieldsSection';
+import { PanelsSection } from './sections/PanelsSection';
+import { ScreensSection } from './sections/ScreensSection';
+import { StatesSection } from './sections/StatesSection';
+import { TextSection } from './sections/TextSection';
+
+/** In the order in which the gallery shows them. A new section is one file and one line here. */
+export const sections: Readonly<Record<string, ComponentType>> = {
+  Text: TextSection,
+  Buttons: ButtonsSection,
+  Fields: FieldsSection,
+  Choices: ChoicesSection,
+  Panels: PanelsSection,
+  States: StatesSection,
+  Animations: AnimationsSection,
+  Screens: ScreensSection,
+};

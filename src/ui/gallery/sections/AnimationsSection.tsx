@@ -1,0 +1,18 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Animation } from '../../Animation';
+import { AnimationsLottie } from '../../AnimationsLottie';
+import { CustomText } from '../../CustomText';
+
+export function AnimationsSection(): ReactNode {
+  return (
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+      {Object.entries(AnimationsLottie).map(([name, source]) => (
+        <View key={name} style={{ width: '33%', alignItems: 'center', marginBottom: 15 }}>
+          <Animation source={source} style={{ width: 70, height: 70 }} />
+          <CustomText style={{ fontSize: 11 }}>{name}</CustomText>
+        </View>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,41 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '../../CustomText';
+import { Icon } from '../../Icon';
+import { say, Specimen } from '../Specimen';
+
+export function TextSection(): ReactNode {
+  return (
+    <>
+      <Specimen caption="Digits, Arabic letters, bold">
+        <CustomText>{say('كارت علي: ٦٠٣٧ 9911', 'Card of Ali: 6037 9911')}</CustomText>
+        <CustomText number>{1248750000}</CustomText>
+        <CustomText fontWeight="bold">
+          {say('سپرده', 'Deposit')} {120}
+        </CustomText>
+      </Specimen>
+      <Specimen caption="Longer than its limit">
+        <CustomText maxLength={25}>
+          {say(
+            'این توضیح از جای خود بلندتر است و با یک لمس کامل دیده می‌شود',
+            'This description is longer than its place; a tap shows all of it',
+          )}
+        </CustomText>
+      </Specimen>
+      <Specimen caption="Icons of both fonts, regular and light strokes">
+        <View style={{ flexDirection: 'row', gap: 15, alignItems: 'center' }}>
+          {[Icons.home, Icons.user, Icons.lock, Icons.menuIcons.loan.V3, Icons.menuIcons.loan.V3_FILL].map(
+            (icon) => (
+              <Icon key={icon} icon={icon} size={25} color={Colors.textDark} />
+            ),
+          )}
+          {[Icons.home, Icons.menuIcons.transfer.V3].map((icon) => (
+            <Icon key={icon} icon={icon} size={40} color={Colors.textDark} />
+          ))}
+        </View>
+      </Specimen>
+    </>
+  );
+}
