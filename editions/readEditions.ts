@@ -1,4 +1,4 @@
-import { readFileSync, readdirSync } from 'node:fs';
+import { existsSync, readFileSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { BuildConfig } from '../src/platform/buildConfigTypes';
 
@@ -17,10 +17,19 @@ interface EditionFile {
   readonly build?: BuildConfig;
 }
 
-/** An edition is a folder here; one that `extends` another states only what differs. */
+const readTexts = (folder: string): string | undefined => {
+  const file = join(folder, 'texts.json');
+  return existsSync(file) ? JSON.stringify(JSON.parse(readFileSync(file, 'utf8'))) : undefined;
+};
+
+/**
+ * An edition is a folder here; one that `extends` another states only what differs. Its own wording of the app's
+ * texts stands in `texts.json`, by language.
+ */
 export function readEdition(name: string, root: string): Edition {
   if (!/^[a-z0-9-]+$/.test(name)) throw new Error(`"${name}" is no name of an edition.`);
-  const file = JSON.parse(readFileSync(join(root, 'editions', name, 'edition.json'), 'utf8')) as EditionFile;
+  const folder = join(root, 'editions', name);
+  const file = JSON.parse(readFileSync(join(folder, 'edition.json'), 'utf8')) as EditionFile;
   const base = file.extends ? readEdition(file.extends, root) : undefined;
   const phone = { ...base?.phone, ...file.phone };
   if (!file.page || !phone.name || !phone.scheme || !phone.colour) {
@@ -30,7 +39,12 @@ export function readEdition(name: string, root: string): Edition {
     name,
     page: file.page,
     phone: { name: phone.name, scheme: phone.scheme, colour: phone.colour },
-    build: { ...base?.build, ...file.build, EDITION: name },
+    build: {
+      ...base?.build,
+      ...file.build,
+      EDITION: name,
+      STRING_OVERLAY: readTexts(folder) ?? base?.build.STRING_OVERLAY,
+    },
   };
 }
 

@@ -28,6 +28,8 @@ export interface BuildConfig {
   readonly VPN_STATUS_FEATURE?: string;
   /** JSON record with latitude and longitude. */
   readonly INITIAL_REGION?: string;
+  /** JSON record: for each language ("en", "fa") the texts that this edition words differently. */
+  readonly STRING_OVERLAY?: string;
   readonly MAP_STYLE_URL?: string;
   /** "true" opens the gallery of widgets in place of the app; pages for development only. */
   readonly GALLERY?: string;
