@@ -1,0 +1,10 @@
+import { buildConfig } from '#/platform/buildConfig';
+import type { Language } from './languages';
+import type { TextTree } from './mergeJSON';
+
+/** What the edition words differently, or adds. */
+export const BankStringOverlay: Readonly<Record<Language, TextTree>> = {
+  en: {},
+  fa: {},
+  ...(JSON.parse(buildConfig.STRING_OVERLAY ?? '{}') as Partial<Record<Language, TextTree>>),
+};

@@ -1,0 +1,23 @@
+import type { messages as english } from '../en/messages';
+
+export const messages: typeof english = {
+  areYouSure: 'آیا مطمئن هستید؟',
+  removeFromFavorites: 'این قبض از فهرست منتخب حذف شود؟',
+  tryAgainLater: 'لطفاً کمی بعد دوباره تلاش کنید.',
+  noItemToShow: 'موردی برای نمایش وجود ندارد.',
+  barcodeInfo: 'دوربین را روبه‌روی بارکد بگیرید.',
+  cardScannerInfo: 'دوربین را روبه‌روی کارت بگیرید.',
+  cameraAccess: 'برای ادامه، دسترسی به دوربین لازم است.',
+  generatingPdf: 'در حال ساخت فایل PDF…',
+  needReadWriteAccessForPDF: 'برای ساخت فایل PDF، دسترسی به حافظه دستگاه لازم است.',
+  pdfGeneratingForLast30Days:
+    'فایل PDF برای ۳۰ روز گذشته ساخته می‌شود. بازه زمانی را می‌توانید در بخش فیلتر تغییر دهید.',
+  pdfGeneratingError: 'اطلاعاتی برای ساخت فایل PDF وجود ندارد.',
+  generatingShareError: 'آماده‌سازی اطلاعات برای اشتراک‌گذاری انجام نشد.',
+  copied: 'کپی شد.',
+  confirmExit: 'برای خروج از برنامه، دکمه بازگشت را دوباره بزنید.',
+  phonePermissionError: 'برای ادامه، دسترسی به وضعیت تلفن لازم است.',
+  enterTransactionsSmsMobileNumber: 'شماره موبایلی را که پیامک تراکنش‌ها به آن ارسال می‌شود وارد کنید.',
+  requestRegisteredSuccessfully: 'درخواست شما با موفقیت ثبت شد.',
+  permissionsNotAllowed: 'دسترسی‌های لازم داده نشده است.',
+};

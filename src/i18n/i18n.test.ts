@@ -1,0 +1,88 @@
+import { ThemeConfigs } from '#/app/ThemeConfigs';
+import { i18n, reInitI18n } from '.';
+import { mergeJSON } from './mergeJSON';
+import { unflattenJSON } from './unflattenJSON';
+
+const { localeSetting } = ThemeConfigs.getInstance();
+
+afterEach(() => {
+  localeSetting.currentLocale = null;
+  reInitI18n();
+});
+
+test.each([
+  ['en_us', 'Login'],
+  ['fa_ir', 'ورود'],
+  ['ar_ae', 'ورود'],
+  ['', 'Login'],
+])('locale "%s" over an English build reads "%s"', (locale, signIn) => {
+  localeSetting.currentLocale = locale;
+  reInitI18n();
+  expect(i18n.login.signIn).toBe(signIn);
+});
+
+test('a change of the server lasts until the next rebuild and touches nothing else', () => {
+  const { signIn, signUp } = i18n.login;
+  const { general } = i18n;
+  reInitI18n({ 'login.signIn': 'Enter', 'news.title': 'News', 'messages.copied': null });
+  expect(i18n.login).toMatchObject({ signIn: 'Enter', signUp });
+  expect(i18n.general).toBe(general);
+  expect(i18n.messages.copied ?? 'absent').toBe('absent');
+  expect(Object.keys(i18n).at(-1)).toBe('news');
+  reInitI18n();
+  expect(i18n.login.signIn).toBe(signIn);
+  expect(i18n).not.toHaveProperty('news');
+});
+
+test('no name that the server sends reaches beyond the texts', () => {
+  reInitI18n({
+    '__proto__.polluted': 'x',
+    'constructor.prototype.polluted': 'x',
+    'login.__proto__.polluted': 'x',
+    login: JSON.parse('{"__proto__": {"polluted": "x"}}'),
+    'login.__proto__.again': 'x',
+    exceptions: null,
+  });
+  expect(({} as { polluted?: string }).polluted).toBeUndefined();
+  expect(i18n.login.signIn).toBe('Login');
+  expect(i18n.exceptions.general_error).toBeUndefined();
+});
+
+test.each([
+  ['a text replaces a section', { a: { b: 'x' }, c: 'y' }, { a: 'z' }, { a: 'z', c: 'y' }],
+  ['a section replaces a text', { a: 'x' }, { a: { b: 'y' } }, { a: { b: 'y' } }],
+  ['a list changes by position', { a: ['x', 'y'] }, { a: { 0: 'z' } }, { a: { 0: 'z', 1: 'y' } }],
+])('merging: %s', (_, left, right, merged) => {
+  const before = JSON.stringify(left);
+  expect(mergeJSON(left, right)).toEqual(merged);
+  expect(JSON.stringify(left)).toBe(before);
+});
+
+test.each([
+  [
+    'a path through a text is dropped',
+    [
+      ['a', 'x'],
+      ['a.b', 'y'],
+    ],
+    { a: 'x' },
+  ],
+  [
+    'a path may run through an empty text',
+    [
+      ['a', ''],
+      ['a.b', 'y'],
+    ],
+    { a: { b: 'y' } },
+  ],
+  [
+    'a text replaces what was below its path',
+    [
+      ['a.b', 'y'],
+      ['a', 'x'],
+    ],
+    { a: 'x' },
+  ],
+])('unflattening: %s', (_, entries, tree) => {
+  expect(unflattenJSON(Object.fromEntries(entries as [string, string][]))).toEqual(tree);
+});

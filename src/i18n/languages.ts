@@ -1,0 +1,14 @@
+import type { texts } from './en';
+import type { TextTree } from './mergeJSON';
+
+export type Language = 'en' | 'fa';
+
+interface LanguageModule {
+  readonly texts: typeof texts;
+}
+
+/** Both languages lie in the app's own bundle; one is read in when it is first needed. */
+export const textsOf = (language: Language): TextTree =>
+  (language === 'en' ? (require('./en') as LanguageModule) : (require('./fa') as LanguageModule)).texts;
+
+export const loadLanguage = async (_language: Language): Promise<void> => {};

@@ -1,0 +1,16 @@
+import { beforeLoading as en } from './en/beforeLoading';
+import { beforeLoading as fa } from './fa/beforeLoading';
+import type { Language } from './languages';
+import type { TextTree } from './mergeJSON';
+
+export type { Language };
+
+const held: Record<Language, TextTree> = { en, fa };
+const loaders = { en: () => import('./en'), fa: () => import('./fa') };
+
+export const textsOf = (language: Language): TextTree => held[language];
+
+/** A page fetches the texts of one language, in a file of their own. */
+export async function loadLanguage(language: Language): Promise<void> {
+  held[language] = (await loaders[language]()).texts;
+}
