@@ -1,0 +1,52 @@
+import type { HttpAnswer } from '#/platform/http';
+import type { ServerResponse } from './ServerResponse';
+
+export type Headers = Readonly<Record<string, string>>;
+
+/** The transport's way to the bank; `payload` is the body's JSON text. */
+export interface HttpsClient {
+  get(
+    address: string,
+    params: object | undefined,
+    headers: Headers,
+    timeout: number,
+  ): Promise<ServerResponse>;
+  post(
+    address: string,
+    payload: string | undefined,
+    headers: Headers,
+    timeout: number,
+  ): Promise<ServerResponse>;
+}
+
+/** What a client's operations fail with. */
+export class ClientFailure {
+  constructor(
+    /** The bank's refusal; without an answer the pinning client's message, "timeout" among others. */
+    readonly response?: ServerResponse | string,
+    /** The plain client's message when no answer came. */
+    readonly request?: string,
+  ) {}
+}
+
+const SEALED_HEADER = 'k2k33b9b';
+const SEALED_VALUE = 'Sf83k-32583';
+
+/** The body is cipher text. */
+export const isSealed = ({ headers }: Pick<ServerResponse, 'headers'>): boolean =>
+  headers[SEALED_HEADER] === SEALED_VALUE;
+
+export const isSuccess = (status: number): boolean => status >= 200 && status < 300;
+
+export const toResponse = ({ status, headers, cookies }: HttpAnswer, data: unknown): ServerResponse => ({
+  data,
+  status,
+  headers: cookies.length > 0 ? { ...headers, 'set-cookie': cookies } : headers,
+});
+
+/** Each name and value is encoded here and nowhere else. */
+export function toQuery(params: object = {}): string {
+  const pairs = Object.entries(params).filter(([, value]) => value !== undefined && value !== null);
+  if (pairs.length === 0) return '';
+  return `?${pairs.map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}&`).join('')}`;
+}

@@ -1,0 +1,39 @@
+import type { UpdateInfo } from '#/app/System';
+import type { ResponseHeaders } from './ServerResponse';
+
+export interface ServerError {
+  /** One of `Exceptions`, or a key made on the device: see `DeviceErrors`. */
+  readonly key: string;
+  readonly message?: string;
+  /** Finer than the key. */
+  readonly reason?: string;
+  /** `nextValidStepTime`: when the step may be tried again. */
+  readonly params?: { readonly nextValidStepTime?: number; readonly [name: string]: unknown };
+}
+
+/** Failures that the device itself finds. */
+export const DeviceErrors = {
+  TIMEOUT: 'timeout',
+  NO_CONNECTION: 'noConnection',
+  GENERAL_UNKNOWN: 'general_unknown',
+  FORCE_UPDATE: 'force_update_error',
+} as const;
+
+export interface FailedResponse {
+  readonly data: { readonly error: ServerError; readonly update?: UpdateInfo };
+  /** Only when the server answered. */
+  readonly status?: number;
+  readonly headers?: ResponseHeaders;
+}
+
+/** What every failed server call rejects with. */
+export class ServiceCallError extends Error {
+  override readonly name = 'ServiceCallError';
+
+  constructor(
+    readonly response: FailedResponse,
+    options?: ErrorOptions,
+  ) {
+    super(response.data.error.key, options);
+  }
+}

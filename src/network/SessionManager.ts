@@ -1,0 +1,34 @@
+import { System } from '#/app/System';
+import { SessionModel } from '#/models/SessionModel';
+import { User } from '#/models/User';
+import { clearCookies } from '#/platform/cookies';
+import { ECDHUtils } from './ECDHUtils';
+
+/** Who is logged in, and what must be forgotten when the session ends. */
+export const SessionManager = {
+  isLogin: (): boolean => Boolean(User.getInstance().cif),
+
+  /** The login still waits for its second factor. */
+  isTemporary: (): boolean => System.getInstance().isTemporarySession === true,
+
+  getLoginParams: (): User => User.getInstance(),
+
+  /** Takes over the session that an answer's cookies opened. */
+  reset(cookies: readonly string[]): Promise<void> {
+    User.getInstance().authKey = cookies.join(';');
+    return SessionManager.resetCookies();
+  },
+
+  resetCookies: (): Promise<void> => clearCookies(),
+
+  clearData(): void {
+    SessionModel.destroyAll();
+    void ECDHUtils.removeGeneratedKey();
+    const system = System.getInstance();
+    system.dashboardIsLoaded = false;
+    system.isTemporarySession = false;
+  },
+
+  /** Stands for the session in reports, which must never hold any of it. */
+  getMasked: (): string => '*SEMIENCRYPTED:',
+} as const;

@@ -1,0 +1,28 @@
+import { HttpFailure, type HttpRequest, send } from '#/platform/http';
+import { ClientFailure, type HttpsClient, isSealed, isSuccess, toQuery, toResponse } from './HttpsClient';
+import type { ServerResponse } from './ServerResponse';
+
+async function exchange(request: HttpRequest): Promise<ServerResponse> {
+  const answer = await send({ ...request, isPinned: true }).catch((error: unknown) => {
+    const isTimeout = error instanceof HttpFailure && error.reason === 'timeout';
+    throw new ClientFailure(isTimeout ? 'timeout' : String((error as Error).message));
+  });
+  let data: unknown;
+  try {
+    if (isSealed(answer)) data = answer.body;
+    else data = answer.body ? JSON.parse(answer.body) : [];
+  } catch {
+    throw new ClientFailure(toResponse(answer, {}));
+  }
+  const response = toResponse(answer, data);
+  if (!isSuccess(answer.status)) throw new ClientFailure(response);
+  return response;
+}
+
+/** Talks only to a server that holds one of the keys of this build. */
+export const SslPinning: HttpsClient = {
+  get: (address, params, headers, timeout) =>
+    exchange({ method: 'GET', url: address + toQuery(params), headers, timeout }),
+  post: (address, payload, headers, timeout) =>
+    exchange({ method: 'POST', url: address, body: payload, headers, timeout }),
+};

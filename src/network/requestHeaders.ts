@@ -1,0 +1,57 @@
+import { System } from '#/app/System';
+import { buildConfig } from '#/platform/buildConfig';
+import { device } from '#/platform/device';
+import { getCurrentTimezone } from '#/utils/timeZoneName';
+
+const ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
+const PERMISSION_PREFIX = 'android.permission.';
+
+const character = (index: number): string => ALPHABET.charAt(index % ALPHABET.length);
+
+/** Four characters from the clocks, the fastest digits first, and four by chance. */
+export function getRequestId(): string {
+  const clocks = Date.now().toString(36) + Math.floor(performance.now()).toString(36);
+  const digits = [...clocks].reverse();
+  let id = 'MIVC-';
+  for (let index = 0; index < 4; index++) id += character(digits[index % digits.length]?.charCodeAt(0) ?? 0);
+  for (let index = 0; index < 4; index++) id += character(Math.floor(Math.random() * ALPHABET.length));
+  return id;
+}
+
+/** One character outside it would make the system refuse the whole request. */
+const SENDABLE = /^[\x20-\x7e]*$/;
+
+/** What every request tells of the app and its phone. A fact that isn't known is left out. */
+export function getDefaultHeaders(isMultipart = false, publicKey?: string): Record<string, string> {
+  const { deviceInfo, devicePermissions, themeConfig } = System.getInstance();
+  const facts: Record<string, string | number | boolean | null | undefined> = {
+    Accept: isMultipart ? undefined : 'application/json',
+    'Content-Type': isMultipart ? 'multipart/form-data' : 'application/json',
+    'Device-Dna': deviceInfo.dna,
+    'Time-Zone': getCurrentTimezone('SHORT'),
+    manufacturer: deviceInfo.manufacturer,
+    brand: deviceInfo.brand,
+    platform: device.os,
+    osVersion: deviceInfo.osVersion,
+    version: buildConfig.APP_VERSION_NAME,
+    appType: buildConfig.APP_TYPE,
+    lang: themeConfig.localeSetting.currentLocale,
+    firstInstallTime: deviceInfo.firstInstallTime,
+    installReferrer: deviceInfo.installReferrer,
+    powerState: deviceInfo.powerState && JSON.stringify(deviceInfo.powerState),
+    isEmulator: deviceInfo.isEmulator,
+    permissions: [...devicePermissions.allowedPermissions]
+      .map((name) => name.replace(PERMISSION_PREFIX, ''))
+      .join(','),
+    'X-Request-Id': getRequestId(),
+    androidApiLevel: device.os === 'android' ? deviceInfo.apiLevel : undefined,
+    pubKey: publicKey,
+  };
+  const headers: Record<string, string> = {};
+  for (const [name, value] of Object.entries(facts)) {
+    if (value === undefined || value === null) continue;
+    const text = String(value);
+    if (SENDABLE.test(text)) headers[name] = text;
+  }
+  return headers;
+}
