@@ -26,16 +26,20 @@ export interface NoticeProps {
   readonly type: NotificationType;
 }
 
-const NOTICE_ID = 'InAppNotif';
 const LOADING_ID = 'loadingOverlay';
+
+/** One notice at a time: while one is up, the next only changes its text, colour and sign. */
+function showNotice(notice: NoticeProps): void {
+  void Navigation.showOverlay({
+    id: 'InAppNotif',
+    name: ScreensName.overlays.inAppNotification,
+    passProps: notice,
+    options: OverlayOptions.notice(),
+  });
+}
 
 /** What every component can do without knowing the navigation layer: notices, sheets, alerts, topics. */
 export class BaseComponent<P = object, S = object> extends Component<P, S> {
-  /** From the request for a notice until its overlay has gone. */
-  static InAppNotificationShowing = false;
-  /** The notice asked for last; tells whether one came too late for the overlay that was just leaving. */
-  static latestNotice?: NoticeProps;
-
   /** The navigation layer's id of this component; unset for those it doesn't know. */
   currentComponentId?: string;
   private subscriptions: Subscription[] = [];
@@ -44,24 +48,6 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
     super(props);
     const { componentId } = props as { componentId?: unknown };
     if (typeof componentId === 'string' && componentId) this.currentComponentId = componentId;
-  }
-
-  static showNotice(notice: NoticeProps): void {
-    BaseComponent.latestNotice = notice;
-    if (BaseComponent.InAppNotificationShowing) {
-      Navigation.updateProps(NOTICE_ID, notice);
-      return;
-    }
-    BaseComponent.InAppNotificationShowing = true;
-    Navigation.showOverlay({
-      id: NOTICE_ID,
-      name: ScreensName.overlays.inAppNotification,
-      passProps: notice,
-      options: OverlayOptions.notice(),
-    }).catch((error: unknown) => {
-      BaseComponent.InAppNotificationShowing = false;
-      throw error;
-    });
   }
 
   /** Calls the handler for every later message on these topics, until `unsubscribe`. */
@@ -74,19 +60,19 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   }
 
   showInfo(title?: string, message?: string): void {
-    BaseComponent.showNotice({ title, message, type: IN_APP_NOTIFICATION_TYPES.INFO });
+    showNotice({ title, message, type: IN_APP_NOTIFICATION_TYPES.INFO });
   }
 
   showSuccess(title?: string, message?: string): void {
-    BaseComponent.showNotice({ title, message, type: IN_APP_NOTIFICATION_TYPES.SUCCESS });
+    showNotice({ title, message, type: IN_APP_NOTIFICATION_TYPES.SUCCESS });
   }
 
   showWarning(title?: string, message?: string): void {
-    BaseComponent.showNotice({ title, message, type: IN_APP_NOTIFICATION_TYPES.WARNING });
+    showNotice({ title, message, type: IN_APP_NOTIFICATION_TYPES.WARNING });
   }
 
   showError(title?: string, message?: string): void {
-    BaseComponent.showNotice({
+    showNotice({
       title,
       message: title ? message : message || i18n.exceptions.general_error,
       type: IN_APP_NOTIFICATION_TYPES.ERROR,

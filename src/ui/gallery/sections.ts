@@ -3,6 +3,7 @@ import { AnimationsSection } from './sections/AnimationsSection';
 import { ButtonsSection } from './sections/ButtonsSection';
 import { ChoicesSection } from './sections/ChoicesSection';
 import { FieldsSection } from './sections/FieldsSection';
+import { OverlaysSection } from './sections/OverlaysSection';
 import { PanelsSection } from './sections/PanelsSection';
 import { ScreensSection } from './sections/ScreensSection';
 import { StatesSection } from './sections/StatesSection';
@@ -14,6 +15,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Buttons: ButtonsSection,
   Fields: FieldsSection,
   Choices: ChoicesSection,
+  Overlays: OverlaysSection,
   Panels: PanelsSection,
   States: StatesSection,
   Animations: AnimationsSection,

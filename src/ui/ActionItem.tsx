@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { Badge, type BadgeType } from './Badge';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import { themedStyles } from './themedStyles';
+import { Tones } from './tones';
+
+export interface ActionListItem {
+  readonly text?: string;
+  readonly description?: string;
+  readonly icon?: string;
+  readonly color?: string;
+  readonly onPress?: () => void;
+  readonly disabled?: boolean;
+  /** The current choice: marked, and not to be pressed. */
+  readonly active?: boolean;
+  readonly hideActiveIcon?: boolean;
+  readonly useArrow?: boolean;
+  /** Shows a badge while this feature counts as new. */
+  readonly newItemKey?: string;
+  readonly badge?: string;
+  readonly badgeType?: BadgeType;
+  readonly hide?: boolean;
+}
+
+/** Lets a sheet start closing before the action opens something else. */
+const BEFORE_ACTION = 50;
+
+interface ActionItemProps {
+  readonly item: ActionListItem;
+  readonly useArrow: boolean;
+  readonly isLast: boolean;
+  readonly actionModalRef?: { hide(): void };
+}
+
+export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionItemProps): ReactNode {
+  const { text, description, icon, badge, disabled = false, active = false, newItemKey } = item;
+  const colorOr = (usual: string) => (disabled ? Colors.textSemiDark : (item.color ?? usual));
+  const isNew = newItemKey !== undefined && System.getInstance().newFeaturesBadge.newKeys.has(newItemKey);
+
+  const press = () => {
+    actionModalRef?.hide();
+    setTimeout(() => item.onPress?.(), BEFORE_ACTION);
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled, selected: active }}
+      disabled={disabled || active}
+      onPress={press}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {icon && <Icon icon={icon} size={25} color={colorOr(Tones.quiet)} />}
+      <View style={[styles.line, !isLast && styles.divided]}>
+        <View style={styles.texts}>
+          <View style={styles.titleLine}>
+            <CustomText
+              fontWeight={active ? 'bold' : 'normal'}
+              style={[styles.title, { color: colorOr(Colors.textDark) }]}
+            >
+              {text}
+            </CustomText>
+            {badge && <Badge text={badge} type={item.badgeType ?? 'info'} maxLength={15} />}
+          </View>
+          {description && (
+            <CustomText style={[styles.description, { color: colorOr(Tones.quiet) }]}>
+              {description}
+            </CustomText>
+          )}
+        </View>
+        {(useArrow || item.useArrow) && (
+          <Icon
+            icon={GeneralUtils.isRtl() ? Icons.generalMedium.left : Icons.generalMedium.right}
+            size={20}
+            color={Colors.textSemiDark}
+          />
+        )}
+        {active && !item.hideActiveIcon && <Icon icon={Icons.success} size={20} color={Colors.textDark} />}
+        {isNew && <Badge text={i18n.general.new} type="success" />}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 10 },
+  pressed: { opacity: 0.6 },
+  line: { flex: 1, minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 15 },
+  divided: { borderBottomWidth: 1, borderBottomColor: Colors.divider },
+  texts: { flex: 1 },
+  titleLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flexShrink: 1, fontSize: 15, lineHeight: 24 },
+  description: { fontSize: 12, lineHeight: 20 },
+}));

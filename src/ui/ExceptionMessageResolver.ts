@@ -1,0 +1,1 @@
+export { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';

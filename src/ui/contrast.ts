@@ -1,0 +1,22 @@
+import { veil } from './veil';
+
+/** Least contrast at which text can be read by everybody. */
+const READABLE = 4.5;
+
+function luminance(color: string): number {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => {
+    const channel = parseInt(color.slice(at, at + 2), 16) / 255;
+    return channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+/** The background ("#rrggbb"), darkened just enough for light text on it to be read. */
+export function behindLightText(background: string, text: string): string {
+  const light = luminance(text) + 0.05;
+  for (let opacity = 0; opacity < 0.6; opacity += 0.04) {
+    const color = veil(background, opacity);
+    if (light / (luminance(color) + 0.05) >= READABLE) return color;
+  }
+  return veil(background, 0.6);
+}

@@ -1,0 +1,179 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Navigation } from '#/platform/navigation';
+import { Icons } from '#/theme/Icons';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { ActionListModal } from '../../ActionListModal';
+import type { BaseScreen } from '../../BaseScreen';
+import { CustomButton } from '../../CustomButton';
+import { CustomButtonStyles } from '../../CustomButtonStyles';
+import { CustomConfirm } from '../../CustomConfirm';
+import { CustomShare } from '../../CustomShare';
+import { CustomText } from '../../CustomText';
+import { CustomTextInput } from '../../CustomTextInput';
+import { HintRowItem } from '../../HintRowItem';
+import { PaymentModalHeader } from '../../overlays/PaymentModalHeader';
+import { overlayScreens } from '../../overlays/overlayScreens';
+import { say, Specimen } from '../Specimen';
+
+for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
+
+const menu = new ActionListModal({});
+const confirm = new CustomConfirm({
+  confirmTitle: say('حذف کارت', 'Remove card'),
+  confirmDescription: [
+    say('این کارت حذف شود؟', 'Remove this card?'),
+    say('بعداً می‌توانید دوباره آن را اضافه کنید.', 'You can add it again later.'),
+  ],
+  onConfirm: () => confirm.hide(),
+  onCancel: () => confirm.hide(),
+});
+const shareView = new CustomShare({ textContent: () => 'text', imageContent: () => null });
+
+function openMenu(): void {
+  menu.setActionList([
+    { icon: Icons.share, text: say('اشتراک‌گذاری', 'Share') },
+    {
+      icon: Icons.nickname,
+      text: say('تغییر نام', 'Rename'),
+      description: say('نامی که فقط شما می‌بینید', 'A name that only you see'),
+      useArrow: true,
+    },
+    { icon: Icons.tick, text: say('کارت اصلی', 'Main card'), active: true },
+    {
+      icon: Icons.lock,
+      text: say('رمز دوم', 'Second password'),
+      badge: say('فعال', 'Active'),
+      badgeType: 'success',
+    },
+    { icon: Icons.recycleBin, text: say('حذف', 'Remove'), disabled: true },
+  ]);
+  menu.show();
+}
+
+const showSheet = (screen: BaseScreen, options: object = {}): void =>
+  screen.showModal({
+    title: say('جزئیات انتقال', 'Transfer details'),
+    innerView: () => (
+      <View>
+        <HintRowItem
+          data={say('انتقال تا ساعت ۱۴ همان روز انجام می‌شود.', 'Sent before 14:00, it arrives today.')}
+        />
+        <HintRowItem data={say('کارمزد ۵۰۰۰ ریال است.', 'The fee is 5,000 rials.')} />
+        <CustomTextInput placeholder={say('بابت', 'Comment')} />
+      </View>
+    ),
+    buttons: (sheet) => (
+      <CustomButton
+        title={i18n.general.confirm}
+        backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+        onPress={() => sheet.close()}
+      />
+    ),
+    ...options,
+  });
+
+const actions: readonly (readonly [string, (screen: BaseScreen) => void])[] = [
+  ['Success notice', (screen) => screen.showSuccess(say('انتقال انجام شد', 'The transfer is done'))],
+  [
+    'Error notice',
+    (screen) => screen.showError(say('ارتباط با اینترنت برقرار نیست', 'Poor internet connection')),
+  ],
+  [
+    'Warning notice',
+    (screen) => screen.showWarning(say('رمز کارت به‌زودی منقضی می‌شود', 'The password expires soon')),
+  ],
+  ['Info notice', (screen) => screen.showInfo(say('نسخه تازه آماده است', 'A new version is ready'))],
+  [
+    'Alert',
+    (screen) =>
+      screen.showAlert({
+        title: say('تغییر نمایش', 'Change display'),
+        message: say(
+          'برای نمایش تیره، برنامه یک بار دوباره باز می‌شود.',
+          'For the dark display, the app starts once more.',
+        ),
+        cancelable: true,
+        buttons: [{ text: say('انصراف', 'Cancel') }, { text: say('ادامه', 'Continue'), style: 'primary' }],
+      }),
+  ],
+  [
+    'Alert with all colours',
+    (screen) =>
+      screen.showAlert({
+        title: say('دکمه‌ها', 'Buttons'),
+        icon: Icons.warning,
+        closeVisible: true,
+        buttons: (['default', 'success', 'info', 'warning', 'danger', 'primary'] as const).map((style) => ({
+          text: style,
+          style,
+        })),
+      }),
+  ],
+  ['Sheet', (screen) => showSheet(screen)],
+  ['Sheet that stays', (screen) => showSheet(screen, { draggable: false, onSearch: () => undefined })],
+  ['Full screen', (screen) => showSheet(screen, { fullScreen: true })],
+  ['Busy sheet', (screen) => showSheet(screen, { loading: true })],
+  [
+    'Steps',
+    (screen) =>
+      showSheet(screen, {
+        customHeader: (sheet: { close(): void }) => (
+          <PaymentModalHeader
+            title={say('تأیید انتقال', 'Confirm transfer')}
+            actions={[
+              { icon: Icons.generalMedium.close, tooltip: i18n.general.close, onPress: () => sheet.close() },
+            ]}
+          />
+        ),
+      }),
+  ],
+  [
+    'Search',
+    (screen) =>
+      screen.showModal({
+        title: say('بانک‌ها', 'Banks'),
+        onSearch: () => undefined,
+        searchViewConfigs: {
+          searchList: [{ name: say('بانک زرین', 'Zarvin') }, { name: say('بانک آبی', 'Blue') }] as never[],
+          searchListSearchableKeys: ['name'],
+          searchListRenderItem: ({ item }: { item: { name: string } }) => (
+            <CustomText>{item.name}</CustomText>
+          ),
+        },
+        innerView: () => <CustomText>{say('جستجو کنید', 'Search')}</CustomText>,
+      }),
+  ],
+  ['Menu', openMenu],
+  ['Question', () => confirm.show()],
+  ['Share', () => shareView.show()],
+  [
+    'Loading',
+    (screen) => {
+      screen.showOverLayLoading();
+      setTimeout(() => screen.hideOverlayLoading(), 2000);
+    },
+  ],
+];
+
+export function OverlaysSection(): ReactNode {
+  return (
+    <Specimen caption="What lies over a screen">
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+        {actions.map(([title, open]) => (
+          <CustomButton
+            key={title}
+            title={title}
+            backgroundStyles={CustomButtonStyles.secondary}
+            textStyles={CustomButtonStyles.textSecondary}
+            onPress={() => {
+              const screen = GeneralUtils.getCurrentScreen();
+              if (screen) open(screen);
+            }}
+          />
+        ))}
+      </View>
+    </Specimen>
+  );
+}

@@ -1,0 +1,140 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Navigation } from '#/platform/navigation';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { isDark } from '#/theme/displaySetting';
+import { Icons } from '#/theme/Icons';
+import { BaseComponent } from '../BaseComponent';
+import { behindLightText } from '../contrast';
+import { CustomButton } from '../CustomButton';
+import { CustomText } from '../CustomText';
+import { Icon } from '../Icon';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+import { TopBarButton } from '../TopBarButton';
+import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
+import type { AlertButton, AlertButtonStyle, AlertOptions } from './overlayConfigs';
+import { decreaseOverlayCount, increaseOverlayCount } from './overlayCounter';
+
+export interface AlertProps extends AlertOptions {
+  readonly componentId: string;
+}
+
+const DARK_LABELS: readonly AlertButtonStyle[] = ['default', 'warning'];
+
+function buttonColors(style: AlertButtonStyle = 'default'): { background: string; label: string } {
+  const hasDarkLabel = DARK_LABELS.includes(style);
+  const label = hasDarkLabel ? Colors.textDark : Colors.white;
+  const background = style === 'primary' ? CustomerColors.primary : Colors.alertButtonColors[style];
+  return {
+    label,
+    background: hasDarkLabel && !isDark() ? background : behindLightText(background, label),
+  };
+}
+
+export class Alert extends BaseComponent<AlertProps> {
+  private readonly sheet = createRef<BottomSheetHandle>();
+  private stopListening?: () => void;
+
+  override componentDidMount(): void {
+    increaseOverlayCount();
+    this.stopListening = Navigation.onBackPress(() => {
+      if (this.props.cancelable) this.close();
+      return true;
+    });
+  }
+
+  override componentWillUnmount(): void {
+    decreaseOverlayCount();
+    this.stopListening?.();
+  }
+
+  private readonly close = (): void => this.sheet.current?.closeModal();
+
+  private readonly letThrough = (): void =>
+    Navigation.mergeOptions(this.props.componentId, { passThrough: true });
+
+  private readonly dismissAlert = (): void => void Navigation.dismissOverlay(this.props.componentId);
+
+  private renderHeader(): ReactNode {
+    const { title, icon, iconSize, closeVisible } = this.props;
+    if (!title && !icon && !closeVisible) return null;
+    return (
+      <View style={styles.header}>
+        {icon && <Icon icon={icon} size={iconSize} color={Colors.textDark} />}
+        {title && (
+          <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+            {title}
+          </CustomText>
+        )}
+        {closeVisible && (
+          <View style={styles.close}>
+            <TopBarButton
+              type="end"
+              icon={Icons.generalMedium.close}
+              accessibilityLabel={i18n.general.close}
+              onPress={this.close}
+            />
+          </View>
+        )}
+      </View>
+    );
+  }
+
+  private readonly renderButton = ({ text, style, onPress }: AlertButton, index: number): ReactNode => {
+    const { background, label } = buttonColors(style);
+    return (
+      <CustomButton
+        key={index}
+        title={text}
+        backgroundStyles={[styles.button, { backgroundColor: background }]}
+        textStyles={{ color: label }}
+        onPress={() => {
+          this.close();
+          onPress?.();
+        }}
+      />
+    );
+  };
+
+  override render(): ReactNode {
+    const { title, message, customView, buttons, cancelable = false, closeVisible } = this.props;
+    return (
+      <BottomSheet
+        ref={this.sheet}
+        center
+        label={title}
+        draggable={cancelable}
+        backgroundColor={Colors.panelBackgroundColor}
+        onLeft={this.letThrough}
+        closeFn={this.dismissAlert}
+      >
+        <View style={[styles.content, closeVisible && styles.belowClose]}>
+          {this.renderHeader()}
+          {customView
+            ? customView()
+            : message !== undefined && <CustomText style={styles.message}>{message}</CustomText>}
+          {buttons && (
+            <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
+              {buttons.map(this.renderButton)}
+            </View>
+          )}
+        </View>
+      </BottomSheet>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  content: { flexShrink: 1, gap: 5, paddingTop: 20, paddingHorizontal: 15, paddingBottom: 15 },
+  belowClose: { paddingTop: 10 },
+  header: { minHeight: 26, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  title: { flexShrink: 1, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  close: { position: 'absolute', end: -10, top: -22 },
+  message: { color: Tones.quiet, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: 10 },
+  stacked: { flexDirection: 'column' },
+  button: { flexGrow: 1, flexBasis: 0, margin: 0, borderWidth: 0 },
+}));

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '../CustomText';
+import { TopBarButton } from '../TopBarButton';
+import { themedStyles } from '../themedStyles';
+import type { ModalSheet } from './overlayConfigs';
+
+export interface BasicModalHeaderProps {
+  readonly modalRef?: ModalSheet;
+  readonly title?: string;
+  /** Given: the sheet searches, so its search button is shown. */
+  readonly onSearch?: (text: string) => void;
+  readonly draggable?: boolean;
+  readonly backgroundColor?: string;
+}
+
+export function BasicModalHeader({
+  modalRef,
+  title,
+  onSearch,
+  draggable = true,
+  backgroundColor = Colors.screenBackgroundColor,
+}: BasicModalHeaderProps): ReactNode {
+  if (!title) return null;
+  const hasButtons = !draggable || onSearch !== undefined;
+  return (
+    <View style={[styles.bar, { backgroundColor }]}>
+      {hasButtons && (
+        <View style={styles.edge}>
+          {!draggable && (
+            <TopBarButton
+              icon={Icons.generalMedium.close}
+              accessibilityLabel={i18n.general.close}
+              onPress={() => modalRef?.close()}
+            />
+          )}
+        </View>
+      )}
+      <CustomText accessibilityRole="header" fontWeight="bold" numberOfLines={2} style={styles.title}>
+        {title}
+      </CustomText>
+      {hasButtons && (
+        <View style={styles.edge}>
+          {onSearch && (
+            <TopBarButton
+              type="end"
+              icon={Icons.generalMedium.search}
+              accessibilityLabel={i18n.general.search}
+              onPress={() => modalRef?.showSearchView()}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 5 },
+  edge: { width: 50, height: 50, justifyContent: 'center', overflow: 'hidden' },
+  title: { flex: 1, paddingHorizontal: 10, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+}));

@@ -1,0 +1,142 @@
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useContext,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { i18n } from '#/i18n';
+import { Constants } from '#/theme/Constants';
+import { Elevation } from '../elevation';
+import { CLOSING_TIME, LEAVE_TIME } from './sheetMotion';
+import { SheetMover } from './SheetMover';
+
+export interface BottomSheetHandle {
+  closeModal(): void;
+}
+
+export interface BottomSheetProps {
+  readonly ref?: Ref<BottomSheetHandle>;
+  /** The sheet has closed: its owner removes the overlay. Once, however often closing was asked for. */
+  readonly closeFn: () => void;
+  /** Nothing is to be seen any more, though the closing still has to be reported. */
+  readonly onLeft?: () => void;
+  readonly onShow?: () => void;
+  readonly onClose?: () => void;
+  readonly backgroundColor?: string;
+  readonly maxHeight?: number;
+  /** Drag, tap beside it and the handle close the sheet. */
+  readonly draggable?: boolean;
+  readonly fullScreen?: boolean;
+  /** In the middle of the screen, as alerts are. */
+  readonly center?: boolean;
+  /** What screen readers call the sheet. */
+  readonly label?: string;
+  readonly children?: ReactNode;
+}
+
+export function BottomSheet({
+  ref,
+  closeFn,
+  onLeft,
+  onShow,
+  onClose,
+  backgroundColor,
+  maxHeight = Constants.screenHeight * 0.99,
+  draggable = true,
+  fullScreen = false,
+  center = false,
+  label,
+  children,
+}: BottomSheetProps): ReactNode {
+  const insets = useContext(SafeAreaInsetsContext);
+  const [phase, setPhase] = useState<'open' | 'leaving' | 'gone'>('open');
+  const isClosing = useRef(false);
+  const latest = useRef({ closeFn, onLeft, onShow, onClose });
+  latest.current = { closeFn, onLeft, onShow, onClose };
+
+  const closeModal = useCallback(() => {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    setPhase('leaving');
+    setTimeout(() => {
+      setPhase('gone');
+      latest.current.onLeft?.();
+    }, LEAVE_TIME);
+    setTimeout(() => {
+      latest.current.onClose?.();
+      latest.current.closeFn();
+    }, CLOSING_TIME);
+  }, []);
+  const reportShown = useCallback(() => latest.current.onShow?.(), []);
+  useImperativeHandle(ref, () => ({ closeModal }), [closeModal]);
+
+  if (phase === 'gone') return null;
+  const bottom = insets?.bottom ?? 0;
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      // Android's keyboard is taken care of for the whole window.
+      enabled={Platform.OS === 'ios'}
+      pointerEvents={phase === 'open' ? 'auto' : 'none'}
+      style={StyleSheet.absoluteFill}
+    >
+      <SheetMover
+        draggable={draggable}
+        leaving={phase === 'leaving'}
+        onShown={reportShown}
+        onPulledAway={closeModal}
+      >
+        {draggable && !fullScreen && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={i18n.general.close}
+            onPress={closeModal}
+            style={styles.beside}
+          />
+        )}
+        <View pointerEvents="box-none" style={[styles.area, center && styles.centered]}>
+          <View
+            role="dialog"
+            aria-modal
+            aria-label={label}
+            onAccessibilityEscape={draggable ? closeModal : undefined}
+            style={[
+              styles.body,
+              { backgroundColor, maxHeight },
+              center && [styles.card, Elevation.alert],
+              fullScreen && [styles.full, { paddingTop: insets?.top ?? 0 }],
+              !center && { paddingBottom: bottom },
+            ]}
+          >
+            {!center && !fullScreen && (
+              <View style={styles.handleArea}>{draggable && <View style={styles.handle} />}</View>
+            )}
+            {children}
+          </View>
+        </View>
+      </SheetMover>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  beside: { ...StyleSheet.absoluteFill, cursor: 'auto' },
+  area: { flex: 1, justifyContent: 'flex-end' },
+  centered: { justifyContent: 'center' },
+  body: {
+    minHeight: 150,
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopStartRadius: Constants.panelRadius,
+    borderTopEndRadius: Constants.panelRadius,
+  },
+  card: { minHeight: 0, marginHorizontal: Constants.viewPadding, borderRadius: Constants.panelRadius },
+  full: { flex: 1, maxHeight: undefined, borderTopStartRadius: 0, borderTopEndRadius: 0 },
+  handleArea: { height: 34, paddingVertical: 15, alignItems: 'center' },
+  handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: '#cccccc' },
+});

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { Animated, Pressable, View } from 'react-native';
+import { Navigation } from '#/platform/navigation';
+import { ColorPalette, type Palette } from '#/theme/ColorPalette';
+import { Colors } from '#/theme/Colors';
+import { readThrough } from '#/theme/displaySetting';
+import { Icons } from '#/theme/Icons';
+import { BaseComponent, type NoticeProps } from '../BaseComponent';
+import { CustomText } from '../CustomText';
+import { Icon } from '../Icon';
+import { ENTER, isMotionReduced, LEAVE } from '../motion';
+import { SafeAreaViewContainer } from '../SafeAreaViewContainer';
+import { themedStyles } from '../themedStyles';
+
+export interface InAppNotificationProps extends NoticeProps {
+  readonly componentId: string;
+}
+
+const TIME_ON_SCREEN = 5000;
+
+const SignColors = readThrough(ColorPalette, {
+  error: ({ red }: Palette) => red.shade,
+  info: ({ blue }: Palette) => blue.shade,
+  success: ({ green }: Palette) => green.shade,
+  warning: ({ orange }: Palette) => orange.shade,
+});
+
+/** The line of news at the top. A further notice changes it in place and gives it its full time again. */
+export class InAppNotification extends BaseComponent<InAppNotificationProps> {
+  private readonly position = new Animated.Value(0);
+  private timer?: ReturnType<typeof setTimeout>;
+  private isLeaving = false;
+
+  override componentDidMount(): void {
+    this.enter();
+  }
+
+  override componentDidUpdate(): void {
+    this.enter();
+  }
+
+  override componentWillUnmount(): void {
+    clearTimeout(this.timer);
+  }
+
+  private enter(): void {
+    this.isLeaving = false;
+    Animated.timing(this.position, { toValue: 1, ...ENTER }).start();
+    clearTimeout(this.timer);
+    this.timer = setTimeout(this.leave, TIME_ON_SCREEN);
+  }
+
+  private readonly leave = (): void => {
+    clearTimeout(this.timer);
+    this.isLeaving = true;
+    Animated.timing(this.position, { toValue: 0, ...LEAVE }).start(() => {
+      // A notice that came meanwhile has turned it round.
+      if (this.isLeaving) this.dismissNotification();
+    });
+  };
+
+  dismissNotification(): void {
+    void Navigation.dismissOverlay(this.props.componentId);
+  }
+
+  override render(): ReactNode {
+    const { title, message, type } = this.props;
+    const translateY = this.position.interpolate({ inputRange: [0, 1], outputRange: [-150, 0] });
+    return (
+      <SafeAreaViewContainer>
+        <Animated.View
+          pointerEvents="box-none"
+          style={isMotionReduced() ? { opacity: this.position } : { transform: [{ translateY }] }}
+        >
+          <Pressable
+            accessibilityRole="alert"
+            accessibilityLiveRegion="assertive"
+            onPress={this.leave}
+            style={[styles.card, { backgroundColor: Colors.panelType[type] }]}
+          >
+            <Icon icon={Icons[type]} size={22} color={SignColors[type]} />
+            <View style={styles.text}>
+              <CustomText fontWeight="bold" style={styles.line}>
+                {message || title}
+              </CustomText>
+            </View>
+          </Pressable>
+        </Animated.View>
+      </SafeAreaViewContainer>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  card: {
+    width: '90%',
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 10,
+    marginTop: 10,
+    padding: 12,
+    borderRadius: 10,
+    boxShadow: '0 6px 18px #0E3A421F',
+  },
+  text: { flex: 1 },
+  line: { fontSize: 14, lineHeight: 24 },
+}));

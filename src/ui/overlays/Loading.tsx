@@ -1,0 +1,30 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated } from 'react-native';
+import { Navigation } from '#/platform/navigation';
+import { Colors } from '#/theme/Colors';
+import { Loader } from '../Loader';
+import { ENTER } from '../motion';
+import { themedStyles } from '../themedStyles';
+
+/** Covers the whole app while it is busy; back does nothing meanwhile. */
+export function Loading(): ReactNode {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, ...ENTER }).start();
+    return Navigation.onBackPress(() => true);
+  }, [opacity]);
+  return (
+    <Animated.View role="progressbar" aria-busy style={[styles.veil, { opacity }]}>
+      <Loader loading width={150} height={150} />
+    </Animated.View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: `${Colors.screenBackgroundColor}dd`,
+  },
+}));

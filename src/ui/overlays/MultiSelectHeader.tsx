@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { closeModal } from '#/utils/sheetEvents';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '../CustomText';
+import { Icon } from '../Icon';
+import { themedStyles } from '../themedStyles';
+
+export interface MultiSelectHeaderProps {
+  readonly title?: string;
+  readonly buttonText?: string;
+  readonly onButtonClick?: () => void;
+}
+
+/** For sheets with several choices: confirm at the start, close at the end. */
+export function MultiSelectHeader({ title, buttonText, onButtonClick }: MultiSelectHeaderProps): ReactNode {
+  return (
+    <View style={styles.bar}>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={15}
+        onPress={() => onButtonClick?.()}
+        style={({ pressed }) => [styles.confirm, pressed && styles.pressed]}
+      >
+        <CustomText fontWeight="bold" numberOfLines={1} style={styles.text}>
+          {buttonText}
+        </CustomText>
+      </Pressable>
+      <CustomText
+        accessibilityRole="header"
+        fontWeight="bold"
+        numberOfLines={1}
+        style={[styles.text, styles.title]}
+      >
+        {title}
+      </CustomText>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={i18n.general.close}
+        onPress={() => closeModal()}
+        style={styles.close}
+      >
+        <Icon icon={Icons.close} size={16} color="#FFFFFF" />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  bar: {
+    height: 65,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingStart: 15,
+    paddingEnd: 10,
+    backgroundColor: CustomerColors.modalCustomHeader.background,
+  },
+  confirm: {
+    minWidth: 75,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 5,
+    backgroundColor: '#65727C',
+  },
+  pressed: { opacity: 0.8 },
+  // White in both displays, as the bar is dark in both.
+  text: { color: '#FFFFFF', fontSize: 14, lineHeight: 24 },
+  title: { flex: 1, paddingHorizontal: 10, textAlign: 'center' },
+  close: { width: 75, height: 44, alignItems: 'flex-end', justifyContent: 'center', paddingEnd: 15 },
+}));

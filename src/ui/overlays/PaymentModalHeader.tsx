@@ -1,0 +1,49 @@
+import { PureComponent, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { CustomText } from '../CustomText';
+import { themedStyles } from '../themedStyles';
+import { TopBarButton, type TopBarActionButton } from '../TopBarButton';
+
+export interface PaymentModalHeaderProps {
+  readonly actions?: readonly TopBarActionButton[];
+  readonly title?: string;
+}
+
+/** The header of sheets that go through several steps: `updateView` changes it while they are open. */
+export class PaymentModalHeader extends PureComponent<
+  PaymentModalHeaderProps,
+  Required<PaymentModalHeaderProps>
+> {
+  override state = { actions: this.props.actions ?? [], title: this.props.title ?? '' };
+
+  updateView = (values: PaymentModalHeaderProps): void =>
+    this.setState((shown) => ({
+      actions: values.actions ?? shown.actions,
+      title: values.title ?? shown.title,
+    }));
+
+  override render(): ReactNode {
+    const { actions, title } = this.state;
+    return (
+      <View style={styles.bar}>
+        {actions.map((action, index) => (
+          <TopBarButton key={index} type="start" {...action} />
+        ))}
+        <CustomText
+          accessibilityRole="header"
+          fontWeight="bold"
+          numberOfLines={1}
+          style={[styles.title, !actions.length && styles.alone]}
+        >
+          {title}
+        </CustomText>
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  bar: { height: 50, flexDirection: 'row', alignItems: 'center', marginBottom: 10, paddingStart: 5 },
+  title: { flex: 1, paddingHorizontal: 5, fontSize: 16, lineHeight: 26 },
+  alone: { paddingStart: 10 },
+}));

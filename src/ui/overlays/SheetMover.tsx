@@ -1,0 +1,93 @@
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { Constants } from '#/theme/Constants';
+import { isMotionReduced } from '../motion';
+import { CLOSING_PULL, START_BELOW } from './sheetMotion';
+
+export interface SheetMoverProps {
+  readonly draggable: boolean;
+  readonly leaving: boolean;
+  /** The way in has ended, or a finger has cut it short. */
+  readonly onShown: () => void;
+  readonly onPulledAway: () => void;
+  readonly children: ReactNode;
+}
+
+const ENTER = { duration: 300, easing: Easing.bezier(0.2, 0.8, 0.2, 1) };
+const LEAVE = { duration: 200, easing: Easing.bezier(0.4, 0, 1, 1) };
+const PULL_AWAY = { duration: 180 };
+
+/** The veil and what moves over it. Follows the finger without asking the app's own thread. */
+export function SheetMover({
+  draggable,
+  leaving,
+  onShown,
+  onPulledAway,
+  children,
+}: SheetMoverProps): ReactNode {
+  const [rises] = useState(() => !isMotionReduced());
+  const offset = useSharedValue(rises ? START_BELOW : 0);
+  const veil = useSharedValue(0);
+
+  useEffect(() => {
+    veil.set(withTiming(1, ENTER, rises ? undefined : () => scheduleOnRN(onShown)));
+    if (rises) offset.set(withTiming(0, ENTER, () => scheduleOnRN(onShown)));
+    // The way in is gone once.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  useEffect(() => {
+    if (!leaving) return;
+    veil.set(withTiming(0, LEAVE));
+    if (rises) offset.set(withTiming(Constants.screenHeight, LEAVE));
+  }, [leaving, offset, rises, veil]);
+
+  const pan = useMemo(
+    () =>
+      Gesture.Pan()
+        .enabled(draggable && !leaving)
+        // Lists inside the sheet start scrolling sooner than this, so they keep their drags.
+        .activeOffsetY(12)
+        .failOffsetX([-20, 20])
+        .onUpdate(({ translationY }) => {
+          if (translationY > 0) offset.set(translationY);
+        })
+        .onEnd(() => {
+          if (offset.get() > CLOSING_PULL) {
+            offset.set(
+              withTiming(Constants.screenHeight, PULL_AWAY, (finished) => {
+                if (finished) scheduleOnRN(onPulledAway);
+              }),
+            );
+          } else {
+            offset.set(withTiming(0, ENTER));
+          }
+        }),
+    [draggable, leaving, offset, onPulledAway],
+  );
+
+  const veilStyle = useAnimatedStyle(() => ({ opacity: veil.get() }));
+  const areaStyle = useAnimatedStyle(() => ({
+    opacity: rises ? 1 : veil.get(),
+    transform: [{ translateY: offset.get() }],
+  }));
+
+  return (
+    <>
+      <Animated.View style={[styles.veil, veilStyle]} />
+      <GestureDetector gesture={pan}>
+        <Animated.View renderToHardwareTextureAndroid style={[styles.fill, areaStyle]}>
+          {children}
+        </Animated.View>
+      </GestureDetector>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#000000aa' },
+});

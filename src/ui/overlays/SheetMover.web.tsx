@@ -1,0 +1,141 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isMotionReduced } from '../motion';
+import { CLOSING_PULL, START_BELOW } from './sheetMotion';
+import type { SheetMoverProps } from './SheetMover';
+
+const ENTER = { duration: 300, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)', fill: 'both' } as const;
+const LEAVE = { duration: 200, easing: 'cubic-bezier(0.4, 0, 1, 1)', fill: 'both' } as const;
+const PULL_AWAY = { duration: 180, easing: 'ease-in', fill: 'both' } as const;
+
+/** From here on a press is a drag. */
+const SLOP = 12;
+
+const at = (offset: number | string) => ({
+  transform: `translateY(${typeof offset === 'number' ? `${offset}px` : offset})`,
+});
+const SHOWN = { opacity: 1 };
+const HIDDEN = { opacity: 0 };
+
+/** Lists and fields inside the sheet keep their own drags. */
+function isFreeToPull(target: EventTarget | null, area: HTMLElement): boolean {
+  for (
+    let element = target as HTMLElement | null;
+    element && element !== area;
+    element = element.parentElement
+  ) {
+    if (/^(input|textarea|canvas|iframe)$/i.test(element.tagName)) return false;
+    const isScroller = /auto|scroll/.test(getComputedStyle(element).overflowY);
+    if (isScroller && element.scrollHeight > element.clientHeight + 1) return false;
+  }
+  return true;
+}
+
+/** The browser plays the ways in and out by itself; between them the sheet follows the pointer. */
+export function SheetMover({
+  draggable,
+  leaving,
+  onShown,
+  onPulledAway,
+  children,
+}: SheetMoverProps): ReactNode {
+  const veil = useRef<View>(null);
+  const area = useRef<View>(null);
+  const offset = useRef(0);
+
+  useLayoutEffect(() => {
+    const element = area.current as unknown as HTMLElement;
+    (veil.current as unknown as HTMLElement).animate([HIDDEN, SHOWN], ENTER);
+    const way = element.animate(isMotionReduced() ? [HIDDEN, SHOWN] : [at(START_BELOW), at(0)], ENTER);
+    way.onfinish = () => {
+      way.cancel();
+      onShown();
+    };
+    // The way in is gone once.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  useLayoutEffect(() => {
+    if (!leaving) return;
+    const element = area.current as unknown as HTMLElement;
+    (veil.current as unknown as HTMLElement).animate([SHOWN, HIDDEN], LEAVE);
+    element.animate(isMotionReduced() ? [SHOWN, HIDDEN] : [at(offset.current), at('100%')], LEAVE);
+  }, [leaving]);
+
+  useEffect(() => {
+    const element = area.current as unknown as HTMLElement;
+    if (!draggable || leaving) return undefined;
+    let start: PointerEvent | undefined;
+    let isPulled = false;
+
+    const move = (to: number) => {
+      offset.current = to;
+      element.style.transform = to ? at(to).transform : '';
+    };
+    const onDown = (event: PointerEvent) => {
+      if (event.isPrimary && event.button === 0 && isFreeToPull(event.target, element)) start = event;
+    };
+    const onMove = (event: PointerEvent) => {
+      if (!start) return;
+      const down = event.clientY - start.clientY;
+      const aside = Math.abs(event.clientX - start.clientX);
+      if (!isPulled) {
+        if (aside > 20) start = undefined;
+        if (!start || down < SLOP) return;
+        isPulled = true;
+        for (const way of element.getAnimations()) way.finish();
+      }
+      if (down > 0) move(down);
+    };
+    const onUp = () => {
+      start = undefined;
+      if (!isPulled) return;
+      isPulled = false;
+      swallowClick();
+      const from = offset.current;
+      if (from > CLOSING_PULL) {
+        element.animate([at(from), at('100%')], PULL_AWAY).onfinish = () => {
+          offset.current = element.clientHeight;
+          onPulledAway();
+        };
+      } else {
+        move(0);
+        element.animate([at(from), at(0)], { ...ENTER, fill: 'none' });
+      }
+    };
+
+    element.addEventListener('pointerdown', onDown);
+    window.addEventListener('pointermove', onMove);
+    window.addEventListener('pointerup', onUp);
+    window.addEventListener('pointercancel', onUp);
+    return () => {
+      element.removeEventListener('pointerdown', onDown);
+      window.removeEventListener('pointermove', onMove);
+      window.removeEventListener('pointerup', onUp);
+      window.removeEventListener('pointercancel', onUp);
+    };
+  }, [draggable, leaving, onPulledAway]);
+
+  return (
+    <>
+      <View ref={veil} style={styles.veil} />
+      <View ref={area} style={[styles.fill, draggable && styles.pullable]}>
+        {children}
+      </View>
+    </>
+  );
+}
+
+/** The end of a drag is no tap on whatever lies under the pointer. */
+function swallowClick(): void {
+  const swallow = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#000000aa' },
+  // Otherwise the browser takes a finger's drag for its own scrolling.
+  pullable: { touchAction: 'none' } as object,
+});
