@@ -1,0 +1,5 @@
+export const agreementComponent = {
+  prefix: 'I agree with{0} terms and conditions',
+  postfix: '',
+  termsAndConditions: 'Terms and Conditions',
+};

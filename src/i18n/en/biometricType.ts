@@ -1,0 +1,4 @@
+export const biometricType = {
+  fingerPrint: 'Fingerprint',
+  faceId: 'FaceID',
+};

@@ -1,0 +1,4 @@
+export const channels = {
+  mobile: 'Mobile Bank',
+  internetBank: 'Internet Bank',
+};

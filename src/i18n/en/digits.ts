@@ -1,0 +1,17 @@
+export const digits = {
+  and: ' and ',
+  zero: 'Zero',
+  one: 'One',
+  two: 'Two',
+  three: 'Three',
+  four: 'Four',
+  five: 'Five',
+  six: 'Six',
+  seven: 'Seven',
+  eight: 'Eight',
+  nine: 'Nine',
+  thousand: 'Thousand',
+  million: 'Million',
+  billion: 'Billion',
+  trillion: 'Trillion',
+};

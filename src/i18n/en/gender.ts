@@ -1,0 +1,6 @@
+export const gender = {
+  MALE: 'Mr.',
+  FEMALE: 'Mrs.',
+  LEGAL: '',
+  PUBLIC: '',
+};

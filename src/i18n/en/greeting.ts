@@ -1,0 +1,4 @@
+export const greeting = {
+  goodDay: 'Good day',
+  goodNight: 'Good night',
+};

@@ -1,0 +1,3 @@
+export const otpNames = {
+  zarvin: 'Zarvin OTP',
+};

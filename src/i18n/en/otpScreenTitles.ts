@@ -1,0 +1,3 @@
+export const otpScreenTitles = {
+  zarvin: 'Zarvin OTP',
+};

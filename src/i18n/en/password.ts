@@ -1,0 +1,6 @@
+export const password = {
+  passwordStrength: 'Password strength',
+  weak: 'Weak',
+  moderate: 'Moderate',
+  strong: 'Strong',
+};

@@ -1,0 +1,17 @@
+export const share = {
+  shareWith: 'Share with',
+  shareTitle: '',
+  text: 'Text',
+  image: 'Picture',
+  shareChooserMessage: 'Choose how to share',
+  shareFromTransactions: 'Sharing the statement',
+  transactions: 'transactions',
+  share: 'Share',
+  qrcode: 'QR code',
+  copy: 'Copy',
+  dateAndTime: 'Date and time',
+  number: '{0} Number',
+  shareFromIban: 'Sharing the Iban Numer',
+  shareFromDeposit: 'Sharing the Dposit Numer',
+  shareQRInfo: 'The payer can make a deposit to your {0} using this QR Code in Transfer page.',
+};

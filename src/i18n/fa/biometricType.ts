@@ -1,0 +1,6 @@
+import type { biometricType as english } from '../en/biometricType';
+
+export const biometricType: typeof english = {
+  fingerPrint: 'اثر انگشت',
+  faceId: 'تشخیص چهره',
+};

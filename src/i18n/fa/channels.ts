@@ -1,0 +1,6 @@
+import type { channels as english } from '../en/channels';
+
+export const channels: typeof english = {
+  mobile: 'همراه‌بانک',
+  internetBank: 'اینترنت‌بانک',
+};

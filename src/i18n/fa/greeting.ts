@@ -1,0 +1,6 @@
+import type { greeting as english } from '../en/greeting';
+
+export const greeting: typeof english = {
+  goodDay: 'روز بخیر',
+  goodNight: 'شب بخیر',
+};

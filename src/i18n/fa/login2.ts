@@ -1,0 +1,41 @@
+import type { login2 as english } from '../en/login2';
+
+export const login2: typeof english = {
+  loginToAccount: 'ورود به حساب کاربری',
+  signUpOrForgetPassUser: 'ثبت‌نام / فراموشی رمز عبور یا نام کاربری',
+  username: 'نام کاربری',
+  password: 'رمز عبور',
+  signIn: 'ورود',
+  signUp: 'ثبت‌نام',
+  resetPassword: 'فراموشی رمز عبور',
+  static: 'رمز ثابت',
+  otp: 'رمز یک‌بارمصرف',
+  otpApp: 'رمزساز',
+  didForgetPassword: 'رمز عبور خود را فراموش کرده‌اید؟',
+  forgetPassword: 'فراموشی رمز عبور',
+  otpHint: 'رمز یک‌بارمصرف را از برنامه یا دستگاه رمزساز بگیرید.',
+  moreService: 'خدمات بیشتر',
+  enterTheTicketNumber: 'کد ارسال‌شده به شماره %USER_MOBILE% را وارد کنید.',
+  enableFingerPrint: 'فعال‌سازی ورود با اثر انگشت',
+  enableFaceID: 'فعال‌سازی ورود با تشخیص چهره',
+  enableBiometricHint: 'با {0}، به‌آسانی وارد حساب کاربری خود شوید.',
+  activate: 'فعال‌سازی',
+  ignore: 'فعلاً نه',
+  loginWithBiometric: 'ورود با {0}',
+  signup: {
+    withNationalCodeAndPan: 'با کد ملی و شماره کارت',
+    withNationalCodeAndPanDescription: 'ثبت‌نام با کد ملی و شماره کارت',
+    withDigitalSigning: 'با احراز هویت چهره و امضای دیجیتال',
+    withDigitalSigningDescription: 'ثبت‌نام با احراز هویت چهره و امضای دیجیتال',
+  },
+  forget: {
+    withNationalCodeAndPan: 'با کد ملی و شماره کارت',
+    withNationalCodeAndPanDescription: 'بازیابی رمز عبور با کد ملی و شماره کارت',
+    withDigitalSigning: 'با احراز هویت چهره و امضای دیجیتال',
+    withDigitalSigningDescription: 'بازیابی رمز عبور با احراز هویت چهره و امضای دیجیتال',
+  },
+  biometricLogin: {
+    fingerPrint: 'اثر انگشت',
+    faceId: 'تشخیص چهره',
+  },
+};

@@ -1,0 +1,5 @@
+import type { otpScreenTitles as english } from '../en/otpScreenTitles';
+
+export const otpScreenTitles: typeof english = {
+  zarvin: 'رمزساز زروین',
+};

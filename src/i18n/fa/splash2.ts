@@ -1,0 +1,14 @@
+import type { splash2 as english } from '../en/splash2';
+
+export const splash2: typeof english = {
+  isCustomerOfBank: {
+    title: 'مشتری بانک {0} هستم',
+    hint: 'ورود، فراموشی رمز عبور، ثبت‌نام',
+  },
+  isNotCustomerOfBank: {
+    title: 'مشتری بانک {0} نیستم',
+    hint: 'افتتاح سپرده بدون مراجعه به شعبه',
+  },
+  lang: 'فارسی',
+  loginOrSignupHint: 'وارد شوید یا ثبت‌نام کنید.',
+};

@@ -1,0 +1,11 @@
+import type { weekDays as english } from '../en/weekDays';
+
+export const weekDays: typeof english = {
+  saturday: 'شنبه',
+  sunday: 'یکشنبه',
+  monday: 'دوشنبه',
+  tuesday: 'سه شنبه',
+  wednesday: 'چهارشنبه',
+  thursday: 'پنجشنبه',
+  friday: 'جمعه',
+};
