@@ -1,0 +1,197 @@
+import { User } from '#/models/User';
+import { LoginApi } from './apis/LoginApi';
+import { Apis } from './Apis';
+import { Networking } from './Networking';
+
+const screen = { name: 'the calling screen' };
+const load = () => undefined;
+const retry = [screen, load, 7] as const;
+const answer = { data: {}, status: 200, headers: {} };
+const headers = { Cookie: 'session=1' };
+
+let get: jest.SpyInstance;
+let post: jest.SpyInstance;
+
+beforeEach(() => {
+  get = jest.spyOn(Networking, 'get').mockResolvedValue(answer);
+  post = jest.spyOn(Networking, 'post').mockResolvedValue(answer);
+  Object.assign(User.getInstance(), { authKey: 'session=1', cif: '77' });
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+/** Operation, method, path; "*" sends the caller's record, "{}" an empty one. */
+const PLAIN = `
+  login.signin.loginWithFaceAuthentication POST login/signin/loginWithFaceAuthentication *
+  otp.proposeOneTimePassword POST otp/proposeOneTimePassword *
+  otp.activateOneTimePassword POST otp/activateOneTimePassword *
+  giftCard.getCategoriesAndTexts POST giftCard/getCategoriesAndTexts {}
+  giftCard.getConfig POST giftCard/getConfig {}
+  giftCard.issueNewVirtualGiftCardByCard POST giftCard/issueNewCard/payByCard *
+  giftCard.issueNewVirtualGiftCardByDeposit POST giftCard/issueNewCard/payByDeposit *
+  giftCard.getPurchasedGiftCardList POST giftCard/purchasedCardsReport *
+  giftCard.getGiftCardDetails POST giftCard/getGiftCardDetails *
+  giftCard.generateNewToken POST giftCard/updateMobileAndTokenInfo *
+  giftCard.regenerateGiftCardToken POST giftCard/regenerateToken *
+  card.list POST card/list {}
+  card.chargeCard POST card/chargeCard *
+  card.reportCardRequestList POST card/reportCardRequestList *
+  card.registerDebitCard POST card/registerDebitCard *
+  card.registerCardReplicationRequest POST card/registerCardReplicationRequest *
+  card.setCardFirstPinPreview GET card/setCardFirstPin/preview {}
+  card.changeCardFirstPinPreview GET card/changeCardFirstPin/preview {}
+  card.unblockCardPreview GET card/unblockCard/preview {}
+  card.setCardFirstPin POST card/setCardFirstPin/do *
+  card.changeCardFirstPin POST card/changeCardFirstPin/do *
+  card.unblockCard POST card/unblockCard/do *
+  card.registerDebitCardPreview GET card/registerDebitCardPreview {}
+  card.registerCardReplicationPreview GET card/registerCardReplicationRequestPreview {}
+  card.getChargeCardAmountLimit POST card/getChargeCardAmountLimit *
+  card.getMultiPurposeCards POST card/getMultiPurposeCards *
+  card.getCardAccountsDetail POST card/getCardAccountsDetail *
+  card.getChangeSecondPinConstraints POST card/changeSecondPin/preview {}
+  deposit.list POST deposit/list *
+  deposit.liteList GET deposit/list/lite {}
+  deposit.favorite GET deposit/favorite {}
+  deposit.save POST deposit/favorite/save *
+  kartabl.downloadSignableKartablFile GET kartabl/downloadSignableKartablFile *
+  notification.deactivateAutoExtend POST notification/mobileBank/deactivateAutoExtend *
+  notification.getPushNotificationPublicKey POST notification/mobileBank/getPushNotificationPublicKey {}
+  notification.registerMobileBankToken POST notification/mobileBank/registerToken *
+  customer.getCustomerDetail GET customers/getCustomerDetail {}
+  customer.getProvinces POST customers/getProvinces *
+  customer.getCities POST customers/getCities *
+  customer.getBirthCertificateDomains POST customers/getBirthCertificateDomains *
+  customer.getEducationGrades POST customers/getEducationGrades *
+  customer.getPermissions GET customers/permissions *
+  pfm.yearlyReport POST pfm/report/yearly *
+  cardlessCash.register POST cardlessCash/registerCardlessCash *
+  cheque.sheetsList POST cheque/sheets/list *
+  cheque.blockCheque POST cheque/sheets/block *
+  cheque.removeCheque POST cheque/removeAmount *
+  cheque.chequeBookList GET cheque/list *
+  cheque.transferChequeList POST cheque/transferList *
+  cheque.registerChequeBook POST cheque/register *
+  cheque.registerChequeAmount POST cheque/registerAmount *
+  cheque.availableChequeBookSheets GET cheque/sheets/availableCount *
+  digitalCheque.issueCheque POST digitalCheque/issueCheque *
+  digitalCheque.relapseCheque POST digitalCheque/relapseCheque *
+  digitalCheque.chequeOwnerStatus POST digitalCheque/chequeOwnerStatus *
+  digitalCheque.transferCheque POST digitalCheque/transferCheque *
+  digitalCheque.rejectChequeGiveback POST digitalCheque/rejectChequeGiveback *
+  digitalCheque.givebackCheque POST digitalCheque/givebackCheque *
+  digitalCheque.clearOrConsignCheque POST digitalCheque/clearOrConsignCheque *
+  digitalCheque.rejectChequeTransfer POST digitalCheque/rejectChequeTransfer *
+  digitalCheque.acceptOrRejectCheque POST digitalCheque/acceptOrRejectCheque *
+  digitalCheque.inquiryChequeTransfer POST digitalCheque/inquiryChequeTransfer *
+  digitalCheque.inquiryChequeByIssuer POST digitalCheque/inquiryChequeByIssuer *
+  digitalCheque.inquiryChequeByHolder POST digitalCheque/inquiryChequeByHolder *
+  digitalCheque.inquiryChequeGiveback POST digitalCheque/inquiryChequeGiveback *
+  digitalCheque.inquiryTransfersChain POST digitalCheque/inquiryTransfersChain *
+  digitalCheque.registerDigitalCheque POST digitalCheque/registerDigitalCheque *
+  digitalCheque.generateChequeSignData POST digitalCheque/generateSignatureForDigitalCheque *
+  digitalCheque.getUserReceivedCheques POST digitalCheque/getUserReceivedCheques {}
+  digitalCheque.inquiryChequeReceiversName POST digitalCheque/inquiryChequeReceiversName *
+  digitalSignature.getLumoraCommission POST digitalSignature/getLumoraCommission *
+  digitalSignature.withdrawLumoraCommission POST digitalSignature/withdrawLumoraCommission *
+  transfer.inquiryAllowedReasons POST transfers/inquiryAllowedReasons *
+  transfer.activeBanks GET transfers/depositToIban/pol/activeBanks {}
+  transfer.getAutoTransferList POST report/transfer/continuous/transferList *
+  transfer.getAutoTransferListPdf POST report/transfer/continuous/transferListPdf *
+  transfer.getAchAutoTransferListPdf POST report/transfer/achTransfersPdf *
+  transfer.getAchAutoTransferDetailsPdf POST report/transfer/achPdf *
+  transfer.getDepositAutoTransferDetailsPdf POST report/transfer/continuous/transferDetailsPdf *
+  transfer.getAutoTransferDetail POST report/transfer/continuous/transferDetails *
+  transfer.achCancel POST transfers/ach/cancel *
+  transfer.achCancelTransaction POST transfers/ach/cancelTransaction *
+  transfer.disableTransfer POST transfers/continuous/disable *
+  contact.list POST contact/list *
+  polpay.list POST polPay/getIbanList *
+  polpay.activeOrDeactive POST polPay/activeOrDeactivatePolPay *
+  paymentServices.list GET payments/thirdParty/getPaymentServices *
+  paymentServices.preview POST payments/thirdParty/getPaymentPreview *
+  paymentServices.cardPay POST payments/thirdParty/payment *
+  paymentServices.depositPay POST payments/thirdParty/depositPayment *
+  PaymentBillServices.addToFavorite POST payments/bill/favorite/save *
+  PaymentBillServices.addToFavoriteByGroup POST payments/bill/favorite/saveBillsGroup *
+  PaymentBillServices.removeFavoriteBill POST payments/bill/favorite/remove *
+  PaymentBillServices.favoriteBillList POST payments/bill/favorite/list *
+  PaymentBillServices.billPreview GET payments/bill/preview *
+  PaymentBillServices.getBillConstraints GET payments/bill/constraints *
+  account.inaugurateDeposit POST deposit/inaugurateDeposit *
+  account.getCustomerSignatures POST deposit/getCustomerSignatures {}
+  account.getDepositForInaugurationList POST deposit/getDepositForInaugurationList *
+  account.getSourceAccountList POST transfers/getSourceAccountList *
+  account.inaugurateDepositPreview POST deposit/inaugurateDepositPreview {}
+  account.changeUserPassword POST account/changePassword *
+  account.changeUserName POST account/changeUserName *
+  account.resetPassword POST account/resetPassword *
+  account.passwordStrength GET account/passwordStrength *
+  report.getAutoAchTransferList POST report/transfer/achTransfers *
+  report.getAutoAchTransferDetail POST report/transfer/ach *
+`;
+
+const rows = PLAIN.trim()
+  .split('\n')
+  .map((line) => line.trim().split(' '));
+
+test.each(rows)('%s sends %s %s', async (name = '', method, path, payload) => {
+  const operation = name
+    .split('.')
+    .reduce<unknown>((group, key) => (group as Record<string, unknown>)[key], Apis) as (
+    ...args: unknown[]
+  ) => Promise<unknown>;
+  const record = { any: 'field' };
+  await operation(...(payload === '*' ? [record] : []), ...retry);
+  const call = method === 'GET' ? get : post;
+  expect(call.mock.calls).toEqual([[path, payload === '*' ? record : {}, headers, ...retry]]);
+});
+
+const body = () => JSON.parse(JSON.stringify(post.mock.calls[0][1]));
+
+test("a card's first PIN goes to the service asked for, and the record can be sent again", async () => {
+  const request = { serviceType: 'UNBLOCK_CARD', pan: '1', pin: '2' } as const;
+  await Apis.card.cardFirstPinPreview(request, ...retry);
+  await Apis.card.cardFirstPin(request, ...retry);
+  expect(get).toHaveBeenCalledWith('card/unblockCard/preview', {}, headers, ...retry);
+  expect(post).toHaveBeenCalledWith('card/unblockCard/do', { pan: '1', pin: '2' }, headers, ...retry);
+  expect(request.serviceType).toBe('UNBLOCK_CARD');
+});
+
+test('a new customer brings only what his step and his card need', async () => {
+  await Apis.customer.defineCustomerV2({ customerState: 'SIGN_UP', jobCode: 1, pin: '2', traceId: 't' });
+  expect(body()).toEqual({ authentication: {}, inaugurateDeposit: {}, issueCard: {}, traceId: 't' });
+  post.mockClear();
+  await Apis.customer.defineCustomerV2({ customerState: 'CREATE_CUSTOMER', jobCode: 1, pan: '6219' });
+  expect(body()).toMatchObject({ createCustomer: { jobCode: 1 }, cardInfo: { pan: '6219' } });
+});
+
+test('documents are asked for from the last thirty days unless the filter says otherwise', async () => {
+  await Apis.kartabl.getSignableKartablList({ title: 't', toDate: 5 });
+  const { fromDate, ...rest } = body();
+  expect(rest).toEqual({ title: 't', toDate: 5 });
+  expect((Date.now() - Date.parse(fromDate)) / 86_400_000).toBeCloseTo(30, 0);
+});
+
+test('SMS packages belong to the customer who is logged in', async () => {
+  await Apis.notification.activatePacket({ packetId: 1, contactCode: 'another' } as never);
+  expect(body()).toEqual({ packetId: 1, contactType: 'CUSTOMER', contactCode: '77' });
+});
+
+test('gift-card pictures follow the bank: deleted ones go, new ones come last', async () => {
+  const picture = (imageId: string, file = 'old') => ({ imageId, file });
+  post.mockResolvedValue({
+    ...answer,
+    data: { deletedImageIds: ['1', '9'], newImageFiles: [picture('1', 'new')] },
+  });
+  const held = [picture('1'), picture('2')];
+  expect(await Apis.giftCard.syncImages(held)).toEqual([picture('2'), picture('1', 'new')]);
+  expect(held).toHaveLength(2);
+});
+
+test('a login of this layer carries the session before it and is never sent again', async () => {
+  await LoginApi.login({ username: 'user', password: 'secret' });
+  expect(post.mock.calls).toEqual([
+    ['login/signin', { username: 'user', password: 'secret', type: 'usernamePassword' }, headers],
+  ]);
+});

@@ -1,0 +1,39 @@
+import { accountServices } from './services/accountServices';
+import { cardServices } from './services/cardServices';
+import { customerServices } from './services/customerServices';
+import { depositServices } from './services/depositServices';
+import { everydayServices } from './services/everydayServices';
+import { kartablServices } from './services/kartablServices';
+import { loanServices } from './services/loanServices';
+import { notificationServices } from './services/notificationServices';
+import { onboardingServices } from './services/onboardingServices';
+import { otpServices } from './services/otpServices';
+import { paymentServices } from './services/paymentServices';
+import { processServices } from './services/processServices';
+import { reportServices } from './services/reportServices';
+import { sessionServices } from './services/sessionServices';
+import { signatureServices } from './services/signatureServices';
+import { transferServices } from './services/transferServices';
+
+/**
+ * The operations of the bank's server, one function each. After its own arguments each takes the caller,
+ * and his operation with its arguments, which runs again when the session had expired.
+ */
+export const Services = {
+  ...sessionServices,
+  ...accountServices,
+  ...customerServices,
+  ...onboardingServices,
+  ...everydayServices,
+  ...transferServices,
+  ...paymentServices,
+  ...reportServices,
+  ...cardServices,
+  ...depositServices,
+  ...loanServices,
+  ...kartablServices,
+  ...processServices,
+  ...signatureServices,
+  ...otpServices,
+  ...notificationServices,
+};

@@ -1,0 +1,23 @@
+import { api } from '../ApiManager';
+import { ApiMapping } from '../ApiMapping';
+import type { Fields } from '../operation';
+
+const { account, deposit, transfer } = ApiMapping;
+
+export const AccountApi = {
+  inaugurateDeposit: api<{ depositNumber?: string }>(deposit.inaugurate).record(),
+  getCustomerSignatures: api<{ customerSignatureDtos: unknown[] }>(deposit.getCustomerSignatures).empty(),
+  getDepositForInaugurationList: api<{ depositDtoList: unknown[] }>(
+    deposit.getDepositForInaugurationList,
+  ).record<Fields<'length' | 'offset'>>(),
+  getSourceAccountList: api<{ deposits: unknown[] }>(transfer.getSourceAccountList).record<
+    Fields<'length' | 'offset'>
+  >(),
+  inaugurateDepositPreview: api<{ constraints?: string[] }>(deposit.inaugurateDepositPreview).empty(),
+  changeUserPassword: api(account.changeUserPassword).record<Fields<'currentPassword' | 'newPassword'>>(),
+  changeUsername: api(account.changeUsername).record<Fields<'currentUserName' | 'newUserName'>>(),
+  resetPassword: api(account.resetPassword).record<Fields<'newPassword' | 'channelName'>>(),
+  passwordStrength: api<{ minLength?: number; minStrengthLength?: number }>(account.passwordStrength).record<
+    Fields<'channelName' | 'action'>
+  >(),
+};

@@ -1,0 +1,61 @@
+import { api } from '../ApiManager';
+import { type ApiEntry, ApiMapping } from '../ApiMapping';
+import type { ServerResponse } from '../ServerResponse';
+import type { Fields, Retry } from '../operation';
+
+const { card } = ApiMapping;
+
+interface Constraints {
+  readonly constraints: readonly string[];
+}
+
+export type FirstPinService = 'SET_CARD_FIRST_PIN' | 'CHANGE_CARD_FIRST_PIN' | 'UNBLOCK_CARD';
+
+interface FirstPinRequest {
+  readonly serviceType: FirstPinService;
+}
+
+const FIRST_PIN: Readonly<Record<FirstPinService, { readonly preview: ApiEntry; readonly pin: ApiEntry }>> = {
+  SET_CARD_FIRST_PIN: { preview: card.setCardFirstPinPreview, pin: card.setCardFirstPin },
+  CHANGE_CARD_FIRST_PIN: { preview: card.changeCardFirstPinPreview, pin: card.changeCardFirstPin },
+  UNBLOCK_CARD: { preview: card.unblockCardPreview, pin: card.unblockCard },
+};
+
+export const CardApi = {
+  list: api<{ cards: unknown[] }>(card.list).empty(),
+  chargeCard: api<{ doneCompletely?: boolean; errorCode?: string }[]>(card.chargeCard).record<
+    Fields<'depositNumber' | 'chargeCards'>
+  >(),
+  reportCardRequestList: api<{ cardsRequestReport: unknown[] }>(card.reportCardRequestList).record(),
+  registerDebitCard: api(card.registerDebitCard).record<Fields<'address' | 'postalCode' | 'depositNumber'>>(),
+  registerCardReplicationRequest: api(card.registerCardReplicationRequest).record<
+    Fields<'address' | 'postalCode' | 'previousPan' | 'samePan'>
+  >(),
+
+  /** The caller's record stays as it is, so that he can send it again. */
+  cardFirstPinPreview: (
+    { serviceType }: FirstPinRequest,
+    ...retry: Retry
+  ): Promise<ServerResponse<Constraints>> => api(FIRST_PIN[serviceType].preview).send({}, retry),
+  cardFirstPin: (
+    { serviceType, ...request }: FirstPinRequest & Fields<'cvv2' | 'pan' | 'expDate' | 'pin' | 'constraints'>,
+    ...retry: Retry
+  ) => api(FIRST_PIN[serviceType].pin).send(request, retry),
+  setCardFirstPinPreview: api<Constraints>(card.setCardFirstPinPreview).empty(),
+  changeCardFirstPinPreview: api<Constraints>(card.changeCardFirstPinPreview).empty(),
+  unblockCardPreview: api<Constraints>(card.unblockCardPreview).empty(),
+  setCardFirstPin: api(card.setCardFirstPin).record(),
+  changeCardFirstPin: api(card.changeCardFirstPin).record(),
+  unblockCard: api(card.unblockCard).record(),
+
+  registerDebitCardPreview: api<Constraints>(card.registerDebitCardPreview).empty(),
+  registerCardReplicationRequestPreview: api<Constraints>(card.registerCardReplicationPreview).empty(),
+  getChargeCardAmountLimit: api<{ chargeCardAmountLimitDetailList: unknown[] }>(
+    card.getChargeCardAmountLimit,
+  ).record<Fields<'cardPanList'>>(),
+  getMultiPurposeCards: api(card.getMultiPurposeCards).record(),
+  getCardAccountsDetail: api<{ cards: unknown[] }>(card.getCardAccountsDetail).record<
+    Fields<'pan' | 'length'>
+  >(),
+  getChangeSecondPinConstraints: api<Constraints>(card.getChangeSecondPinConstraints).empty(),
+};

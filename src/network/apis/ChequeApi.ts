@@ -1,0 +1,27 @@
+import { api } from '../ApiManager';
+import { ApiMapping } from '../ApiMapping';
+import type { Fields } from '../operation';
+
+const { cheque } = ApiMapping;
+
+type SheetAmount = Fields<
+  'depositNumber' | 'sheetSerialNumber' | 'amount' | 'issueDate' | 'owner' | 'description'
+>;
+
+/** Cheque books and their sheets. */
+export const ChequeApi = {
+  sheetsList: api<{ sheetDetails: unknown[] }>(cheque.sheetsList).record(),
+  chequeBookList: api<{ books: unknown[]; totalRecordCount?: number }>(cheque.chequeBookList).record<
+    Fields<'depositNumber' | 'chequeMedia' | 'length'>
+  >(),
+  availableChequeBookSheets: api<{ availableCount: unknown[] }>(cheque.availableChequeBookSheets).record(),
+  transferChequeList: api<{ sheets: unknown[] }>(cheque.transferChequeList).record(),
+  registerChequeBook: api(cheque.registerChequeBook).record<
+    Fields<'depositNumber' | 'sheetsCount' | 'description' | 'branchCode'>
+  >(),
+  removeCheque: api(cheque.removeCheque).record<SheetAmount>(),
+  blockCheque: api(cheque.blockCheque).record<
+    Fields<'depositNumber' | 'sheetSerialNumbers' | 'blockedReason'>
+  >(),
+  registerChequeAmount: api(cheque.registerChequeAmount).record<SheetAmount>(),
+};

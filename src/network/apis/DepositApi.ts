@@ -1,0 +1,16 @@
+import { api } from '../ApiManager';
+import { ApiMapping } from '../ApiMapping';
+import type { Fields } from '../operation';
+
+const { deposit } = ApiMapping;
+
+interface Deposits {
+  readonly depositList: unknown[];
+}
+
+export const DepositApi = {
+  liteList: api<Deposits>(deposit.liteList).empty(),
+  list: api<Deposits>(deposit.list).record(),
+  favorite: api<{ depositNumber?: string }>(deposit.favorite).empty(),
+  saveFavorite: api(deposit.save).record<Fields<'depositNumber'>>(),
+};

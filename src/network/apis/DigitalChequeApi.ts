@@ -1,0 +1,53 @@
+import { api } from '../ApiManager';
+import { ApiMapping } from '../ApiMapping';
+import type { Fields } from '../operation';
+
+const { digitalCheque } = ApiMapping;
+
+interface OwnerStatus {
+  readonly ownerInfo: unknown[];
+  readonly totalBlockedAmount?: number;
+  readonly totalOnGoingAmount?: number;
+}
+
+type SayadId = Fields<'sayadId'>;
+
+/** Cheques by their Sayad id. */
+export const DigitalChequeApi = {
+  ownerStatus: api<OwnerStatus>(digitalCheque.ownerStatus).record<SayadId>(),
+  getUserReceivedCheques: api<{ chequeList: unknown[] }>(digitalCheque.getUserReceivedCheques).empty(),
+  inquiryChequeTransfer: api(digitalCheque.inquiryChequeTransfer).record(),
+  inquiryChequeByIssuer: api<{ inquiryChequeResult?: unknown }>(
+    digitalCheque.inquiryChequeByIssuer,
+  ).record<SayadId>(),
+  inquiryChequeByHolder: api(digitalCheque.inquiryChequeByHolder).record<SayadId>(),
+  inquiryChequeGiveback: api(digitalCheque.inquiryChequeGiveback).record(),
+  inquiryTransfersChain: api(digitalCheque.inquiryTransfersChain).record(),
+  registerDigitalCheque: api(digitalCheque.registerDigitalCheque).record<
+    Fields<'drawChequeDto' | 'signDto'>
+  >(),
+  acceptOrRejectCheque: api(digitalCheque.acceptOrRejectCheque).record<
+    Fields<'accept' | 'description' | 'acceptorAgentNationalCode' | 'sayadId'>
+  >(),
+  inquiryChequeReceiversName: api<{ inquiryResult?: unknown; name?: string }>(
+    digitalCheque.inquiryChequeReceiversName,
+  ).record<Fields<'sayadId' | 'nationalId' | 'pervasiveId' | 'personalityType'>>(),
+  rejectChequeTransfer: api(digitalCheque.rejectChequeTransfer).record<
+    Fields<'description' | 'reasonCode' | 'sayadId' | 'destinationIban' | 'payId' | 'signers'>
+  >(),
+  transferCheque: api(digitalCheque.transferCheque).record<
+    Fields<'description' | 'reasonCode' | 'sayadId' | 'destinationIban' | 'payId' | 'receivers' | 'signers'>
+  >(),
+  issueCheque: api(digitalCheque.issueCheque).record(),
+  generateChequeSignData: api<{ tbs?: string; signDateTime?: number }>(
+    digitalCheque.generateChequeSignData,
+  ).record(),
+  clearOrConsignCheque: api(digitalCheque.clearOrConsignCheque).record<
+    Fields<'reasonCode' | 'depositNumber' | 'sayadId' | 'payId' | 'bounceCheque'>
+  >(),
+  relapseCheque: api(digitalCheque.relapseCheque).record<SayadId>(),
+  rejectChequeGiveback: api(digitalCheque.rejectChequeGiveback).record<
+    Fields<'sayadId' | 'description' | 'signers'>
+  >(),
+  givebackCheque: api(digitalCheque.givebackCheque).record<Fields<'sayadId' | 'description' | 'signers'>>(),
+};

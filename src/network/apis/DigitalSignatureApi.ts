@@ -1,0 +1,15 @@
+import { api } from '../ApiManager';
+import { ApiMapping } from '../ApiMapping';
+import type { Fields } from '../operation';
+
+const { digitalSignature } = ApiMapping;
+
+/** The commission for a signing certificate. */
+export const DigitalSignatureApi = {
+  getLumoraCommission: api<{ commissions: unknown[]; totalAmount?: number }>(
+    digitalSignature.getLumoraCommission,
+  ).record<Fields<'serviceType'>>(),
+  withdrawLumoraCommission: api<{ commissionToken?: string }>(
+    digitalSignature.withdrawLumoraCommission,
+  ).record<Fields<'serviceType' | 'depositNumber'>>(),
+};

@@ -1,0 +1,35 @@
+import { AppConstants } from '#/app/AppConstants';
+import { api } from '../ApiManager';
+import { ApiMapping } from '../ApiMapping';
+import { type BatchPayment, batchPayment } from '../batchPayment';
+import type { Fields, Retry } from '../operation';
+
+const { paymentApi, paymentServices } = ApiMapping;
+
+interface Paid {
+  readonly billsPaymentInfo: unknown[];
+  readonly currency?: string;
+  readonly payDate?: number;
+}
+
+const cardBillPayment = api<Paid>(paymentServices.cardBillPayment).record();
+const depositBillPayment = api<Paid>(paymentServices.depositBillPayment).record();
+
+/** Bills. */
+export const PaymentApi = {
+  saveFavoriteBillsByGroup: api(paymentApi.saveFavoriteBillsByGroup).record(),
+  saveFavoriteBill: api<object>(paymentApi.saveFavoriteBill).record<
+    Fields<'identifier' | 'billType' | 'title'>
+  >(),
+  removeFavoriteBill: api(paymentApi.removeFavoriteBill).record<Fields<'id'>>(),
+  favoriteBillList: api<unknown[]>(paymentApi.favoriteBillList).record(),
+  billPreview: api(paymentServices.billPreview).record<Fields<'billId' | 'payId' | 'totalAmount'>>(),
+  getBillConstraints: api<{ constraints?: string[] }>(paymentServices.getBillConstraints).record(),
+  cardBillPayment,
+  depositBillPayment,
+  batchBillPayment: <Answer = Paid>(params: BatchPayment, ...retry: Retry) => {
+    const pay =
+      params.paymentSource === AppConstants.PAYMENT_SOURCE.CARD ? cardBillPayment : depositBillPayment;
+    return pay<Answer>(batchPayment(params), ...retry);
+  },
+};

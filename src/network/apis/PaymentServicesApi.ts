@@ -1,0 +1,19 @@
+import { api } from '../ApiManager';
+import { ApiMapping } from '../ApiMapping';
+import type { Fields } from '../operation';
+
+const { paymentServices } = ApiMapping;
+
+type Service = 'paymentServiceId' | 'inputParameters' | 'email' | 'mobile';
+
+/** Payment services of other organisations. */
+export const PaymentServicesApi = {
+  list: api<unknown[]>(paymentServices.list).record(),
+  preview: api<object>(paymentServices.preview).record<Fields<'paymentServiceId' | 'inputParameters'>>(),
+  cardPay: api<object>(paymentServices.cardPay).record<
+    Fields<Service | 'pan' | 'pin' | 'cvv2' | 'expirationDate'>
+  >(),
+  depositPay: api<object>(paymentServices.depositPay).record<
+    Fields<Service | 'depositNumber' | 'constraints'>
+  >(),
+};

@@ -1,0 +1,10 @@
+import { api } from '../ApiManager';
+import { ApiMapping } from '../ApiMapping';
+import type { Fields } from '../operation';
+
+/** Personal finance. */
+export const PfmApi = {
+  yearlyReport: api<{ depositStatements: unknown[] }>(ApiMapping.pfm.yearlyReport).record<
+    Fields<'depositNumber' | 'fromDate' | 'toDate'>
+  >(),
+};

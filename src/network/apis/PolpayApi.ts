@@ -1,0 +1,13 @@
+import { api } from '../ApiManager';
+import { ApiMapping } from '../ApiMapping';
+import type { Fields } from '../operation';
+
+const { polpay } = ApiMapping;
+
+/** The instant payment service between banks. */
+export const PolpayApi = {
+  list: api<{ ibanList: unknown[] }>(polpay.list).record<Fields<'cif'>>(),
+  activeOrDeactive: api(polpay.activeOrDeactive).record<
+    Fields<'customerCif' | 'iban' | 'activationStatus' | 'trackId'>
+  >(),
+};

@@ -1,0 +1,35 @@
+import { api } from '../ApiManager';
+import { ApiMapping } from '../ApiMapping';
+import type { Fields } from '../operation';
+
+const { transfer } = ApiMapping;
+
+interface Report {
+  readonly listDetails: unknown[];
+  readonly totalRecordCount?: number;
+}
+
+/** A file as base64. */
+interface Pdf {
+  readonly result: string;
+}
+
+export const TransferApi = {
+  inquiryAllowedReasons: api<object>(transfer.inquiryAllowedReasons).record<
+    Fields<'amount' | 'sourceDepositNumber' | 'destinationDto'>
+  >(),
+  activeBanks: api<{ activeBanks: unknown[] }>(transfer.getActiveBanksPolTransfer).empty(),
+  depositToDepositAutoTransfer: api(transfer.depositToDepositAutoTransfer).record(),
+  achAutoTransfer: api(transfer.achAutoTransfer).record(),
+  getAutoTransferList: api<Report>(transfer.getAutoTransferList).record(),
+  getAutoTransferListPdf: api<Pdf>(transfer.getAutoTransferListPdf).record(),
+  getAchAutoTransferListPdf: api<Pdf>(transfer.getAchAutoTransferListPdf).record(),
+  getAchAutoTransferDetailsPdf: api<Pdf>(transfer.getAchAutoDetailTransferListPdf).record(),
+  getDepositAutoTransferDetailsPdf: api<Pdf>(transfer.getDepositAutoTransferDetailsPdf).record(),
+  getAutoTransferDetail: api<Report>(transfer.getAutoTransferDetail).record(),
+  achCancel: api(transfer.achCancel).record<Fields<'referenceId'>>(),
+  achCancelTransaction: api<{ achTransactionOperations: { transactionState?: string }[] }>(
+    transfer.achCancelTransaction,
+  ).record<Fields<'traceNumber'>>(),
+  disableTransfer: api(transfer.disableTransfer).record<Fields<'serial'>>(),
+};

@@ -1,0 +1,32 @@
+import type { Fields, Retry } from '../operation';
+import { get, post } from './request';
+
+interface PasswordRules {
+  readonly minLength?: number;
+  readonly minStrengthLength?: number;
+}
+
+const newNumber = (params: Fields<'mobileNumber' | 'ticketNumber'>) => ({
+  mobileNumber: params.mobileNumber,
+  ticket: params.ticketNumber,
+});
+
+/** Credentials and mobile number of the customer. */
+export const accountServices = {
+  create: post('account/create').fields('username', 'password', 'channelName'),
+
+  passwordStrength: (channelName: string, action: string, ...retry: Retry) =>
+    get('account/passwordStrength').send<PasswordRules>({ channelName, action }, retry),
+
+  /** The terms as HTML. */
+  agreement: get<string>('account/agreement').empty(),
+
+  changeUsername: post('account/changeUserName').fields('currentUserName', 'newUserName'),
+  changeUserPassword: post('account/changePassword').fields('currentPassword', 'newPassword'),
+  changeUsernameAndPassword: post('account/changeUsernameAndPassword').record(),
+  changeUserSecondPassword: post('account/changeSecondPassword').fields('currentPassword', 'newPassword'),
+  updateMobileNumber: post('account/updateMobileNumber').from(newNumber),
+  updateMobileNumberWithCardAuthentication: post('account/updateMobileNumberWithCardAuthentication').from(
+    newNumber,
+  ),
+};

@@ -1,0 +1,130 @@
+import { type Fields, pick, type Retry } from '../operation';
+import { get, post } from './request';
+
+interface Constraints {
+  readonly constraints?: readonly string[];
+}
+
+type CardData = Fields<'pan' | 'pin' | 'cvv2' | 'expireDate'>;
+
+const cardData = (params: CardData) => ({
+  ...pick(params, 'pan', 'pin', 'cvv2'),
+  expirationDate: params.expireDate,
+});
+
+export const cardServices = {
+  /** Proves that the customer holds the card. */
+  authenticate: post('card/authenticate').from(cardData),
+  getTransactionsListByCardInfo: <Answer = { transactionList: unknown[] }>(
+    scope: Retry[0],
+    method: Retry[1],
+    params: Fields<'pan' | 'pin' | 'cvv2' | 'expirationDate'>,
+    ...methodParams: unknown[]
+  ) =>
+    post('card/transactionList').send<Answer>(pick(params, 'pan', 'pin', 'cvv2', 'expirationDate'), [
+      scope,
+      method,
+      ...methodParams,
+    ]),
+  getDepositBalanceOfCard: post('card/depositBalance').fields('pan'),
+
+  cardFavoriteList: post<unknown[]>('card/favorite/v2/list').fields('pans'),
+  saveCardFavorite: post<{ id: string | number }>('card/favorite/v2/save').fields(
+    'pan',
+    'nickName',
+    'ownerName',
+    'expireYear',
+    'expireMonth',
+  ),
+  removeCardFavorite: post('card/favorite/v2/remove').from(({ id }: { readonly id: string | number }) => ({
+    id: String(id),
+  })),
+  setCardNickname: post('card/nickname').fields('pan', 'nickname'),
+
+  /** Blocks a card of the customer's own. */
+  revokeCardWithCif: post('card/easyRevoke').fields('pan'),
+  /** Blocks any other card, proven by its data. */
+  revokeCard: post('card/revoke').from(
+    ({
+      expireYear,
+      expireMonth,
+      ...params
+    }: Fields<'pan' | 'pin' | 'cvv2' | 'expireYear' | 'expireMonth'>) => ({
+      ...pick(params, 'pan', 'pin', 'cvv2'),
+      expirationDate: expireYear && expireMonth ? `${expireYear}${expireMonth}` : undefined,
+    }),
+  ),
+
+  changeCardSecondPassword: post('card/changeSecondPassword').from(
+    (params: CardData & Fields<'newPin' | 'constraints'>) => ({
+      ...cardData(params),
+      ...pick(params, 'newPin', 'constraints'),
+    }),
+  ),
+  changeCardSecondPinStatePreview: post<Constraints>('card/cardSecondPinState/preview').record<
+    Fields<'unlimitedSecondPin'>
+  >(),
+  changeCardSecondPinState: post('card/changeCardSecondPinState').record(),
+  changeUnlimitedCardSecondPinState: post('card/changeUnlimitedCardSecondPinState').record(),
+  setCardSecondPinPreview: get<Constraints>('card/setCardSecondPin/preview').empty(),
+  setCardSecondPin: post('card/setCardSecondPin/do').record(),
+
+  getCardAllowedDeposits: post<unknown[]>('card/getCardAllowedDeposits').record<Fields<'pan'>>(),
+  changeCardMainDepositCommissionPreview: post<{
+    commissionAmount?: { value: number; currency: string };
+  }>('card/changeCardMainDepositCommissionPreview').record<Fields<'pan' | 'newDepositNumber'>>(),
+  changeCardMainDeposit: post('card/changeCardMainDeposit').record<
+    Fields<'pan' | 'newDepositNumber' | 'commissionDepositNumber'>
+  >(),
+
+  creditDossierList: post<{ totalRecordCount?: number; dossiers: unknown[] }>(
+    'card/credit/dossierList',
+  ).fields(
+    'offset',
+    'length',
+    'dossierNumber',
+    'fromAvailableFund',
+    'toAvailableFund',
+    'status',
+    'fromOpenDate',
+    'toOpenDate',
+    'fromExpireDate',
+    'toExpireDate',
+  ),
+  creditDossierBillList: post<{ totalRecordCount?: number; bills: unknown[] }>('card/credit/billList').fields(
+    'offset',
+    'length',
+    'dossierNumber',
+    'fromStartCycleDate',
+    'toStartCycleDate',
+    'fromEndCycleDate',
+    'toEndCycleDate',
+    'cycleStatus',
+    'clearingStatus',
+    'showTotalCount',
+  ),
+  billTransactionList: post<{ totalRecord?: number; transactions: unknown[] }>(
+    'card/credit/billTransactionList',
+  ).fields(
+    'offset',
+    'length',
+    'cif',
+    'billId',
+    'fromDate',
+    'toDate',
+    'fromAmount',
+    'toAmount',
+    'processingCodes',
+    'showTotalCount',
+  ),
+  getDebitDossier: get('card/credit/debit').fields('dossierNumber'),
+  creditDossierPayBillPreview: post<Constraints>('card/credit/payBill/preview').fields('amount', 'currency'),
+  creditDossierPayBill: post('card/credit/payBill/do').fields(
+    'dossierNumber',
+    'payAmount',
+    'depositNumber',
+    'payFullSettlement',
+    'payFromAutomaticDeposit',
+    'constraints',
+  ),
+};

@@ -1,0 +1,69 @@
+import type { SystemBank } from '#/app/Bank';
+import { type Fields, pick, type Retry } from '../operation';
+import { destinationOwner } from '../destinationOwner';
+import { get, post } from './request';
+import { smsHash } from './smsHash';
+
+interface Owner {
+  readonly fullName?: string;
+  readonly firstName?: string;
+  readonly lastName?: string;
+  readonly bankName?: string;
+}
+
+interface TextChanges {
+  readonly file: { readonly hash: string; readonly content: Readonly<Record<string, string>> };
+}
+
+const ticketFor =
+  <Name extends string>(...names: readonly Name[]) =>
+  (params: Fields<Name>) => ({ ...pick(params, ...names), ...smsHash() });
+
+/** The customer, his permissions, tickets and the texts that the bank changes. */
+export const customerServices = {
+  getCustomerInfo: post<Owner>('customers/information').from(
+    (params: Fields<'pan' | 'depositNumber' | 'ibanNumber'>) =>
+      destinationOwner(params, 'pan', 'depositNumber', 'ibanNumber'),
+  ),
+  destinationDepositInformation: post<{ payIdRequirementStatus?: string }>(
+    'customers/destinationDepositInformation',
+  ).fields('depositNumber'),
+  convertTraditionalNumberToIban: post<{ ibanNumber?: string; fullName?: string }>(
+    'customers/convertToIban',
+  ).fields('depositNumber', 'loanNumber', 'cardPan'),
+  getIncludedBanks: get<{ list: SystemBank[] }>('customers/getBankList').fields('offset', 'length'),
+  getCustomerBriefDetail: <Answer = object>(
+    params: Fields<'cif' | 'SSN' | 'corporationId'> = {},
+    ...retry: Retry
+  ) =>
+    get('customers/getCustomerBriefDetail').send<Answer>(pick(params, 'cif', 'SSN', 'corporationId'), retry),
+  getBankNote: get<{ note?: string }>('customers/note').empty(),
+
+  getPermissions: (scope?: Retry[0], method?: Retry[1], _unused?: unknown, ...methodParams: unknown[]) =>
+    get('customers/permissions').send<string[]>({ version: 'V2' }, [scope, method, ...methodParams]),
+  getLanguageChangeList: (hash: string, ...retry: Retry) =>
+    get('customers/resources').send<TextChanges>({ hash }, retry),
+  channelInfo: (name: string, ...retry: Retry) =>
+    get('customers/channelInfo').send<{ isPasswordAvailable?: boolean }>({ name }, retry),
+  getOtpChallengeValues: (
+    scope?: Retry[0],
+    method?: Retry[1],
+    _unused?: unknown,
+    ...methodParams: unknown[]
+  ) =>
+    get('customers/otpChallengeValues').send<{ otpChallengeValues?: { first?: string } }>(undefined, [
+      scope,
+      method,
+      ...methodParams,
+    ]),
+
+  generateCheckedTicket: post('customers/generateTicket').from(ticketFor('serviceInfo')),
+  validateTicket: post('customers/validateTicket').record<Fields<'ticket' | 'serviceInfo'>>(),
+  generateTicketForEditMobileNumber: post('customers/generateTicketForEditMobileNumber').from(
+    ticketFor('mobileNumber'),
+  ),
+  generateTicketForSignupMobileUser: post('customers/generateTicketForSignupMobileUser').from(
+    ticketFor('mobileNumber'),
+  ),
+  signUpMobileUser: post<{ password: string }>('customers/signUpMobileUser').fields('mobileNumber', 'ticket'),
+};

@@ -1,0 +1,68 @@
+import { AppConstants } from '#/app/AppConstants';
+import { buildConfig } from '#/platform/buildConfig';
+import { secureStore } from '#/platform/secureStore';
+import { Networking } from '../Networking';
+import type { Fields, Retry } from '../operation';
+import { get, post, sessionCookie } from './request';
+
+interface Markers {
+  readonly hash: string;
+  readonly content: readonly { readonly latitude: string; readonly longitude: string }[];
+}
+
+/** Contacts, favourite menus, branches, maps, widgets, the assistant and crash reports. */
+export const everydayServices = {
+  getContacts: post<{ totalRecordCount?: number; contacts: unknown[] }>('contact/list').from(
+    ({ length }: { readonly length: number | string }) => ({ length: parseInt(String(length), 10) }),
+  ),
+  /** Without `contactId` it adds a contact; with nothing but name and `contactId` it removes one. */
+  saveAndDeleteContact:
+    post('contact/save').record<
+      Fields<'name' | 'lastName' | 'mobile' | 'email' | 'contactId' | 'contactInfos'>
+    >(),
+  getFavorite: post<{ favoriteList?: unknown[] }>('favorite/list').record<Fields<'category'>>(),
+  saveAndDeleteFavorite: post('favorite/save').record<Fields<'category' | 'version' | 'layout'>>(),
+
+  branchList: post<{ branches: unknown[]; totalRecordCount?: number }>('branch/list').fields(
+    'length',
+    'offset',
+    'searchText',
+    'showVisitableBranches',
+    'currency',
+    'isForInauguration',
+    'depositType',
+  ),
+  getMapBranchList: get<Markers>('map/branch').fields('hash'),
+  getMapAtmList: get<Markers>('map/atm').fields('hash'),
+
+  getWidgetList: get<{ widgets: unknown[] }>('widget/widgetList').nothing(),
+  getJwtTokenClientId: post<{ jwt: string }>('widget/jwtTokenClientId').fields('clientId'),
+  assistantGenerateCommand: post<{ commandType?: string }>('assistant/generateCommand').from(
+    ({ base64Voice, text }: Fields<'base64Voice' | 'text'>) =>
+      base64Voice ? { base64Voice } : text ? { text } : {},
+  ),
+
+  async uploadCrashlyticsError(
+    scope: Retry[0],
+    method: Retry[1],
+    filename: string,
+    path: string,
+  ): Promise<unknown> {
+    const part = { name: 'crashlytics', filename, type: 'file', data: path } as const;
+    const headers = { ...sessionCookie(), UserId: await storedCustomer() };
+    return Networking.upload('crashlytics/error', headers, scope, method, [part]);
+  },
+};
+
+type StoredCustomers = Partial<Record<string, { readonly BANK?: { readonly cif?: string } }>>;
+
+async function storedCustomer(): Promise<string> {
+  const section = buildConfig.APP_TYPE === AppConstants.APP_TYPE.MOBILE_BANK ? 'MOBILE_BANK' : 'OTP';
+  try {
+    const stored = await secureStore.get(AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION);
+    return (JSON.parse(stored ?? '{}') as StoredCustomers)[section]?.BANK?.cif || 'general';
+  } catch {
+    // A crash is reported even when the phone no longer knows its customer.
+    return 'general';
+  }
+}

@@ -1,0 +1,66 @@
+import { lastThirtyDays } from '../lastThirtyDays';
+import { type Fields, pick } from '../operation';
+import { get, post } from './request';
+
+interface Proofs {
+  readonly constraints?: readonly string[];
+  readonly otpChallengeValues?: unknown;
+}
+
+const listWith = (defaults: object) =>
+  post<{ totalRecords?: number; kartablList: unknown[] }>('kartabl/list').from((params: object) => ({
+    ...defaults,
+    ...params,
+  }));
+
+const decideWith = (action: 'APPROVE' | 'DENY') =>
+  post('kartabl/approve/do').from((params: Fields<'kartablId' | 'note' | 'constraints'>) => ({
+    ...pick(params, 'kartablId', 'note', 'constraints'),
+    action,
+  }));
+
+/** Operations and documents that wait for the customer. */
+export const kartablServices = {
+  getKartabls: listWith({ length: 10 }),
+  getKartablsForNotificationCenter: listWith({ length: 10_000 }),
+  getActionableKartabl: listWith({ length: 1, onlyActionable: true }),
+  getKartablDetail: get<{ kartablDetail?: unknown }>('kartabl/detail').fields('kartablId'),
+  markItemAsRead: post('kartabl/markAsRead').from((params: Fields<'kartablId'>) => ({
+    kartablReadRequests: [pick(params, 'kartablId')],
+  })),
+  previewApproveKartabl: post<Proofs>('kartabl/approve/preview').fields('amount', 'currency'),
+  approveKartabl: decideWith('APPROVE'),
+  denyKartabl: decideWith('DENY'),
+  previewExecuteKartabl: post<Proofs>('kartabl/execute/preview').fields('amount', 'currency'),
+  executeKartabl: post('kartabl/execute/do').fields('kartablId', 'note', 'constraints'),
+  cancelKartabl: post('kartabl/cancel').fields('kartablId', 'note'),
+
+  getSignableKartablGroups: get<unknown[]>('kartabl/getSignableKartablGroups').empty(),
+  getAwaitingSignableKartablCount: post('kartabl/getAwaitingSignableKartablCount').from(
+    (params: Fields<'fromDate' | 'toDate'>) => lastThirtyDays(params),
+  ),
+  getSignableKartablFiles: get<{
+    signDataDto?: { dataToBeSigned?: string };
+    attachmentFileDtoList?: unknown[];
+    versionId?: unknown;
+  }>('kartabl/getSignableKartablFiles').from(
+    (params: Fields<'requestId' | 'createdTime' | 'receiveFileContent'>) => ({
+      ...pick(params, 'requestId', 'createdTime'),
+      receiveFileContent: params.receiveFileContent ?? false,
+    }),
+  ),
+  downloadSignableKartablFile: get('kartabl/downloadSignableKartablFile').fields(
+    'requestId',
+    'createdTime',
+    'attachmentId',
+  ),
+  signatureSignableKartabl: post('kartabl/signatureSignableKartabl').fields(
+    'requestId',
+    'createdTime',
+    'versionId',
+    'signedAttachmentList',
+    'signedData',
+    'signatureStatus',
+    'note',
+  ),
+};

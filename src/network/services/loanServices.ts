@@ -1,0 +1,54 @@
+import { type Fields, pick, type Retry } from '../operation';
+import { get, post } from './request';
+
+export const loanServices = {
+  loanList: post<{ totalRecordCount?: number; contracts: unknown[] }>('loan/list').fields(
+    'statuses',
+    'type',
+    'branchCode',
+    'currency',
+    'title',
+    'loanNumber',
+    'payable',
+    'offset',
+    'length',
+  ),
+  loanDetails: post<{ rows: unknown[]; paid?: unknown; unpaid?: unknown }>('loan/details').fields(
+    'loanNumber',
+    'CBLoanNumber',
+    'payStatus',
+    'offset',
+    'length',
+  ),
+  getLoanFavorite: (scope?: Retry[0], _unused?: unknown, method?: Retry[1], ...methodParams: unknown[]) =>
+    get('loan/favorite').send<{ loanNumber?: string }>({}, [scope, method, ...methodParams]),
+  saveLoanFavorite: (
+    scope: Retry[0],
+    params: Fields<'loanNumber'>,
+    method?: Retry[1],
+    ...methodParams: unknown[]
+  ) => post('loan/favorite/save').send(pick(params, 'loanNumber'), [scope, method, ...methodParams]),
+  getLoanOwnerInfo: post<{ customerName?: string; loansInfo?: { loanIban?: string }[] }>(
+    'loan/ownerInfo',
+  ).fields('loanNumber', 'cif', 'loanIban'),
+  loanConstraints: post('loan/constraints').fields('loanNumber', 'amount'),
+  loanDepositPreview: post<{ constraints?: string[]; otpChallengeValues?: unknown }>(
+    'loan/deposit/preview',
+  ).fields('amount', 'loanNumber'),
+  loanDepositPay: post('loan/deposit/pay').fields('amount', 'loanNumber', 'depositNumber', 'constraints'),
+  loanCardPreview: post<{ twoPhaseReferenceCode?: string; payIdStatus?: string; bankName?: string }>(
+    'loan/card/preview',
+  ).fields('amount', 'loanNumber'),
+  loanCardPay: post('loan/card/pay').fields(
+    'pan',
+    'pin',
+    'cvv2',
+    'expirationDate',
+    'amount',
+    'loanNumber',
+    'twoPhaseReferenceCode',
+    'payId',
+  ),
+  /** Without a deposit it ends the automatic payment. */
+  changeLoanAutoPaymentDeposit: post('loan/changeAutoPaymentDeposit').fields('loanNumber', 'depositNumber'),
+};

@@ -1,0 +1,45 @@
+import type { Fields, Retry } from '../operation';
+import { get, post } from './request';
+
+interface Device {
+  readonly uniqueId: string;
+  readonly platformType?: string;
+  readonly platformVersion?: string;
+  readonly platformModel?: string;
+  readonly platformId: string | number;
+}
+
+interface Subscription {
+  readonly activateCommissionInfo?: {
+    readonly amount: number;
+    readonly currency: string;
+    /** Days. */
+    readonly premiumActivationPeriod: number;
+  };
+  readonly contactMedias?: readonly { readonly mediaAddress: string }[];
+  readonly isPremium?: boolean;
+  readonly membershipExpirationDate?: number;
+}
+
+const path = (name: string) => `notification/mobileBank/${name}`;
+
+export const notificationServices = {
+  refreshMobileBankToken: post(path('refreshToken')).fields('newToken', 'oldToken', 'topics'),
+  unregisterMobileBankToken: post(path('unregisterToken')).fields('token'),
+  getActiveDevices: (_unused?: unknown, ...retry: Retry) =>
+    post(path('activeDevices')).send<{ responseData: { deviceInfoList: Device[] } }>({}, retry),
+  removeActiveDevice: post(path('removeActiveDevice')).fields('platformId'),
+  getPushNotificationReport: post<{ pushNotificationList: unknown[] }>(
+    path('getPushNotificationReport'),
+  ).record<Fields<'cif' | 'fromDate' | 'toDate' | 'length' | 'offset'>>(),
+  getMediaGroupsInformation: post<{ currentId?: unknown; mediasInformation: unknown[] }>(
+    path('getMediaGroupsInformation'),
+  ).record(),
+  registerToMediaGroup: post(path('registerToMediaGroup')).record<Fields<'mediaGroupId' | 'depositNumber'>>(),
+  getMessagingSubscriptionInfo: get<{ responseData: Subscription }>(
+    path('getMessagingSubscriptionInfo'),
+  ).empty(),
+  activateMessagingSubscription: post<{ responseData: Subscription }>(
+    path('activateMessagingSubscription'),
+  ).fields('commissionDepositNumber'),
+};

@@ -1,0 +1,89 @@
+import { AppConstants } from '#/app/AppConstants';
+import { type Fields, pick, type Retry } from '../operation';
+import { get, post } from './request';
+
+interface Commissions {
+  readonly TOTAL?: { readonly amount: number };
+}
+
+type CommissionParams = Fields<'customerState' | 'authenticate' | 'defineCustomerInaugurateDeposit'> & {
+  readonly activateSms: { readonly activateSmsStatus?: unknown };
+  readonly issueCard: Fields<'issueCardStatus' | 'postalCode' | 'issueCardAddress'>;
+};
+
+type NewCustomer = Fields<
+  | 'rawData'
+  | 'signature'
+  | 'customerState'
+  | 'religionCode'
+  | 'issueLocationCode'
+  | 'birthLocationCode'
+  | 'jobCode'
+  | 'depositType'
+  | 'depositBranchCode'
+  | 'currency'
+  | 'interestSettlementDay'
+  | 'inaugurationAmount'
+  | 'pan'
+  | 'pin'
+  | 'cvv2'
+  | 'expireDate'
+  | 'activateSmsStatus'
+  | 'issueCardStatus'
+  | 'postalCode'
+  | 'issueCardAddress'
+  | 'certificateSigningRequest'
+  | 'traceId'
+>;
+
+/** Becoming a customer, proven by a digital signature over the mobile number. */
+export const onboardingServices = {
+  stateInquiryDetails: post<{ state?: string }>('customers/thirdParty/stateInquiryDetail').from(
+    (params: Fields<'rawData' | 'signature'>) => ({ authentication: pick(params, 'rawData', 'signature') }),
+  ),
+  getDefineCustomerCommissions: post<Commissions>('customers/thirdParty/getCommissions').from(
+    ({ activateSms, issueCard, authenticate, ...params }: CommissionParams) => ({
+      customerState: params.customerState,
+      authentication: authenticate,
+      defineCustomerInaugurateDeposit: params.defineCustomerInaugurateDeposit,
+      activateSms: { activateSmsStatus: activateSms.activateSmsStatus === true },
+      registerCard: pick(issueCard, 'issueCardStatus', 'postalCode', 'issueCardAddress'),
+    }),
+  ),
+  getDefineCustomerPaymentPreview: <Answer = unknown>(_unused?: unknown, ...retry: Retry) =>
+    get('customers/thirdParty/getDefineCustomerPaymentPreview').send<Answer>({}, retry),
+  defineCustomerV2: post('customers/thirdParty/defineCustomer').from((params: NewCustomer) => ({
+    authentication: pick(params, 'rawData', 'signature'),
+    createCustomer:
+      params.customerState === AppConstants.DEFINE_CUSTOMER_STATE.CREATE_CUSTOMER
+        ? pick(params, 'religionCode', 'issueLocationCode', 'birthLocationCode', 'jobCode')
+        : undefined,
+    inaugurateDeposit: pick(
+      params,
+      'depositType',
+      'depositBranchCode',
+      'currency',
+      'interestSettlementDay',
+      'inaugurationAmount',
+    ),
+    cardInfo: pick(params, 'pan', 'pin', 'cvv2', 'expireDate'),
+    activateSmsStatus: params.activateSmsStatus,
+    issueCard: pick(params, 'issueCardStatus', 'postalCode', 'issueCardAddress'),
+    certificateSigningRequest: params.certificateSigningRequest,
+    traceId: params.traceId,
+  })),
+  signUpCustomerOrResetPassword: post<{ cif?: string; nationalCode?: string }>(
+    'customers/thirdParty/signUpCustomer',
+  ).fields(
+    'rawData',
+    'signature',
+    'username',
+    'password',
+    'affectedChannels',
+    'certificateSigningRequest',
+    'traceId',
+  ),
+  getIssueLocations: post('customers/thirdParty/issueLocations').fields('name', 'offset', 'length'),
+  getReligions: post('customers/thirdParty/religions').fields('name'),
+  getJobs: post('customers/thirdParty/getJobs').fields('name', 'code'),
+};

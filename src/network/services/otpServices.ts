@@ -1,0 +1,57 @@
+import { AppConstants } from '#/app/AppConstants';
+import { ECDHUtils, EncryptionMode } from '../ECDHUtils';
+import { type Fields, pick, type Retry } from '../operation';
+import { post } from './request';
+import { sessionServices } from './sessionServices';
+import { smsHash } from './smsHash';
+
+const { REQUEST_TYPES, NON_FINANCIAL_TYPES } = AppConstants.OTP;
+
+interface Token {
+  readonly cif: string;
+  readonly verificationCodeLength?: number;
+  readonly otpTokenGenerationType?: string;
+  readonly token?: string;
+}
+
+interface Generator {
+  /** Sealed for the generators' key slot. */
+  readonly secretKey: string;
+  readonly otpLength: number;
+  readonly otpGenerationPeriod: number;
+}
+
+type Activation = Fields<'cif' | 'type'> & { readonly token?: string; readonly verificationCode: string };
+
+export const otpServices = {
+  /** Has the bank send a card's dynamic second password. */
+  requestOtp: post('otp/v2/requestOtp').from(
+    ({
+      otpRequestType = REQUEST_TYPES.NON_FINANCIAL,
+      otpDetailType = NON_FINANCIAL_TYPES.INVESTIGATE_REQUEST,
+      ...params
+    }: Fields<'pan' | 'amount' | 'otpRequestType' | 'otpDetailType' | 'otpDetailValue'>) => ({
+      ...pick(params, 'pan', 'amount'),
+      otpRequestType,
+      detail: { otpDetailType, otpDetailValue: params.otpDetailValue },
+      ...smsHash(),
+    }),
+  ),
+  generateToken: post<Token>('otp/generateToken').from((params: Fields<'otpTokenGenerationType'>) => ({
+    ...pick(params, 'otpTokenGenerationType'),
+    ...smsHash(),
+  })),
+  async activateOtp({ cif, type, token, verificationCode }: Activation, ...retry: Retry) {
+    const [publicKey, cipherMessage] = await Promise.all([
+      ECDHUtils.getPublicKey(EncryptionMode.OTP),
+      sessionServices.getCipherMessage(token, verificationCode, EncryptionMode.OTP),
+    ]);
+    return post('otp/activate').send<Generator>({ username: cif, type, publicKey, cipherMessage }, retry);
+  },
+  removeOtpPin: post<{ removeResults?: unknown; cif?: string }>('otp/removeOtpPin').fields(
+    'nationalCode',
+    'cipheredPin',
+    'publicKey',
+    'otpDataList',
+  ),
+};

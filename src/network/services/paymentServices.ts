@@ -1,0 +1,116 @@
+import { AppConstants } from '#/app/AppConstants';
+import { type BatchPayment, batchPayment } from '../batchPayment';
+import { type Fields, pick, type Retry } from '../operation';
+import { get, post } from './request';
+
+const { CARD } = AppConstants.PAYMENT_SOURCE;
+
+interface Sourced {
+  readonly paymentSource: 'CARD' | 'DEPOSIT';
+}
+
+type TopUp = Sourced &
+  Fields<'PAN' | 'PIN' | 'CVV2' | 'expDate' | 'phoneNumber' | 'amount' | 'depositNumber' | 'constraints'>;
+
+type ServicePayment = Sourced &
+  Fields<
+    | 'paymentServiceId'
+    | 'inputParameters'
+    | 'pan'
+    | 'pin'
+    | 'cvv2'
+    | 'expirationDate'
+    | 'depositNumber'
+    | 'constraints'
+    | 'mobile'
+    | 'email'
+  >;
+
+/** Bills, top-up, payment services and cardless cash. */
+export const paymentServices = {
+  billPreview: get('payments/bill/preview').fields('billId', 'payId', 'totalAmount'),
+  getBillConstraints: <Answer = { constraints?: string[] }>(amount: string | number, ...retry: Retry) =>
+    get('payments/bill/constraints').send<Answer>({ totalAmount: parseInt(String(amount), 10) }, retry),
+  batchBillPayment: <Answer = unknown>(params: BatchPayment, ...retry: Retry) =>
+    post(`payments/bill/${params.paymentSource === CARD ? 'card' : 'deposit'}/pay`).send<Answer>(
+      batchPayment(params),
+      retry,
+    ),
+
+  getTopUpList: get<{ chargeList: unknown[]; currency?: string }>('payments/topup/list').nothing(),
+  topUpPreview: <Answer = { appliedAmount?: number; currency?: string; constraints?: string[] }>(
+    mobileNumber: string,
+    amount: string | number,
+    ...retry: Retry
+  ) => get('payments/topup/preview').send<Answer>({ mobileNumber, amount }, retry),
+  topUpPayment: <Answer = unknown>(params: TopUp, ...retry: Retry) => {
+    const charge = { mobileNumber: params.phoneNumber, amount: params.amount };
+    return params.paymentSource === CARD
+      ? post('payments/topup/card/pay').send<Answer>(
+          {
+            pan: params.PAN,
+            pin: params.PIN,
+            cvv2: params.CVV2,
+            expirationDate: params.expDate,
+            ...charge,
+          },
+          retry,
+        )
+      : post('payments/topup/deposit/pay').send<Answer>(
+          { ...pick(params, 'depositNumber', 'constraints'), ...charge },
+          retry,
+        );
+  },
+
+  getPaymentServices: get<unknown[]>('payments/thirdParty/getPaymentServices').empty(),
+  getPaymentPreview: post('payments/thirdParty/getPaymentPreview').fields(
+    'paymentServiceId',
+    'inputParameters',
+  ),
+  paymentServicesPayment: <Answer = unknown>(params: ServicePayment, ...retry: Retry) => {
+    const service = pick(params, 'paymentServiceId', 'inputParameters', 'mobile', 'email');
+    return params.paymentSource === CARD
+      ? post('payments/thirdParty/payment').send<Answer>(
+          { ...service, ...pick(params, 'pan', 'pin', 'cvv2', 'expirationDate') },
+          retry,
+        )
+      : post('payments/thirdParty/depositPayment').send<Answer>(
+          { ...service, ...pick(params, 'depositNumber', 'constraints') },
+          retry,
+        );
+  },
+
+  getCardlessCashReport: post<{ infos: unknown[] }>('cardlessCash/getCardlessCashReport').from(
+    (
+      params: Fields<
+        | 'depositNumber'
+        | 'title'
+        | 'status'
+        | 'receiverMobileNumber'
+        | 'fromAmount'
+        | 'toAmount'
+        | 'fromDate'
+        | 'toDate'
+        | 'length'
+      >,
+    ) => ({
+      ...pick(
+        params,
+        'depositNumber',
+        'title',
+        'status',
+        'receiverMobileNumber',
+        'fromAmount',
+        'toAmount',
+        'fromDate',
+        'toDate',
+        'length',
+      ),
+      descending: true,
+    }),
+  ),
+  cancelCardlessCash: (referenceId: unknown, ...retry: Retry) =>
+    get('cardlessCash/cancelCardlessCash').send({ referenceId }, retry),
+  resendCardlessCashMessage: (referenceId: unknown, ...retry: Retry) =>
+    get('cardlessCash/resendCardlessCashMessage').send({ referenceId }, retry),
+};

@@ -1,0 +1,29 @@
+import type { Retry } from '../operation';
+import { get, post } from './request';
+
+interface NextTask {
+  readonly nextTask?: unknown;
+}
+
+const byId =
+  (path: string) =>
+  <Answer = unknown>(id: string, ...retry: Retry) =>
+    get(path).send<Answer>({ id }, retry);
+
+/** The bank's own process forms, after and before login. */
+export const processServices = {
+  searchProcessAfterLogin: post('bpms/private/searchProcess').record(),
+  searchProcessBeforeLogin: post('bpms/public/searchProcess').record(),
+  processStartTaskParametersAfterLogin: byId('bpms/private/processStartTaskParameters'),
+  processStartTaskParametersBeforeLogin: byId('bpms/public/processStartTaskParameters'),
+  startProcessAfterLogin: post<NextTask>('bpms/private/startProcess').record(),
+  startProcessBeforeLogin: post<NextTask>('bpms/public/startProcess').record(),
+  processTaskParametersAfterLogin: byId('bpms/private/processTaskParameters'),
+  processTaskParametersBeforeLogin: byId('bpms/public/processTaskParameters'),
+  performTaskAfterLogin: post<NextTask>('bpms/private/performTask').record(),
+  performTaskBeforeLogin: post<NextTask>('bpms/public/performTask').record(),
+  backToPreviousTaskAfterLogin: post<NextTask>('bpms/private/backToPreviousTask').fields('id'),
+  backToPreviousTaskBeforeLogin: post<NextTask>('bpms/public/backToPreviousTask').fields('id'),
+  userTasksAfterLogin: <Answer = { userTasks: unknown[] }>(length: number, offset: number, ...retry: Retry) =>
+    get('bpms/private/userTasks').send<Answer>({ length, offset }, retry),
+};

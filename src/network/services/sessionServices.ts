@@ -1,0 +1,58 @@
+import type { UpdateInfo } from '#/app/System';
+import { ECDHUtils, type EncryptionMode } from '../ECDHUtils';
+import { type LoginAnswer, loginBody } from '../loginBody';
+import { Networking } from '../Networking';
+import type { ServerResponse } from '../ServerResponse';
+import { type Fields, pick, type Retry } from '../operation';
+import { SessionManager } from '../SessionManager';
+import { get, post } from './request';
+
+export interface SessionAnswer {
+  readonly update?: UpdateInfo;
+}
+
+/** The session before and after login. */
+export const sessionServices = {
+  /** Opens the session before login; true when a customer is logged in and nothing was sent. */
+  async cardLogin(): Promise<ServerResponse<SessionAnswer> | true> {
+    return SessionManager.isLogin() || Networking.get<SessionAnswer>('login/session', undefined, {});
+  },
+
+  getConfigList: <Answer = unknown>(
+    appType: string,
+    scope?: Retry[0],
+    method?: Retry[1],
+    _unused?: unknown,
+    ...methodParams: unknown[]
+  ) =>
+    get(`config/${appType}`, { 'Cache-Control': 'no-cache' }).send<Answer>(undefined, [
+      scope,
+      method,
+      ...methodParams,
+    ]),
+
+  checkUpdate: (version: string | null = null) =>
+    get('customers/checkUpdate').send<SessionAnswer>({ version, versionBasedList: true }, []),
+
+  /** Takes no caller: a login is never sent again by itself. */
+  login: (username: string, password: string, type?: string, channelKey?: string) =>
+    Networking.post<LoginAnswer>('login/signin', loginBody({ username, password, type, channelKey }), {}),
+
+  twoFactorLogin: post('login/signin/twoFactor').from((proofs: Fields<'ticket' | 'digitalSignature'>) => ({
+    constraints: pick(proofs, 'ticket', 'digitalSignature'),
+  })),
+
+  logout: () => get('logout').send(undefined, []),
+
+  /** The sealed message that activates a one-time-password generator; nothing when it can't be sealed. */
+  getCipherMessage(
+    token: string | undefined,
+    verificationCode: string,
+    mode: EncryptionMode,
+  ): Promise<string | undefined> {
+    const message = token
+      ? { token, verificationCode, activationType: 'AUTHSERVER_TICKET' }
+      : { verificationCode, activationType: 'LUMORA_TOKEN' };
+    return ECDHUtils.encryptByECDH(JSON.stringify(message), mode);
+  },
+};

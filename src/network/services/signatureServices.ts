@@ -1,0 +1,43 @@
+import { type Fields, pick, type Retry } from '../operation';
+import { get, post } from './request';
+
+/** What the app signs, by the bank's name for it. Other services bring their own data to be signed. */
+const SIGNED_SERVICES: Readonly<Record<string, string>> = {
+  normalTransfer: 'DEPOSIT_TO_DEPOSIT_TRANSFER',
+  depositToCardTransfer: 'DEPOSIT_TO_CARD_TRANSFER',
+  rtgsTransfer: 'RTGS_TRANSFER',
+  achNormalTransfer: 'ACH_TRANSFER',
+  instantTransfer: 'POL_TRANSFER',
+  twoPhaseLoginWithDigitalSignature: 'LOGIN',
+  changeUnlimitedCardSecondPinState: 'UNLIMITED_CARD_SECOND_PIN_STATE',
+  changeCardSecondPinState: 'CARD_SECOND_PIN_STATE',
+  setCardSecondPin: 'SET_CARD_SECOND_PIN',
+  setCardFirstPin: 'SET_CARD_FIRST_PIN',
+};
+
+/** Digital signatures, and the cheque actions that need them. */
+export const signatureServices = {
+  getCertificateAuthorityMap: () =>
+    get('digitalSignature/certificateAuthorityMap').send<Record<string, string[]>>(undefined, []),
+  generateDigitalSignatureRawData: post<{ digitalSignatureInfo?: { rawData?: string } }>(
+    'digitalSignature/generateRawData',
+  ).from((params: { readonly serviceName: string; readonly serviceInfo?: unknown }) => ({
+    serviceName: SIGNED_SERVICES[params.serviceName],
+    serviceInfo: params.serviceInfo,
+  })),
+  confirmDigitalSignature: post('digitalSignature/confirm').fields('transactionId', 'signature', 'status'),
+  revokeNamadCertificate: post('digitalSignature/revokeNamadCertificate').record<Fields<'revokeReason'>>(),
+
+  getChequeInquiry: <Answer = { data?: unknown }>(
+    { inquiryType, sayadId }: { readonly inquiryType: string; readonly sayadId: unknown },
+    ...retry: Retry
+  ) => post(`digitalCheque/${inquiryType}`).send<Answer>({ sayadId }, retry),
+  giveBackAcceptReject: <Answer = unknown>(
+    params: { readonly action: string } & Fields<'sayadId' | 'description' | 'signers'>,
+    ...retry: Retry
+  ) =>
+    post(`digitalCheque/${params.action}`).send<Answer>(
+      pick(params, 'sayadId', 'description', 'signers'),
+      retry,
+    ),
+};

@@ -1,0 +1,177 @@
+import { AppConstants } from '#/app/AppConstants';
+import { type Fields, pick, type Retry } from '../operation';
+import { get, post } from './request';
+
+const { TYPES } = AppConstants.TRANSFER;
+
+type Amount = string | number;
+
+interface Preview {
+  readonly constraints?: readonly string[];
+  readonly twoPhaseReferenceCode?: string;
+}
+
+const preview =
+  (path: string, from: string, to: string) =>
+  <Answer = Preview>(source: string, amount: Amount, destination: string, ...retry: Retry) =>
+    post(`transfers/${path}/preview`).send<Answer>({ [from]: source, amount, [to]: destination }, retry);
+
+/** Previews that may also belong to a scheduled transfer. */
+const schedulablePreview =
+  (path: string, from: string, to: string) =>
+  <Answer = Preview>(
+    source: string,
+    amount: Amount,
+    destination: string,
+    isAutomateTransfer?: boolean,
+    ...retry: Retry
+  ) =>
+    post(`transfers/${path}/preview`).send<Answer>(
+      { [from]: source, amount, [to]: destination, isAutomateTransfer },
+      retry,
+    );
+
+const previews = {
+  cardToCardPreview: preview('cardToCard', 'pan', 'destinationPan'),
+  cardToDepositPreview: preview('cardToDeposit', 'pan', 'destinationDepositNumber'),
+  cardToIbanPreview: preview('cardToIban', 'pan', 'destinationIbanNumber'),
+  depositToDepositPreview: schedulablePreview(
+    'depositToDeposit',
+    'depositNumber',
+    'destinationDepositNumber',
+  ),
+  depositToCardPreview: preview('depositToCard', 'depositNumber', 'destinationPan'),
+  depositToIbanAchPreview: schedulablePreview('depositToIban/ach', 'depositNumber', 'destinationIbanNumber'),
+  depositToIbanRtgsPreview: preview('depositToIban/rtgs', 'depositNumber', 'destinationIbanNumber'),
+  depositToIbanPolPreview: preview('depositToIban/pol', 'depositNumber', 'destinationIbanNumber'),
+};
+
+export type TransferKind = keyof typeof previews extends `${infer Kind}Preview` ? Kind : never;
+
+interface PreviewParams {
+  readonly transferType: TransferKind;
+  readonly source: string;
+  readonly amount: Amount;
+  readonly destination: string;
+  readonly isAutomateTransfer?: boolean;
+}
+
+type Execution<Name extends string> = Fields<Name | 'amount' | 'payId' | 'constraints'>;
+
+/** The proofs, the payment id and an amount as text where the bank wants text. */
+const optional = (params: Fields<'payId' | 'constraints'>) => ({
+  ...(params.payId ? { payId: params.payId } : {}),
+  ...(params.constraints ? { constraints: params.constraints } : {}),
+});
+
+const CARD = ['pan', 'pin', 'cvv2', 'expirationDate'] as const;
+
+const fromCard = <Name extends string>(path: string, destination: Name, amountAsText = false) =>
+  post(`transfers/${path}/doTransfer`).from(
+    (params: Execution<(typeof CARD)[number] | Name | 'twoPhaseReferenceCode'>) => ({
+      ...pick(params, ...CARD, destination, 'twoPhaseReferenceCode'),
+      amount: amountAsText ? String(params.amount) : params.amount,
+      ...optional(params),
+    }),
+  );
+
+const toIban = <Name extends string>(system: string, ...owner: readonly Name[]) =>
+  post(`transfers/depositToIban/${system}/doTransfer`).from(
+    (params: Execution<'depositNumber' | 'destinationIbanNumber' | 'sourceComment' | 'reason' | Name>) => ({
+      ...pick(params, 'depositNumber', 'destinationIbanNumber', ...owner, 'sourceComment'),
+      amount: String(params.amount),
+      ...optional(params),
+      ...(params.reason ? { reason: params.reason } : {}),
+    }),
+  );
+
+export const transferServices = {
+  ...previews,
+
+  /** The preview of the given kind of transfer. */
+  getTransferPreview<Answer = Preview>(params: PreviewParams, ...retry: Retry) {
+    const { transferType, source, destination } = params;
+    const amount = String(params.amount);
+    if (transferType === TYPES.DEPOSIT_TO_DEPOSIT || transferType === TYPES.DEPOSIT_TO_IBAN_ACH) {
+      const scheduled = params.isAutomateTransfer ? true : undefined;
+      return previews[`${transferType}Preview`]<Answer>(source, amount, destination, scheduled, ...retry);
+    }
+    return previews[`${transferType}Preview`]<Answer>(source, amount, destination, ...retry);
+  },
+
+  cardToCardTransfer: fromCard('cardToCard', 'destinationPan', true),
+  cardToDepositTransfer: fromCard('cardToDeposit', 'destinationDepositNumber'),
+  cardToIbanTransfer: fromCard('cardToIban', 'destinationIbanNumber'),
+  depositToDepositTransfer: post('transfers/depositToDeposit/doTransfer').from(
+    (
+      params: Execution<
+        'depositNumber' | 'destinationDepositNumber' | 'sourceComment' | 'destinationComment' | 'reasonCode'
+      >,
+    ) => ({
+      ...pick(
+        params,
+        'depositNumber',
+        'destinationDepositNumber',
+        'amount',
+        'sourceComment',
+        'destinationComment',
+        'reasonCode',
+      ),
+      ...optional(params),
+    }),
+  ),
+  depositToCardTransfer: post('transfers/depositToCard/doTransfer').from(
+    (
+      params: Execution<
+        'depositNumber' | 'destinationPan' | 'twoPhaseReferenceCode' | 'sourceComment' | 'destinationComment'
+      >,
+    ) => ({
+      ...pick(
+        params,
+        'depositNumber',
+        'destinationPan',
+        'amount',
+        'twoPhaseReferenceCode',
+        'sourceComment',
+        'destinationComment',
+      ),
+      ...optional(params),
+    }),
+  ),
+  depositToIbanAchTransfer: toIban('ach', 'fullName'),
+  depositToIbanPolTransfer: toIban('pol', 'fullName'),
+  depositToIbanRtgsTransfer: toIban('rtgs', 'firstName', 'lastName'),
+
+  reasonsList: get<{ reasons: unknown[] }>('transfers/reasons').empty(),
+  transferReasons: <Answer = { reasons: unknown[] }>(
+    { transferType }: { readonly transferType: string },
+    ...retry: Retry
+  ) => {
+    const ach = transferType === TYPES.DEPOSIT_TO_IBAN_ACH || transferType === TYPES.DEPOSIT_TO_IBAN_POL;
+    return get(`transfers/depositToIban/${ach ? 'ach' : 'rtgs'}/reasons`).send<Answer>({}, retry);
+  },
+  commissionResult: get<{ result?: unknown }>('transfers/commissionResult').fields('serviceName'),
+  transferInformation: post('transfers/information').fields('serviceNames'),
+  transferComissionAndIssueDetails: post<{ transferDetailPreviewList: unknown[] }>(
+    'transfers/transferDetailPreview',
+  ).record<Fields<'subsystemTypeList' | 'depositNumber' | 'amount'>>(),
+  convertIbanToDepositNumber: post<{ depositNumber?: string }>('transfers/convertIbanToDepositNumber').fields(
+    'iban',
+  ),
+
+  saveFavouriteTransfer: post<{ id: unknown; title?: string }>('transfers/favorite/save').fields(
+    'title',
+    'type',
+    'amount',
+    'currency',
+    'source',
+    'destination',
+    'destinationName',
+  ),
+  getFavouriteTransfers: post<{ favorites: unknown[] }>('transfers/favorite/list').from(
+    (params: Fields<'types' | 'order'>) => ({ ...pick(params, 'types', 'order'), length: 10_000 }),
+  ),
+  removeFavouriteTransfer: (id: unknown, ...retry: Retry) =>
+    post('transfers/favorite/remove').send({ id }, retry),
+  achCancel: post('transfers/ach/cancel').fields('referenceId'),
+};
