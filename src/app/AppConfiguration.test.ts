@@ -1,0 +1,204 @@
+import { Platform } from 'react-native';
+import { i18n } from '#/i18n';
+import { User } from '#/models/User';
+import { Services } from '#/network/Services';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { storage } from '#/platform/storage';
+import { listenToTopics } from '#/utils/topicBus';
+import { AppConfig, ReadyState } from './AppConfig';
+import { AppConfiguration } from './AppConfiguration';
+import { Bank } from './Bank';
+import { GiftCard } from './GiftCard';
+import type { AppTypeConfiguration } from './ServerConfiguration';
+import { System } from './System';
+
+const system = System.getInstance();
+const { mivoServerConfigs: configs, themeConfig, clientFeatures } = system;
+
+const languages = [
+  { locale: 'en_us', title: 'English', calendar: 'GREGORIAN' },
+  { locale: 'fa_ir', title: 'فارسی', calendar: 'JALALI' },
+];
+const LoginMenus = [{ name: 'DefineCustomerScreen', title: 'Join' }];
+
+/** The least that the bank may send, and whatever a test adds. */
+const answerWith = (
+  { user, ...entry }: Partial<AppTypeConfiguration> = {},
+  otp: Partial<AppTypeConfiguration> = {},
+) => ({
+  data: {
+    mobileBank: {
+      menuList: { LoginMenus },
+      ...entry,
+      user: { languages: { available: languages }, ...user },
+    },
+    otp: otp as AppTypeConfiguration,
+  },
+  status: 200,
+  headers: {},
+});
+
+beforeEach(async () => {
+  await storage.removeMany([
+    'currentCalendarType',
+    'countryCode',
+    'isRtl',
+    'serverUrl',
+    'loginMenuList',
+    'permissions',
+  ]);
+  await themeConfig.init();
+  configs.init();
+  system.updateInfo = undefined;
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+describe('the bank’s configuration', () => {
+  const read = AppConfiguration.onConfigListResponseReceived;
+
+  test('replaces the defaults, also where the bank leaves a value out', async () => {
+    await read(
+      answerWith(
+        {
+          user: { languages: { available: languages }, timeOut: 45, depositPattern: 'xx-x' },
+          ticketLength: 5,
+          countryCode: '98',
+        },
+        { passwordLength: 8 },
+      ),
+    );
+    expect(configs).toMatchObject({
+      timeOut: 45,
+      countryCode: '98',
+      otpPasswordLength: 8,
+      ticket: { length: 5, timeout: undefined },
+      transfersAmountConfigs: { RTGSMin: undefined, ACHMax: undefined, POLMax: undefined },
+      datePicker: { fromYear: undefined },
+      currencyCode: undefined,
+      dashboardConfigs: { showDepositWidget: true, showLastTransactionWidget: true, showLoanWidget: true },
+      widgetsWithBackHandler: [],
+      loginMenuList: LoginMenus,
+    });
+    expect(Bank.getInstance().depositPattern).toBe('xx-x');
+    expect(GiftCard.getInstance().giftCardRangeAmount).toBeUndefined();
+  });
+
+  test('keeps what only a new value may replace', async () => {
+    await read(
+      answerWith({ pushNotification: { isActive: false }, inputRules: { password: { minLength: 10 } } }),
+    );
+    await read(answerWith({ inputRules: { password: { minLength: null, maxLength: 20 } } }));
+    expect(configs.pushNotification).toEqual({ isActive: false });
+    expect(AppConfig.getInstance().usernameAndPasswordConstraints).toMatchObject({
+      passwordMinLength: 10,
+      passwordMaxLength: 20,
+      usernameMinLength: 5,
+    });
+  });
+
+  test('is stored for the next start, and a value that is gone is forgotten', async () => {
+    await read(answerWith({ countryCode: '98', internalOtpEnabled: true }));
+    expect(await storage.getMany(['countryCode', 'internalOtpEnabled'])).toEqual(['98', 'true']);
+    await read(answerWith());
+    expect(await storage.getMany(['countryCode', 'internalOtpEnabled'])).toEqual([null, null]);
+  });
+
+  test('brings the calendar of the last language unless the customer has chosen one', async () => {
+    await read(answerWith());
+    expect(themeConfig.localeSetting.currentCalendarType).toBe('jalali');
+    await storage.set('currentCalendarType', 'GREGORIAN');
+    await read(answerWith());
+    expect(themeConfig.localeSetting.currentCalendarType).toBe('gregorian');
+  });
+
+  test('without menus changes nothing', async () => {
+    await expect(read(answerWith({ menuList: undefined, dateRange: 5 }))).rejects.toThrow();
+    expect(configs.dateRange).toBe(30);
+  });
+
+  test('never lets iOS read SMS by itself', async () => {
+    const entry = answerWith({ smsInputHandler: 'RETRIEVER', smsInputIsReadonly: true });
+    await read(entry);
+    expect(clientFeatures).toMatchObject({ smsInputHandler: 'RETRIEVER', smsInputIsReadonly: true });
+    jest.replaceProperty(Platform, 'OS', 'ios');
+    await read(entry);
+    expect(clientFeatures).toMatchObject({ smsInputHandler: 'CONSENT', smsInputIsReadonly: false });
+  });
+});
+
+describe('the settings on the device', () => {
+  test('win over the build, in one read; what can’t be read counts as missing', async () => {
+    await storage.setMany([
+      ['currentLocale', 'fa_ir'],
+      ['isRtl', 'true'],
+      ['serverUrl', ''],
+      ['loginMenuList', 'undefined'],
+      ['permissions', '["login"]'],
+    ]);
+    const getMany = jest.spyOn(storage, 'getMany');
+    await AppConfiguration.initClientConfigs();
+    expect(getMany).toHaveBeenCalledTimes(1);
+    expect(themeConfig.localeSetting).toMatchObject({ currentLocale: 'fa_ir', isRTL: true });
+    expect(system.serverUrl).toBeTruthy();
+    expect(configs).toMatchObject({ loginMenuList: [], customersPermissions: ['login'] });
+    expect(i18n.general.yes).toBe('بله');
+  });
+
+  test('leave the build’s values when the store fails', async () => {
+    jest.spyOn(storage, 'getMany').mockRejectedValue(new Error('full'));
+    await AppConfiguration.initClientConfigs();
+    expect(themeConfig.localeSetting.currentLocale).toBe(themeConfig.localeSetting.defaultLocale);
+  });
+});
+
+describe('the start with the bank', () => {
+  const session = (data = {}) => ({ data, status: 200, headers: { 'set-cookie': ['a=1', 'b=2'] } });
+  const start = AppConfiguration.initServerConfigsAndPermissions;
+  let getConfigList: jest.SpyInstance;
+
+  beforeEach(() => {
+    User.getInstance().destroy();
+    getConfigList = jest.spyOn(Services, 'getConfigList').mockResolvedValue(answerWith({ showMap: true }));
+    jest.spyOn(Services, 'getPermissions').mockResolvedValue({ ...session(), data: ['login'] } as never);
+  });
+
+  test('opens a session, reads everything and tells the login screens', async () => {
+    jest.spyOn(Services, 'cardLogin').mockResolvedValue(session());
+    const hear = jest.fn();
+    const subscription = listenToTopics(['loginMenus'], hear);
+    await start();
+    subscription.remove();
+    expect(User.getInstance().authKey).toBe('a=1;b=2');
+    expect(configs.customersPermissions).toEqual(['login', 'mapPermission']);
+    expect(await storage.get('permissions')).toBe('["login","mapPermission"]');
+    expect(hear).toHaveBeenCalledWith(expect.objectContaining({ data: LoginMenus }));
+    expect(AppConfig.getInstance().configsIsReady).toBe(ReadyState.OK);
+  });
+
+  test('never puts an anonymous session over that of a customer who has logged in meanwhile', async () => {
+    jest.spyOn(Services, 'cardLogin').mockImplementation(async () => {
+      Object.assign(User.getInstance(), { cif: '7', authKey: 'his' });
+      return session();
+    });
+    await AppConfiguration.getCardSession();
+    expect(User.getInstance().authKey).toBe('his');
+  });
+
+  test('stops at a forced update, which may come as a refusal', async () => {
+    const update = { forceUpdate: true, link: 'https://zarvin.example' };
+    const refusal = new ServiceCallError({ data: { error: { key: 'force_update_error' }, update } });
+    jest.spyOn(Services, 'cardLogin').mockRejectedValue(refusal);
+    expect(await start()).toBe(refusal);
+    expect(system.updateInfo).toBe(update);
+    expect(getConfigList).not.toHaveBeenCalled();
+    expect(AppConfig.getInstance().configsIsReady).toBe(ReadyState.OK);
+  });
+
+  test('fails as a whole when one step fails', async () => {
+    jest.spyOn(Services, 'cardLogin').mockResolvedValue(session());
+    getConfigList.mockRejectedValue(new Error('silent'));
+    await expect(start()).rejects.toThrow('silent');
+    expect(AppConfig.getInstance().configsIsReady).toBe(ReadyState.NULL);
+  });
+});

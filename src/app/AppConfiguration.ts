@@ -1,0 +1,185 @@
+import { loadTexts, reInitI18n } from '#/i18n';
+import type { ServerResponse } from '#/network/ServerResponse';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import type { SessionAnswer } from '#/network/services/sessionServices';
+import { SessionManager } from '#/network/SessionManager';
+import { forceRTL } from '#/platform/appLife';
+import { buildConfig } from '#/platform/buildConfig';
+import { Navigation } from '#/platform/navigation';
+import { storage } from '#/platform/storage';
+import { CrashReporter } from '#/utils/CrashReporter';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { publish } from '#/utils/topicBus';
+import { AppConfig, ReadyState } from './AppConfig';
+import { AppConstants } from './AppConstants';
+import { Bank } from './Bank';
+import { entryOf, keepCalendars, keepMenus, readConfiguration } from './configurationReader';
+import type { ConfigurationAnswer, ServerConfiguration } from './ServerConfiguration';
+import type { LanguageRecord } from './serverConfigDefaults';
+import { System } from './System';
+import { ThemeConfigs } from './ThemeConfigs';
+
+const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
+
+const mute = (): void => undefined;
+
+const STORED = [
+  KEYS.CURRENT_LOCALE,
+  KEYS.CURRENT_CALENDAR_TYPE,
+  KEYS.IS_RTL,
+  KEYS.COUNTRY_CODE,
+  KEYS.SERVER_URL,
+  KEYS.DEFAULT_CURRENCY,
+  KEYS.INTERNAL_OTP_ENABLED,
+  KEYS.DEPOSIT_PATTERN,
+  KEYS.LOGIN_MENU_LIST,
+  KEYS.PERMISSIONS,
+] as const;
+
+type Stored = { readonly [Key in (typeof STORED)[number]]?: string };
+
+/** The session's answer, the refusal that carried an update, or true while a customer is logged in. */
+export type SessionResult = ServerResponse<SessionAnswer> | ServiceCallError | true;
+
+/** Brings the app from its defaults to a working configuration: first from the device, then from the bank. */
+export class AppConfiguration {
+  static init(): void {
+    // What a released app writes to the console can be read by others on the phone.
+    if (!__DEV__) Object.assign(console, { log: mute, info: mute, warn: mute, error: mute, debug: mute });
+    CrashReporter.getInstance().init();
+  }
+
+  static async initClientConfigs(): Promise<void> {
+    const { clientFeatures, deviceInfo, devicePermissions, mivoServerConfigs } = System.getInstance();
+    Bank.getInstance().bankId = buildConfig.BANK_ID;
+    clientFeatures.biometricFeature = buildConfig.BIOMETRIC_FEATURE === 'true';
+    mivoServerConfigs.availableLanguages = JSON.parse(
+      buildConfig.SUPPORTED_LANGUAGES ?? '',
+    ) as LanguageRecord[];
+    if (ThemeConfigs.isPro()) void measureBottomTabs();
+    const facts = Promise.allSettled([deviceInfo.init(), devicePermissions.init()]);
+    applySettings(await readSettings());
+    await loadTexts();
+    reInitI18n();
+    await facts;
+  }
+
+  static async initServerConfigsAndPermissions(): Promise<SessionResult> {
+    const appConfig = AppConfig.getInstance();
+    appConfig.configsIsReady = ReadyState.WAITING;
+    try {
+      const session = await AppConfiguration.getCardSession();
+      if (!System.getInstance().updateInfo?.forceUpdate) await readServer();
+      appConfig.configsIsReady = ReadyState.OK;
+      return session;
+    } catch (error) {
+      appConfig.configsIsReady = ReadyState.NULL;
+      throw error;
+    }
+  }
+
+  /** Opens the session before login. */
+  static async getCardSession(): Promise<SessionResult> {
+    try {
+      const session = await Services.cardLogin();
+      if (session === true) return session;
+      AppConfiguration.checkForUpdate(session);
+      const cookies = session.headers['set-cookie'];
+      // The customer may have logged in meanwhile: an anonymous session must not replace his.
+      if (cookies && !System.getInstance().updateInfo?.forceUpdate && !SessionManager.isLogin()) {
+        await SessionManager.reset(cookies);
+      }
+      return session;
+    } catch (error) {
+      if (error instanceof ServiceCallError && AppConfiguration.checkForUpdate(error.response)) return error;
+      throw error;
+    }
+  }
+
+  /** Notes the update that an answer or a refusal tells of. */
+  static checkForUpdate(answer?: { readonly data?: SessionAnswer }): boolean {
+    const update = answer?.data?.update;
+    if (!update) return false;
+    System.getInstance().updateInfo = update;
+    return true;
+  }
+
+  static async getIntegrateConfigList(): Promise<ServerResponse<ServerConfiguration>> {
+    const answer = await Services.getConfigList<ServerConfiguration>(buildConfig.APP_TYPE ?? '');
+    await AppConfiguration.onConfigListResponseReceived(answer);
+    return answer;
+  }
+
+  static onConfigListResponseReceived(answer: ConfigurationAnswer): Promise<void> {
+    return readConfiguration(answer);
+  }
+
+  static getAndSaveCalendars(answer: ConfigurationAnswer): Promise<void> {
+    return keepCalendars(answer);
+  }
+
+  static cacheMenuItems(answer: ConfigurationAnswer): Promise<void> {
+    return keepMenus(answer);
+  }
+
+  static async getPermissions(): Promise<ServerResponse<string[]>> {
+    return keepPermissions(await Services.getPermissions());
+  }
+}
+
+async function readServer(): Promise<void> {
+  // Both are on their way at once; the permissions are kept only after the configuration.
+  const permissions = Services.getPermissions();
+  permissions.catch(() => undefined);
+  const configuration = await AppConfiguration.getIntegrateConfigList();
+  await keepPermissions(await permissions);
+  publish([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS], entryOf(configuration).menuList.LoginMenus);
+}
+
+async function keepPermissions(answer: ServerResponse<string[]>): Promise<ServerResponse<string[]>> {
+  const { mivoServerConfigs } = System.getInstance();
+  const data = mivoServerConfigs.showMap ? [...answer.data, Permissions.MAP_PERMISSION] : answer.data;
+  mivoServerConfigs.customersPermissions = data;
+  const text = JSON.stringify(data);
+  if ((await storage.get(KEYS.PERMISSIONS)) !== text) await storage.set(KEYS.PERMISSIONS, text);
+  return { ...answer, data };
+}
+
+async function measureBottomTabs(): Promise<void> {
+  const { bottomTabsHeight } = await Navigation.constants();
+  System.getInstance().themeConfig.displaySize.bottomAreaHeight = bottomTabsHeight;
+}
+
+/** One read for all; a store that fails leaves the build's own values. */
+async function readSettings(): Promise<Stored> {
+  const values = await storage.getMany(STORED).catch(() => []);
+  return Object.fromEntries(STORED.map((key, index) => [key, values[index] || undefined]));
+}
+
+function applySettings(stored: Stored): void {
+  const system = System.getInstance();
+  const { localeSetting } = system.themeConfig;
+  localeSetting.isRTL = (stored.isRtl ?? buildConfig.DEFAULT_IS_RTL) === 'true';
+  localeSetting.currentLocale = stored.currentLocale ?? localeSetting.defaultLocale;
+  localeSetting.currentCalendarType = stored.currentCalendarType ?? localeSetting.defaultCalendarType;
+  forceRTL(localeSetting.isRTL);
+  system.serverUrl = stored.serverUrl ?? buildConfig.SERVER_URL ?? '';
+  Bank.getInstance().depositPattern = stored.depositPattern;
+  Object.assign(system.mivoServerConfigs, {
+    currencyCode: stored.defaultCurrency ?? buildConfig.DEFAULT_CURRENCY_CODE,
+    countryCode: stored.countryCode ?? buildConfig.COUNTRY_CODE,
+    internalOtpEnabled: stored.internalOtpEnabled === 'true',
+    customersPermissions: parseList(stored.permissions),
+    loginMenuList: parseList(stored.loginMenuList),
+  });
+}
+
+function parseList(text = '[]'): readonly unknown[] {
+  try {
+    const value: unknown = JSON.parse(text);
+    return Array.isArray(value) ? value : [];
+  } catch {
+    return [];
+  }
+}

@@ -1,0 +1,102 @@
+import type {
+  BillPattern,
+  CardPaymentConfigs,
+  ChannelRecord,
+  DashboardConfigs,
+  DatePickerConfigs,
+  DefineCustomerConfigs,
+  DigitalSigningSwitches,
+  LanguageRecord,
+  LoanConfigs,
+  LumoraConfigs,
+  PermissionConfigs,
+  PushNotificationConfigs,
+  TourConfigs,
+  TransfersAmountConfigs,
+  WidgetStoreConfigs,
+} from './serverConfigDefaults';
+import type { SmsHandlerType } from './ClientFeatures';
+import type { InaugurateDepositConfigs } from './MivoServerConfigs';
+import type { ServerMenuItem } from './ServerMenuItem';
+
+interface InputRule {
+  readonly minLength?: number | null;
+  readonly maxLength?: number | null;
+  readonly pattern?: string | null;
+}
+
+/** What the bank decides for one kind of app. It may leave out everything but the menus and the languages. */
+export interface AppTypeConfiguration extends PermissionConfigs {
+  readonly menuList: {
+    readonly LoginMenus?: readonly ServerMenuItem[];
+    readonly DrawerMenus?: readonly ServerMenuItem[];
+    readonly HomeMenus?: readonly ServerMenuItem[];
+    readonly widget?: readonly ServerMenuItem[];
+  };
+  readonly user: {
+    readonly languages: { readonly available: readonly LanguageRecord[] };
+    readonly inaugurateDeposit?: InaugurateDepositConfigs;
+    readonly timeOut?: number;
+    readonly depositPattern?: string;
+    readonly registerOTPpermission?: boolean;
+    readonly forgetPasswordOTPpermission?: boolean;
+    readonly transfers?: TransfersAmountConfigs;
+    readonly giftCardRangeAmount?: number;
+  };
+  readonly dateRange?: number;
+  readonly billPatterns?: readonly BillPattern[];
+  readonly defineCustomer?: DefineCustomerConfigs;
+  readonly otpSmsPatterns?: readonly string[];
+  readonly jwtEnabled?: boolean;
+  readonly currency?: { readonly code?: string };
+  readonly datePicker?: { readonly bpms?: DatePickerConfigs };
+  readonly signUpAvailableChannels?: readonly ChannelRecord[];
+  readonly resetPasswordAvailableChannels?: readonly ChannelRecord[];
+  readonly availableChannelsInCustomerDefinition?: readonly ChannelRecord[];
+  readonly maxBillStatementPeriodDays?: number | null;
+  readonly countryCode?: string;
+  readonly validFileTypes?: readonly string[];
+  readonly maxFileSize?: number | null;
+  readonly depositGroupTypeColor?: Readonly<Record<string, string>>;
+  readonly widgetStore?: WidgetStoreConfigs;
+  readonly showMap?: boolean;
+  readonly lengthServiceList?: number;
+  readonly manageMobileNumber?: boolean;
+  readonly internalOtpEnabled?: boolean;
+  readonly card?: CardPaymentConfigs;
+  readonly ticket?: { readonly timeout?: number };
+  readonly ticketLength?: number;
+  readonly ticketMethod?: string;
+  readonly giftCardSetPassActivationLink?: string;
+  readonly ticketGeneratedMethod?: string;
+  readonly loan?: LoanConfigs;
+  readonly dashboard?: DashboardConfigs;
+  readonly digitalSigning?: DigitalSigningSwitches;
+  readonly cardBeforeExpirationDayAlert?: number;
+  readonly cardAfterExpirationDayAlert?: number;
+  readonly issueNewCardCommission?: number;
+  readonly issueDebitCardCommission?: number;
+  readonly changeBlockedSecondPinStatus?: boolean;
+  readonly loginWithLumoraAuthentication?: boolean;
+  readonly activationWithLumoraAuthentication?: boolean;
+  readonly showIbanAndPayIdForLegalReceivers?: boolean;
+  readonly widgetsWithBackHandler?: readonly string[];
+  readonly lumora?: Partial<LumoraConfigs>;
+  readonly showClosedDeposit?: boolean;
+  readonly inputRules?: { readonly username?: InputRule; readonly password?: InputRule };
+  readonly e2eActivate?: boolean;
+  readonly pushNotification?: PushNotificationConfigs;
+  readonly tourConfigs?: TourConfigs;
+  readonly darkModeEnabled?: boolean;
+  readonly smsInputHandler?: SmsHandlerType;
+  readonly smsInputIsReadonly?: boolean;
+  /** Of one-time passwords; stands in the entry of the generator app. */
+  readonly passwordLength?: number;
+}
+
+/** One entry for each kind of app. */
+export type ServerConfiguration = Readonly<Partial<Record<string, AppTypeConfiguration>>>;
+
+export interface ConfigurationAnswer {
+  readonly data: ServerConfiguration;
+}

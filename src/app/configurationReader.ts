@@ -1,0 +1,176 @@
+import { Platform } from 'react-native';
+import { buildConfig } from '#/platform/buildConfig';
+import { storage } from '#/platform/storage';
+import { AppConfig } from './AppConfig';
+import { AppConstants } from './AppConstants';
+import { Bank } from './Bank';
+import { SmsHandlerType } from './ClientFeatures';
+import { GiftCard } from './GiftCard';
+import type { AppTypeConfiguration, ConfigurationAnswer } from './ServerConfiguration';
+import { ServerConfigDefaults } from './serverConfigDefaults';
+import { System } from './System';
+
+const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
+
+/** The part meant for this app. Without its menus and languages a configuration is of no use. */
+export function entryOf({ data }: ConfigurationAnswer): AppTypeConfiguration {
+  const entry = data[buildConfig.APP_TYPE ?? ''];
+  if (!entry?.menuList || !entry.user?.languages?.available) {
+    throw new Error('The configuration lacks what this app needs to start.');
+  }
+  return entry;
+}
+
+/** Keeps settings for the next start, which needs them before the bank has answered. */
+async function keep(settings: Readonly<Record<string, string | undefined>>): Promise<void> {
+  const entries = Object.entries(settings);
+  const set = entries.filter((entry): entry is [string, string] => entry[1] !== undefined);
+  const gone = entries.filter(([, value]) => value === undefined).map(([key]) => key);
+  await Promise.all([set.length && storage.setMany(set), gone.length && storage.removeMany(gone)]);
+}
+
+export async function keepMenus(answer: ConfigurationAnswer): Promise<void> {
+  const { LoginMenus, DrawerMenus, HomeMenus, widget } = entryOf(answer).menuList;
+  Object.assign(System.getInstance().mivoServerConfigs, {
+    loginMenuList: LoginMenus ?? [],
+    drawerMenus: DrawerMenus ?? [],
+    homeMenus: HomeMenus ?? [],
+    widgetMenus: widget,
+  });
+  await keep({ [KEYS.LOGIN_MENU_LIST]: LoginMenus && JSON.stringify(LoginMenus) });
+}
+
+/** The customer's own calendar, or that of the last language on offer. */
+export async function keepCalendars(answer: ConfigurationAnswer): Promise<void> {
+  const { available } = entryOf(answer).user.languages;
+  const { mivoServerConfigs, themeConfig } = System.getInstance();
+  mivoServerConfigs.availableLanguages = available;
+  const last = available.at(-1);
+  if (!last) return;
+  const chosen = await storage.get(KEYS.CURRENT_CALENDAR_TYPE);
+  themeConfig.localeSetting.currentCalendarType = (chosen || last.calendar).toLowerCase();
+}
+
+/** Spreads the bank's configuration over the app. What the bank leaves out is unset, unless a value is named here. */
+export async function readConfiguration(answer: ConfigurationAnswer): Promise<void> {
+  const entry = entryOf(answer);
+  const stored = [keepMenus(answer), keepCalendars(answer)];
+  readServerConfigs(entry, answer.data.otp?.passwordLength);
+  readCredentialRules(entry.inputRules);
+  readClientFeatures(entry);
+  Bank.getInstance().depositPattern = entry.user.depositPattern;
+  GiftCard.getInstance().giftCardRangeAmount = entry.user.giftCardRangeAmount;
+  stored.push(
+    keep({
+      [KEYS.INTERNAL_OTP_ENABLED]: JSON.stringify(entry.internalOtpEnabled),
+      [KEYS.DEPOSIT_PATTERN]: entry.user.depositPattern,
+      [KEYS.COUNTRY_CODE]: entry.countryCode,
+    }),
+  );
+  // What can't be kept is read anew from the bank at the next start.
+  await Promise.allSettled(stored);
+}
+
+function readServerConfigs(entry: AppTypeConfiguration, otpPasswordLength?: number): void {
+  const { user, defineCustomer, widgetStore, lumora } = entry;
+  const configs = System.getInstance().mivoServerConfigs;
+  const read: Partial<typeof configs> = {
+    dateRange: entry.dateRange,
+    billPatterns: entry.billPatterns ?? [],
+    defineCustomer: {
+      userSignUpForInternetBank: defineCustomer?.userSignUpForInternetBank,
+      showEducationGrades: defineCustomer?.showEducationGrades,
+      birthCertificateDomains: defineCustomer?.birthCertificateDomains,
+      religion: defineCustomer?.religion,
+    },
+    inaugurateDeposit: {
+      balanceMin: user.inaugurateDeposit?.balanceMin,
+      balanceMax: user.inaugurateDeposit?.balanceMax,
+      showJobPicker: user.inaugurateDeposit?.showJobPicker,
+    },
+    otpSmsPatterns: entry.otpSmsPatterns,
+    timeOut: user.timeOut,
+    jwtEnabled: entry.jwtEnabled,
+    currencyCode: entry.currency?.code,
+    registerOTPpermission: user.registerOTPpermission,
+    forgetPasswordOTPpermission: user.forgetPasswordOTPpermission,
+    transfersAmountConfigs: {
+      ACHMax: user.transfers?.ACHMax,
+      RTGSMin: user.transfers?.RTGSMin,
+      POLMax: user.transfers?.POLMax,
+    },
+    datePicker: {
+      fromYear: entry.datePicker?.bpms?.fromYear,
+      yearsCount: entry.datePicker?.bpms?.yearsCount,
+    },
+    signUpAvailableChannels: entry.signUpAvailableChannels ?? [],
+    resetPasswordAvailableChannels: entry.resetPasswordAvailableChannels ?? [],
+    maxBillStatementPeriodDays: entry.maxBillStatementPeriodDays,
+    availableChannelsInCustomerDefinition: entry.availableChannelsInCustomerDefinition ?? [],
+    countryCode: entry.countryCode,
+    validFileTypes: entry.validFileTypes ?? [],
+    maxFileSize: entry.maxFileSize,
+    depositGroupTypeColor: entry.depositGroupTypeColor ?? {},
+    widgetStore: { clientId: widgetStore?.clientId, url: widgetStore?.url },
+    showMap: entry.showMap,
+    lengthServiceList: entry.lengthServiceList,
+    manageMobileNumber: entry.manageMobileNumber,
+    internalOtpEnabled: entry.internalOtpEnabled,
+    permissions: {
+      showRtgsReasons: entry.showRtgsReasons,
+      showAchReasons: entry.showAchReasons,
+      showNormalTransferReason: entry.showNormalTransferReason,
+      showOnlyUserCardsInSource: entry.showOnlyUserCardsInSource,
+      cardStatusList: entry.cardStatusList,
+    },
+    cardPaymentConfigs: entry.card ?? {},
+    ticket: { timeout: entry.ticket?.timeout, length: entry.ticketLength, method: entry.ticketMethod },
+    giftCardSetPassActivationLink: entry.giftCardSetPassActivationLink,
+    ticketGeneratedMethod: entry.ticketGeneratedMethod,
+    loanConfigs: entry.loan ?? {},
+    dashboardConfigs: entry.dashboard ?? new ServerConfigDefaults().dashboardConfigs,
+    digitalSigning: entry.digitalSigning ?? {},
+    cardBeforeExpirationDayAlert: entry.cardBeforeExpirationDayAlert,
+    cardAfterExpirationDayAlert: entry.cardAfterExpirationDayAlert,
+    issueNewCardCommission: entry.issueNewCardCommission,
+    issueDebitCardCommission: entry.issueDebitCardCommission,
+    changeBlockedSecondPinStatus: entry.changeBlockedSecondPinStatus,
+    loginWithLumoraAuthentication: entry.loginWithLumoraAuthentication,
+    showIbanAndPayIdForLegalReceivers: entry.showIbanAndPayIdForLegalReceivers,
+    activationWithLumoraAuthentication: entry.activationWithLumoraAuthentication,
+    widgetsWithBackHandler: entry.widgetsWithBackHandler ?? [],
+    lumora: {
+      supportedCertificates: lumora?.supportedCertificates ?? [],
+      certificatesNeededCommission: lumora?.certificatesNeededCommission ?? [],
+    },
+    otpPasswordLength,
+    showClosedDeposit: entry.showClosedDeposit,
+    e2eActivate: entry.e2eActivate,
+    pushNotification: entry.pushNotification ?? configs.pushNotification,
+    tourConfigs: entry.tourConfigs ?? configs.tourConfigs,
+  };
+  Object.assign(configs, read);
+}
+
+function readCredentialRules(rules: AppTypeConfiguration['inputRules']): void {
+  const appConfig = AppConfig.getInstance();
+  const old = appConfig.usernameAndPasswordConstraints;
+  appConfig.usernameAndPasswordConstraints = {
+    usernameMinLength: rules?.username?.minLength ?? old.usernameMinLength,
+    usernameMaxLength: rules?.username?.maxLength ?? old.usernameMaxLength,
+    usernameRegex: rules?.username?.pattern ?? old.usernameRegex,
+    passwordMinLength: rules?.password?.minLength ?? old.passwordMinLength,
+    passwordMaxLength: rules?.password?.maxLength ?? old.passwordMaxLength,
+    passwordRegex: rules?.password?.pattern ?? old.passwordRegex,
+  };
+}
+
+/** iOS reads SMS codes only with the customer's consent. */
+function readClientFeatures(entry: AppTypeConfiguration): void {
+  const isIos = Platform.OS === 'ios';
+  Object.assign(System.getInstance().clientFeatures, {
+    darkModeEnabled: entry.darkModeEnabled,
+    smsInputHandler: isIos ? SmsHandlerType.CONSENT : entry.smsInputHandler,
+    smsInputIsReadonly: isIos ? false : entry.smsInputIsReadonly,
+  });
+}
