@@ -1,6 +1,7 @@
+import type { ImageSourcePropType } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
-import { Images, type ImageSource } from '#/theme/Images';
+import { Images } from '#/theme/Images';
 
 export interface BankRecord {
   /** The bank's key; empty for a bank that the table does not know. */
@@ -11,9 +12,9 @@ export interface BankRecord {
   readonly pan: readonly { readonly number: string }[];
   readonly title: string;
   readonly color: string;
-  readonly logo: ImageSource;
-  readonly logoBig: ImageSource;
-  readonly logoWithText: ImageSource;
+  readonly logo: ImageSourcePropType;
+  readonly logoBig: ImageSourcePropType;
+  readonly logoWithText: ImageSourcePropType;
 }
 
 type Look = keyof typeof i18n.banks;
@@ -80,16 +81,16 @@ const PREFIX_LENGTH = 6;
 
 /** Titles and pictures are read at each call, since they follow the language and the display. */
 function build([bankName, iban, prefixes, color, look]: Row): BankRecord {
-  const { banksLogo } = Images;
+  const { withoutText, withText, defaultBankLogo } = Images.banksLogo;
   return {
     bankName,
     iban,
     pan: prefixes.map((number) => ({ number })),
     title: look ? i18n.banks[look] : '',
     color: color ?? Colors.screenBackgroundColor,
-    logo: look ? banksLogo.withoutText.small[look] : banksLogo.defaultBankLogo,
-    logoBig: look ? banksLogo.withoutText.big[look] : banksLogo.defaultBankLogo,
-    logoWithText: look ? banksLogo.withText[look] : banksLogo.defaultBankLogo,
+    logo: (look && withoutText.small[look]) ?? defaultBankLogo,
+    logoBig: (look && withoutText.big[look]) ?? defaultBankLogo,
+    logoWithText: (look && withText[look]) ?? defaultBankLogo,
   };
 }
 
