@@ -117,7 +117,7 @@ export const otp = {
   exceptions: {
     invalid_credential_error: {
       qrActivation: 'Entered security code is invalid. Please get a new QR code and repeat the activation',
-      selfActivation: 'Entered security code is invalid. Please press "Send Again"',
+      selfActivation: 'Entered security code is invalid. Please press "Send Again" and enter the new code',
       selfLinkActivation: 'Entered security code is invalid. Please repeat the activation',
     },
     physical_token_already_exist_exceptions:

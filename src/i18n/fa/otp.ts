@@ -118,7 +118,7 @@ export const otp: typeof english = {
   exceptions: {
     invalid_credential_error: {
       qrActivation: 'کد امنیتی واردشده درست نیست. کد QR جدیدی بگیرید و فعال‌سازی را دوباره انجام دهید.',
-      selfActivation: 'کد امنیتی واردشده درست نیست. «ارسال دوباره» را بزنید.',
+      selfActivation: 'کد امنیتی واردشده درست نیست. «ارسال دوباره» را بزنید و کد جدید را وارد کنید.',
       selfLinkActivation: 'کد امنیتی درست نیست. فعال‌سازی را دوباره انجام دهید.',
     },
     physical_token_already_exist_exceptions:

@@ -1,0 +1,1 @@
+export const commercial_deposit = 'Commercial' as string;

@@ -1,0 +1,5 @@
+export const paymentDestination = {
+  CARD: 'To card',
+  DEPOSIT: 'To Deposit',
+  IBAN: 'To IBAN',
+};

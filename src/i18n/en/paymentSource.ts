@@ -1,0 +1,5 @@
+export const paymentSource = {
+  CARD: 'From card',
+  DEPOSIT: 'From Deposit',
+  IBAN: 'From IBAN',
+};

@@ -1,0 +1,9 @@
+import type { cardType as english } from '../en/cardType';
+
+export const cardType: typeof english = {
+  DEBIT: 'کارت نقدی',
+  CREDIT: 'کارت اعتباری',
+  BONUS: 'کارت جایزه',
+  LOAN: 'کارت تسهیلات',
+  GIFT: 'کارت هدیه',
+};

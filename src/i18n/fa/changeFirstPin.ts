@@ -1,0 +1,27 @@
+import type { changeFirstPin as english } from '../en/changeFirstPin';
+
+export const changeFirstPin: typeof english = {
+  firstPin: 'رمز اول',
+  disableCardsFirstPinTitle: 'تعیین رمز اول',
+  okCardsFirstPinTitle: 'تغییر رمز اول',
+  activateBlockedCard: 'فعال‌سازی دوباره',
+  activateBlockedCardModalText: 'برای فعال‌سازی دوباره کارت، رمز اول آن را وارد کنید.',
+  setFirstPinDescription: 'رمز اول، رمز چهاررقمی کارت برای استفاده در خودپرداز و کارت‌خوان است.',
+  changeFirstPinDescription: 'رمز اول، رمز چهاررقمی کارت برای استفاده در خودپرداز و کارت‌خوان است.',
+  setCardFirstPin: 'ثبت رمز اول',
+  firstPinAndRepeatMismatch: 'رمز اول و تکرار آن یکسان نیست.',
+  minLengthFirstPin: 'رمز اول از حداقل مجاز کوتاه‌تر است.',
+  setFirstPasswordSuccess: 'رمز اول کارت %cardNumber% با موفقیت فعال شد.',
+  ChangeFirstPasswordSuccess: 'رمز اول کارت %cardNumber% با موفقیت تغییر کرد.',
+  unblockCardSuccess: 'کارت %cardNumber% با موفقیت فعال شد.',
+  newFirstPassword: 'رمز اول جدید',
+  retypeNewFirstPassword: 'تکرار رمز اول جدید',
+  disableCardMessage: 'برای استفاده از کارت، از «تعیین رمز اول» برای آن رمز انتخاب کنید.',
+  setCardFirstPinAgreement:
+    '● رمز اول کارت باید دست‌کم ۴ و حداکثر ۱۲ رقم باشد.\n\n● تأیید می‌کنم که شماره کارت، CVV2، تاریخ انقضا و رمز واردشده درست و متعلق به من است.\n\n● مسئولیت هرگونه سوءاستفاده پس از افشای رمز بر عهده مشتری است.',
+  changeCardFirstPinAgreement:
+    '● رمز اول کارت باید دست‌کم ۴ و حداکثر ۱۲ رقم باشد.\n\n● تأیید می‌کنم که شماره کارت، CVV2، تاریخ انقضا و رمز واردشده درست و متعلق به من است.\n\n● مسئولیت هرگونه سوءاستفاده پس از افشای رمز بر عهده مشتری است.',
+  unblockCardAgreement:
+    '● رمز کارت باید دست‌کم ۴ و حداکثر ۱۲ رقم باشد.\n\n● تأیید می‌کنم که شماره کارت، CVV2، تاریخ انقضا و رمز واردشده درست و متعلق به من است.\n\n● مسئولیت هرگونه سوءاستفاده پس از افشای رمز بر عهده مشتری است.',
+  agreementScreenTitle: 'توافق‌نامه',
+};

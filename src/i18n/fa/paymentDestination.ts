@@ -1,0 +1,7 @@
+import type { paymentDestination as english } from '../en/paymentDestination';
+
+export const paymentDestination: typeof english = {
+  CARD: 'به کارت',
+  DEPOSIT: 'به سپرده',
+  IBAN: 'به شبا',
+};
