@@ -12,6 +12,9 @@ import { GiftCard } from './GiftCard';
 import type { AppTypeConfiguration } from './ServerConfiguration';
 import { System } from './System';
 
+jest.mock('#/platform/appLife', () => ({ forceRTL: jest.fn() }));
+jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
+
 const system = System.getInstance();
 const { mivoServerConfigs: configs, themeConfig, clientFeatures } = system;
 

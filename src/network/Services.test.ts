@@ -51,8 +51,8 @@ const PLAIN = `
   getIncludedBanks GET customers/getBankList offset length
   getBankNote GET customers/note {}
   validateTicket POST customers/validateTicket *
-  generateTicketForEditMobileNumber POST customers/generateTicketForEditMobileNumber mobileNumber appHashForSMS
-  generateTicketForSignupMobileUser POST customers/generateTicketForSignupMobileUser mobileNumber appHashForSMS
+  generateTicketForEditMobileNumber POST customers/generateTicketForEditMobileNumber mobileNumber
+  generateTicketForSignupMobileUser POST customers/generateTicketForSignupMobileUser mobileNumber
   signUpMobileUser POST customers/signUpMobileUser mobileNumber ticket
   signUpCustomerOrResetPassword POST customers/thirdParty/signUpCustomer rawData signature username password affectedChannels certificateSigningRequest traceId
   getIssueLocations POST customers/thirdParty/issueLocations name offset length
