@@ -1,6 +1,5 @@
 import { atMostEvery } from './atMostEvery';
 import { bytesToBase64 } from './digests';
-import { writeFile } from './files';
 import {
   type DownloadRequest,
   type HttpAnswer,
@@ -68,6 +67,7 @@ export async function download({ url, headers, path, onProgress, signal }: Downl
     received += value.length;
     if (total > 0) report?.(received / total);
   }
+  const { writeFile } = await import('./files');
   const bytes = new Uint8Array(await new Blob(pieces).arrayBuffer());
   await writeFile(path, { base64: bytesToBase64(bytes) });
 }

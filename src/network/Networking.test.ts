@@ -1,0 +1,314 @@
+import { createServer, type IncomingMessage, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { System } from '#/app/System';
+import { User } from '#/models/User';
+import { buildConfig } from '#/platform/buildConfig';
+import { getConnection } from '#/platform/connectivity';
+import { listenToTopics } from '#/utils/topicBus';
+import { needToE2E, Networking } from './Networking';
+import { PlainClient } from './PlainClient';
+import { SessionManager } from './SessionManager';
+import { SslPinning } from './SslPinning';
+
+jest.mock('#/platform/http', () => jest.requireActual('#/platform/http.web'));
+jest.mock('#/platform/cookies', () => jest.requireActual('#/platform/cookies.web'));
+jest.mock('#/platform/device', () => ({ device: { os: 'android' } }));
+jest.mock('#/platform/connectivity', () => ({ getConnection: jest.fn() }));
+jest.mock('#/platform/secureStore', () => ({ secureStore: {} }));
+jest.mock('#/platform/cryptography', () => ({
+  createKeyPair: async () => ({
+    publicKey: 'app-key',
+    agree: async () => ({
+      seal: async (plain: string) => `sealed:${plain}`,
+      open: async (sealed: string) => sealed.replace(/^sealed:/, ''),
+    }),
+  }),
+}));
+
+interface Answer {
+  readonly status?: number;
+  readonly body?: unknown;
+  readonly headers?: Record<string, string>;
+}
+interface Request {
+  readonly path: string;
+  readonly body: string;
+  readonly headers: IncomingMessage['headers'];
+}
+
+const EXPIRED: Answer = { status: 400, body: { error: { key: 'session_expire_error' } } };
+const openSession = (cookie: string): Answer => ({
+  headers: { 'X-App-Set-Cookie': JSON.stringify([cookie]) },
+  body: {},
+});
+
+let server: Server;
+let requests: Request[];
+let answers: Record<string, (request: Request) => Answer | Promise<Answer>>;
+
+const paths = () => requests.map(({ path }) => path);
+const system = System.getInstance();
+const keyOf = (call: Promise<unknown>) =>
+  call.then(
+    () => 'ok',
+    (error) => error.response.data.error.key,
+  );
+/** "pending" when the call has no result after everything else is done. */
+const soon = (call: Promise<unknown>) =>
+  Promise.race([keyOf(call), new Promise((resolve) => setTimeout(() => resolve('pending'), 150))]);
+
+/** An answer that comes when it is told to. */
+function later(answer: Answer) {
+  let release = () => undefined as void;
+  const answered = new Promise<Answer>((resolve) => (release = () => resolve(answer)));
+  return { answer: () => answered, release: () => release() };
+}
+
+beforeAll(async () => {
+  // The preset puts a phone's `fetch` in the place of the real one.
+  globalThis.fetch = (globalThis as unknown as { originalfetch: typeof fetch }).originalfetch;
+  Object.assign(buildConfig, { SERVER_PUBLIC_KEY: 'bank-key' });
+  server = createServer(async (message, response) => {
+    let body = '';
+    for await (const piece of message) body += piece;
+    const request = { path: (message.url ?? '').slice(1), body, headers: message.headers };
+    requests.push(request);
+    const {
+      status = 200,
+      body: data = {},
+      headers,
+    } = await (answers[request.path.split('?')[0] as string] ?? (() => ({ status: 404 })))(request);
+    response.writeHead(status, headers);
+    response.end(typeof data === 'string' ? data : JSON.stringify(data));
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  system.serverUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+beforeEach(() => {
+  jest.mocked(getConnection).mockResolvedValue({ connected: true, type: 'wifi' });
+  requests = [];
+  answers = {};
+  SessionManager.clearData();
+  system.waitForLoginServices = [];
+  system.mivoServerConfigs.e2eActivate = false;
+  system.screenScope = { navigateTo: jest.fn() } as never;
+});
+
+const logIn = (cif: string, authKey: string) => User.getInstance().setInfo({ cif, authKey });
+
+test('sends ASCII digits, encodes a query once, and tells who asks', async () => {
+  answers = { 'card/info': () => ({}), 'card/list': () => ({}) };
+  await Networking.get('card/info', { phone: '+۹۸ ٩&', none: undefined }, { Cookie: 'a=1' });
+  await Networking.post('card/list', { amount: '۱۲٣' });
+  expect(requests[0]).toMatchObject({
+    path: 'card/info?phone=%2B98%209%26&',
+    headers: {
+      'x-app-cookie': 'a=1',
+      platform: 'android',
+      'x-request-id': expect.stringMatching(/^MIVC-\w{8}$/),
+    },
+  });
+  expect(requests[1]?.body).toBe('{"amount":"123"}');
+  expect(Object.values(requests[0]?.headers ?? {}).join()).not.toMatch(/undefined|null|NaN/);
+});
+
+test('encrypts bodies and queries, and reads encrypted answers', async () => {
+  system.mivoServerConfigs.e2eActivate = true;
+  const headers = { K2K33B9B: 'Sf83k-32583' };
+  answers = {
+    'card/list': () => ({ headers, body: 'sealed:{"cards":[{"expireDate":"2024-03-20T03:06:21Z"}]}' }),
+    'config/otp': () => ({}),
+  };
+  const { data } = await Networking.post('card/list', {});
+  await Networking.get('config/otp', {});
+  await Networking.get('config/otp');
+  expect(data).toEqual({ cards: [{ expireDate: 1710903981000 }] });
+  expect(requests.map(({ path, body }) => path + body)).toEqual([
+    'card/list{"data":"sealed:{}"}',
+    'config/otp?id=sealed%3A%7B%7D&',
+    'config/otp',
+  ]);
+  expect(requests.map((request) => request.headers.pubkey)).toEqual(['app-key', 'app-key', 'app-key']);
+  expect(needToE2E(undefined)).toBe(false);
+});
+
+test('equal requests share one answer, but never across customers', async () => {
+  const first = later({ body: { of: 'A' } });
+  answers = { 'card/list': first.answer };
+  logIn('A', 'a=1');
+  const [one, two] = [Networking.post('card/list', { n: '۱' }), Networking.post('card/list', { n: '1' })];
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(requests).toHaveLength(1);
+
+  SessionManager.clearData();
+  logIn('B', 'b=1');
+  answers = { 'card/list': () => ({ body: { of: 'B' } }) };
+  expect((await Networking.post('card/list', { n: 1 })).data).toEqual({ of: 'B' });
+  // What was asked for A must not reach the caches that are B's by now.
+  first.release();
+  expect(await Promise.all([keyOf(one), keyOf(two)])).toEqual([
+    'session_expire_error',
+    'session_expire_error',
+  ]);
+  expect(Networking.ONGOING_REQUEST).toHaveLength(0);
+});
+
+test.each([
+  ['a refusal', { status: 400, body: { error: { key: 'deposit_error' } } }, 'wifi', 'deposit_error'],
+  ['a refusal read offline', { status: 400, body: { error: { key: 'x' } } }, 'unknown', 'noConnection'],
+  ['an error page', { status: 502, body: '<html>' }, 'wifi', 'general_unknown'],
+  ['an answer that is nothing', { body: 'null' }, 'wifi', 'general_unknown'],
+  ['a demanded update', { body: { update: { forceUpdate: true } } }, 'wifi', 'force_update_error'],
+])('%s fails the call', async (_name, answer, type, key) => {
+  jest.mocked(getConnection).mockResolvedValue({ connected: true, type });
+  answers = { 'deposit/list': () => answer };
+  expect(await keyOf(Networking.post('deposit/list'))).toBe(key);
+  expect(await keyOf(Networking.get('deposit/list'))).toBe(key);
+});
+
+test('offline sends nothing; a silent bank is no answer', async () => {
+  jest.mocked(getConnection).mockResolvedValueOnce({ connected: false, type: 'none' });
+  expect(await keyOf(Networking.post('card/list'))).toBe('noConnection');
+  expect(requests).toHaveLength(0);
+  const { serverUrl } = system;
+  system.serverUrl = 'http://127.0.0.1:1/';
+  expect(await keyOf(Networking.post('card/list'))).toBe('general_unknown');
+  system.serverUrl = serverUrl;
+});
+
+test('the pinning client names a time-out, the plain one has no answer', async () => {
+  const late = later({});
+  answers = { late: late.answer };
+  const address = `${system.serverUrl}/late`;
+  await expect(SslPinning.get(address, undefined, {}, 50)).rejects.toMatchObject({ response: 'timeout' });
+  await expect(PlainClient.get(address, undefined, {}, 50)).rejects.toMatchObject({ response: undefined });
+  late.release();
+});
+
+test('a rejected one-time password is announced once', async () => {
+  answers = { pay: () => ({ status: 400, body: { error: { key: 'otp_authentication_error' } } }) };
+  const heard = jest.fn();
+  const subscription = listenToTopics(['otp_authentication_error'], heard);
+  await keyOf(Networking.post('pay'));
+  await keyOf(Networking.get('pay'));
+  subscription.remove();
+  expect(heard).toHaveBeenCalledTimes(1);
+});
+
+describe('an expired session before login', () => {
+  test('is reopened once, and the waiting calls run again in order', async () => {
+    let isOpen = false;
+    const opened = later(openSession('new=1'));
+    answers = {
+      list: ({ headers }) => (isOpen && headers['x-app-cookie'] === 'new=1' ? {} : EXPIRED),
+      'login/session': opened.answer,
+    };
+    User.getInstance().authKey = 'old=1';
+    const scope = {};
+    const replayed: unknown[] = [];
+    const retry = (name: string, screen: object) => {
+      replayed.push(name, screen === scope);
+      return Networking.get('list', { name }, { Cookie: User.getInstance().authKey ?? '' });
+    };
+    const call = (name: string) => Networking.post('list', { name }, {}, scope, retry, name);
+    const calls = [call('a'), call('b'), call('a'), Networking.get('list')];
+    expect(await Promise.all(calls.map(soon))).toEqual([
+      'pending',
+      'pending',
+      // Shares the first call, but not its replay.
+      'session_expire_error',
+      'session_expire_error',
+    ]);
+    isOpen = true;
+    opened.release();
+    expect(await soon(calls[0] as Promise<unknown>)).toBe('pending');
+    expect(replayed).toEqual(['a', true, 'b', true]);
+    expect(User.getInstance().authKey).toBe('new=1');
+    expect(paths().filter((path) => path === 'login/session')).toHaveLength(1);
+    expect(system.waitForLoginServices).toEqual([]);
+  });
+
+  test('that cannot be reopened fails every waiting call', async () => {
+    const refused = { status: 500, body: { error: { key: 'maintenance' } } };
+    answers = { list: () => EXPIRED, 'login/session': () => refused };
+    const calls = ['a', 'b'].map((name) => Networking.post('list', { name }, {}, {}, jest.fn()));
+    expect(await Promise.all(calls.map(soon))).toEqual(['maintenance', 'maintenance']);
+  });
+
+  test('that expires again at once is not reopened for ever', async () => {
+    answers = { list: () => EXPIRED, 'login/session': () => openSession('s=1') };
+    const results: Promise<unknown>[] = [];
+    const load = () => {
+      const result = keyOf(Networking.post('list', {}, {}, {}, load));
+      results.push(result);
+      return result;
+    };
+    void load();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    expect(results).toHaveLength(2);
+    expect(await results[1]).toBe('session_expire_error');
+    expect(paths()).toEqual(['list', 'login/session', 'list']);
+  });
+
+  test('never replaces the session of a customer who logs in meanwhile', async () => {
+    const opened = later(openSession('anonymous=1'));
+    answers = { list: () => EXPIRED, 'login/session': opened.answer };
+    void Networking.post('list', {}, {}, {}, jest.fn());
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    logIn('A', 'a=1');
+    opened.release();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(User.getInstance().authKey).toBe('a=1');
+  });
+});
+
+describe('an expired session after login', () => {
+  const sheets = () => jest.mocked(system.screenScope?.navigateTo as jest.Mock).mock.calls;
+
+  test('opens one re-login sheet, and another only when the first is over', async () => {
+    answers = { list: () => EXPIRED };
+    logIn('A', 'a=1');
+    const call = (name: string) => keyOf(Networking.post('list', { name }, {}, {}, jest.fn()));
+    // The first has no way to be replayed: nothing waits, yet a login is under way.
+    expect(await keyOf(Networking.get('list'))).toBe('session_expire_error');
+    expect(await Promise.all([call('a'), call('b')])).toEqual([
+      'session_expire_error',
+      'session_expire_error',
+    ]);
+    expect(sheets()).toEqual([[expect.objectContaining({ screenName: 'LoginModal', popGesture: false })]]);
+    expect(system.waitForLoginServices).toHaveLength(2);
+
+    system.waitForLoginServices = [];
+    await call('c');
+    expect(sheets()).toHaveLength(2);
+  });
+
+  test('heard of after a new login runs the call again without a second sheet; after logout nothing', async () => {
+    const late = [later(EXPIRED), later(EXPIRED)] as const;
+    const retry = jest.fn();
+    const call = () => keyOf(Networking.post('list', {}, {}, {}, retry));
+    logIn('A', 'a=1');
+    answers = { list: late[0].answer };
+    const first = call();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    User.getInstance().authKey = 'a=2';
+    late[0].release();
+    await first;
+    expect(retry).toHaveBeenCalledTimes(1);
+
+    answers = { list: late[1].answer };
+    const second = call();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    SessionManager.clearData();
+    late[1].release();
+    expect(await second).toBe('session_expire_error');
+    expect(retry).toHaveBeenCalledTimes(1);
+    expect(sheets()).toHaveLength(0);
+    expect(paths()).toEqual(['list', 'list']);
+  });
+});

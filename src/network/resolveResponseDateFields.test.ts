@@ -1,0 +1,25 @@
+import { resolveResponseDateFields } from './resolveResponseDateFields';
+
+test('date fields become times wherever they stand, and nothing else changes', () => {
+  const payDate = '2024-03-20T03:06:21Z';
+  const answer = {
+    date: 7,
+    title: payDate,
+    items: [{ payDate, amount: 5 }, { creationDate: '', openDate: null }, [{ payDate }]],
+    issueDate: [payDate, { endDate: payDate }],
+    beginDate: '2024-03-20',
+    sheetDate: 'soon',
+  };
+  expect(resolveResponseDateFields(answer)).toEqual({
+    date: 7,
+    title: payDate,
+    items: [
+      { payDate: 1710903981000, amount: 5 },
+      { creationDate: '', openDate: null },
+      [{ payDate: 1710903981000 }],
+    ],
+    issueDate: [payDate, { endDate: 1710903981000 }],
+    beginDate: new Date(2024, 2, 20).getTime(),
+    sheetDate: NaN,
+  });
+});
