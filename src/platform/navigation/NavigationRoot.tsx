@@ -45,7 +45,7 @@ export function NavigationRoot(): ReactNode {
           key={overlay.id}
           pointerEvents={overlay.options.passThrough ? 'box-none' : 'auto'}
           accessibilityViewIsModal={!overlay.options.passThrough}
-          style={StyleSheet.absoluteFill}
+          style={[StyleSheet.absoluteFill, overlay.options.passThrough && styles.above]}
         >
           <ScreenHost screen={overlay} />
         </View>
@@ -57,4 +57,8 @@ export function NavigationRoot(): ReactNode {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  fill: { flex: 1, overflow: 'hidden' },
+  // News stays readable under a sheet or alert that opens after it.
+  above: { zIndex: 1 },
+});

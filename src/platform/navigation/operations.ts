@@ -211,7 +211,8 @@ export async function showOverlay(layout: ScreenLayout): Promise<string> {
     throw error;
   }
   await shown;
-  await update({});
+  // A new record has the host draw again, now with the code.
+  await changeScreen(id, (one) => ({ ...one }));
   return id;
 }
 

@@ -1,0 +1,287 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Component, type ReactNode } from 'react';
+import { Text } from 'react-native';
+import { Navigation, type ScreenLayout } from '.';
+import { pressBack } from './backButton';
+import { NavigationRoot } from './NavigationRoot';
+
+jest.mock('react-native-gesture-handler', () => ({
+  GestureHandlerRootView: jest.requireActual('react-native').View,
+}));
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+const log: string[] = [];
+
+interface FixtureProps {
+  readonly componentId: string;
+  readonly label?: string;
+}
+
+/** Shows its label and writes down what happens to it. */
+class Fixture extends Component<FixtureProps> {
+  private readonly stop = Navigation.onAppear(this.props.componentId, () =>
+    log.push(`${this.props.componentId} appears`),
+  );
+
+  override componentWillUnmount(): void {
+    const { componentId } = this.props;
+    this.stop();
+    log.push(`${componentId} goes by ${Navigation.removalOf(componentId) ?? 'dismissal'}`);
+  }
+
+  override render(): ReactNode {
+    return <Text>{this.props.label ?? this.props.componentId}</Text>;
+  }
+}
+
+Navigation.register('Fixture', () => Promise.resolve(Fixture));
+
+const fixture = (id: string, more?: Partial<ScreenLayout>): ScreenLayout => ({
+  id,
+  name: 'Fixture',
+  ...more,
+});
+
+/** Each operation after the one before has come to rest; what it changes is drawn when an `act` ends. */
+async function run(...operations: (() => unknown)[]): Promise<void> {
+  for (const operation of operations) {
+    await act(async () => void operation());
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+}
+
+const seen = (): string[] =>
+  screen.queryAllByText(/^[a-z]/i).map((element) => [element.props.children].flat().join(''));
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  render(<NavigationRoot />);
+  await run(() => Navigation.setRoot({ id: 'root', child: fixture('first') }));
+  log.length = 0;
+});
+
+afterEach(() => jest.useRealTimers());
+
+const push = (id: string) => () => Navigation.push('root', fixture(id));
+
+const tabs = (...ids: string[]) => ({
+  bottomTabs: {
+    id: 'bar',
+    currentTabIndex: 1,
+    children: ids.map((id) => fixture(id, { options: { bottomTab: { text: `Tab ${id}` } } })),
+  },
+});
+
+describe('the stack', () => {
+  test.each<[string, (() => unknown)[], string, string[]]>([
+    ['push', [push('a')], 'a', ['a appears']],
+    [
+      'pop uncovers',
+      [push('a'), () => Navigation.pop('a')],
+      'first',
+      ['a appears', 'first appears', 'a goes by pop'],
+    ],
+    [
+      'popping twice closes one screen',
+      [push('a'), push('b'), () => [Navigation.pop('b'), Navigation.pop('b')]],
+      'a',
+      ['a appears', 'b appears', 'a appears', 'b goes by pop'],
+    ],
+    ['the first screen stays', [() => Navigation.pop('first')], 'first', []],
+    [
+      'pop to a screen',
+      [push('a'), push('b'), push('c'), () => Navigation.popTo('a')],
+      'a',
+      ['a appears', 'b appears', 'c appears', 'b goes by pop', 'a appears', 'c goes by pop'],
+    ],
+    [
+      'pop to the root',
+      [push('a'), push('b'), () => Navigation.popToRoot('b')],
+      'first',
+      ['a appears', 'b appears', 'a goes by pop', 'first appears', 'b goes by pop'],
+    ],
+    [
+      'a screen just popped pushes the next',
+      [push('a'), () => [Navigation.pop('a'), Navigation.push('a', fixture('b'))]],
+      'b',
+      ['a appears', 'b appears', 'a goes by pop'],
+    ],
+    [
+      'a reset replaces everything',
+      [push('a'), () => Navigation.setStackRoot('root', fixture('new'))],
+      'new',
+      ['a appears', 'first goes by reset', 'a goes by reset', 'new appears'],
+    ],
+  ])('%s', async (_, operations, front, events) => {
+    await run(...operations);
+    expect(seen()).toEqual([front]);
+    expect(log).toEqual(events);
+  });
+
+  test('completes quietly for what is gone', async () => {
+    const done = jest.fn();
+    await run(() =>
+      Promise.all([
+        Navigation.pop('gone'),
+        Navigation.popTo('gone'),
+        Navigation.popToRoot('gone'),
+        Navigation.dismissOverlay('gone'),
+      ]).then(done),
+    );
+    expect(done).toHaveBeenCalled();
+    expect(seen()).toEqual(['first']);
+  });
+
+  test('whoever awaits a push goes before the new screen hears that it appeared', async () => {
+    await run(() => push('a')().then(() => log.push('completed')));
+    expect(log).toEqual(['completed', 'a appears']);
+  });
+
+  test('a covered screen keeps its state and takes new properties', async () => {
+    await run(push('a'), () => Navigation.updateProps('first', { label: 'changed' }));
+    expect(seen()).toEqual(['a']);
+    await run(() => Navigation.pop('a'));
+    expect(seen()).toEqual(['changed']);
+  });
+});
+
+describe('fetching a screen', () => {
+  test('a failure rejects, changes nothing, and the next try may succeed', async () => {
+    const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Fixture);
+    Navigation.register('Far', load);
+    const open = () => Navigation.push('root', { id: 'far', name: 'Far' });
+    let failure: unknown;
+    await run(() => open().catch((error: unknown) => (failure = error)));
+    expect(failure).toEqual(new Error('offline'));
+    expect(seen()).toEqual(['first']);
+    await run(open);
+    expect(seen()).toEqual(['far']);
+  });
+
+  test('a long wait is shown, and the back button or a reset gives it up', async () => {
+    await run(() => Navigation.setPlaceholders({ Waiting: () => <Text>Wait</Text> }));
+    for (const [name, giveUp, left] of [
+      ['Slow1', pressBack, 'first'],
+      ['Slow2', () => Navigation.setStackRoot('root', fixture('login')), 'login'],
+    ] as const) {
+      let arrive = (_: typeof Fixture): void => undefined;
+      Navigation.register(name, () => new Promise<typeof Fixture>((resolve) => (arrive = resolve)));
+      await run(() => Navigation.push('root', { name }));
+      expect(screen.getByText('Wait')).toBeTruthy();
+      await run(giveUp, () => arrive(Fixture));
+      expect(seen()).toEqual([left]);
+    }
+  });
+
+  test('a tab whose code did not come offers to try again', async () => {
+    await run(() =>
+      Navigation.setPlaceholders({ LoadFailed: ({ retry }) => <Text onPress={retry}>Retry</Text> }),
+    );
+    Navigation.register(
+      'Flaky',
+      jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Fixture),
+    );
+    const { bottomTabs } = tabs('home');
+    const flaky = { id: 'flaky', name: 'Flaky' };
+    await run(
+      () =>
+        Navigation.setStackRoot('root', {
+          bottomTabs: { ...bottomTabs, currentTabIndex: 0, children: [...bottomTabs.children, flaky] },
+        }),
+      () => Navigation.mergeOptions('bar', { bottomTabs: { currentTabId: 'flaky' } }),
+    );
+    log.length = 0;
+    await run(() => fireEvent.press(screen.getByText('Retry')));
+    expect(screen.getByText('flaky')).toBeTruthy();
+    expect(log).toEqual(['flaky appears']);
+  });
+});
+
+describe('tabs', () => {
+  test('are made together, appear when chosen, and lie under pushed screens', async () => {
+    await run(() => Navigation.setStackRoot('root', tabs('cards', 'home')));
+    expect(screen.getByText('cards', { includeHiddenElements: true })).toBeTruthy();
+    expect(seen()).toEqual(['home', 'Tab cards', 'Tab home']);
+    await expect(Navigation.constants()).resolves.toEqual({ bottomTabsHeight: 54 });
+
+    await run(() => fireEvent.press(screen.getByRole('tab', { name: 'Tab cards' })));
+    expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Tab cards');
+    await run(push('a'));
+    expect(seen()).toEqual(['a']);
+    await run(
+      () => Navigation.pop('a'),
+      () => Navigation.mergeOptions('bar', { bottomTabs: { currentTabId: 'home' } }),
+    );
+    expect(log).toEqual([
+      'first goes by reset',
+      'home appears',
+      'cards appears',
+      'a appears',
+      'cards appears',
+      'a goes by pop',
+      'home appears',
+    ]);
+  });
+});
+
+describe('the side menu', () => {
+  test('opens on request, and the back button closes it before anything else', async () => {
+    const handled = jest.fn(() => true);
+    const stop = Navigation.onBackPress(handled);
+    await run(() =>
+      Navigation.setStackRoot('root', { sideMenu: { center: fixture('home'), right: fixture('menu') } }),
+    );
+    expect(seen()).toEqual(['home']);
+    await run(() => Navigation.mergeOptions('menu', { sideMenu: { visible: true } }));
+    expect(seen()).toEqual(['home', 'menu']);
+    await run(pressBack);
+    expect(seen()).toEqual(['home']);
+    expect(handled).not.toHaveBeenCalled();
+    await run(pressBack);
+    expect(handled).toHaveBeenCalledTimes(1);
+    stop();
+  });
+});
+
+describe('overlays', () => {
+  test('lie over the screen without making it appear again; an id is up only once', async () => {
+    const notice = (label: string) => () =>
+      Navigation.showOverlay(fixture('notice', { passProps: { label }, options: { passThrough: true } }));
+    await run(notice('one'), notice('two'));
+    expect(seen()).toEqual(['first', 'two']);
+    await run(() => Navigation.dismissOverlay('notice'));
+    expect(seen()).toEqual(['first']);
+    expect(log).toEqual(['notice goes by dismissal']);
+  });
+
+  test.each([
+    ['shows when its code has come', false, ['late']],
+    ['never shows when dismissed before', true, ['first']],
+  ])('one opened for the first time %s', async (_, isDismissed, expected) => {
+    let arrive = (_screen: typeof Fixture): void => undefined;
+    const name = `SlowOverlay ${isDismissed}`;
+    Navigation.register(name, () => new Promise<typeof Fixture>((resolve) => (arrive = resolve)));
+    await run(() => Navigation.showOverlay({ id: 'late', name }));
+    if (isDismissed) await run(() => Navigation.dismissOverlay('late'));
+    await run(() => arrive(Fixture));
+    expect(seen()).toEqual(expected);
+  });
+});
+
+test('back listeners are asked newest first, until one takes the press', () => {
+  const calls: string[] = [];
+  const stops = [
+    Navigation.onBackPress(() => Boolean(calls.push('old'))),
+    Navigation.onBackPress(() => Boolean(calls.push('middle'))),
+    Navigation.onBackPress(() => !calls.push('new')),
+  ];
+  expect(pressBack()).toBe(true);
+  expect(calls).toEqual(['new', 'middle']);
+  stops.forEach((stop) => stop());
+  expect(pressBack()).toBe(false);
+});
