@@ -25,6 +25,11 @@ export abstract class SessionModel {
     }
   }
 
+  /** False once the session has ended: whatever still arrives for it is nobody's any more. */
+  isHeld(): boolean {
+    return SessionModel.held.get(this.constructor) === this;
+  }
+
   /** The next `getInstance` gives an empty instance. */
   destroy(): void {
     SessionModel.held.delete(this.constructor);

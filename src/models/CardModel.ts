@@ -1,0 +1,14 @@
+import type { CachedList } from './CachedList';
+import type { CardRecord } from './CardRecord';
+import { SessionModel } from './SessionModel';
+import type { TransferDestinationItem } from './TransferDestinationItem';
+
+export class CardModel extends SessionModel {
+  userCards?: CachedList<CardRecord>;
+  favoriteSourceCards?: CachedList<CardRecord>;
+  /** The cards kept on the device before login; unset until they are read. */
+  savedCards?: CardRecord[];
+  /** Card numbers in the customer's own order. */
+  sortedCards?: readonly string[];
+  sortedCardTransfer?: TransferDestinationItem[];
+}

@@ -1,0 +1,21 @@
+import { SessionModel } from './SessionModel';
+import type { ContactInfoType, ContactItem } from './TransferDestinationItem';
+
+export interface ContactPerson {
+  readonly id: string;
+  readonly firstName?: string;
+  readonly lastName?: string;
+  readonly mobileNumber?: string;
+  readonly email?: string;
+  readonly infoList: readonly {
+    readonly title?: string;
+    readonly value: string;
+    readonly contactInfoType: ContactInfoType;
+  }[];
+}
+
+/** The customer's contact book; unset, it is loaded by its next reader. */
+export class Contact extends SessionModel {
+  contactList?: Partial<Record<ContactInfoType, ContactItem[]>>;
+  contactsGroupByPerson?: readonly ContactPerson[];
+}

@@ -1,0 +1,14 @@
+import type { CachedList } from './CachedList';
+import type { DepositRecord } from './DepositRecord';
+import { SessionModel } from './SessionModel';
+import type { TransferDestinationItem } from './TransferDestinationItem';
+
+export class DepositModel extends SessionModel {
+  depositList?: CachedList<DepositRecord>;
+  /** Deposit numbers in the customer's own order. */
+  sortedDeposits?: readonly string[];
+  sortedDepositsTransfer?: TransferDestinationItem[];
+  sortedIbanTransfer?: TransferDestinationItem[];
+  /** The last yearly report; its form belongs to the dashboard. */
+  dashboardYearlyReportData?: unknown;
+}

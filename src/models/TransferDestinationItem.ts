@@ -1,0 +1,29 @@
+export type ContactInfoType = 'CARD' | 'DEPOSIT' | 'IBAN' | 'LOAN';
+
+/** One destination that the customer has saved for a person. */
+export interface ContactItem {
+  /** Of the person. */
+  readonly id: string | number;
+  readonly fullName: string;
+  readonly firstName?: string;
+  readonly lastName?: string;
+  readonly title?: string;
+  readonly type: ContactInfoType;
+  readonly value: string;
+  readonly local?: unknown;
+}
+
+/** A card or deposit of the customer's own as a destination; unlike a contact's it has no `id`. */
+export interface OwnDestinationItem {
+  readonly id?: undefined;
+  readonly isOwn: true;
+  readonly type: 'CARD' | 'DEPOSIT';
+  readonly value: string;
+  readonly fullName: string;
+  readonly cardType?: string;
+  readonly depositType?: string;
+  readonly color?: string;
+  readonly nickname?: string;
+}
+
+export type TransferDestinationItem = ContactItem | OwnDestinationItem;
