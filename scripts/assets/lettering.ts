@@ -4,14 +4,22 @@ import svgpath from 'svgpath';
 
 export interface Lettering {
   readonly outline: string;
+  /** From the start of the text to where the next would begin. */
   readonly width: number;
+  /** What is really covered. */
+  readonly box: {
+    readonly left: number;
+    readonly top: number;
+    readonly right: number;
+    readonly bottom: number;
+  };
 }
 
 export type Letter = (text: string, size: number, bold?: boolean) => Lettering;
 
 /** Writes Persian and Latin texts as outlines, so that a picture needs no font. The text starts at 0 on its base line. */
 export async function loadLettering(): Promise<Letter> {
-  const { Blob, Buffer, Face, Font, shape } = await import('harfbuzzjs');
+  const { Blob, Buffer, Direction, Face, Font, shape } = await import('harfbuzzjs');
   const [regular, bold] = ['Vazir-Regular', 'Vazir-Bold'].map((name) => {
     const file = join(__dirname, '..', '..', 'node_modules', 'vazir-font', 'dist', `${name}.ttf`);
     const face = new Face(new Blob(readFileSync(file)));
@@ -27,6 +35,7 @@ export async function loadLettering(): Promise<Letter> {
     const buffer = new Buffer();
     buffer.addText(text);
     buffer.guessSegmentProperties();
+    if (/^[\d۰-۹ ]+$/.test(text)) buffer.setDirection(Direction.LTR);
     shape(font, buffer);
     const scale = size / unitsPerEm;
     let pen = 0;
@@ -39,6 +48,20 @@ export async function loadLettering(): Promise<Letter> {
         .toString();
       pen += glyph.xAdvance ?? 0;
     }
-    return { outline, width: pen * scale };
+    return { outline, width: pen * scale, box: boxOf(outline) };
   };
+}
+
+function boxOf(outline: string): Lettering['box'] {
+  const xs: number[] = [];
+  const ys: number[] = [];
+  svgpath(outline)
+    .abs()
+    .iterate((segment, _index, x, y) => {
+      const [command, ...numbers] = segment as [string, ...number[]];
+      if (command === 'H') numbers.push(y);
+      if (command === 'V') numbers.unshift(x);
+      numbers.forEach((value, i) => (i % 2 ? ys : xs).push(value));
+    });
+  return { left: Math.min(...xs), top: Math.min(...ys), right: Math.max(...xs), bottom: Math.max(...ys) };
 }

@@ -6,6 +6,7 @@ import svg2ttf from 'svg2ttf';
 import svgpath from 'svgpath';
 import { draw, type Weight } from './drawings';
 import { generalGlyphs, menuGlyphs } from './glyphs';
+import { writeSource } from './writeSource';
 
 const ROOT = join(__dirname, '..', '..');
 const PHONES = join(ROOT, 'src', 'theme', 'fonts');
@@ -94,7 +95,7 @@ async function main(): Promise<void> {
   const licences = [join(VAZIR, 'OFL.txt'), join(ROOT, 'node_modules', '@phosphor-icons', 'core', 'LICENSE')];
   writeFileSync(join(PAGE, 'LICENSES.txt'), licences.map((file) => readFileSync(file, 'utf8')).join('\n\n'));
   const list = Object.entries(page).map(([name, path]) => `  '${name}': '${path}',`);
-  writeFileSync(
+  await writeSource(
     join(ROOT, 'src', 'theme', 'pageFonts.ts'),
     `/** Made by scripts/assets/makeFonts.ts: the browser's file of each family. */\nexport const pageFonts = {\n${list.join('\n')}\n} as const;\n`,
   );

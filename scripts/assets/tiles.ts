@@ -65,7 +65,8 @@ export function tiling({ rows, colours, from = [0, 0], pitch = PITCH, joints }: 
       if (!colour) throw new Error(`The tiling has no colour "${name}".`);
       const x = from[0] + i * pitch + (j % 2) * radius;
       const y = from[1] + j * radius;
-      const tile = j % 2 ? cross(x, y, radius, joints ? 1 : 0.94) : star(x, y, joints ? radius : radius - 1.7);
+      const tile =
+        j % 2 ? cross(x, y, radius, joints ? 1 : 0.94) : star(x, y, joints ? radius : radius - 1.7);
       byColour.set(colour, (byColour.get(colour) ?? '') + tile);
     });
   });

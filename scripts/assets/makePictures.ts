@@ -1,0 +1,113 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import sharp from 'sharp';
+import { loadLettering, type Letter } from './lettering';
+import { appIcon, appLetter, looks, monogram, PRIMARY } from './parts';
+import { pictures, type Picture } from './pictures';
+import { writeSource } from './writeSource';
+
+const ROOT = join(__dirname, '..', '..');
+const PHONES = join(ROOT, 'src', 'Images');
+const PAGE = join(ROOT, 'public', 'pictures');
+const DENSITIES = [1, 2, 3];
+
+const write = (file: string, content: string | Buffer): void => {
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, content);
+};
+
+/** Phones get pixels at three densities, the browser the drawing itself. */
+async function make(picture: Picture, display: 'light' | 'dark', svg: string): Promise<void> {
+  write(join(PAGE, display, `${picture.path}.svg`), svg);
+  for (const density of DENSITIES) {
+    const pixels = sharp(Buffer.from(svg), { density: 72 * density }).resize(
+      Math.round(picture.width * density),
+      Math.round(picture.height * density),
+      { fit: 'fill' },
+    );
+    const ending = picture.type ?? 'png';
+    const file = `${picture.path}${density === 1 ? '' : `@${density}x`}.${ending}`;
+    write(
+      join(PHONES, display, file),
+      ending === 'jpg'
+        ? await pixels.jpeg({ quality: 82, mozjpeg: true }).toBuffer()
+        : await pixels
+            .png({
+              palette: true,
+              quality: 85,
+              effort: 8,
+              dither: picture.width > 150 ? 0.7 : 0.3,
+              compressionLevel: 9,
+            })
+            .toBuffer(),
+    );
+  }
+}
+
+async function main(): Promise<void> {
+  const letter = await loadLettering();
+  rmSync(PHONES, { recursive: true, force: true });
+  rmSync(PAGE, { recursive: true, force: true });
+  const print = createHash('sha256');
+  const files: string[] = [];
+  for (const display of ['light', 'dark'] as const) {
+    for (const picture of pictures.filter(({ only }) => !only || only === display)) {
+      const { path, width, height, type = 'png' } = picture;
+      const inside = picture.draw(looks[display], letter).replace(/\s*\n\s*/g, '');
+      const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${inside}</svg>`;
+      print.update(svg);
+      await make(picture, display, svg);
+      files.push(`  '${display}/${path}': () => require('../Images/${display}/${path}.${type}'),`);
+    }
+  }
+  const note = '/** Made by scripts/assets/makePictures.ts. */';
+  await writeSource(
+    join(ROOT, 'src', 'theme', 'pictureFiles.ts'),
+    `import { type ImageSourcePropType } from 'react-native';
+
+${note}
+export const pictureFiles: Readonly<Record<string, () => ImageSourcePropType>> = {
+${files.join('\n')}
+};
+`,
+  );
+  const sizes = pictures
+    .filter(
+      ({ path, width, height }) => !path.startsWith('bankLogos/with') && !(width === 100 && height === 100),
+    )
+    .map(({ path, width, height }) => `  '${path}': [${width}, ${height}],`);
+  await writeSource(
+    join(ROOT, 'src', 'theme', 'pagePictures.ts'),
+    `${note}
+export const picturesVersion = '${print.digest('hex').slice(0, 8)}';
+
+/** Width and height of all but the bank logos and the many of 100 by 100 points. */
+export const pictureSizes: Readonly<Record<string, readonly [number, number]>> = {
+${sizes.join('\n')}
+};
+`,
+  );
+  await makeAppIcons(letter);
+}
+
+/** What the phone shows before the app has started. */
+async function makeAppIcons(letter: Letter): Promise<void> {
+  const folder = join(ROOT, 'editions', 'zarvin');
+  const square = (inside: string): string =>
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1024 1024" width="1024" height="1024">${inside}</svg>`;
+  const png = async (name: string, svg: string): Promise<void> =>
+    write(
+      join(folder, name),
+      await sharp(Buffer.from(svg)).png({ palette: true, quality: 90, effort: 8 }).toBuffer(),
+    );
+  await png('icon.png', square(appIcon(letter)));
+  await png('icon-foreground.png', square(appLetter(letter, 400)));
+  await png('splash.png', square(monogram(letter, looks.light, 'ز', PRIMARY, 312, 312, 400)));
+  write(
+    join(ROOT, 'public', 'favicon.svg'),
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40">${monogram(letter, looks.light, 'ز', PRIMARY, 0, 0, 40)}</svg>`,
+  );
+}
+
+void main();

@@ -1,0 +1,112 @@
+import { layeredIcon, tile, type Look } from './parts';
+import { tiling } from './tiles';
+
+/** White tiles on the brand's colour, from hardly there to just seen. */
+const VEIL = Object.fromEntries(
+  [0.01, 0.018, 0.028, 0.04, 0.055, 0.07, 0.085, 0.11].map((opacity, i) => [i, `white ${opacity}`]),
+);
+
+const WALL = ['..888..', '.8778.', '.76567.', '764467', '8653268', '764357', '.7*357.', '.8678.', '..888..'];
+
+/** A plate in a wall of tiles, with what the picture is about. */
+export const scene =
+  (width: number, height: number, glyph: string) =>
+  (look: Look): string => {
+    const scale = Math.min(width / 390, height / 200);
+    return `<defs><mask id="m" maskUnits="userSpaceOnUse" x="-230" y="-165" width="460" height="330"><rect x="-230" y="-165" width="460" height="330" fill="white"/>${tile(0, 0, 65, 'black')}</mask></defs>
+      <g transform="translate(${width / 2} ${height / 2}) scale(${+scale.toFixed(3)})"><g mask="url(#m)">${tiling({ rows: WALL, colours: look.tiles, from: [-195, -130] })}</g>
+      ${tile(0, 0, 61, look.paper)}${layeredIcon(glyph, 0, 0, 62, look)}</g>`;
+  };
+
+const LOGIN_WALL = [
+  '...7788',
+  '8888677',
+  '.886767',
+  '8766445',
+  '8874354',
+  '8734226',
+  '87*4124',
+  '8442102',
+  '6631003',
+  '7550013',
+  '7541303',
+  '7633123',
+  '8765245',
+  '.744446',
+  '.865557',
+  '8886777',
+  '..87668',
+  '....8877',
+];
+
+const HUB_WALL = [
+  '2245556',
+  '1235464',
+  '0234556',
+  '2343464',
+  '0133545',
+  '1123453',
+  '0112244',
+  '2221233',
+  '0102133',
+  '0122111',
+  '0000000',
+  '....1010',
+  '.000011',
+  '....0100',
+];
+
+const CARD_WALL = ['21000', '1000', '31200', '3421', '55211', '7420', '75510', '66220'];
+
+/** Clear above, full in the middle and clear again: names and fields stand on the quiet ends. */
+const faded = (width: number, height: number, stops: readonly number[], inside: string): string =>
+  `<defs><linearGradient id="f" x1="0" y1="0" x2="0" y2="1">${stops
+    .map((at, i) => `<stop offset="${at}" stop-color="${i === 0 || i === 3 ? 'black' : 'white'}"/>`)
+    .join(
+      '',
+    )}</linearGradient><mask id="k"><rect width="${width}" height="${height}" fill="url(#f)"/></mask></defs>
+   <g mask="url(#k)">${inside}</g>`;
+
+export const loginWall = (height: number) => (look: Look) =>
+  faded(
+    390,
+    height,
+    [0.18, 0.3, 0.575, 0.68].map((at) => (at * 600) / height),
+    tiling({ rows: LOGIN_WALL, colours: look.tiles, from: [0, 10], joints: look.ground }),
+  );
+
+const paleWall = (rows: readonly string[], y: number) => (look: Look) =>
+  tiling({ rows, colours: look.tiles, from: [0, y], joints: look.paper });
+
+export const hubWall = (): string => tiling({ rows: HUB_WALL, colours: VEIL, from: [0, 10] });
+
+export const cardWall = (): string => tiling({ rows: CARD_WALL, colours: VEIL, pitch: 72 });
+
+export const profileWall = (look: Look): string =>
+  `<rect width="390" height="130" fill="${look.paper}"/>` +
+  paleWall(
+    ['7777777', '7777777', '7777777', '7577577', '7*34577', '6437367', '7737447', '7777777'],
+    -46,
+  )(look);
+
+export const headerWall = (height: number) => (look: Look) =>
+  `<rect width="390" height="${height}" fill="${look.tiles[7]}"/>` +
+  paleWall(
+    ['7777777', '7777777', '7767767', '7657567', '76*4567', '7645467', '7756577', '7777777'],
+    -46,
+  )(look) +
+  `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop offset=".7" stop-color="${look.ground}" stop-opacity="0"/><stop offset="1" stop-color="${look.ground}"/></linearGradient></defs><rect width="390" height="${height}" fill="url(#g)"/>`;
+
+export const brandWall = (width: number, height: number) => (): string =>
+  `<rect width="${width}" height="${height}" fill="#12737D"/>${hubWall()}`;
+
+/** Hardly seen, for screens full of text. */
+export const quietWall =
+  (height: number) =>
+  (look: Look): string =>
+    `<rect width="390" height="${height}" fill="${look.ground}"/>` +
+    tiling({
+      rows: ['8888888', '8888888', '8888888', '888888', '.888888', '.88888', '..88888', '...888', '....888'],
+      colours: look.tiles,
+      from: [0, 10],
+    });

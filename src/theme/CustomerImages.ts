@@ -1,0 +1,38 @@
+import { type ImageSourcePropType } from 'react-native';
+import { System } from '#/app/System';
+import { both, dark, light, pictures } from './pictureTable';
+
+const bank = (name: string) => both(`customer/${name}`);
+
+const logos = pictures({ persian: bank('main-logo'), latin: bank('main-logo-latin') });
+
+/** In the language of the texts beside it. */
+function logoLarge(): ImageSourcePropType {
+  const { currentLocale, defaultLocale } = System.getInstance().themeConfig.localeSetting;
+  return (currentLocale ?? defaultLocale)?.startsWith('en') ? logos.latin : logos.persian;
+}
+
+const fixed = pictures({
+  textLessLogo: bank('text-less-logo'),
+  logoSmall: bank('logo-small'),
+  loginHeaderBackground: bank('home-background'),
+  homeHeaderBackground: bank('home-background'),
+  otpLoginHeader: bank('otp-login-header'),
+  otpMainHeader: bank('otp-main-header'),
+  otpHomeBackground: bank('otp-home-background'),
+  // A gift card has a display of its own.
+  giftCardBackgroundLight: light('customer/giftCardBackground'),
+  giftCardBackgroundPreviewLight: light('customer/giftCardBackgroundPreview'),
+  giftCardLogoLight: light('customer/main-logo'),
+  giftCardBackgroundDark: dark('customer/giftCardBackground'),
+  giftCardBackgroundPreviewDark: dark('customer/giftCardBackgroundPreview'),
+  giftCardLogoDark: dark('customer/main-logo'),
+  splash2: pictures({
+    customer: light('customer/splash2customerOrNot'),
+    login: light('customer/splash2loginOrSignup'),
+  }),
+});
+
+/** Pictures of the bank that the build serves. */
+export const CustomerImages: typeof fixed & { readonly logoLarge: ImageSourcePropType } =
+  Object.defineProperty(fixed, 'logoLarge', { enumerable: true, get: logoLarge }) as never;

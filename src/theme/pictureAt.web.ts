@@ -1,0 +1,14 @@
+import { type ImageSourcePropType } from 'react-native';
+import { pictureSizes, picturesVersion } from './pagePictures';
+
+const LOGO_SIZES: readonly (readonly [string, readonly [number, number]])[] = [
+  ['bankLogos/withText/', [120, 40]],
+  ['bankLogos/withoutText/small/', [40, 40]],
+];
+
+/** The browser gets the drawing itself, sharp at every density. */
+export function pictureAt(display: 'light' | 'dark', path: string): ImageSourcePropType {
+  const [width, height] = pictureSizes[path] ??
+    LOGO_SIZES.find(([folder]) => path.startsWith(folder))?.[1] ?? [100, 100];
+  return { uri: `/pictures/${display}/${path}.svg?${picturesVersion}`, width, height };
+}
