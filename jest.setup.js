@@ -4,3 +4,5 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('#/platform/buildConfig', () => ({
   buildConfig: require('./editions/readEditions').readEdition('zarvin-en', __dirname).build,
 }));
+// Its native part is missing under test, and every component reaches it through the app's exit.
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));

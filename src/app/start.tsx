@@ -4,6 +4,8 @@ import { Navigation } from '#/platform/navigation';
 import { mountApp } from '#/platform/navigation/mountApp';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
+import { openGallery } from '#/ui/gallery/openGallery';
+import { AppConfiguration } from './AppConfiguration';
 import { AppConstants } from './AppConstants';
 import { registerScreens } from './registerScreens';
 import { ScreensName } from './ScreensName';
@@ -17,10 +19,11 @@ async function start(): Promise<void> {
   void newFeaturesBadge.init();
   clientFeatures.init();
   mivoServerConfigs.init();
+  AppConfiguration.init();
   registerScreens();
   // A page has no direction of its own until the stored one is read.
   if (Platform.OS === 'web') forceRTL(themeConfig.localeSetting.isRTL);
-  await showSplash();
+  await (openGallery ?? showSplash)();
 }
 
 function showSplash(): Promise<void> {

@@ -28,6 +28,8 @@ export const CustomButtonStyles = themedStyles(() => ({
     fontSize: 14,
     lineHeight: 24,
     textAlign: 'center',
+    // The face sits high in its line.
+    top: 1,
   },
   disable: { backgroundColor: Colors.disable, borderColor: Colors.disable, borderWidth: 1 },
   disableText: { color: Colors.textDark2 },

@@ -15,6 +15,12 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { themedStyles } from './themedStyles';
 
+/**
+ * Texts stand at the start of the layout, whatever their first letter. Phones with iOS mirror "left"
+ * themselves, Android needs nothing, and browsers know the word for it.
+ */
+const START = Platform.select<TextStyle['textAlign']>({ ios: 'left', web: 'start' as 'left' });
+
 const CUT_MARK = ' … ⓘ';
 
 export interface CustomTextProps extends TextProps {
@@ -87,8 +93,7 @@ const styles = themedStyles(() => ({
   base: {
     fontFamily: Fonts.MivoFontRegular,
     color: Colors.textDark,
-    // iOS would otherwise align by the first letter; "left" follows the layout direction there.
-    textAlign: Platform.OS === 'ios' ? 'left' : undefined,
+    textAlign: START,
   },
   persianNumber: { fontFamily: Fonts.MivoFontRegularFarsiNumber },
   bold: { fontFamily: Fonts.MivoFontBold },

@@ -22,22 +22,14 @@ import { BarView } from './BarView';
 import { BaseComponent } from './BaseComponent';
 import { CharacterCounter } from './CharacterCounter';
 import { CustomText } from './CustomText';
+import { FieldButton, type FieldButtonRecord } from './FieldButton';
+import { withoutFocusRing } from './focusRing';
 import { Icon } from './Icon';
 import { useNativeDriver } from './motion';
 import { Surface } from './Surface';
 import { caretInFormatted, checkText, formatValue } from './textInputRules';
 import { themedStyles } from './themedStyles';
 import { Tones } from './tones';
-
-export interface TextInputButton {
-  /** A fixed text; without it the button shows `icon`. */
-  text?: string;
-  icon?: string;
-  iconSize?: number;
-  disabled?: boolean;
-  onPress?: () => void;
-  accessibilityLabel?: string;
-}
 
 export interface CustomTextInputProps extends Omit<
   TextInputProps,
@@ -59,7 +51,7 @@ export interface CustomTextInputProps extends Omit<
   iconColor?: string;
   iconSize?: number;
   postfix?: string;
-  buttons?: readonly TextInputButton[];
+  buttons?: readonly FieldButtonRecord[];
   clearButton?: boolean;
   onClearButtonPress?: () => void;
   showSecureCharacter?: boolean;
@@ -84,17 +76,16 @@ interface State {
 }
 
 const FLOAT = { duration: 150, useNativeDriver } as const;
-const TOUCH_MARGIN = 25;
 
 /** The one text field of the app. It shows the owner's `value` and reports changes that pass its rules. */
 export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> {
   static override contextType = Surface;
-  declare context: 'screen' | 'panel';
 
   override state: State = { hidden: this.props.secureTextEntry === true, focused: false, typed: '' };
 
   private lastValue = '';
   private input: TextInput | null = null;
+  private caret: number | null = null;
   /** Set by a change, used once the owner's answer to it is drawn. */
   private pendingCaret: { raw: string; caret: number; accepted: boolean } | null = null;
   private readonly labelHeight = new Animated.Value(this.isLabelUp() ? 1 : 0);
@@ -119,8 +110,12 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     return state?.focused === true || formatValue(props.value, props.type) !== '';
   }
 
-  private readonly change = (event: TextInputChangeEvent): void => {
-    const raw = event.nativeEvent.text;
+  /** Comes right before the text itself. */
+  private readonly noteCaret = (event: TextInputChangeEvent): void => {
+    this.caret = caretAfterChange(event);
+  };
+
+  private readonly change = (raw: string): void => {
     const { type, fractionDigit = 0, keyboardType, allowSecureCharacters = false, maxLength } = this.props;
     const checked = checkText(raw, {
       type,
@@ -129,7 +124,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       allowSecureCharacters,
       maxLength,
     });
-    this.pendingCaret = { raw, caret: caretAfterChange(event), accepted: checked.accepted };
+    if (this.caret !== null) this.pendingCaret = { raw, caret: this.caret, accepted: checked.accepted };
+    this.caret = null;
     // Drawn even when the owner's value stays the same, so that the caret finds its place.
     this.setState({ typed: raw });
     if (!checked.accepted) {
@@ -187,8 +183,6 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     const {
       value,
       type,
-      number = false,
-      displayLabel = true,
       placeholder,
       customLabel,
       icon,
@@ -198,7 +192,6 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       onPress,
       error,
       displayError = false,
-      multiline = false,
       withPasswordStrengthBar = false,
       characterCounter = false,
       underlined = true,
@@ -219,7 +212,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
           onResponderRelease={this.focusFromOutside}
           style={[
             styles.frame,
-            this.context === 'panel' && styles.frameOnPanel,
+            (this.context as Surface) === 'panel' && styles.frameOnPanel,
             isDisabled && styles.disabledFrame,
             inputStyles,
           ]}
@@ -285,7 +278,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       ],
     };
     return (
-      <Animated.View aria-hidden style={[styles.label, displayLabel && rise]}>
+      <Animated.View aria-hidden style={[styles.label, displayLabel ? rise : styles.staticLabel]}>
         <CustomText
           numberOfLines={1}
           style={[
@@ -357,7 +350,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
           this.input = input;
         }}
         value={shown}
-        onChange={this.change}
+        onChange={this.noteCaret}
+        onChangeText={this.change}
         onFocus={this.gainFocus}
         onBlur={this.loseFocus}
         editable={editable}
@@ -405,48 +399,27 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       <>
         {postfix ? <CustomText style={styles.postfix}>{postfix}</CustomText> : null}
         {clearButton && shown !== '' && !withPasswordStrengthBar && (
-          <EndButton icon={Icons.clear} iconSize={15} color={Colors.darkGray} onPress={onClearButtonPress} />
+          <FieldButton
+            icon={Icons.clear}
+            iconSize={15}
+            color={Colors.darkGray}
+            onPress={onClearButtonPress}
+          />
         )}
         {secureTextEntry && showSecureCharacter && (
-          <EndButton
+          <FieldButton
             icon={hidden ? Icons.eye : Icons.underlinedEye}
             color={Tones.quiet}
             onPress={() => this.setState({ hidden: !hidden })}
           />
         )}
         {buttons.map((button, index) => (
-          <EndButton key={index} {...button} />
+          <FieldButton key={index} {...button} />
         ))}
-        {isDisabled && buttons.length === 0 && (
-          <Icon icon={Icons.lock} size={18} color={Colors.textDark2} style={styles.icon} />
-        )}
+        {isDisabled && buttons.length === 0 && <Icon icon={Icons.lock} size={18} color={Colors.textDark2} />}
       </>
     );
   }
-}
-
-function EndButton({
-  text,
-  icon,
-  iconSize = 20,
-  disabled = false,
-  color = Colors.textDark,
-  onPress,
-  accessibilityLabel,
-}: TextInputButton & { color?: string }): ReactNode {
-  if (text) return <CustomText style={styles.fixedText}>{text}</CustomText>;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      disabled={disabled}
-      hitSlop={TOUCH_MARGIN}
-      onPress={() => onPress?.()}
-      style={styles.endButton}
-    >
-      <Icon icon={icon} size={iconSize} color={disabled ? Colors.darkGray : color} />
-    </Pressable>
-  );
 }
 
 const styles = themedStyles(() => ({
@@ -464,6 +437,7 @@ const styles = themedStyles(() => ({
   icon: { marginEnd: 10 },
   body: { flex: 1, alignSelf: 'stretch' },
   label: { position: 'absolute', start: 0, end: 0, top: 15, pointerEvents: 'none' },
+  staticLabel: { top: 0, bottom: 0, justifyContent: 'center' },
   labelText: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   focusedLabel: { color: CustomerColors.primaryShade },
   star: { color: Colors.failedTextColor, fontSize: 14 },
@@ -474,7 +448,7 @@ const styles = themedStyles(() => ({
     fontFamily: Fonts.MivoFontRegular,
     fontSize: 14,
     color: Colors.textDark,
-    outlineWidth: 0,
+    ...withoutFocusRing,
   },
   inputUnderLabel: { paddingTop: 21, paddingBottom: 5 },
   inputOfLines: { minHeight: 90, textAlignVertical: 'top', lineHeight: 22 },
@@ -494,8 +468,6 @@ const styles = themedStyles(() => ({
   focusLine: { height: 2, backgroundColor: CustomerColors.primary },
   wrongLine: { height: 2, backgroundColor: Colors.failedTextColor },
   postfix: { marginStart: 10, fontSize: 13, color: Tones.quiet },
-  fixedText: { marginStart: 10, fontSize: 13 },
-  endButton: { minWidth: 34, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   error: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
   errorText: { flex: 1, marginStart: 5, fontSize: 12, lineHeight: 18, color: Tones.wrongText },
 }));

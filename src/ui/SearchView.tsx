@@ -6,6 +6,7 @@ import { Constants } from '#/theme/Constants';
 import { Fonts } from '#/theme/Fonts';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { withoutFocusRing } from './focusRing';
 import { Icon } from './Icon';
 import { isMotionReduced, useNativeDriver } from './motion';
 import { normalizeSearch } from './normalizeSearch';
@@ -199,7 +200,7 @@ const styles = themedStyles(() => ({
     fontFamily: Fonts.MivoFontRegular,
     fontSize: 14,
     color: Colors.textDark,
-    outlineWidth: 0,
+    ...withoutFocusRing,
   },
   hints: { height: 50, justifyContent: 'center' },
   results: {

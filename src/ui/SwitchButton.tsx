@@ -21,7 +21,6 @@ export interface SwitchButtonProps {
 /** A switch of titled segments with a highlight that slides under the active one. */
 export class SwitchButton extends Component<SwitchButtonProps, { readonly activeIndex: number }> {
   static override contextType = Surface;
-  declare context: 'screen' | 'panel';
 
   override state = { activeIndex: this.props.activeIndex ?? 0 };
 
@@ -37,7 +36,7 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
   override render(): ReactNode {
     const { items = [], activeColor, onPanelScreen = false } = this.props;
     const itemWidth = this.props.itemWidth ?? (items.length > 2 ? 100 : 120);
-    const isOnPanel = onPanelScreen || this.context === 'panel';
+    const isOnPanel = onPanelScreen || (this.context as Surface) === 'panel';
     const step = GeneralUtils.isRtl() ? -itemWidth : itemWidth;
     const translateX = this.position.interpolate({ inputRange: [0, 1], outputRange: [0, step] });
     return (

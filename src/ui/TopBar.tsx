@@ -107,5 +107,5 @@ const styles = themedStyles(() => ({
   row: { height: Constants.topBarHeight, flexDirection: 'row', alignItems: 'center', paddingEnd: 3 },
   edge: { width: 10 },
   center: { flex: 1, paddingHorizontal: 5 },
-  title: { fontSize: 18, lineHeight: 28 },
+  title: { fontSize: 18, lineHeight: 28, top: 2 },
 }));

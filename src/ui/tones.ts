@@ -6,5 +6,6 @@ export const Tones = readThrough(ColorPalette, {
   /** Second-level text: labels, hints, captions. */
   quiet: (palette: Palette) => `${palette.neutral.gray10}A8`,
   wrongText: (palette: Palette) => palette.red.shade,
-  hairline: (palette: Palette) => palette.neutral.gray50,
+  hairline: ({ neutral }: Palette) =>
+    neutral === ColorPalette.dark.neutral ? neutral.gray40 : neutral.gray50,
 });

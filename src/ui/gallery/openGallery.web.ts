@@ -1,5 +1,6 @@
 import { System } from '#/app/System';
 import { buildConfig } from '#/platform/buildConfig';
+import { forceRTL } from '#/platform/appLife';
 import { Navigation } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { readChoice } from './choice';
@@ -20,7 +21,7 @@ export const openGallery =
         });
         await loadTexts();
         reInitI18n();
-        Navigation.setDirection(isRTL);
+        forceRTL(isRTL);
         Navigation.register('Gallery', async () => (await import('./GalleryScreen')).GalleryScreen);
         await Navigation.setRoot({
           id: 'appRoot',

@@ -39,7 +39,7 @@ const styles = themedStyles(() => ({
     flexDirection: 'row',
     justifyContent: 'flex-end',
     paddingHorizontal: 5,
-    backgroundColor: Colors.lightGray,
+    backgroundColor: Colors.divider,
   },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.4 },

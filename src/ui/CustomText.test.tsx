@@ -1,0 +1,33 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { System } from '#/app/System';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { CustomText } from './CustomText';
+
+const { localeSetting } = System.getInstance().themeConfig;
+
+afterEach(() => {
+  localeSetting.currentLocale = 'en_us';
+});
+
+test('digits and letters take their Persian shapes, also in a list of pieces', () => {
+  localeSetting.currentLocale = 'fa_ir';
+  render(
+    <CustomText>
+      {'علي: ٦'}
+      {12}
+      {false}
+    </CustomText>,
+  );
+  expect(screen.getByText('علی: ۶۱۲')).toBeTruthy();
+});
+
+test('a text that reaches its limit is cut, and a tap shows all of it', () => {
+  const showModal = jest.fn();
+  jest.spyOn(GeneralUtils, 'getCurrentScreen').mockReturnValue({ showModal } as never);
+  render(<CustomText maxLength={10}>123456789</CustomText>);
+  expect(screen.getByText('123456789')).toBeTruthy();
+  screen.rerender(<CustomText maxLength={10}>1234567890abc</CustomText>);
+  fireEvent.press(screen.getByText('1234567890 … ⓘ'));
+  render(showModal.mock.calls[0][0].innerView());
+  expect(screen.getByText('1234567890abc')).toBeTruthy();
+});

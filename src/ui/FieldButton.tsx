@@ -1,0 +1,48 @@
+import { type ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import { themedStyles } from './themedStyles';
+
+const TOUCH_MARGIN = 25;
+
+export interface FieldButtonRecord {
+  /** A fixed text; without it the button shows `icon`. */
+  text?: string;
+  icon?: string;
+  iconSize?: number;
+  disabled?: boolean;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+}
+
+/** A button at the end of a text field. */
+export function FieldButton({
+  text,
+  icon,
+  iconSize = 20,
+  disabled = false,
+  color = Colors.textDark,
+  onPress,
+  accessibilityLabel,
+}: FieldButtonRecord & { color?: string }): ReactNode {
+  if (text) return <CustomText style={styles.fixedText}>{text}</CustomText>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      disabled={disabled}
+      hitSlop={TOUCH_MARGIN}
+      onPress={() => onPress?.()}
+      style={styles.button}
+    >
+      <Icon icon={icon} size={iconSize} color={disabled ? Colors.darkGray : color} />
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  fixedText: { marginStart: 10, fontSize: 13 },
+  button: { minWidth: 34, minHeight: 44, marginEnd: -7, alignItems: 'center', justifyContent: 'center' },
+}));

@@ -1,0 +1,43 @@
+import { caretInFormatted, checkText } from './textInputRules';
+
+const rules = { fractionDigit: 0, numeric: false, allowSecureCharacters: false };
+
+test.each([
+  ['digits of an amount are regrouped', '1,2345', { type: 'amount', numeric: true }, '12,345'],
+  ['no fraction beyond the limit', '1234.567', { type: 'amount', fractionDigit: 2 }, '1,234.56'],
+  ['Persian digits become ASCII', '۱۲۳۴', { numeric: true }, '1234'],
+  ['a long run is cut to a card number', '60379911223344556677', { type: 'card' }, '6037  9911  2233  4455'],
+  [
+    'a copied card number with a direction mark',
+    '\u200e۶۰۳۷۹۹۱۱',
+    { type: 'card', numeric: true },
+    '6037  9911',
+  ],
+  [
+    'a copied IBAN loses prefix and gaps before its limit applies',
+    'IR06 2960-0000 0010 0324 2000 01',
+    { type: 'iban', numeric: true, maxLength: 24 },
+    '062960000000100324200001',
+  ],
+  ['a password may hold anything', "../'", { allowSecureCharacters: true }, "../'"],
+])('accepts: %s', (_, raw, own, text) => {
+  expect(checkText(raw, { ...rules, ...own })).toMatchObject({ accepted: true, text });
+});
+
+test.each([
+  ["a:'", {}, "'"],
+  ['1,2:3', { type: 'amount' }, ':'],
+  ['two\nlines', {}, 'Enter'],
+  ['12a', { numeric: true }, undefined],
+])('refuses %j', (raw, own, forbidden) => {
+  expect(checkText(raw, { ...rules, ...own })).toEqual({ accepted: false, forbidden });
+});
+
+test.each([
+  ['typed in the middle', '48,7125,000', 4, '487,125,000', 3],
+  ['typed at the end', '1,2345', 6, '12,345', 6],
+  ['erased at the front', ',234', 0, '234', 0],
+  ['cut by the format', '1234.567', 8, '1,234.56', 8],
+])('keeps the caret beside its digit: %s', (_, raw, caret, formatted, expected) => {
+  expect(caretInFormatted(raw, caret, formatted)).toBe(expected);
+});
