@@ -1,8 +1,13 @@
 import { AppConstants } from '#/app/AppConstants';
+import type { TransferReason } from '#/models/Transfer';
 import { type Fields, pick, type Retry } from '../operation';
 import { get, post } from './request';
 
 const { TYPES } = AppConstants.TRANSFER;
+
+interface Reasons {
+  readonly reasons: TransferReason[];
+}
 
 type Amount = string | number;
 
@@ -58,7 +63,7 @@ interface PreviewParams {
 
 type Execution<Name extends string> = Fields<Name | 'amount' | 'payId' | 'constraints'>;
 
-/** The proofs, the payment id and an amount as text where the bank wants text. */
+/** Sent only when there is something in them. */
 const optional = (params: Fields<'payId' | 'constraints'>) => ({
   ...(params.payId ? { payId: params.payId } : {}),
   ...(params.constraints ? { constraints: params.constraints } : {}),
@@ -142,8 +147,8 @@ export const transferServices = {
   depositToIbanPolTransfer: toIban('pol', 'fullName'),
   depositToIbanRtgsTransfer: toIban('rtgs', 'firstName', 'lastName'),
 
-  reasonsList: get<{ reasons: unknown[] }>('transfers/reasons').empty(),
-  transferReasons: <Answer = { reasons: unknown[] }>(
+  reasonsList: get<Reasons>('transfers/reasons').empty(),
+  transferReasons: <Answer = Reasons>(
     { transferType }: { readonly transferType: string },
     ...retry: Retry
   ) => {
