@@ -73,11 +73,8 @@ beforeAll(async () => {
     for await (const piece of message) body += piece;
     const request = { path: (message.url ?? '').slice(1), body, headers: message.headers };
     requests.push(request);
-    const {
-      status = 200,
-      body: data = {},
-      headers,
-    } = await (answers[request.path.split('?')[0] as string] ?? (() => ({ status: 404 })))(request);
+    const answer = answers[request.path.split('?')[0] as string] ?? (() => ({ status: 404 }));
+    const { status = 200, body: data = {}, headers }: Answer = await answer(request);
     response.writeHead(status, headers);
     response.end(typeof data === 'string' ? data : JSON.stringify(data));
   });

@@ -23,7 +23,25 @@ export const getJalaliMonthLength = (year: number, month: number): number => jal
 
 /** A date without a time; scripts read it as midnight in Greenwich, people as midnight at home. */
 const DATE_ONLY = /^\d{4}-\d{2}-\d{2}$/;
+const [LETTER_T, LETTER_Z, TWO_ZEROS] = [84, 90, 528];
+
+const twoDigits = (text: string, at: number): number =>
+  text.charCodeAt(at) * 10 + text.charCodeAt(at + 1) - TWO_ZEROS;
+
+/**
+ * Reads "2024-03-20T03:06:21.000Z", the form of nearly every date in the bank's answers. A long statement has
+ * tens of thousands of them, and the general reader takes several times as long.
+ */
+function readCommonForm(text: string): number | undefined {
+  if (text.length !== 24 || text.charCodeAt(23) !== LETTER_Z || text.charCodeAt(10) !== LETTER_T) return;
+  const year = twoDigits(text, 0) * 100 + twoDigits(text, 2);
+  const [month, day, hour] = [twoDigits(text, 5), twoDigits(text, 8), twoDigits(text, 11)];
+  const [minute, second] = [twoDigits(text, 14), twoDigits(text, 17)];
+  const milliseconds = twoDigits(text, 20) * 10 + text.charCodeAt(22) - 48;
+  if (month < 1 || month > 12 || day < 1 || day > 28 || hour > 23 || minute > 59 || second > 59) return;
+  return Date.UTC(year, month - 1, day, hour, minute, second, milliseconds);
+}
 
 /** Milliseconds since 1970 of an ISO 8601 text; one without an offset is local time. NaN when unreadable. */
 export const readTime = (text: string): number =>
-  Date.parse(text.length === 10 && DATE_ONLY.test(text) ? `${text}T00:00` : text);
+  readCommonForm(text) ?? Date.parse(text.length === 10 && DATE_ONLY.test(text) ? `${text}T00:00` : text);

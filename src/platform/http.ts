@@ -6,6 +6,7 @@ import {
   HttpFailure,
   type HttpRequest,
   type UploadRequest,
+  withoutType,
 } from './httpTypes';
 import { pinServer } from './pinning';
 
@@ -61,8 +62,8 @@ export async function send(request: HttpRequest): Promise<HttpAnswer> {
   return exchange(request, request.body);
 }
 
-/** Sends files as a form; the system completes the content type with the form's boundary. */
-export async function upload({ parts, ...request }: UploadRequest): Promise<HttpAnswer> {
+/** Sends files as a form. */
+export async function upload({ parts, headers, ...request }: UploadRequest): Promise<HttpAnswer> {
   if (request.isPinned) await pinServer(request.url);
   const form = new FormData();
   for (const { name, filename, address } of parts) {
@@ -70,7 +71,7 @@ export async function upload({ parts, ...request }: UploadRequest): Promise<Http
     // A phone's forms take a file by its address.
     form.append(name, file as unknown as Blob);
   }
-  return exchange({ method: 'POST', ...request }, form);
+  return exchange({ method: 'POST', ...request, headers: withoutType(headers) }, form);
 }
 
 export async function download({ url, headers, path, onProgress, signal }: DownloadRequest): Promise<void> {

@@ -6,6 +6,7 @@ import {
   HttpFailure,
   type HttpRequest,
   type UploadRequest,
+  withoutType,
 } from './httpTypes';
 
 export * from './httpTypes';
@@ -50,7 +51,7 @@ export async function upload({ url, headers, parts }: UploadRequest): Promise<Ht
   for (const { name, filename, address } of parts) {
     form.append(name, await (await fetch(address)).blob(), filename);
   }
-  return exchange(url, { method: 'POST', headers: toPageHeaders(headers), body: form });
+  return exchange(url, { method: 'POST', headers: toPageHeaders(withoutType(headers)), body: form });
 }
 
 export async function download({ url, headers, path, onProgress, signal }: DownloadRequest): Promise<void> {

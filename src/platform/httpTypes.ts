@@ -49,3 +49,7 @@ export class HttpFailure extends Error {
     super(message);
   }
 }
+
+/** The system must write a form's content type itself: only it knows the boundary between the parts. */
+export const withoutType = (headers: HttpRequest['headers'] = {}): Record<string, string> =>
+  Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type'));
