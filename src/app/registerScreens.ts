@@ -1,8 +1,12 @@
 import { Navigation, type ScreenLoader } from '#/platform/navigation';
 import { overlayScreens } from '#/ui/overlays/overlayScreens';
+import { ScreensName } from './ScreensName';
 
 /** Where each name meets its screen. The code of a screen is fetched when it is first opened. */
-const screens: Readonly<Record<string, ScreenLoader>> = { ...overlayScreens };
+const screens: Readonly<Record<string, ScreenLoader>> = {
+  ...overlayScreens,
+  [ScreensName.login2]: async () => (await import('#/features/login/LoginScreen2')).LoginScreen2,
+};
 
 export function registerScreens(): void {
   for (const [name, load] of Object.entries(screens)) Navigation.register(name, load);

@@ -4,6 +4,7 @@ import { Navigation } from '#/platform/navigation';
 import { mountApp } from '#/platform/navigation/mountApp';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
+import { installFonts } from '#/theme/installFonts';
 import { openGallery } from '#/ui/gallery/openGallery';
 import { AppConfiguration } from './AppConfiguration';
 import { AppConstants } from './AppConstants';
@@ -46,4 +47,5 @@ function showSplash(): Promise<void> {
 }
 
 Navigation.onAppLaunched(() => void start());
+installFonts();
 mountApp();

@@ -35,8 +35,13 @@ export function Mover({ motion, leaving = false, hidden, blocked, onEnd, childre
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [motion]);
 
+  const isOutOfReach = Boolean(blocked || hidden);
+  useLayoutEffect(() => {
+    (view.current as unknown as HTMLElement).inert = isOutOfReach;
+  }, [isOutOfReach]);
+
   return (
-    <View ref={view} {...hiding(hidden)} pointerEvents={blocked || hidden ? 'none' : 'box-none'}>
+    <View ref={view} {...hiding(hidden)} pointerEvents={isOutOfReach ? 'none' : 'box-none'}>
       {children}
     </View>
   );

@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { Navigation, type ScreenLayout } from '.';
 import { pressBack } from './backButton';
 import { NavigationRoot } from './NavigationRoot';
+import { rethrow } from './rethrow';
 
 jest.mock('react-native-gesture-handler', () => ({
   GestureHandlerRootView: jest.requireActual('react-native').View,
@@ -13,6 +14,8 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
+
+jest.mock('./rethrow', () => ({ rethrow: jest.fn() }));
 
 const log: string[] = [];
 
@@ -200,6 +203,28 @@ describe('fetching a screen', () => {
     expect(screen.getByText('flaky')).toBeTruthy();
     expect(log).toEqual(['flaky appears']);
   });
+});
+
+test('a screen that fails to draw takes nothing else with it', async () => {
+  let isBroken = true;
+  Navigation.register('Broken', () => ({ componentId }: FixtureProps) => {
+    if (isBroken) throw new Error('broken');
+    return <Text>{componentId}</Text>;
+  });
+  const quiet = jest.spyOn(console, 'error').mockReturnValue();
+  await run(() =>
+    Navigation.setPlaceholders({ LoadFailed: ({ retry }) => <Text onPress={retry}>Retry</Text> }),
+  );
+  await run(() => Navigation.push('root', { id: 'mended', name: 'Broken' }));
+  quiet.mockRestore();
+  expect(rethrow).toHaveBeenCalledWith(new Error('broken'));
+  expect(seen()).toEqual(['Retry']);
+
+  isBroken = false;
+  await run(() => fireEvent.press(screen.getByText('Retry')));
+  expect(seen()).toEqual(['mended']);
+  await run(() => Navigation.pop('mended'));
+  expect(seen()).toEqual(['first']);
 });
 
 describe('tabs', () => {

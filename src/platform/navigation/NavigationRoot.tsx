@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { listenToBackButton } from './backSource';
+import { Coverable } from './Coverable';
 import { announceLaunch } from './launch';
 import { PageView } from './PageView';
 import { ScreenHost } from './ScreenHost';
@@ -25,11 +26,7 @@ export function NavigationRoot(): ReactNode {
 
   return (
     <Shell backgroundColor={rootOptions.backgroundColor}>
-      <View
-        style={styles.fill}
-        accessibilityElementsHidden={isCovered}
-        importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
-      >
+      <Coverable isCovered={isCovered} style={styles.fill}>
         {pages.map((page) => (
           <PageView
             key={page.key}
@@ -39,7 +36,7 @@ export function NavigationRoot(): ReactNode {
             hidden={page !== front && !page.leaving && !page.motion && !(page === beneath && isUncovered)}
           />
         ))}
-      </View>
+      </Coverable>
       {overlays.map((overlay) => (
         <View
           key={overlay.id}

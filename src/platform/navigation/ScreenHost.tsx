@@ -1,18 +1,21 @@
-import { type ComponentType, createElement, memo, type ReactNode, useState } from 'react';
+import { type ComponentType, memo, type ReactNode } from 'react';
 import { retryScreen } from './operations';
 import { loadedScreen } from './registry';
+import { ScreenBoundary } from './ScreenBoundary';
 import { getState, type ScreenNode } from './store';
 
 /** Draws one screen or overlay; untouched by whatever else happens in the layer. */
 export const ScreenHost = memo(function ScreenHost({ screen }: { screen: ScreenNode }): ReactNode {
   const { id, name, passProps, failed } = screen;
-  const [Waiting] = useState(() => getState().placeholders.Waiting);
-  const { LoadFailed } = getState().placeholders;
-  const Screen = loadedScreen(name);
+  const Screen = loadedScreen(name) as ComponentType<Record<string, unknown>> | undefined;
   if (Screen) {
-    const Component = Screen as ComponentType<Record<string, unknown>>;
-    return createElement(Component, { ...passProps, componentId: id });
+    return (
+      <ScreenBoundary>
+        <Screen {...passProps} componentId={id} />
+      </ScreenBoundary>
+    );
   }
+  const { Waiting, LoadFailed } = getState().placeholders;
   if (failed && LoadFailed) return <LoadFailed retry={() => void retryScreen(screen)} />;
   return Waiting ? <Waiting /> : null;
 });

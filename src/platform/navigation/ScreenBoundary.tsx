@@ -1,0 +1,20 @@
+import { Component, type ReactNode } from 'react';
+import { rethrow } from './rethrow';
+import { getState } from './store';
+
+/** A screen that fails to draw takes nothing else with it: the customer can go back or try again. */
+export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch(error: unknown): void {
+    rethrow(error);
+  }
+
+  override render(): ReactNode {
+    if (!this.state.hasFailed) return this.props.children;
+    const { LoadFailed } = getState().placeholders;
+    return LoadFailed ? <LoadFailed retry={() => this.setState({ hasFailed: false })} /> : null;
+  }
+}
