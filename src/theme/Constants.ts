@@ -1,8 +1,10 @@
 import { Dimensions, Platform, StatusBar } from 'react-native';
 import { emitter } from '#/platform/emitter';
+import { phoneWidth } from '#/platform/navigation/phoneWidth';
 import { ResponsiveUtils } from './ResponsiveUtils';
 
-const { width, height } = Dimensions.get('window');
+const width = phoneWidth();
+const { height } = Dimensions.get('window');
 const isIOS = Platform.OS === 'ios';
 const sliderItemHeightLarge = width * 0.9 * 0.62;
 

@@ -1,0 +1,88 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { Icons } from './Icons';
+
+const ROOT = join(__dirname, '..', '..');
+
+/** The code points that a font file really draws. */
+function drawnBy(font: string): Set<number> {
+  const file = readFileSync(join(__dirname, 'fonts', `${font}.ttf`));
+  const tables = Array.from({ length: file.readUInt16BE(4) }, (_, i) => 12 + 16 * i);
+  const entry = tables.find((at) => file.toString('latin1', at, at + 4) === 'cmap')!;
+  const cmap = file.readUInt32BE(entry + 8);
+  const codes = new Set<number>();
+  for (let i = 0; i < file.readUInt16BE(cmap + 2); i++) {
+    const map = cmap + file.readUInt32BE(cmap + 8 + 8 * i);
+    if (file.readUInt16BE(map) !== 12) continue;
+    for (let group = 0; group < file.readUInt32BE(map + 12); group++) {
+      const at = map + 16 + 12 * group;
+      for (let code = file.readUInt32BE(at); code <= file.readUInt32BE(at + 4); code++) codes.add(code);
+    }
+  }
+  return codes;
+}
+
+function leaves(tree: object, path = ''): [string, unknown][] {
+  return Object.entries(tree).flatMap(([name, value]: [string, unknown]) =>
+    typeof value === 'object' && value !== null && !('testUri' in value)
+      ? leaves(value, `${path}${name}.`)
+      : [[path + name, value] as [string, unknown]],
+  );
+}
+
+test('every icon has its glyph in both cuts of its font', () => {
+  const icons = leaves(Icons) as [string, string][];
+  expect([Object.keys(Icons).length, icons.length]).toEqual([139, 421]);
+  const fonts = {
+    general: [drawnBy('Mivo-Icons'), drawnBy('Mivo-Icons-Light')],
+    menu: [drawnBy('Mivo-Menu-Icons'), drawnBy('Mivo-Menu-Icons-Light')],
+  };
+  const missing = icons.filter(([, icon]) => {
+    const [, menu, code = ''] = /^(Menu_)?(e[0-9a-f]{3})$/.exec(icon) ?? [];
+    return !fonts[menu ? 'menu' : 'general'].every((font) => font.has(parseInt(code, 16)));
+  });
+  expect(missing).toEqual([]);
+});
+
+describe.each([
+  ['DARK', 'dark', { textDark: '#EEEEEE', divider: '#3A3A3C55', primaryShade: '#51CBE0' }],
+  ['LIGHT', 'light', { textDark: '#1C1C1E', divider: '#D1D1D655', primaryShade: '#186876' }],
+  [undefined, 'light', { textDark: '#1C1C1E', divider: '#D1D1D655', primaryShade: '#186876' }],
+])('with the display setting %s', (setting, folder, colours) => {
+  beforeEach(() => {
+    jest.resetModules();
+    const { System } = require('#/app/System') as typeof import('#/app/System');
+    System.getInstance().themeConfig.displaySetting = setting as never;
+  });
+
+  test('colours are those of the display, and a changed group stays with its reader', () => {
+    const { Colors } = require('./Colors') as typeof import('./Colors');
+    const { CustomerColors } = require('./CustomerColors') as typeof import('./CustomerColors');
+    const { textDark, divider } = Colors;
+    expect({ textDark, divider, primaryShade: CustomerColors.primaryShade }).toEqual(colours);
+    const group = Colors.card as { pan: string };
+    group.pan = 'changed';
+    expect(Colors.card.pan).toBe(colours.textDark);
+  });
+
+  test('every picture exists for phones and browser, in the folder of the display', () => {
+    const { Images } = require('./Images') as typeof import('./Images');
+    const { CustomerImages } = require('./CustomerImages') as typeof import('./CustomerImages');
+    const found = leaves({ Images, CustomerImages }) as [string, { testUri: string }][];
+    expect(found.length).toBeGreaterThan(200);
+    for (const [, { testUri }] of found) {
+      const drawing = testUri.replace(/^.*src\/Images/, 'public/pictures').replace(/\.(png|jpg)$/, '.svg');
+      expect(existsSync(join(ROOT, drawing)) ? '' : drawing).toBe('');
+    }
+    const file = (name: string) => found.find(([path]) => path === name)?.[1].testUri;
+    expect(file('Images.banksLogo.withText.melli')).toContain(`/${folder}/bankLogos/withText/meli.png`);
+    expect(file('Images.thirdParty.WATER')).toContain('/light/thirdParty/water.png');
+    expect(file('CustomerImages.giftCardBackgroundDark')).toContain('/dark/customer/giftCardBackground.png');
+  });
+});
+
+test('no font of the browser is left from an earlier build', () => {
+  const { pageFonts } = require('./pageFonts') as typeof import('./pageFonts');
+  const files = readdirSync(join(ROOT, 'public', 'fonts')).filter((name) => name.endsWith('.woff2'));
+  expect(files.map((name) => `/fonts/${name}`).sort()).toEqual(Object.values(pageFonts).sort());
+});
