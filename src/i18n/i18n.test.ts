@@ -1,11 +1,13 @@
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { i18n, reInitI18n } from '.';
+import { BankStringOverlay } from './BankStringOverlay';
 import { mergeJSON } from './mergeJSON';
 import { unflattenJSON } from './unflattenJSON';
 
 const { localeSetting } = ThemeConfigs.getInstance();
 
 afterEach(() => {
+  jest.restoreAllMocks();
   localeSetting.currentLocale = null;
   reInitI18n();
 });
@@ -32,6 +34,12 @@ test('a change of the server lasts until the next rebuild and touches nothing el
   reInitI18n();
   expect(i18n.login.signIn).toBe(signIn);
   expect(i18n).not.toHaveProperty('news');
+});
+
+test('an edition words texts its own way', () => {
+  jest.replaceProperty(BankStringOverlay, 'en', { login: { signIn: 'Enter' } });
+  reInitI18n();
+  expect(i18n.login).toMatchObject({ signIn: 'Enter', signUp: 'Sign up' });
 });
 
 test('no name that the server sends reaches beyond the texts', () => {

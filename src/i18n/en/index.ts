@@ -2,6 +2,8 @@ import { accountInfoScreen } from './accountInfoScreen';
 import { agreementComponent } from './agreementComponent';
 import { bankNote } from './bankNote';
 import { banks } from './banks';
+import { bill } from './bill';
+import { billPaymentScreen } from './billPaymentScreen';
 import { biometricType } from './biometricType';
 import { bottomTabs } from './bottomTabs';
 import { calculateIban } from './calculateIban';
@@ -11,6 +13,7 @@ import { cardInProgressStatus } from './cardInProgressStatus';
 import { cardServicesScreen } from './cardServicesScreen';
 import { cardStatusTypes } from './cardStatusTypes';
 import { cardType } from './cardType';
+import { cardlessCash } from './cardlessCash';
 import { changeCardsMainDeposit } from './changeCardsMainDeposit';
 import { changeFirstPin } from './changeFirstPin';
 import { changeSecondPassword } from './changeSecondPassword';
@@ -27,6 +30,7 @@ import { exceptions } from './exceptions';
 import { gender } from './gender';
 import { general } from './general';
 import { greeting } from './greeting';
+import { integratedReceipt } from './integratedReceipt';
 import { intros } from './intros';
 import { listCalculate } from './listCalculate';
 import { login } from './login';
@@ -39,11 +43,17 @@ import { otpNames } from './otpNames';
 import { otpScreenTitles } from './otpScreenTitles';
 import { password } from './password';
 import { paymentDestination } from './paymentDestination';
+import { paymentScreen } from './paymentScreen';
 import { paymentSource } from './paymentSource';
+import { polpay } from './polpay';
+import { receipt } from './receipt';
 import { share } from './share';
 import { signupUserMobile } from './signupUserMobile';
 import { splash2 } from './splash2';
+import { thirdPartyPayments } from './thirdPartyPayments';
+import { topUp } from './topUp';
 import { tours } from './tours';
+import { transactionReceipt } from './transactionReceipt';
 import { transfer } from './transfer';
 import { update } from './update';
 import { validation } from './validation';
@@ -62,9 +72,13 @@ export const texts = {
   general,
   channels,
   share,
+  billPaymentScreen,
   cardServicesScreen,
+  bill,
+  paymentScreen,
   cardType,
   currency,
+  topUp,
   paymentSource,
   paymentDestination,
   crashReporter,
@@ -73,6 +87,7 @@ export const texts = {
   signupUserMobile,
   weekDays,
   months,
+  polpay,
   accountInfoScreen,
   cardStatusTypes,
   cardInProgressStatus,
@@ -89,15 +104,20 @@ export const texts = {
   biometricType,
   calculateIban,
   listCalculate,
+  thirdPartyPayments,
+  cardlessCash,
+  receipt,
   digits,
   modernFirstOtp,
   gender,
   bottomTabs,
+  integratedReceipt,
   agreementComponent,
   tours,
   intros,
   password,
   changeCardsMainDeposit,
+  transactionReceipt,
   splash2,
   login2,
 };

@@ -1,6 +1,6 @@
 export const listCalculate = {
-  receivedDepositNumber: 'Deposit Number Name Received',
-  receivedIbanNumber: 'Iban Number Name Received',
+  receivedDepositNumber: 'Deposit Number Name Not Received',
+  receivedIbanNumber: 'Iban Number Name Not Received',
   calculateNumIban: 'Calculate Iban Number',
   enterDeposit: 'Please enter your deposit number',
   enterIban: 'Please enter your Iban number',

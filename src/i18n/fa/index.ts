@@ -3,6 +3,8 @@ import { accountInfoScreen } from './accountInfoScreen';
 import { agreementComponent } from './agreementComponent';
 import { bankNote } from './bankNote';
 import { banks } from './banks';
+import { bill } from './bill';
+import { billPaymentScreen } from './billPaymentScreen';
 import { biometricType } from './biometricType';
 import { bottomTabs } from './bottomTabs';
 import { calculateIban } from './calculateIban';
@@ -12,6 +14,7 @@ import { cardInProgressStatus } from './cardInProgressStatus';
 import { cardServicesScreen } from './cardServicesScreen';
 import { cardStatusTypes } from './cardStatusTypes';
 import { cardType } from './cardType';
+import { cardlessCash } from './cardlessCash';
 import { changeCardsMainDeposit } from './changeCardsMainDeposit';
 import { changeFirstPin } from './changeFirstPin';
 import { changeSecondPassword } from './changeSecondPassword';
@@ -28,6 +31,7 @@ import { exceptions } from './exceptions';
 import { gender } from './gender';
 import { general } from './general';
 import { greeting } from './greeting';
+import { integratedReceipt } from './integratedReceipt';
 import { intros } from './intros';
 import { listCalculate } from './listCalculate';
 import { login } from './login';
@@ -40,11 +44,17 @@ import { otpNames } from './otpNames';
 import { otpScreenTitles } from './otpScreenTitles';
 import { password } from './password';
 import { paymentDestination } from './paymentDestination';
+import { paymentScreen } from './paymentScreen';
 import { paymentSource } from './paymentSource';
+import { polpay } from './polpay';
+import { receipt } from './receipt';
 import { share } from './share';
 import { signupUserMobile } from './signupUserMobile';
 import { splash2 } from './splash2';
+import { thirdPartyPayments } from './thirdPartyPayments';
+import { topUp } from './topUp';
 import { tours } from './tours';
+import { transactionReceipt } from './transactionReceipt';
 import { transfer } from './transfer';
 import { update } from './update';
 import { validation } from './validation';
@@ -63,9 +73,13 @@ export const texts: typeof english = {
   general,
   channels,
   share,
+  billPaymentScreen,
   cardServicesScreen,
+  bill,
+  paymentScreen,
   cardType,
   currency,
+  topUp,
   paymentSource,
   paymentDestination,
   crashReporter,
@@ -74,6 +88,7 @@ export const texts: typeof english = {
   signupUserMobile,
   weekDays,
   months,
+  polpay,
   accountInfoScreen,
   cardStatusTypes,
   cardInProgressStatus,
@@ -90,15 +105,20 @@ export const texts: typeof english = {
   biometricType,
   calculateIban,
   listCalculate,
+  thirdPartyPayments,
+  cardlessCash,
+  receipt,
   digits,
   modernFirstOtp,
   gender,
   bottomTabs,
+  integratedReceipt,
   agreementComponent,
   tours,
   intros,
   password,
   changeCardsMainDeposit,
+  transactionReceipt,
   splash2,
   login2,
 };

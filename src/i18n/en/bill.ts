@@ -1,0 +1,26 @@
+export const bill = {
+  types: {
+    UNKNOWN: '---',
+    WATER: 'Water bill',
+    ELECTRICITY: 'Electricity bill',
+    GAS: 'Gas bill',
+    IMMOBILE_PHONE: 'Landline bill',
+    MOBILE_PHONE: 'Cellphone bill',
+    MUNICIPALITY_DUE: 'Municipality tax bill',
+    CUSTOM: 'Other',
+    MUNICIPALITY: 'Municipality bill',
+    MUNICIPALITY_7: 'Municipality bill',
+    TAX: 'Tax bill',
+    POLICE: 'Driving bill',
+  },
+  favorites: {
+    favoriteListTitle: 'Highly applied bills',
+    billIdTitle: 'Bill ID',
+    addToFavorites: 'Add to favorites',
+    removeFromFavorites: 'Remove from favorites',
+    addToFavoritesDetail: 'Save this bill to pay it easily next time',
+    removeFromFavoritesMessage: 'Are you sure to remove {0} from frequently used bills?',
+    addTitleForBill: 'Enter a title for the bill',
+    noBillExist: 'There is no bill ID to show',
+  },
+};
