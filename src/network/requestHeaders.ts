@@ -24,6 +24,7 @@ const SENDABLE = /^[\x20-\x7e]*$/;
 /** What every request tells of the app and its phone. A fact that isn't known is left out. */
 export function getDefaultHeaders(isMultipart = false, publicKey?: string): Record<string, string> {
   const { deviceInfo, devicePermissions, themeConfig } = System.getInstance();
+  const { currentLocale, defaultLocale } = themeConfig.localeSetting;
   const facts: Record<string, string | number | boolean | null | undefined> = {
     Accept: isMultipart ? undefined : 'application/json',
     'Content-Type': isMultipart ? 'multipart/form-data' : 'application/json',
@@ -35,7 +36,7 @@ export function getDefaultHeaders(isMultipart = false, publicKey?: string): Reco
     osVersion: deviceInfo.osVersion,
     version: buildConfig.APP_VERSION_NAME,
     appType: buildConfig.APP_TYPE,
-    lang: themeConfig.localeSetting.currentLocale,
+    lang: currentLocale || defaultLocale,
     firstInstallTime: deviceInfo.firstInstallTime,
     installReferrer: deviceInfo.installReferrer,
     powerState: deviceInfo.powerState && JSON.stringify(deviceInfo.powerState),

@@ -2,12 +2,12 @@ import { initializeSslPinning } from 'react-native-ssl-public-key-pinning';
 import { buildConfig } from './buildConfig';
 import { HttpFailure } from './httpTypes';
 
-const pins = JSON.parse(buildConfig.SERVER_KEY_PINS ?? '[]') as string[];
 const hosts = new Set<string>();
 let ready: Promise<void> | undefined;
 
 /** From here on, connections to this address are accepted only from a server with one of the build's keys. */
 export function pinServer(url: string): Promise<void> {
+  const pins = JSON.parse(buildConfig.SERVER_KEY_PINS || '[]') as string[];
   const host = /^https:\/\/([^/:?#]+)/.exec(url)?.[1];
   if (!host || pins.length === 0) {
     return Promise.reject(new HttpFailure('untrusted', `No key is known for ${url}`));
