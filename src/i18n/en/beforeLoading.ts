@@ -1,6 +1,8 @@
-/** What a browser page must be able to say when it could not fetch the other texts. */
+/** What a browser page must be able to say before it has the other texts, or when it could not fetch them. */
 export const beforeLoading = {
   general: {
+    yes: 'Yes',
+    no: 'No',
     error: 'Error',
     tryAgain: 'Try again',
   },
@@ -10,5 +12,18 @@ export const beforeLoading = {
     general_unknown: 'Service is not available at the moment',
     general_error: 'Your request cannot be executed at the moment please try later',
     noConnection: 'Poor internet connection',
+  },
+  messages: {
+    confirmExit: 'Press back button to exit app',
+  },
+  login: {
+    exitAppAlertTitle: 'Exit application',
+    areYouSure: 'Are your sure?',
+  },
+  crashReporter: {
+    title: '',
+    message: 'Unexpected error has occurred.',
+    messageForAlert: 'Please re run app.',
+    button: 'OK',
   },
 };

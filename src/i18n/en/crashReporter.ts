@@ -1,6 +1,3 @@
-export const crashReporter = {
-  title: '',
-  message: 'Unexpected error has occurred.',
-  messageForAlert: 'Please re run app.',
-  button: 'OK',
-};
+import { beforeLoading } from './beforeLoading';
+
+export const { crashReporter } = beforeLoading;

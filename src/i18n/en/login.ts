@@ -1,4 +1,7 @@
+import { beforeLoading } from './beforeLoading';
+
 export const login = {
+  ...beforeLoading.login,
   loginToAccount: 'Login to account',
   username: 'Username',
   password: 'Password',
@@ -43,7 +46,6 @@ export const login = {
   saveLanguageSetting: 'Save',
   changeLanguage: 'Change Language',
   loginToMore: 'Log in to see more',
-  areYouSure: 'Are your sure?',
   loginModalInfo: 'Please enter your password to continue',
   loginModalTitle: 'Due to exceeding system usage time limit, please login again',
   userAndPassForFingerprint: 'Enter your username and password to activate the fingerprint',
@@ -82,7 +84,6 @@ export const login = {
   enterChangePassInfo: 'Enter old password and new password',
   enterChangeUsernameInfo: 'Enter old username and new username',
   UsernameMustNotBeEmpty: 'Username must not be empty',
-  exitAppAlertTitle: 'Exit application',
   logoutAlertTitle: 'Logout',
   youAreOffline: 'You are offline',
   bankSignUp: 'Sign up in {0} bank',

@@ -1,4 +1,7 @@
+import { beforeLoading } from './beforeLoading';
+
 export const messages = {
+  ...beforeLoading.messages,
   areYouSure: 'Are you sure?',
   removeFromFavorites: 'Do you want to remove this bill from favorites?',
   tryAgainLater: 'Please try again later',
@@ -12,7 +15,6 @@ export const messages = {
   pdfGeneratingError: 'There is no content for generating PDF',
   generatingShareError: 'An error occurred while preparing the content to share',
   copied: 'Copied',
-  confirmExit: 'Press back button to exit app',
   phonePermissionError: 'Access to the phone state is required',
   enterTransactionsSmsMobileNumber: 'Enter the mobile number to receive bank transactions',
   requestRegisteredSuccessfully: 'Your request has been registered successfully',

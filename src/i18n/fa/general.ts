@@ -3,8 +3,6 @@ import { beforeLoading } from './beforeLoading';
 
 export const general: typeof english = {
   ...beforeLoading.general,
-  yes: 'بله',
-  no: 'خیر',
   notNow: 'فعلاً نه',
   edit: 'ویرایش',
   alert: 'توجه',

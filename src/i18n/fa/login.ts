@@ -1,6 +1,8 @@
 import type { login as english } from '../en/login';
+import { beforeLoading } from './beforeLoading';
 
 export const login: typeof english = {
+  ...beforeLoading.login,
   loginToAccount: 'ورود به حساب کاربری',
   username: 'نام کاربری',
   password: 'رمز عبور',
@@ -41,12 +43,10 @@ export const login: typeof english = {
   faceIDDisabled: 'ورود با تشخیص چهره غیرفعال شد.',
   faceIDDisabledSecurityReasons: 'ورود با تشخیص چهره به دلایل امنیتی غیرفعال شد.',
   faceIDPermission: 'برای ادامه، دسترسی به تشخیص چهره لازم است.',
-  tooManyAttemptsError:
-    'به دلیل تلاش‌های ناموفق، کمی بعد دوباره امتحان کنید. موقتاً غیرفعال شده است: %BIOMETRIC_TYPE%',
+  tooManyAttemptsError: 'ورود با %BIOMETRIC_TYPE% موقتاً غیرفعال شده است. لطفاً کمی بعد دوباره تلاش کنید.',
   saveLanguageSetting: 'ذخیره',
   changeLanguage: 'تغییر زبان',
   loginToMore: 'برای دیدن موارد بیشتر وارد شوید.',
-  areYouSure: 'آیا مطمئن هستید؟',
   loginModalInfo: 'برای ادامه، {0} خود را وارد کنید.',
   loginModalTitle: 'زمان استفاده شما به پایان رسیده است. لطفاً دوباره وارد شوید.',
   userAndPassForFingerprint: 'برای فعال‌سازی اثر انگشت، نام کاربری و رمز عبور خود را وارد کنید.',
@@ -86,7 +86,6 @@ export const login: typeof english = {
   enterChangePassInfo: 'رمز عبور فعلی و رمز عبور جدید را وارد کنید.',
   enterChangeUsernameInfo: 'نام کاربری فعلی و نام کاربری جدید را وارد کنید.',
   UsernameMustNotBeEmpty: 'نام کاربری را وارد کنید.',
-  exitAppAlertTitle: 'خروج از برنامه',
   logoutAlertTitle: 'خروج از حساب کاربری',
   youAreOffline: 'به اینترنت متصل نیستید.',
   bankSignUp: 'افتتاح حساب در بانک {0}',

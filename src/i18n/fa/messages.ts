@@ -1,6 +1,8 @@
 import type { messages as english } from '../en/messages';
+import { beforeLoading } from './beforeLoading';
 
 export const messages: typeof english = {
+  ...beforeLoading.messages,
   areYouSure: 'آیا مطمئن هستید؟',
   removeFromFavorites: 'این قبض از فهرست منتخب حذف شود؟',
   tryAgainLater: 'لطفاً کمی بعد دوباره تلاش کنید.',
@@ -15,7 +17,6 @@ export const messages: typeof english = {
   pdfGeneratingError: 'اطلاعاتی برای ساخت فایل PDF وجود ندارد.',
   generatingShareError: 'آماده‌سازی اطلاعات برای اشتراک‌گذاری انجام نشد.',
   copied: 'کپی شد.',
-  confirmExit: 'برای خروج از برنامه، دکمه بازگشت را دوباره بزنید.',
   phonePermissionError: 'برای ادامه، دسترسی به وضعیت تلفن لازم است.',
   enterTransactionsSmsMobileNumber: 'شماره موبایلی را که پیامک تراکنش‌ها به آن ارسال می‌شود وارد کنید.',
   requestRegisteredSuccessfully: 'درخواست شما با موفقیت ثبت شد.',
