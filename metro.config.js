@@ -1,3 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
-module.exports = getDefaultConfig(__dirname);
+const config = getDefaultConfig(__dirname);
+// Persian letters as they are take a third of the bytes of their escapes.
+config.transformer.minifierConfig.output = { ...config.transformer.minifierConfig.output, ascii_only: false };
+
+module.exports = config;
