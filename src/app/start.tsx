@@ -25,6 +25,13 @@ async function start(): Promise<void> {
   // A page has no direction of its own until the stored one is read.
   if (Platform.OS === 'web') forceRTL(themeConfig.localeSetting.isRTL);
   await (openGallery ?? showSplash)();
+  await fetchAhead();
+}
+
+/** What must be at hand when the connection is lost. */
+async function fetchAhead(): Promise<void> {
+  Navigation.setPlaceholders(await import('./placeholders'));
+  await Navigation.preload(Object.values(ScreensName.overlays));
 }
 
 function showSplash(): Promise<void> {

@@ -1,16 +1,15 @@
 import type { ReactNode } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 
-export interface CoverableProps {
+export interface CoverableProps extends ViewProps {
   readonly isCovered: boolean;
-  readonly style: ViewStyle;
   readonly children: ReactNode;
 }
 
 /** What lies under a sheet or an alert is out of reach for readers too. */
-export const Coverable = ({ isCovered, style, children }: CoverableProps): ReactNode => (
+export const Coverable = ({ isCovered, children, ...rest }: CoverableProps): ReactNode => (
   <View
-    style={style}
+    {...rest}
     accessibilityElementsHidden={isCovered}
     importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
   >

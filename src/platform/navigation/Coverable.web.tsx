@@ -6,7 +6,7 @@ import type { CoverableProps } from './Coverable';
  * What lies under a sheet or an alert is out of reach for the keyboard and readers too: a second Enter must
  * not press a covered payment button again. The focus returns when the cover goes.
  */
-export function Coverable({ isCovered, style, children }: CoverableProps): ReactNode {
+export function Coverable({ isCovered, children, ...rest }: CoverableProps): ReactNode {
   const view = useRef<View>(null);
   useLayoutEffect(() => {
     if (!isCovered) return undefined;
@@ -25,7 +25,7 @@ export function Coverable({ isCovered, style, children }: CoverableProps): React
     };
   }, [isCovered]);
   return (
-    <View ref={view} style={style}>
+    <View ref={view} {...rest}>
       {children}
     </View>
   );

@@ -8,7 +8,9 @@ export interface MoverProps {
   readonly motion?: Motion;
   readonly leaving?: boolean;
   readonly hidden?: boolean;
-  /** Takes no touches: covered, going, or still on its way in, when a second tap would hit it by accident. */
+  /** Out of reach for touches, the keyboard and readers. */
+  readonly covered?: boolean;
+  /** Out of reach for touches only. */
   readonly blocked?: boolean;
   readonly onEnd: () => void;
   readonly children: ReactNode;
@@ -22,7 +24,15 @@ AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => undefined);
 AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
 
 /** Fills its parent and plays one motion at a time. */
-export function Mover({ motion, leaving = false, hidden, blocked, onEnd, children }: MoverProps): ReactNode {
+export function Mover({
+  motion,
+  leaving = false,
+  hidden,
+  covered,
+  blocked,
+  onEnd,
+  children,
+}: MoverProps): ReactNode {
   const adapted = motion && isMotionReduced ? calm(motion, leaving) : motion;
   const [values] = useState(() => {
     const start = (name: (typeof NAMES)[number]) => new Animated.Value(adapted?.[name]?.[0] ?? REST[name]);
@@ -54,8 +64,8 @@ export function Mover({ motion, leaving = false, hidden, blocked, onEnd, childre
 
   return (
     <Animated.View
-      {...hiding(hidden)}
-      pointerEvents={blocked || hidden ? 'none' : 'box-none'}
+      {...hiding(hidden || covered)}
+      pointerEvents={blocked || covered || hidden ? 'none' : 'box-none'}
       style={[
         StyleSheet.absoluteFill,
         {

@@ -14,7 +14,15 @@ const keyframe = (motion: Motion, end: 0 | 1): Keyframe => {
 };
 
 /** The browser plays the motion by itself, so it stays smooth while the new screen's scripts run. */
-export function Mover({ motion, leaving = false, hidden, blocked, onEnd, children }: MoverProps): ReactNode {
+export function Mover({
+  motion,
+  leaving = false,
+  hidden,
+  covered,
+  blocked,
+  onEnd,
+  children,
+}: MoverProps): ReactNode {
   const view = useRef<View>(null);
 
   useLayoutEffect(() => {
@@ -35,13 +43,13 @@ export function Mover({ motion, leaving = false, hidden, blocked, onEnd, childre
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [motion]);
 
-  const isOutOfReach = Boolean(blocked || hidden);
+  const isOutOfReach = Boolean(covered || hidden);
   useLayoutEffect(() => {
     (view.current as unknown as HTMLElement).inert = isOutOfReach;
   }, [isOutOfReach]);
 
   return (
-    <View ref={view} {...hiding(hidden)} pointerEvents={isOutOfReach ? 'none' : 'box-none'}>
+    <View ref={view} {...hiding(hidden)} pointerEvents={isOutOfReach || blocked ? 'none' : 'box-none'}>
       {children}
     </View>
   );

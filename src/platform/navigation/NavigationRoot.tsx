@@ -17,7 +17,7 @@ export function NavigationRoot(): ReactNode {
   const beneath = open.at(-2);
   const isUncovered = Boolean(front?.motion) || pulled === front?.key;
   const statusBar = front?.screens[front.current]?.options.statusBar;
-  const isCovered = waiting || overlays.some((overlay) => !overlay.options.passThrough);
+  const cover = overlays.findLastIndex((overlay) => !overlay.options.passThrough);
 
   useLayoutEffect(() => committed(state), [state]);
   useLayoutEffect(() => announceLaunch(), []);
@@ -26,7 +26,7 @@ export function NavigationRoot(): ReactNode {
 
   return (
     <Shell backgroundColor={rootOptions.backgroundColor}>
-      <Coverable isCovered={isCovered} style={styles.fill}>
+      <Coverable isCovered={waiting || cover >= 0} style={styles.fill}>
         {pages.map((page) => (
           <PageView
             key={page.key}
@@ -37,15 +37,16 @@ export function NavigationRoot(): ReactNode {
           />
         ))}
       </Coverable>
-      {overlays.map((overlay) => (
-        <View
+      {overlays.map((overlay, index) => (
+        <Coverable
           key={overlay.id}
+          isCovered={waiting || (index < cover && !overlay.options.passThrough)}
           pointerEvents={overlay.options.passThrough ? 'box-none' : 'auto'}
           accessibilityViewIsModal={!overlay.options.passThrough}
           style={[StyleSheet.absoluteFill, overlay.options.passThrough && styles.above]}
         >
           <ScreenHost screen={overlay} />
-        </View>
+        </Coverable>
       ))}
       {waiting && (
         <View style={StyleSheet.absoluteFill}>{placeholders.Waiting && <placeholders.Waiting />}</View>

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomTabs } from './BottomTabs';
 import { hiding } from './hiding';
@@ -9,6 +9,9 @@ import { ScreenHost } from './ScreenHost';
 import { SideMenu } from './SideMenu';
 import type { Page } from './store';
 import { SwipeBack } from './SwipeBack';
+import type { Motion } from './types';
+
+const DOUBLE_TAP = 250;
 
 interface PageViewProps {
   readonly page: Page;
@@ -20,13 +23,15 @@ interface PageViewProps {
 export const PageView = memo(function PageView({ page, isFront, hidden, isRoot }: PageViewProps): ReactNode {
   const { key, screens, current, tabBar, sideMenu, motion, leaving } = page;
   const front = screens[current];
+  const isFresh = useFreshness(motion);
   const canSwipe = isFront && !isRoot && !motion && front?.options.popGesture !== false;
   return (
     <Mover
       motion={motion}
       leaving={leaving || !isFront}
       hidden={hidden}
-      blocked={!isFront || Boolean(motion)}
+      covered={!isFront}
+      blocked={isFresh}
       onEnd={() => endMotion(key)}
     >
       <SwipeBack pageKey={key} enabled={canSwipe}>
@@ -45,6 +50,17 @@ export const PageView = memo(function PageView({ page, isFront, hidden, isRoot }
     </Mover>
   );
 });
+
+/** True while a second tap would still be meant for what was here before. */
+function useFreshness(motion: Motion | undefined): boolean {
+  const [settled, setSettled] = useState<Motion>();
+  useEffect(() => {
+    if (!motion) return undefined;
+    const timer = setTimeout(() => setSettled(motion), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, [motion]);
+  return motion !== settled && motion !== undefined;
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -42,7 +42,7 @@ export function SideMenu({ menu }: { menu: SideMenuNode }): ReactNode {
   return (
     <>
       {enabled && !visible && <View {...panHandlers} style={[styles.edge, { [edge]: 0 }]} />}
-      <Mover motion={motion?.veil} leaving={!visible} hidden={hidden} blocked={!visible} onEnd={end}>
+      <Mover motion={motion?.veil} leaving={!visible} hidden={hidden} covered={!visible} onEnd={end}>
         <Pressable
           aria-hidden
           tabIndex={-1}
@@ -50,7 +50,7 @@ export function SideMenu({ menu }: { menu: SideMenuNode }): ReactNode {
           onPress={() => changeSideMenu(screen.id, { visible: false })}
         />
       </Mover>
-      <Mover motion={motion?.panel} leaving={!visible} hidden={hidden} blocked={!visible} onEnd={end}>
+      <Mover motion={motion?.panel} leaving={!visible} hidden={hidden} covered={!visible} onEnd={end}>
         <View {...panHandlers} style={[styles.panel, { [edge]: 0, width }]}>
           <ScreenHost screen={screen} />
         </View>
