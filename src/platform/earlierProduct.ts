@@ -1,8 +1,9 @@
 import { findNativeModule } from './nativeModule';
 
 interface MigrationModule {
-  getData(): Promise<string>;
-  isEligibleToMigrate(): Promise<boolean>;
+  /** iOS also wants the earlier product's name of the bank. */
+  getData(bankId?: string): Promise<string>;
+  isEligibleToMigrate(bankId?: string): Promise<boolean>;
   clear(): Promise<void>;
 }
 

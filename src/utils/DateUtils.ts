@@ -7,6 +7,7 @@ import {
   toJalaliFields,
   type DateFields,
 } from '#/platform/calendar';
+import { correctSummerTime } from './summerTime';
 import { padWithZero } from './text/masks';
 import { getCurrentTimezone } from './timeZoneName';
 
@@ -44,9 +45,6 @@ const Formats = {
 } as const;
 
 const DAY_MS = 86_400_000;
-const HOUR_MS = 3_600_000;
-/** Phones that still add the abolished summer time are set right by hand, so their clock is an hour early. */
-const SUMMER_TIME_OFFSET = 270;
 
 /** A time as callers hold it: ISO 8601 text, milliseconds since 1970 or a date. */
 export type DateValue = Date | number | string;
@@ -58,11 +56,7 @@ function getCalendarType(): string {
   return currentCalendarType || defaultCalendarType;
 }
 
-function now(): Date {
-  const date = new Date();
-  const isAhead = Math.abs(date.getTimezoneOffset()) === SUMMER_TIME_OFFSET;
-  return isAhead ? new Date(date.getTime() + HOUR_MS) : date;
-}
+const now = (): Date => new Date(correctSummerTime(Date.now()));
 
 function resolveDate(value?: DateValue | null): Date {
   if (value === undefined || value === null) return new Date();

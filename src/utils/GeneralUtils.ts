@@ -1,6 +1,10 @@
 import { Platform } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
+import { CardModel } from '#/models/CardModel';
+import { DepositModel } from '#/models/DepositModel';
 import { buildConfig } from '#/platform/buildConfig';
+import { storage } from '#/platform/storage';
 import { Constants } from '#/theme/Constants';
 
 /** Runs a step for each element, one after the other. */
@@ -9,6 +13,39 @@ export async function asyncForEach<T>(
   step: (element: T, index: number, list: readonly T[]) => Promise<unknown>,
 ): Promise<void> {
   for (let index = 0; index < list.length; index++) await step(list[index] as T, index, list);
+}
+
+const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
+
+/** What the device keeps of its customer outside the secure store. */
+const CUSTOMERS_KEYS = [
+  KEYS.CARD_ITEMS,
+  KEYS.EMAIL_AND_PHONE,
+  KEYS.FAVORITE_BILL_ITEMS,
+  KEYS.FAVORITE_IBAN,
+  KEYS.REMOVED_FAVORITE_SOURCE_CARDS,
+  KEYS.SORTED_CARDS,
+  KEYS.SORTED_DEPOSITS,
+  KEYS.SORTED_CHEQUE,
+  KEYS.SORTED_CARDS_TRANSFER,
+  KEYS.SORTED_DEPOSITS_TRANSFER,
+  KEYS.SORTED_IBANS_TRANSFER,
+  KEYS.LAST_TRANSACTION_FAVORITE_DEPOSIT,
+  KEYS.DEFAULT_CARD_FOR_TRANSACTION,
+];
+
+/** What was read from there must not be written back. */
+function forgetReadCopies(): void {
+  Object.assign(CardModel.getInstance(), {
+    savedCards: undefined,
+    sortedCards: undefined,
+    sortedCardTransfer: undefined,
+  });
+  Object.assign(DepositModel.getInstance(), {
+    sortedDeposits: undefined,
+    sortedDepositsTransfer: undefined,
+    sortedIbanTransfer: undefined,
+  });
 }
 
 const displaySize = () => System.getInstance().themeConfig.displaySize;
@@ -38,4 +75,20 @@ export const GeneralUtils = {
     Platform.OS !== 'ios' || GeneralUtils.getSafeAreaHeight('top') > 0
       ? 0
       : Constants.iosNoNotchTopBarMarginTop,
+
+  /**
+   * Erases what the previous customer left on the device: biometric login, generators of one-time passwords,
+   * saved lists and orders. Call it when another customer is known to have come, not on a device's first login.
+   * Never fails; nobody needs to wait for it.
+   */
+  async resetStoredData(): Promise<void> {
+    forgetReadCopies();
+    const erased = storage.removeMany(CUSTOMERS_KEYS);
+    // Loaded here, since everything else of this file is needed from the start on.
+    const secrets = Promise.all([import('./BiometricsUtils'), import('./OtpUtils')]).then(
+      ([{ BiometricsUtils }, { OtpUtils }]) =>
+        Promise.allSettled([BiometricsUtils.resetBiometric(), OtpUtils.resetAllOtpConfigs()]),
+    );
+    await Promise.allSettled([erased, secrets]);
+  },
 } as const;

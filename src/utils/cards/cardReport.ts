@@ -1,0 +1,69 @@
+import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
+import { CardModel } from '#/models/CardModel';
+import type { CardRecord, CardRequestReportItem } from '#/models/CardRecord';
+import { Apis } from '#/network/Apis';
+import type { Retry } from '#/network/operation';
+import { DateUtils } from '../DateUtils';
+import { replay } from '../replay';
+import { publish } from '../topicBus';
+import { cardStatus, newCardIssueType } from './cardEnums';
+
+const { CARD_REPORTS, CARDS_EXPIRE_DATE_ALERT_INFO } = AppConstants.OBSERVER_TOPICS;
+
+async function loadReport(request: object, ...retry: Retry): Promise<CardRequestReportItem[]> {
+  const { data } = await Apis.card.reportCardRequestList<{ cardsRequestReport: CardRequestReportItem[] }>(
+    request,
+    ...retry,
+  );
+  return data.cardsRequestReport;
+}
+
+/** The customer's requests for cards: all of them, or those of one card or time. */
+export const getReportCardsList = (
+  previousPan?: string,
+  fromDate?: number,
+  toDate?: number,
+  ...retry: Retry
+): Promise<CardRequestReportItem[]> =>
+  loadReport(
+    {
+      ...(previousPan && { previousPan }),
+      ...(fromDate && { fromDate }),
+      ...(toDate && { toDate }),
+    },
+    ...retry,
+  );
+
+/** Cards that expire soon or have just expired, unless a new one is on its way. */
+export function getCardExpireInfoList(
+  cards: readonly CardRecord[],
+  requests: readonly CardRequestReportItem[],
+): CardRecord[] {
+  const { cardBeforeExpirationDayAlert: before = 0, cardAfterExpirationDayAlert: after = 0 } =
+    System.getInstance().mivoServerConfigs;
+  const replaced = new Set(
+    requests
+      .filter(({ requestType }) => requestType === newCardIssueType.REPLICATE)
+      .map(({ previousPan }) => previousPan),
+  );
+  const now = DateUtils.now();
+  return cards.filter(({ pan, status, expirationDate }) => {
+    if (!expirationDate || replaced.has(pan)) return false;
+    if (status !== cardStatus.OK && status !== cardStatus.EXPIRED) return false;
+    const days = DateUtils.getDaysDifferent(now, expirationDate);
+    return days >= -after && days <= before;
+  });
+}
+
+/** Tells everybody of pending card requests and of cards about to expire. */
+export async function getCardExpirationAndReplicationInfo(cards: readonly CardRecord[]): Promise<void> {
+  const model = CardModel.getInstance();
+  const requests = await loadReport({}, ...replay(getCardExpirationAndReplicationInfo, cards)).catch(
+    () => undefined,
+  );
+  if (!model.isHeld()) return;
+  publish([CARD_REPORTS], requests ?? []);
+  const expiring = requests ? getCardExpireInfoList(cards, requests) : [];
+  if (expiring.length) publish([CARDS_EXPIRE_DATE_ALERT_INFO], expiring);
+}

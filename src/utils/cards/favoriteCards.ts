@@ -1,0 +1,130 @@
+import { AppConstants } from '#/app/AppConstants';
+import { CardModel } from '#/models/CardModel';
+import type { CardRecord } from '#/models/CardRecord';
+import { Services } from '#/network/Services';
+import type { Retry } from '#/network/operation';
+import { SessionManager } from '#/network/SessionManager';
+import { storage } from '#/platform/storage';
+import { inTurn } from '../inTurn';
+import { replay } from '../replay';
+import { cardSources } from './cardEnums';
+import { findByPan, getAllCachedCards, getCachedCards, updateSlot, withoutPan } from './cardSlots';
+
+const { REMOVED_FAVORITE_SOURCE_CARDS } = AppConstants.ASYNC_STORAGE_KEYS;
+const { FAVOURITE } = cardSources;
+
+interface FavoriteRow {
+  readonly id: string | number;
+  readonly pan: string;
+  readonly ownerName?: string;
+  readonly nickName?: string;
+  readonly expireYear?: string;
+  readonly expireMonth?: string;
+}
+
+interface RemovedCard {
+  readonly pan: string;
+}
+
+/** Favourites that the customer has removed although the bank refused; the device leaves them out. */
+async function readRemovedCards(): Promise<RemovedCard[]> {
+  return JSON.parse((await storage.get(REMOVED_FAVORITE_SOURCE_CARDS)) ?? '[]') as RemovedCard[];
+}
+
+const changeRemovedCards = (change: (cards: RemovedCard[]) => RemovedCard[]): Promise<void> =>
+  inTurn(async () =>
+    storage.set(REMOVED_FAVORITE_SOURCE_CARDS, JSON.stringify(change(await readRemovedCards()))),
+  );
+
+export const saveCardToRemovedCards = (entry: RemovedCard): Promise<void> =>
+  changeRemovedCards((cards) => [...cards, entry]);
+
+/** A removal that ran twice has left two entries. */
+export const excludeCardFromRemovedFavouriteCards = (pan: string): Promise<void> =>
+  changeRemovedCards((cards) => cards.filter((card) => card.pan !== pan));
+
+const createFavoriteCardObjects = (rows: readonly FavoriteRow[]): CardRecord[] =>
+  rows.map(({ id, pan, ownerName, nickName, expireYear, expireMonth }) => ({
+    id,
+    pan,
+    ownerName,
+    nickname: nickName,
+    expireYear,
+    expireMonth,
+  }));
+
+export async function getFavoriteCards(): Promise<CardRecord[]> {
+  const model = CardModel.getInstance();
+  const { data, error, initialized } = getCachedCards(FAVOURITE);
+  if (initialized && !error) return data;
+  try {
+    const [answer, removed] = await Promise.all([
+      Services.cardFavoriteList<FavoriteRow[]>({ pans: [] }, ...replay(getFavoriteCards)),
+      // An unreadable note on removed cards must not hide all others.
+      readRemovedCards().catch(() => []),
+    ]);
+    const gone = new Set(removed.map(({ pan }) => pan));
+    const cards = createFavoriteCardObjects(answer.data).filter(({ pan }) => !gone.has(pan));
+    updateSlot(FAVOURITE, { data: cards, error: null, initialized: true }, model);
+    return cards;
+  } catch (failure) {
+    updateSlot(FAVOURITE, { data: [], error: failure, initialized: true }, model);
+    throw failure;
+  }
+}
+
+export async function saveNewCardAfterLogin(
+  pan: string,
+  ownerName: string,
+  ...retry: Retry
+): Promise<CardRecord> {
+  const model = CardModel.getInstance();
+  const { data } = await Services.saveCardFavorite({ pan, nickName: '', ownerName }, ...retry);
+  const card: CardRecord = { id: String(data.id), pan, ownerName };
+  updateSlot(FAVOURITE, { data: [...getCachedCards(FAVOURITE, model).data, card] }, model);
+  return card;
+}
+
+/** Resolves with all cards. The screen runs its own operation again after a new session. */
+export async function setFavoriteCardNickname(
+  { pan, ownerName, expireYear, expireMonth }: CardRecord,
+  nickname: string,
+  ...[scope, method]: Retry
+): Promise<CardRecord[]> {
+  const model = CardModel.getInstance();
+  const request = { pan, nickName: nickname, ownerName, expireYear, expireMonth };
+  await Services.saveCardFavorite(request, scope, method, nickname);
+  const card = findByPan(getCachedCards(FAVOURITE, model).data, pan);
+  if (card) card.nickname = nickname;
+  return getAllCachedCards(model);
+}
+
+/** Own cards get their expiry from the bank alone. */
+export async function updateSavedCardExpireDateAfterLogin(
+  pan: string,
+  expireYear: string,
+  expireMonth: string,
+): Promise<void> {
+  const card = findByPan(getCachedCards(FAVOURITE).data, pan);
+  if (!card || (card.expireYear === expireYear && card.expireMonth === expireMonth)) return;
+  await Services.saveCardFavorite(
+    { pan, nickName: card.nickname, ownerName: card.ownerName, expireYear, expireMonth },
+    ...replay(updateSavedCardExpireDateAfterLogin, pan, expireYear, expireMonth),
+  );
+  Object.assign(card, { expireYear, expireMonth });
+}
+
+/** Leaves the card out of the list at hand; `removeCardItem` tells the bank. */
+export function removeSavedCardsAfterLogin(pan: string): CardRecord[] {
+  updateSlot(FAVOURITE, { data: withoutPan(getCachedCards(FAVOURITE).data, pan) });
+  return getAllCachedCards();
+}
+
+export async function removeCardItem(id: string | number, pan: string): Promise<void> {
+  if (!SessionManager.isLogin()) return;
+  try {
+    await Services.removeCardFavorite({ id }, ...replay(removeCardItem, id, pan));
+  } catch {
+    await saveCardToRemovedCards({ pan });
+  }
+}

@@ -1,0 +1,150 @@
+import { AppConstants } from '#/app/AppConstants';
+import { CardModel } from '#/models/CardModel';
+import type { CardRecord, CardStatus, CardType, SecondPinType } from '#/models/CardRecord';
+import { DepositModel } from '#/models/DepositModel';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { User } from '#/models/User';
+import { Apis } from '#/network/Apis';
+import { Services } from '#/network/Services';
+import type { Retry } from '#/network/operation';
+import { readOrder } from '../customOrder';
+import { DateUtils } from '../DateUtils';
+import { replay } from '../replay';
+import { publish } from '../topicBus';
+import { cardSources, cardStatus } from './cardEnums';
+import { findByPan, getAllCachedCards, getCachedCards, updateSlot } from './cardSlots';
+
+const { ASYNC_STORAGE_KEYS, OBSERVER_TOPICS } = AppConstants;
+const { USER, FAVOURITE } = cardSources;
+
+/** One row of the bank's card list. */
+export interface CardRow {
+  readonly card: {
+    readonly pan: string;
+    readonly nickname?: string;
+    readonly depositNumber?: string;
+    readonly expirationDate?: number;
+    readonly type?: CardType;
+    readonly status?: CardStatus;
+    readonly statusCause?: string;
+    readonly EPaymentInformation?: { readonly EPaymentStatus?: string; readonly secondOtpStatus?: string };
+    readonly otpCardStatus?: string;
+    readonly revivalExpireDate?: number;
+    readonly revivalExpireDateCount?: number;
+    readonly secondPinState?: {
+      readonly secondPinType?: SecondPinType;
+      readonly ePaymentStatus?: string;
+      readonly staticSecondPinActivated?: boolean;
+    };
+  };
+  readonly customer?: { readonly firstName?: string; readonly lastName?: string; readonly cif?: string };
+}
+
+/** The two numbers printed on a card. */
+const yearOf = (time?: number) => (time ? DateUtils.toLocaleDate(time, 'YY') : undefined);
+const monthOf = (time?: number) => (time ? DateUtils.toLocaleDate(time, 'MM') : undefined);
+
+export function resolveUserCardsWithDeposit(
+  rows: readonly CardRow[],
+  deposits: readonly DepositRecord[],
+): CardRecord[] {
+  const id = new Date();
+  const { gender } = User.getInstance();
+  // Backwards, so that the first of two deposits with one number wins.
+  const depositsByNumber = new Map([...deposits].reverse().map((one) => [one.depositNumber, one]));
+  return rows.map(({ card, customer = {} }) => {
+    const deposit = depositsByNumber.get(card.depositNumber ?? '');
+    const { EPaymentInformation: payment, secondPinState: secondPin } = card;
+    return {
+      id,
+      pan: card.pan,
+      ownerName: `${customer.firstName ?? ''} ${customer.lastName ?? ''}`,
+      nickname: card.nickname,
+      cif: customer.cif,
+      depositNumber: card.depositNumber,
+      expireYear: yearOf(card.expirationDate),
+      expireMonth: monthOf(card.expirationDate),
+      expirationDate: card.expirationDate,
+      gender,
+      type: card.type,
+      status: card.status,
+      statusCause: card.statusCause,
+      balance: deposit?.balance ?? '',
+      balanceCurrency: deposit?.balanceCurrency ?? '',
+      depositCanBeSource: deposit?.canBeSource,
+      depositCanBeDestination: deposit?.canBeDestination,
+      withdrawalOptionstatus: deposit?.withdrawalOptionstatus,
+      depositOwnerType: deposit?.ownerType,
+      depositPersonality: deposit?.personality,
+      epaymentStatus: payment?.EPaymentStatus,
+      secondOtpStatus: payment?.secondOtpStatus,
+      otpCardStatus: card.otpCardStatus,
+      revivalExpireYear: yearOf(card.revivalExpireDate),
+      revivalExpireMonth: monthOf(card.revivalExpireDate),
+      revivalExpireDateCount: card.revivalExpireDateCount,
+      secondPinType: secondPin?.secondPinType,
+      secondPinEpaymentStatus: secondPin?.ePaymentStatus,
+      staticSecondPinActivated: secondPin?.staticSecondPinActivated,
+    };
+  });
+}
+
+/** The customer may put his cards in order while the stored order is still being read. */
+async function loadSortedCardItemsToModel(model: CardModel): Promise<void> {
+  const before = model.sortedCards;
+  const order = await readOrder(ASYNC_STORAGE_KEYS.SORTED_CARDS);
+  if (model.sortedCards === before) model.sortedCards = order;
+}
+
+/** The customer's own cards. The deposits are loaded first: the cards take their balances from there. */
+export async function getUserCards(forceReload?: boolean): Promise<CardRecord[]> {
+  const model = CardModel.getInstance();
+  const order = loadSortedCardItemsToModel(model);
+  const { data: known, error, initialized } = getCachedCards(USER);
+  if (forceReload !== true && initialized && !error) {
+    publish([OBSERVER_TOPICS.USER_CARD_ITEMS], known);
+    return known;
+  }
+  const deposits = DepositModel.getInstance();
+  try {
+    const answer = await Apis.card.list<{ cards: CardRow[] }>(...replay(getUserCards));
+    const cards = resolveUserCardsWithDeposit(answer.data.cards, deposits.depositList?.data ?? []);
+    await order;
+    // The customer has left meanwhile: the next one must see none of this.
+    if (!model.isHeld()) return [];
+    updateSlot(USER, { data: cards, error: null, initialized: true }, model);
+    publish([OBSERVER_TOPICS.USER_CARD_ITEMS], cards);
+    return cards;
+  } catch (failure) {
+    if (!model.isHeld()) return [];
+    updateSlot(USER, { error: failure, initialized: true }, model);
+    publish([OBSERVER_TOPICS.USER_CARD_ITEMS], [], failure);
+    throw failure;
+  }
+}
+
+export const isOwnCard = (pan: string): boolean => Boolean(findByPan(getCachedCards(USER).data, pan));
+
+/** Resolves with all cards. The screen runs its own operation again after a new session. */
+export async function setOwnCardNickname(
+  pan: string,
+  nickname: string,
+  ...[scope, method]: Retry
+): Promise<CardRecord[]> {
+  const model = CardModel.getInstance();
+  await Services.setCardNickname({ pan, nickname }, scope, method, nickname);
+  const card = findByPan(getCachedCards(USER, model).data, pan);
+  if (card) card.nickname = nickname;
+  return getAllCachedCards(model);
+}
+
+/** Resolves with the list that holds the card. */
+export async function revokeCardItemWithCif({ pan }: CardRecord, ...retry: Retry): Promise<CardRecord[]> {
+  const model = CardModel.getInstance();
+  await Services.revokeCardWithCif({ pan }, ...retry);
+  const own = getCachedCards(USER, model).data;
+  const cards = findByPan(own, pan) ? own : getCachedCards(FAVOURITE, model).data;
+  const card = findByPan(cards, pan);
+  if (card) card.status = cardStatus.HOT;
+  return cards;
+}

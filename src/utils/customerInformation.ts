@@ -1,0 +1,22 @@
+import { AppConstants } from '#/app/AppConstants';
+import { secureStore } from '#/platform/secureStore';
+
+export const SECTIONS = { OTP: 'OTP', MOBILE_BANK: 'MOBILE_BANK' } as const;
+export const USER_TYPES = { BRANCH: 'BRANCH', BANK: 'BANK' } as const;
+export type UserType = keyof typeof USER_TYPES;
+
+/** The customers to whom the device belongs, for each half of the app. */
+export interface StoredCustomers {
+  MOBILE_BANK?: { BANK?: { cif: string; nationalCode: string } };
+  OTP?: Partial<Record<UserType, { cif?: string }>>;
+}
+
+/** An empty record when none is stored, or none readable. */
+export async function getInfo(): Promise<StoredCustomers> {
+  try {
+    const stored = await secureStore.get(AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION);
+    return (JSON.parse(stored || '{}') as StoredCustomers | null) ?? {};
+  } catch {
+    return {};
+  }
+}

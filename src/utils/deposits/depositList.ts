@@ -1,0 +1,134 @@
+import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
+import { DepositModel } from '#/models/DepositModel';
+import type { BalanceEntry, DepositRecord } from '#/models/DepositRecord';
+import { Apis } from '#/network/Apis';
+import type { Retry } from '#/network/operation';
+import { readOrder } from '../customOrder';
+import { replay } from '../replay';
+import { publish } from '../topicBus';
+import { setDepositCache } from './depositSlot';
+
+const { ASYNC_STORAGE_KEYS, OBSERVER_TOPICS } = AppConstants;
+
+interface Balance {
+  readonly total?: string | number;
+  readonly withdrawable?: string | number;
+}
+
+/** One row of the bank's deposit list; what is named like the record's fields is copied. */
+export interface DepositRow extends Pick<
+  DepositRecord,
+  | 'depositWithdrawalMethods'
+  | 'ownerType'
+  | 'personality'
+  | 'groupType'
+  | 'currency'
+  | 'branch'
+  | 'canBeSource'
+  | 'canBeDestination'
+  | 'hasCard'
+  | 'title'
+  | 'closeable'
+  | 'commercialDeposit'
+> {
+  readonly deposit: Pick<
+    DepositRecord,
+    'depositNumber' | 'type' | 'status' | 'ibanNumber' | 'nickname' | 'blockedAmount'
+  > & { readonly withdrawalOption?: string; readonly balance?: Balance };
+}
+
+export interface LiteDepositRow {
+  readonly deposit: { readonly depositNumber: string; readonly balance?: Balance };
+  readonly currency?: string;
+}
+
+function toRecord({ deposit, ...row }: DepositRow): DepositRecord {
+  const colors = System.getInstance().mivoServerConfigs.depositGroupTypeColor;
+  return {
+    depositNumber: deposit.depositNumber,
+    withdrawalOptionstatus: deposit.withdrawalOption,
+    depositWithdrawalMethods: row.depositWithdrawalMethods,
+    type: deposit.type,
+    status: deposit.status,
+    ownerType: row.ownerType,
+    personality: row.personality,
+    groupType: row.groupType,
+    color: row.groupType === undefined ? undefined : colors?.[row.groupType],
+    total: deposit.balance?.total,
+    balance: deposit.balance?.withdrawable,
+    currency: row.currency,
+    balanceCurrency: row.currency,
+    ibanNumber: deposit.ibanNumber,
+    nickname: deposit.nickname,
+    blockedAmount: deposit.blockedAmount,
+    branch: row.branch,
+    canBeSource: row.canBeSource,
+    canBeDestination: row.canBeDestination,
+    hasCard: row.hasCard,
+    title: row.title,
+    closeable: row.closeable,
+    commercialDeposit: row.commercialDeposit,
+  };
+}
+
+export const resolveBalanceList = (rows: readonly LiteDepositRow[]): BalanceEntry[] =>
+  rows.map(({ deposit: { depositNumber, balance }, currency }) => ({
+    depositNumber,
+    balance: balance?.withdrawable,
+    total: balance?.total,
+    currency,
+  }));
+
+/** The customer may put his deposits in order while the stored order is still being read. */
+async function loadSortedDeposits(model: DepositModel): Promise<void> {
+  const before = model.sortedDeposits;
+  const order = await readOrder(ASYNC_STORAGE_KEYS.SORTED_DEPOSITS);
+  if (model.sortedDeposits === before) model.sortedDeposits = order;
+}
+
+async function requestDeposits(model: DepositModel, params: object, retry: Retry): Promise<DepositRecord[]> {
+  const [{ data }] = await Promise.all([
+    Apis.deposit.list<{ depositList: DepositRow[] }>(params, ...retry),
+    loadSortedDeposits(model),
+  ]);
+  return data.depositList.map(toRecord);
+}
+
+/**
+ * Loads the deposits and tells everybody, then the caller. `params` narrow the list down; such a list is no
+ * cache for the others.
+ */
+export async function getFullDepositList(
+  onOk?: (deposits?: DepositRecord[]) => void,
+  onFail?: () => void,
+  params: object = {},
+  cache = true,
+  callOkWithoutData = false,
+): Promise<void> {
+  const model = DepositModel.getInstance();
+  const retry = replay(getFullDepositList, onOk, onFail, params, cache, callOkWithoutData);
+  let deposits: DepositRecord[] = [];
+  let error: unknown;
+  try {
+    deposits = await requestDeposits(model, params, retry);
+  } catch (failure) {
+    error = failure;
+  }
+  // The customer has left meanwhile: the next one must see none of this.
+  if (!model.isHeld()) return;
+  if (cache) setDepositCache(deposits, error, model);
+  publish([OBSERVER_TOPICS.USER_DEPOSIT_ITEMS], deposits, error);
+  if (error) onFail?.();
+  else if (callOkWithoutData) onOk?.();
+  else onOk?.(deposits);
+}
+
+/** The balances alone, as the bank sends them. */
+export async function getLiteDepositList(...retry: Retry): Promise<LiteDepositRow[]> {
+  const { data } = await Apis.deposit.liteList<{ depositList?: LiteDepositRow[] } | undefined>(
+    ...(retry.length ? retry : replay(getLiteDepositList)),
+  );
+  if (!data?.depositList) throw new Error('The bank has sent no list of deposits.');
+  return data.depositList;
+}

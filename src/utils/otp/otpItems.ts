@@ -1,0 +1,133 @@
+import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
+import { afterInteractions } from '#/platform/afterInteractions';
+import { storage } from '#/platform/storage';
+import { BiometricsUtils } from '../BiometricsUtils';
+import { USER_TYPES } from '../customerInformation';
+import { inTurn } from '../inTurn';
+import { KeyStoreUtils } from '../KeyStoreUtils';
+import { generateOtp } from './generateOtp';
+
+const { ASYNC_STORAGE_KEYS, KEY_STORE_ITEMS, OTP, APP_TYPE } = AppConstants;
+const { ACTIVE_ITEMS, PASSWORD_LEN } = ASYNC_STORAGE_KEYS.OTP;
+
+export type OtpType = keyof typeof OTP.TYPES;
+
+/** What a generator needs besides its seed. */
+export interface OtpItemConfig {
+  readonly otpTitle?: string;
+  /** Milliseconds. */
+  readonly otpGenerationPeriod: number;
+  readonly otpLength: number;
+  readonly cif?: string;
+}
+
+export type OtpItems = Partial<Record<OtpType, OtpItemConfig>>;
+
+const seedName = (type: OtpType): string => `${KEY_STORE_ITEMS.OTP_SECRET_KEY}_${type}`;
+const parseItems = (text: string | null) => JSON.parse(text || '{}') as OtpItems;
+
+async function storeItem(type: OtpType, item: OtpItemConfig): Promise<void> {
+  const items = parseItems(await storage.get(ACTIVE_ITEMS));
+  await storage.set(ACTIVE_ITEMS, JSON.stringify({ ...items, [type]: item }));
+}
+
+export const saveOtpConfigInAsyncStorage = (
+  cif: string | undefined,
+  type: OtpType,
+  otpTitle: string | undefined,
+  otpGenerationPeriod: number,
+  otpLength: number,
+): Promise<void> => inTurn(() => storeItem(type, { otpTitle, otpGenerationPeriod, otpLength, cif }));
+
+/** Each type has one generator: the new one takes the place of the old. */
+export const addNewOtp = (
+  cif: string | undefined,
+  type: OtpType,
+  otpTitle: string | undefined,
+  otpLength: number,
+  otpGenerationPeriod: number,
+  secretKey: string,
+): Promise<void> =>
+  inTurn(async () => {
+    await KeyStoreUtils.set(seedName(type), secretKey);
+    await storeItem(type, { otpTitle, otpGenerationPeriod, otpLength, cif });
+  });
+
+/** Fails when the type has no generator. */
+export async function getOtpConfig(
+  type: OtpType,
+): Promise<Pick<OtpItemConfig, 'otpGenerationPeriod' | 'otpLength'>> {
+  const item = parseItems(await storage.get(ACTIVE_ITEMS))[type];
+  if (!item) throw new Error(`There is no generator of type ${type}.`);
+  const { otpGenerationPeriod, otpLength } = item;
+  return { otpGenerationPeriod, otpLength };
+}
+
+/** The present code. */
+export async function getNewOtp(type: OtpType): Promise<string> {
+  const { otpGenerationPeriod, otpLength } = await getOtpConfig(type);
+  const secretKey = await KeyStoreUtils.get(seedName(type));
+  return generateOtp({ secretKey, currentTime: Date.now(), timePeriod: otpGenerationPeriod, otpLength });
+}
+
+/**
+ * Removes every generator; with `all` also the PIN in front of them. Resolves when nothing is left, so that a
+ * generator activated afterwards stays.
+ */
+export async function resetAllOtpConfigs(all = true): Promise<void> {
+  await new Promise<void>((resolve) => void afterInteractions(resolve));
+  await inTurn(async () => {
+    const removals = Object.values(OTP.TYPES).map((type) => KeyStoreUtils.remove(seedName(type)));
+    removals.push(storage.removeMany(all ? [ACTIVE_ITEMS, PASSWORD_LEN] : [ACTIVE_ITEMS]));
+    if (all) {
+      removals.push(KeyStoreUtils.remove(KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD));
+      removals.push(BiometricsUtils.resetBiometric(APP_TYPE.OTP).catch(() => undefined));
+    }
+    // All are tried, even when one fails.
+    for (const result of await Promise.allSettled(removals))
+      if (result.status === 'rejected') throw result.reason;
+  });
+}
+
+async function readEarlierCif(): Promise<string | undefined> {
+  try {
+    const stored = await KeyStoreUtils.get(KEY_STORE_ITEMS.ADDITIONAL_INFO);
+    return (JSON.parse(stored) as { cif?: string } | null)?.cif;
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * Earlier versions kept one customer number for all generators. Gives it to each of them, except to those of
+ * the branches, which have their own. Takes and resolves the stored text of the generators.
+ */
+export async function migrateCif(text: string | null): Promise<string | null> {
+  const cif = await readEarlierCif();
+  if (!cif) return text;
+  const items = Object.entries(parseItems(text)).map(([type, item]) => [
+    type,
+    type === USER_TYPES.BRANCH ? item : { ...item, cif },
+  ]);
+  const migrated = JSON.stringify(Object.fromEntries(items));
+  try {
+    await storage.set(ACTIVE_ITEMS, migrated);
+    await KeyStoreUtils.remove(KEY_STORE_ITEMS.ADDITIONAL_INFO);
+  } catch {
+    // The old number stays, and the next start tries again.
+  }
+  return migrated;
+}
+
+export const setPassword = (pin: string): Promise<void> =>
+  KeyStoreUtils.set(KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD, pin);
+
+export function setPasswordLenInModel(length: number): void {
+  System.getInstance().mivoServerConfigs.otpPasswordLength = length;
+}
+
+export function savePasswordLenInStorage(length: number): Promise<void> {
+  setPasswordLenInModel(length);
+  return storage.set(PASSWORD_LEN, JSON.stringify(length));
+}

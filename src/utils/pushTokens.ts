@@ -1,0 +1,19 @@
+/** None of these ever fails. */
+export interface PushTokens {
+  registerToken(): Promise<unknown>;
+  unregisterToken(): Promise<unknown>;
+  renewToken(): Promise<unknown>;
+}
+
+let manager: PushTokens | undefined;
+
+/** The manager of push messages lives above the helpers, so it names itself to them when it starts. */
+export function setPushTokens(tokens: PushTokens | undefined): void {
+  manager = tokens;
+}
+
+export const pushTokens: PushTokens = {
+  registerToken: async () => manager?.registerToken(),
+  unregisterToken: async () => manager?.unregisterToken(),
+  renewToken: async () => manager?.renewToken(),
+};

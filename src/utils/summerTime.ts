@@ -1,0 +1,10 @@
+const HOUR = 3_600_000;
+/** Minutes from UTC of phones that still know the summer time that Iran has abolished. */
+const SUMMER_OFFSET = 270;
+
+/**
+ * Such phones run an hour ahead, and people put the clock right by hand: what the phone takes for the time is
+ * then an hour early.
+ */
+export const correctSummerTime = (time: number): number =>
+  Math.abs(new Date().getTimezoneOffset()) === SUMMER_OFFSET ? time + HOUR : time;
