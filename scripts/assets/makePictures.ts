@@ -3,7 +3,7 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
 import { loadLettering, type Letter } from './lettering';
-import { appIcon, appLetter, looks, monogram, PRIMARY } from './parts';
+import { appIcon, appLetter, looks, monogram, PRIMARY, type Look } from './parts';
 import { pictures, type Picture } from './pictures';
 import { writeSource } from './writeSource';
 
@@ -45,22 +45,28 @@ async function make(picture: Picture, display: 'light' | 'dark', svg: string): P
   }
 }
 
+function drawSvg(picture: Picture, look: Look, letter: Letter): string {
+  const { width, height } = picture;
+  const inside = picture.draw(look, letter).replace(/\s*\n\s*/g, '');
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${inside}</svg>`;
+}
+
 async function main(): Promise<void> {
   const letter = await loadLettering();
+  const drawn = (['light', 'dark'] as const).flatMap((display) =>
+    pictures
+      .filter(({ only }) => !only || only === display)
+      .map((picture) => ({ picture, display, svg: drawSvg(picture, looks[display], letter) })),
+  );
   rmSync(PHONES, { recursive: true, force: true });
   rmSync(PAGE, { recursive: true, force: true });
-  const print = createHash('sha256');
-  const files: string[] = [];
-  for (const display of ['light', 'dark'] as const) {
-    for (const picture of pictures.filter(({ only }) => !only || only === display)) {
-      const { path, width, height, type = 'png' } = picture;
-      const inside = picture.draw(looks[display], letter).replace(/\s*\n\s*/g, '');
-      const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${inside}</svg>`;
-      print.update(svg);
-      await make(picture, display, svg);
-      files.push(`  '${display}/${path}': () => require('../Images/${display}/${path}.${type}'),`);
-    }
-  }
+  for (const { picture, display, svg } of drawn) await make(picture, display, svg);
+
+  const files = drawn.map(
+    ({ picture: { path, type = 'png' }, display }) =>
+      `'${display}/${path}': () => require('../Images/${display}/${path}.${type}'),`,
+  );
+  const print = createHash('sha256').update(drawn.map(({ svg }) => svg).join(''));
   const note = '/** Made by scripts/assets/makePictures.ts. */';
   await writeSource(
     join(ROOT, 'src', 'theme', 'pictureFiles.ts'),

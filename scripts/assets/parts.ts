@@ -59,6 +59,19 @@ export const looks: { readonly light: Look; readonly dark: Look } = {
   },
 };
 
+/** For pictures that lie on a light ground as well as on a dark one. */
+export const eitherLook: Look = {
+  ...looks.light,
+  paper: PRIMARY,
+  shade: '#FFFFFF',
+  tiles: {
+    ...Object.fromEntries(
+      [1, 0.9, 0.8, 0.7, 0.5, 0.36, 0.25, 0.17, 0.1].map((opacity, i) => [i, `${PRIMARY} ${opacity}`]),
+    ),
+    '*': AMBER,
+  },
+};
+
 export const tile = (x: number, y: number, radius: number, fill: string, turn = 0): string =>
   `<path d="${star(x, y, radius, turn)}" fill="${fill}"/>`;
 

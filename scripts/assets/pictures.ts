@@ -1,6 +1,18 @@
 import { banks } from './banks';
 import { type Letter } from './lettering';
-import { AMBER, icon, looks, monogram, nameBefore, onPlate, plate, PRIMARY, tile, type Look } from './parts';
+import {
+  AMBER,
+  eitherLook,
+  icon,
+  looks,
+  monogram,
+  nameBefore,
+  onPlate,
+  plate,
+  PRIMARY,
+  tile,
+  type Look,
+} from './parts';
 import { star, tiling } from './tiles';
 import { brandWall, cardWall, headerWall, hubWall, loginWall, profileWall, quietWall, scene } from './walls';
 
@@ -12,7 +24,7 @@ export interface Picture {
   /** The inside of an SVG picture. */
   readonly draw: (look: Look, letter: Letter) => string;
   /** Set for pictures that serve both displays from one folder. */
-  readonly only?: 'light' | 'dark';
+  readonly only?: 'light';
   readonly type?: 'jpg';
 }
 
@@ -49,7 +61,7 @@ const large = (path: string, width: number, height: number, glyph: string, only?
   path,
   width,
   height,
-  draw: scene(width, height, glyph),
+  draw: (look) => scene(width, height, glyph)(only ? eitherLook : look),
   only,
 });
 
@@ -340,18 +352,6 @@ export const pictures: readonly Picture[] = [
   },
   { path: 'customer/giftCardBackground', width: 390, height: 600, draw: giftCardFace(390, 600) },
   { path: 'customer/giftCardBackgroundPreview', width: 350, height: 420, draw: giftCardFace(350, 420) },
-  {
-    path: 'customer/splash2customerOrNot',
-    width: 390,
-    height: 400,
-    only: 'light',
-    draw: scene(390, 400, 'user'),
-  },
-  {
-    path: 'customer/splash2loginOrSignup',
-    width: 390,
-    height: 400,
-    only: 'light',
-    draw: scene(390, 400, 'fingerprint'),
-  },
+  large('customer/splash2customerOrNot', 390, 400, 'user', 'light'),
+  large('customer/splash2loginOrSignup', 390, 400, 'fingerprint', 'light'),
 ];

@@ -91,10 +91,7 @@ export const profileWall = (look: Look): string =>
 
 export const headerWall = (height: number) => (look: Look) =>
   `<rect width="390" height="${height}" fill="${look.tiles[7]}"/>` +
-  paleWall(
-    ['7777777', '7777777', '7767767', '7657567', '76*4567', '7645467', '7756577', '7777777'],
-    -46,
-  )(look) +
+  paleWall(['7777777', '7777777', '7776777', '777677', '776*577', '775577', '7776777', '777777'], -46)(look) +
   `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop offset=".7" stop-color="${look.ground}" stop-opacity="0"/><stop offset="1" stop-color="${look.ground}"/></linearGradient></defs><rect width="390" height="${height}" fill="url(#g)"/>`;
 
 export const brandWall = (width: number, height: number) => (): string =>

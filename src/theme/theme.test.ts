@@ -1,6 +1,12 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type * as SystemModule from '#/app/System';
+import type * as ColorsModule from './Colors';
+import type * as CustomerColorsModule from './CustomerColors';
+import type * as CustomerImagesModule from './CustomerImages';
 import { Icons } from './Icons';
+import type * as ImagesModule from './Images';
+import { pageFonts } from './pageFonts';
 
 const ROOT = join(__dirname, '..', '..');
 
@@ -51,13 +57,13 @@ describe.each([
 ])('with the display setting %s', (setting, folder, colours) => {
   beforeEach(() => {
     jest.resetModules();
-    const { System } = require('#/app/System') as typeof import('#/app/System');
+    const { System } = require('#/app/System') as typeof SystemModule;
     System.getInstance().themeConfig.displaySetting = setting as never;
   });
 
   test('colours are those of the display, and a changed group stays with its reader', () => {
-    const { Colors } = require('./Colors') as typeof import('./Colors');
-    const { CustomerColors } = require('./CustomerColors') as typeof import('./CustomerColors');
+    const { Colors } = require('./Colors') as typeof ColorsModule;
+    const { CustomerColors } = require('./CustomerColors') as typeof CustomerColorsModule;
     const { textDark, divider } = Colors;
     expect({ textDark, divider, primaryShade: CustomerColors.primaryShade }).toEqual(colours);
     const group = Colors.card as { pan: string };
@@ -66,8 +72,8 @@ describe.each([
   });
 
   test('every picture exists for phones and browser, in the folder of the display', () => {
-    const { Images } = require('./Images') as typeof import('./Images');
-    const { CustomerImages } = require('./CustomerImages') as typeof import('./CustomerImages');
+    const { Images } = require('./Images') as typeof ImagesModule;
+    const { CustomerImages } = require('./CustomerImages') as typeof CustomerImagesModule;
     const found = leaves({ Images, CustomerImages }) as [string, { testUri: string }][];
     expect(found.length).toBeGreaterThan(200);
     for (const [, { testUri }] of found) {
@@ -82,7 +88,6 @@ describe.each([
 });
 
 test('no font of the browser is left from an earlier build', () => {
-  const { pageFonts } = require('./pageFonts') as typeof import('./pageFonts');
   const files = readdirSync(join(ROOT, 'public', 'fonts')).filter((name) => name.endsWith('.woff2'));
   expect(files.map((name) => `/fonts/${name}`).sort()).toEqual(Object.values(pageFonts).sort());
 });
