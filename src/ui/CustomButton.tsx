@@ -68,6 +68,7 @@ export function CustomButton({
         !isMotionReduced() && { transform: [{ scale }] },
       ]}
     >
+      {!disable && <Animated.View style={[styles.veil, { opacity: pressure }]} />}
       {iconSource ? (
         <Icon icon={iconSource} color={iconColor} size={iconSize} style={[styles.icon, iconStyle]} />
       ) : null}
@@ -84,7 +85,6 @@ export function CustomButton({
       >
         {title}
       </CustomText>
-      {!disable && <Animated.View style={[styles.veil, { opacity: pressure }]} />}
     </Frame>
   );
 }

@@ -40,7 +40,7 @@ export const CustomButtonStyles = themedStyles(() => ({
   link: { backgroundColor: Colors.transparent, borderWidth: 0 },
   small: {},
   textPrimary: { color: Colors.white },
-  textLink: { color: Colors.link },
+  textLink: { color: CustomerColors.primaryShade },
   textSecondary: { color: Colors.textDark },
   textSmall: { fontSize: Constants.textSmall },
   textLarge: { fontSize: Constants.textLarge },

@@ -73,5 +73,5 @@ const styles = themedStyles(() => ({
     borderRadius: 3,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  title: { flexShrink: 1, marginStart: 5 },
+  title: { flexShrink: 1, marginStart: 5, top: 1 },
 }));

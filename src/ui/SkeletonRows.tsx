@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
-import { Colors } from '#/theme/Colors';
 import { Skeleton } from './Skeleton';
 import { themedStyles } from './themedStyles';
+import { Tones } from './tones';
 
 const LINES = [
   [100, 70],
@@ -33,7 +33,7 @@ export function SkeletonRows({ count = 3 }: { count?: number }): ReactNode {
 
 const styles = themedStyles(() => ({
   row: { height: 56, flexDirection: 'row', alignItems: 'center' },
-  picture: { width: 40, height: 40, marginEnd: 12, borderRadius: 12, backgroundColor: Colors.divider },
-  line: { height: 10, borderRadius: 5, backgroundColor: Colors.divider },
+  picture: { width: 40, height: 40, marginEnd: 12, borderRadius: 12, backgroundColor: `${Tones.hairline}66` },
+  line: { height: 10, borderRadius: 5, backgroundColor: `${Tones.hairline}66` },
   firstLine: { height: 12, marginBottom: 8 },
 }));

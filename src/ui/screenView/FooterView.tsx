@@ -105,11 +105,12 @@ function ButtonOfKind({ button, kind }: ButtonOfKindProps): ReactNode {
     );
   }
   if (kind === 'flat') return <PlainButton button={button} color={Colors.white} isFlat />;
-  if (kind === 'link') return <PlainButton button={button} color={customColor ?? Colors.link} />;
+  if (kind === 'link')
+    return <PlainButton button={button} color={customColor ?? CustomerColors.primaryShade} />;
   if (kind === 'default' && style === 'link') {
     return (
       <View style={styles.share}>
-        <PlainButton button={button} color={Colors.link} />
+        <PlainButton button={button} color={CustomerColors.primaryShade} />
       </View>
     );
   }
@@ -144,7 +145,7 @@ interface PlainButtonProps {
 /** A glyph and a label without a frame. */
 function PlainButton({ button, color, isFlat = false }: PlainButtonProps): ReactNode {
   const { text, icon, onPress, disable = false, accessibilityLabel } = button;
-  const shade = disable && !isFlat ? Colors.lightGray : color;
+  const shade = disable && !isFlat ? Colors.textDark2 : color;
   return (
     <Pressable
       accessibilityRole="button"

@@ -23,5 +23,5 @@ export function SubTitleView({ text, align, icon, iconSize }: SubTitleViewProps)
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: 15, paddingBottom: 10 },
   icon: { marginEnd: 5 },
-  text: { flexShrink: 1, fontSize: 12, lineHeight: 20 },
+  text: { flexShrink: 1, fontSize: 12, lineHeight: 20, top: 1 },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../../CustomText';
 import { Icon } from '../../Icon';
@@ -10,7 +11,7 @@ export function TextSection(): ReactNode {
   return (
     <>
       <Specimen caption="Digits, Arabic letters, bold">
-        <CustomText>{say('كارت علي: ٦٠٣٧ 9911', 'Card of Ali: 6037 9911')}</CustomText>
+        <CustomText>{say(`كارت علي: ${Constants.LTR_CHAR}٦٠٣٧ 9911`, 'Card of Ali: 6037 9911')}</CustomText>
         <CustomText number>{1248750000}</CustomText>
         <CustomText fontWeight="bold">
           {say('سپرده', 'Deposit')} {120}
