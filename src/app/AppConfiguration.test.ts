@@ -14,6 +14,7 @@ import { System } from './System';
 
 jest.mock('#/platform/appLife', () => ({ forceRTL: jest.fn() }));
 jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
+jest.mock('#/platform/credentials', () => ({ credentials: { getSensorKind: async () => null } }));
 
 const system = System.getInstance();
 const { mivoServerConfigs: configs, themeConfig, clientFeatures } = system;

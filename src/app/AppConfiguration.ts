@@ -8,6 +8,7 @@ import { forceRTL } from '#/platform/appLife';
 import { buildConfig } from '#/platform/buildConfig';
 import { Navigation } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
 import { CrashReporter } from '#/utils/CrashReporter';
 import { Permissions } from '#/utils/permissions/Permissions';
 import { publish } from '#/utils/topicBus';
@@ -58,6 +59,8 @@ export class AppConfiguration {
       buildConfig.SUPPORTED_LANGUAGES ?? '',
     ) as LanguageRecord[];
     if (ThemeConfigs.isPro()) void measureBottomTabs();
+    // Whoever needs the sensor asks again.
+    BiometricsUtils.configBiometric().catch(() => undefined);
     const facts = Promise.allSettled([deviceInfo.init(), devicePermissions.init()]);
     applySettings(await readSettings());
     await loadTexts();

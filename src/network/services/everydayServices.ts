@@ -1,6 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import { buildConfig } from '#/platform/buildConfig';
-import { secureStore } from '#/platform/secureStore';
+import { getInfo } from '#/utils/customerInformation';
 import { Networking } from '../Networking';
 import type { Fields, Retry } from '../operation';
 import { get, post, sessionCookie } from './request';
@@ -54,15 +54,8 @@ export const everydayServices = {
   },
 };
 
-type StoredCustomers = Partial<Record<string, { readonly BANK?: { readonly cif?: string } }>>;
-
 async function storedCustomer(): Promise<string> {
-  const section = buildConfig.APP_TYPE === AppConstants.APP_TYPE.MOBILE_BANK ? 'MOBILE_BANK' : 'OTP';
-  try {
-    const stored = await secureStore.get(AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION);
-    return (JSON.parse(stored ?? '{}') as StoredCustomers)[section]?.BANK?.cif || 'general';
-  } catch {
-    // A crash is reported even when the phone no longer knows its customer.
-    return 'general';
-  }
+  const { MOBILE_BANK, OTP } = await getInfo();
+  const section = buildConfig.APP_TYPE === AppConstants.APP_TYPE.MOBILE_BANK ? MOBILE_BANK : OTP;
+  return section?.BANK?.cif || 'general';
 }
