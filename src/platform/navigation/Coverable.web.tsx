@@ -8,21 +8,15 @@ import type { CoverableProps } from './Coverable';
  */
 export function Coverable({ isCovered, children, ...rest }: CoverableProps): ReactNode {
   const view = useRef<View>(null);
+  const focused = useRef<Element>(null);
   useLayoutEffect(() => {
-    if (!isCovered) return undefined;
     const element = view.current as unknown as HTMLElement;
-    const focused = document.activeElement;
-    element.inert = true;
-    return () => {
-      element.inert = false;
-      if (
-        focused instanceof HTMLElement &&
-        element.contains(focused) &&
-        document.activeElement === document.body
-      ) {
-        focused.focus({ preventScroll: true });
-      }
-    };
+    if (isCovered) focused.current = document.activeElement;
+    element.inert = isCovered;
+    const last = focused.current;
+    if (isCovered || !(last instanceof HTMLElement) || !element.contains(last)) return;
+    if (document.activeElement === document.body) last.focus({ preventScroll: true });
+    focused.current = null;
   }, [isCovered]);
   return (
     <View ref={view} {...rest}>

@@ -14,6 +14,7 @@ import { Icon } from '../Icon';
 import { themedStyles } from '../themedStyles';
 import { Tones } from '../tones';
 import { TopBarButton } from '../TopBarButton';
+import { veil } from '../veil';
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
 import type { AlertButton, AlertButtonStyle, AlertOptions } from './overlayConfigs';
 import { decreaseOverlayCount, increaseOverlayCount } from './overlayCounter';
@@ -27,7 +28,8 @@ const DARK_LABELS: readonly AlertButtonStyle[] = ['default', 'warning'];
 function buttonColors(style: AlertButtonStyle = 'default'): { background: string; label: string } {
   const hasDarkLabel = DARK_LABELS.includes(style);
   const label = hasDarkLabel ? Colors.textDark : Colors.white;
-  const background = style === 'primary' ? CustomerColors.primary : Colors.alertButtonColors[style];
+  if (style === 'primary') return { label, background: veil(CustomerColors.primary, 0.12) };
+  const background = Colors.alertButtonColors[style];
   return {
     label,
     background: hasDarkLabel && !isDark() ? background : behindLightText(background, label),

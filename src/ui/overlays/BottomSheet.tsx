@@ -10,8 +10,10 @@ import {
 import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Elevation } from '../elevation';
+import { Surface } from '../Surface';
 import { CLOSING_TIME, LEAVE_TIME } from './sheetMotion';
 import { SheetMover } from './SheetMover';
 
@@ -104,10 +106,11 @@ export function BottomSheet({
             role="dialog"
             aria-modal
             aria-label={label}
+            tabIndex={-1}
             onAccessibilityEscape={draggable ? closeModal : undefined}
             style={[
               styles.body,
-              { backgroundColor, maxHeight },
+              { backgroundColor, maxHeight: fullScreen ? '100%' : maxHeight },
               center && [styles.card, Elevation.alert],
               fullScreen && [styles.full, { paddingTop: insets?.top ?? 0 }],
               !center && { paddingBottom: bottom },
@@ -116,7 +119,9 @@ export function BottomSheet({
             {!center && !fullScreen && (
               <View style={styles.handleArea}>{draggable && <View style={styles.handle} />}</View>
             )}
-            {children}
+            <Surface value={backgroundColor === Colors.screenBackgroundColor ? 'screen' : 'panel'}>
+              {children}
+            </Surface>
           </View>
         </View>
       </SheetMover>
@@ -132,11 +137,12 @@ const styles = StyleSheet.create({
     minHeight: 150,
     flexShrink: 1,
     overflow: 'hidden',
+    outlineWidth: 0,
     borderTopStartRadius: Constants.panelRadius,
     borderTopEndRadius: Constants.panelRadius,
   },
   card: { minHeight: 0, marginHorizontal: Constants.viewPadding, borderRadius: Constants.panelRadius },
-  full: { flex: 1, maxHeight: undefined, borderTopStartRadius: 0, borderTopEndRadius: 0 },
+  full: { flex: 1, borderTopStartRadius: 0, borderTopEndRadius: 0 },
   handleArea: { height: 34, paddingVertical: 15, alignItems: 'center' },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: '#cccccc' },
 });

@@ -45,6 +45,10 @@ export function SheetMover({
 
   useLayoutEffect(() => {
     const element = area.current as unknown as HTMLElement;
+    // The next press of Tab reaches the sheet's first button, and readers say its name.
+    if (!element.contains(document.activeElement)) {
+      element.querySelector<HTMLElement>('[role="dialog"]')?.focus({ preventScroll: true });
+    }
     (veil.current as unknown as HTMLElement).animate([HIDDEN, SHOWN], ENTER);
     const way = element.animate(isMotionReduced() ? [HIDDEN, SHOWN] : [at(START_BELOW), at(0)], ENTER);
     way.onfinish = () => {
@@ -58,6 +62,9 @@ export function SheetMover({
   useLayoutEffect(() => {
     if (!leaving) return;
     const element = area.current as unknown as HTMLElement;
+    // A focus that is free goes back to where it was before the sheet.
+    const focused = document.activeElement;
+    if (focused instanceof HTMLElement && element.contains(focused)) focused.blur();
     (veil.current as unknown as HTMLElement).animate([SHOWN, HIDDEN], LEAVE);
     element.animate(isMotionReduced() ? [SHOWN, HIDDEN] : [at(offset.current), at('100%')], LEAVE);
   }, [leaving]);
