@@ -36,7 +36,7 @@ async function readGraph(root: string, entries: string[]): Promise<Graph> {
     metafile: true,
     outdir: 'dist/imports',
     packages: 'external',
-    external: ['*.png', '*.ttf', '*.woff2', '*.css', '*.svg'],
+    external: ['*.png', '*.jpg', '*.ttf', '*.woff2', '*.css', '*.svg'],
     alias: { '#': `${root}/src` },
     loader: { '.json': 'json' },
     platform: 'neutral',

@@ -1,0 +1,84 @@
+import type { Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { System } from '#/app/System';
+import { User } from '#/models/User';
+import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
+import { buildConfig } from '#/platform/buildConfig';
+import { type Bank, createBank, listen } from './bank';
+import { PASSWORD } from './customers';
+
+jest.mock('#/platform/http', () => jest.requireActual('#/platform/http.web'));
+jest.mock('#/platform/cookies', () => jest.requireActual('#/platform/cookies.web'));
+jest.mock('#/platform/cryptography', () => jest.requireActual('#/platform/cryptography.web'));
+jest.mock('#/platform/device', () => ({ device: { os: 'android' } }));
+jest.mock('#/platform/connectivity', () => ({
+  getConnection: async () => ({ connected: true, type: 'wifi' }),
+}));
+jest.mock('#/platform/secureStore', () => {
+  const kept = new Map<string, string>();
+  return {
+    secureStore: {
+      get: async (key: string) => kept.get(key) ?? null,
+      set: async (key: string, value: string) => void kept.set(key, value),
+      remove: async (key: string) => void kept.delete(key),
+    },
+  };
+});
+
+/**
+ * The app's own code on one side, the bank on the other, and everything between them real: for tests of what
+ * the app makes of the bank's answers. Import it before anything of the app.
+ */
+export class ConnectedApp {
+  private constructor(
+    readonly bank: Bank,
+    private readonly server: Server,
+  ) {}
+
+  static async open(): Promise<ConnectedApp> {
+    // The preset puts a phone's `fetch` in the place of the real one.
+    globalThis.fetch = (globalThis as unknown as { originalfetch: typeof fetch }).originalfetch;
+    const bank = createBank();
+    const app = new ConnectedApp(bank, await listen(bank, 0));
+    Object.assign(buildConfig, { SERVER_PUBLIC_KEY: bank.publicKeyBase64 });
+    const system = System.getInstance();
+    system.serverUrl = `${app.address}/bank/`;
+    Object.assign(system.deviceInfo, { dna: 'test', os: 'android' });
+    system.themeConfig.localeSetting.currentLocale = 'en_us';
+    return app;
+  }
+
+  async logIn(username: string): Promise<void> {
+    const session = await Services.cardLogin();
+    if (session === true) throw new Error('Somebody is logged in.');
+    await SessionManager.reset(session.headers['set-cookie'] ?? []);
+    const answer = await Services.login(username, PASSWORD);
+    await SessionManager.reset(answer.headers['set-cookie'] ?? []);
+    User.getInstance().setInfo(answer.data);
+  }
+
+  logOut(): void {
+    SessionManager.clearData();
+  }
+
+  /** One of the bank's controls under "/demo/". */
+  async control<Answer>(name: string, body?: object): Promise<Answer> {
+    const answer = await fetch(`${this.address}/demo/${name}`, {
+      method: body ? 'POST' : 'GET',
+      body: body && JSON.stringify(body),
+    });
+    if (!answer.ok) throw new Error(await answer.text());
+    return answer.json() as Promise<Answer>;
+  }
+
+  close(): void {
+    this.logOut();
+    this.server.closeAllConnections();
+    this.server.close();
+  }
+
+  private get address(): string {
+    return `http://127.0.0.1:${(this.server.address() as AddressInfo).port}`;
+  }
+}

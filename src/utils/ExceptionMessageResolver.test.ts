@@ -1,0 +1,43 @@
+import { i18n, reInitI18n } from '#/i18n';
+import { ExceptionMessageResolver } from './ExceptionMessageResolver';
+
+const STATUS = 'invalid_card_epayment_service_status_error';
+
+beforeAll(() =>
+  reInitI18n({
+    'exceptions.shared': 'general',
+    'exceptions.onlyGeneral': 'general only',
+    'feature.exceptions.shared': 'of the feature',
+    [`paymentScreen.exceptions.${STATUS}`]: 'The card is {0}',
+    'cardEPaymentStatusTypes.WARM': 'warm',
+    'exceptions.otp_generation_not_allowed_error': 'Wait {0}',
+  }),
+);
+afterAll(() => reInitI18n());
+
+const error = (details: object) => ({ response: { data: { error: details } } });
+
+test.each<[string, unknown, string | undefined, string | undefined]>([
+  ['general', error({ key: 'shared' }), undefined, 'general'],
+  ['of the feature', error({ key: 'shared' }), 'feature.exceptions', 'of the feature'],
+  ['missing in the feature', error({ key: 'onlyGeneral' }), 'feature.exceptions', 'general only'],
+  ['missing feature', error({ key: 'shared' }), 'no.such.section', 'general'],
+  ['unknown key', error({ key: 'unheard' }), 'feature.exceptions', undefined],
+  ['a key that names a section', error({ key: 'exceptions' }), 'feature', undefined],
+  ['card status', error({ key: STATUS, reason: 'WARM' }), 'feature.exceptions', 'The card is warm'],
+  ['unnamed card status', error({ key: STATUS, reason: 'ODD' }), undefined, 'The card is '],
+  ['local failure', new Error('offline'), 'feature.exceptions', undefined],
+  ['nothing', undefined, undefined, undefined],
+])('%s', (_, failure, prefix, text) => {
+  expect(ExceptionMessageResolver.getMessage(failure, prefix)).toBe(text);
+});
+
+test('the time until the next one-time password comes before any other text', () => {
+  jest.useFakeTimers({ now: 1_000_000 });
+  const wait = error({ key: 'shared', params: { nextValidStepTime: 1_090_000 } });
+  const { minute, and, seconds } = i18n.general;
+  expect(ExceptionMessageResolver.getMessage(wait, 'feature.exceptions')).toBe(
+    `Wait 1 ${minute} ${and} 30 ${seconds}`,
+  );
+  jest.useRealTimers();
+});
