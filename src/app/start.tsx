@@ -1,5 +1,4 @@
 import { Platform } from 'react-native';
-import { forceRTL } from '#/platform/appLife';
 import { Navigation } from '#/platform/navigation';
 import { mountApp } from '#/platform/navigation/mountApp';
 import { Colors } from '#/theme/Colors';
@@ -22,8 +21,6 @@ async function start(): Promise<void> {
   mivoServerConfigs.init();
   AppConfiguration.init();
   registerScreens();
-  // A page has no direction of its own until the stored one is read.
-  if (Platform.OS === 'web') forceRTL(themeConfig.localeSetting.isRTL);
   await (openGallery ?? showSplash)();
   await fetchAhead();
 }
