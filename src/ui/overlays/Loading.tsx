@@ -14,7 +14,7 @@ export function Loading(): ReactNode {
     return Navigation.onBackPress(() => true);
   }, [opacity]);
   return (
-    <Animated.View role="progressbar" aria-busy style={[styles.veil, { opacity }]}>
+    <Animated.View accessible role="progressbar" aria-busy style={[styles.veil, { opacity }]}>
       <Loader loading width={150} height={150} />
     </Animated.View>
   );

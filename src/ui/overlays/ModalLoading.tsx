@@ -16,7 +16,7 @@ export class ModalLoading extends PureComponent<ModalLoadingProps, { readonly vi
 
   override render(): ReactNode {
     return this.state.visible ? (
-      <View role="progressbar" aria-busy style={styles.veil}>
+      <View accessible role="progressbar" aria-busy style={styles.veil}>
         <Loader loading />
       </View>
     ) : null;

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Navigation } from '#/platform/navigation';
@@ -15,6 +15,7 @@ import { CustomTextInput } from '../../CustomTextInput';
 import { HintRowItem } from '../../HintRowItem';
 import { PaymentModalHeader } from '../../overlays/PaymentModalHeader';
 import { overlayScreens } from '../../overlays/overlayScreens';
+import { PanelContainer } from '../../PanelContainer';
 import { say, Specimen } from '../Specimen';
 
 for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
@@ -29,7 +30,7 @@ const confirm = new CustomConfirm({
   onConfirm: () => confirm.hide(),
   onCancel: () => confirm.hide(),
 });
-const shareView = new CustomShare({ textContent: () => 'text', imageContent: () => null });
+const shareView = createRef<CustomShare>();
 
 function openMenu(): void {
   menu.setActionList([
@@ -147,7 +148,7 @@ const actions: readonly (readonly [string, (screen: BaseScreen) => void])[] = [
   ],
   ['Menu', openMenu],
   ['Question', () => confirm.show()],
-  ['Share', () => shareView.show()],
+  ['Share', () => shareView.current?.show()],
   [
     'Loading',
     (screen) => {
@@ -174,6 +175,16 @@ export function OverlaysSection(): ReactNode {
           />
         ))}
       </View>
+      <CustomShare
+        ref={shareView}
+        textContent={() => say('انتقال انجام شد', 'The transfer is done')}
+        imageContent={() => (
+          <PanelContainer hasMargin={false}>
+            <CustomText fontWeight="bold">{say('انتقال انجام شد', 'The transfer is done')}</CustomText>
+            <CustomText>{say('۴۸٬۵۰۰٬۰۰۰ ریال', '48,500,000 rials')}</CustomText>
+          </PanelContainer>
+        )}
+      />
     </Specimen>
   );
 }

@@ -1,0 +1,208 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { SessionManager } from '#/network/SessionManager';
+import { exitApp } from '#/platform/appLife';
+import { Navigation } from '#/platform/navigation';
+import { pressBack } from '#/platform/navigation/backButton';
+import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
+import { publish } from '#/utils/topicBus';
+import { BaseScreen, type NavigateOptions } from './BaseScreen';
+import { TAB_IDS } from './NavigationHelpers';
+
+jest.mock('react-native-gesture-handler', () => ({
+  GestureHandlerRootView: jest.requireActual('react-native').View,
+}));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('#/platform/appLife', () => ({ exitApp: jest.fn(), onAppStateChange: jest.fn() }));
+jest.mock('#/network/Services', () => ({ Services: { logout: jest.fn(() => Promise.resolve()) } }));
+
+const log: string[] = [];
+
+/** Overrides the lifecycle without calling the base, as any screen may. */
+class Page extends BaseScreen<{ readonly name?: string }> {
+  override componentDidMount(): void {
+    this.subscribe(['news'], ({ data }) => log.push(`${this.name} hears ${String(data)}`));
+  }
+
+  override componentWillUnmount(): void {}
+
+  override onBack(): void {
+    log.push(`${this.name} was closed`);
+  }
+
+  private get name(): string {
+    return this.props.name ?? this.props.screenName ?? '';
+  }
+
+  override render(): ReactNode {
+    return <Text>{this.name}</Text>;
+  }
+}
+
+for (const name of ['A', 'B', 'C', ...Object.values(TAB_IDS), ScreensName.login, ScreensName.loginModal]) {
+  Navigation.register(name, () => Page);
+}
+
+Navigation.register(ScreensName.overlays.inAppNotification, () => () => null);
+
+const system = System.getInstance();
+const front = (): BaseScreen => {
+  if (!system.screenScope) throw new Error('No screen has appeared.');
+  return system.screenScope;
+};
+const seen = () => screen.getAllByText(/./).map((text) => String(text.props.children));
+const wait = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
+
+async function run(...steps: (() => unknown)[]): Promise<void> {
+  for (const step of steps) {
+    act(() => void step());
+    await wait();
+    // A screen hears that it appeared only after it was drawn.
+    await wait(1);
+  }
+}
+
+const open = (screenName: string, options?: Partial<NavigateOptions>) => (): void =>
+  front().navigateTo({ screenName, ...options });
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.mocked(exitApp).mockClear();
+  render(<NavigationRoot />);
+  await run(() => Navigation.setRoot({ id: 'appRoot', child: { name: 'A', passProps: { name: 'start' } } }));
+  await run(() => front().resetToScreen({ screenName: 'A' }));
+  await wait(3000);
+  log.length = 0;
+});
+
+afterEach(() => jest.useRealTimers());
+
+describe('opening and closing screens', () => {
+  test.each<[string, (() => unknown)[], string[], string[]]>([
+    ['two taps open one screen', [() => [open('B')(), open('C')()]], ['B'], []],
+    ['an unknown name opens nothing', [open('Nowhere')], ['A'], []],
+    ['back closes one step', [open('B'), open('C'), pressBack], ['B'], ['C was closed']],
+    [
+      'back on a last screen leads to the root',
+      [open('B'), open('C', { isLastScreen: true }), pressBack],
+      ['A'],
+      ['B was closed', 'C was closed'],
+    ],
+    [
+      'a last screen that opened another stays the last',
+      [open('B'), open('C', { isLastScreen: true }), open('B'), pressBack, pressBack],
+      ['A'],
+      ['B was closed', 'B was closed', 'C was closed'],
+    ],
+    [
+      'back to a screen by its name',
+      [open('B'), open('C'), open('C'), () => front().navigationPopTo('B')],
+      ['B'],
+      ['C was closed', 'C was closed'],
+    ],
+    [
+      'back by a number of places, to the root',
+      [open('B'), open('C'), () => front().navigationPopTo(2)],
+      ['A'],
+      ['B was closed', 'C was closed'],
+    ],
+    ['back to a screen that is not open', [open('B'), () => front().navigationPopTo('C')], ['B'], []],
+    [
+      'closing a screen twice leaves the places of the others right',
+      [
+        open('B'),
+        open('C'),
+        open('B', { passProps: { name: 'top' } }),
+        () => {
+          const top = front();
+          top.navigationPop();
+          top.navigationPop();
+        },
+        () => front().navigationPopTo(1),
+      ],
+      ['B'],
+      ['top was closed', 'C was closed'],
+    ],
+    ['a reset closes nothing', [open('B'), () => front().resetToScreen({ screenName: 'C' })], ['C'], []],
+  ])('%s', async (_, steps, texts, closed) => {
+    await run(...steps);
+    expect(seen()).toEqual(texts);
+    expect([...log].sort()).toEqual([...closed].sort());
+  });
+
+  test('the login sheet and a logout wait for no other navigation', async () => {
+    await run(() => [open('B')(), open(ScreensName.loginModal)()]);
+    expect(seen()).toEqual([ScreensName.loginModal]);
+    const clear = jest.spyOn(SessionManager, 'clearData');
+    await run(() => [open('C')(), front().logoutAndResetToLoginScreen()]);
+    expect(seen()).toEqual([ScreensName.login]);
+    expect(clear).toHaveBeenCalled();
+  });
+
+  test('a screen hears its topics until it is closed', async () => {
+    await run(
+      open('B'),
+      () => publish(['news', 'other'], 1),
+      pressBack,
+      () => publish(['news'], 2),
+    );
+    expect(log).toEqual(['A hears 1', 'B hears 1', 'B was closed', 'A hears 2']);
+  });
+});
+
+describe('the back button', () => {
+  const tabs = () =>
+    Navigation.setStackRoot('appRoot', {
+      bottomTabs: {
+        id: 'AppBottomTabs',
+        children: Object.values(TAB_IDS).map((id) => ({
+          id,
+          name: id,
+          passProps: { screenName: id, bottomTabsIsVisible: id === TAB_IDS.CARD_AND_DEPOSIT },
+        })),
+      },
+    });
+  const choose = (currentTabId: string) => () =>
+    Navigation.mergeOptions('AppBottomTabs', { bottomTabs: { currentTabId } });
+
+  beforeEach(() => (system.themeConfig.appTheme = 'PRO'));
+  afterEach(() => (system.themeConfig.appTheme = undefined));
+
+  test.each(Object.values(TAB_IDS))('leads from the tab %s to the home tab', async (tab) => {
+    await run(tabs, choose(tab), pressBack);
+    expect(seen()[0]).toBe('home');
+    expect(exitApp).not.toHaveBeenCalled();
+  });
+
+  test('leaves the app from home when pressed twice within two seconds', async () => {
+    const showInfo = jest.spyOn(BaseScreen.prototype, 'showInfo').mockImplementation();
+    await run(tabs, pressBack);
+    await wait(3000);
+    await run(pressBack);
+    expect(exitApp).not.toHaveBeenCalled();
+    expect(showInfo.mock.calls).toEqual([[i18n.messages.confirmExit], [i18n.messages.confirmExit]]);
+    await run(pressBack);
+    expect(exitApp).toHaveBeenCalledTimes(1);
+    showInfo.mockRestore();
+  });
+
+  test('closes an open search first, and a screen can have rules of its own', async () => {
+    const hideSearchView = jest.fn();
+    const customBackButtonBehavior = jest.fn();
+    await run(open('B'), () => {
+      front()._screenView = { isSearchViewOpen: () => true, hideSearchView };
+      pressBack();
+    });
+    expect(hideSearchView).toHaveBeenCalled();
+    await run(open('C', { passProps: { customBackButtonBehavior } }), pressBack);
+    expect(customBackButtonBehavior).toHaveBeenCalled();
+    expect(seen()).toEqual(['C']);
+  });
+});

@@ -1,0 +1,187 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { System } from '#/app/System';
+import { Navigation } from '#/platform/navigation';
+import { pressBack } from '#/platform/navigation/backButton';
+import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
+import { closeModal, updateModal } from '#/utils/sheetEvents';
+import { BaseScreen } from '../BaseScreen';
+import type { ModalOptions, ModalSheet } from './overlayConfigs';
+import { overlayScreens } from './overlayScreens';
+
+jest.mock('react-native-gesture-handler', () => ({
+  GestureHandlerRootView: jest.requireActual('react-native').View,
+}));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+// Animations run on a thread that tests don't have.
+jest.mock('./SheetMover', () => ({
+  SheetMover: ({ children }: { children: ReactNode }) => children,
+}));
+
+const screenBack = jest.fn();
+
+class Home extends BaseScreen {
+  override onBackPress = screenBack;
+
+  override render(): ReactNode {
+    return <Text>home</Text>;
+  }
+}
+
+for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
+Navigation.register('Home', () => Home);
+
+const system = System.getInstance();
+const home = (): BaseScreen => {
+  if (!system.screenScope) throw new Error('No screen has appeared.');
+  return system.screenScope;
+};
+
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+async function run(...steps: (() => unknown)[]): Promise<void> {
+  for (const step of steps) {
+    await act(async () => {
+      step();
+      await jest.advanceTimersByTimeAsync(50);
+    });
+  }
+}
+
+const openSheet = (name: string, options?: ModalOptions) => () =>
+  home().showModal({ innerView: () => <Text>{name}</Text>, ...options });
+
+const isUp = (text: string): boolean => screen.queryByText(text, { includeHiddenElements: true }) !== null;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  screenBack.mockClear();
+  render(<NavigationRoot />);
+  await run(() => Navigation.setRoot({ id: 'appRoot', child: { name: 'Home' } }));
+});
+
+afterEach(async () => {
+  await wait(6000);
+  jest.useRealTimers();
+});
+
+describe('several overlays at once', () => {
+  test('back closes the newest first, and none closes another', async () => {
+    await run(
+      openSheet('sheet'),
+      () => home().showAlert({ message: 'alert', cancelable: true }),
+      () => home().showSuccess('notice'),
+    );
+    expect([isUp('sheet'), isUp('alert'), isUp('notice')]).toEqual([true, true, true]);
+    expect([system.appModal, system.overlayCount]).toEqual([1, 2]);
+
+    await run(pressBack);
+    await wait(600);
+    expect([isUp('sheet'), isUp('alert'), isUp('notice')]).toEqual([true, false, true]);
+    await run(pressBack);
+    await wait(600);
+    expect([isUp('sheet'), isUp('notice')]).toEqual([false, true]);
+    expect([system.appModal, system.overlayCount]).toEqual([0, 0]);
+    expect(screenBack).not.toHaveBeenCalled();
+    await run(pressBack);
+    expect(screenBack).toHaveBeenCalledTimes(1);
+  });
+
+  test('"close-modal" closes every sheet, runs its callback for each, and alerts stay', async () => {
+    const onClose = jest.fn();
+    const callback = jest.fn();
+    await run(openSheet('one', { onClose }), openSheet('two', { onClose }), () =>
+      home().showAlert({ message: 'alert' }),
+    );
+    await run(() => closeModal(callback));
+    expect(callback).toHaveBeenCalledTimes(2);
+    expect(onClose).not.toHaveBeenCalled();
+    expect(system.appModal).toBe(2);
+    await run(() => closeModal());
+    await wait(1000);
+    expect(onClose).toHaveBeenCalledTimes(2);
+    expect([isUp('one'), isUp('two'), isUp('alert')]).toEqual([false, false, true]);
+    await run(() => closeModal(callback));
+    expect(callback).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('a sheet', () => {
+  const handler = jest.fn();
+
+  test.each<[string, ModalOptions, boolean, number]>([
+    ['closes', {}, false, 0],
+    ['that cannot be dragged stays', { draggable: false, hardwareBackButtonHandler: handler }, true, 0],
+    ['asks its owner', { hardwareBackButtonHandler: handler }, true, 1],
+    ['may ignore the press', { handleHardwareBackButton: false }, true, 0],
+  ])('%s on back', async (_, options, stays, calls) => {
+    handler.mockClear();
+    await run(openSheet('sheet', options), pressBack);
+    await wait(600);
+    expect(isUp('sheet')).toBe(stays);
+    expect(handler).toHaveBeenCalledTimes(calls);
+    expect(screenBack).not.toHaveBeenCalled();
+  });
+
+  test('draws its owner’s changes when asked, and keeps its busy veil meanwhile', async () => {
+    let text = 'before';
+    let sheet: ModalSheet | undefined;
+    const innerView = (shown: ModalSheet) => {
+      sheet = shown;
+      return <Text>{text}</Text>;
+    };
+    await run(openSheet('', { innerView }), () => sheet?.showLoading());
+    text = 'after';
+    expect(isUp('after')).toBe(false);
+    await run(updateModal);
+    expect(isUp('after')).toBe(true);
+    expect(screen.getByRole('progressbar')).toBeTruthy();
+  });
+});
+
+test('an alert’s button acts at once and the alert goes once', async () => {
+  const onPress = jest.fn();
+  const dismiss = jest.spyOn(Navigation, 'dismissOverlay');
+  await run(() => home().showAlert({ message: 'alert', buttons: [{ text: 'OK', onPress }] }), pressBack);
+  await wait(600);
+  expect(isUp('alert')).toBe(true);
+  const button = screen.getByRole('button', { name: 'OK' });
+  await run(
+    () => fireEvent.press(button),
+    () => fireEvent.press(button),
+  );
+  expect(onPress.mock.calls).toEqual([[]]);
+  await wait(600);
+  expect(isUp('alert')).toBe(false);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  dismiss.mockRestore();
+});
+
+describe('notices', () => {
+  test('take turns in one place, each with its full time', async () => {
+    await run(
+      () => home().showInfo('first'),
+      () => home().showError(),
+    );
+    expect(isUp('first')).toBe(false);
+    expect(screen.getAllByRole('alert')).toHaveLength(1);
+    await wait(4000);
+    await run(() => home().showWarning('title', 'message'));
+    await wait(4000);
+    expect([isUp('message'), isUp('title')]).toEqual([true, false]);
+    await wait(1500);
+    expect(isUp('message')).toBe(false);
+  });
+
+  test('one that comes while the last is leaving is still read', async () => {
+    await run(() => home().showInfo('first'));
+    await run(() => fireEvent.press(screen.getByText('first')));
+    await run(() => home().showInfo('second'));
+    await wait(3000);
+    expect(isUp('second')).toBe(true);
+  });
+});
