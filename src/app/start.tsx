@@ -27,7 +27,7 @@ async function start(): Promise<void> {
 
 /** What must be at hand when the connection is lost. */
 async function fetchAhead(): Promise<void> {
-  Navigation.setPlaceholders(await import('./placeholders'));
+  Navigation.setPlaceholders(await import('#/ui/screenPlaceholders'));
   await Navigation.preload(Object.values(ScreensName.overlays));
 }
 

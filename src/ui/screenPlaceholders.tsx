@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
-import { ErrorMessage } from '#/ui/ErrorMessage';
-import { Loader } from '#/ui/Loader';
+import { ErrorMessage } from './ErrorMessage';
+import { Loader } from './Loader';
 
 /** While the code of a screen is on its way. */
 export const Waiting = (): ReactNode => (
