@@ -1,9 +1,11 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import { readEdition } from './editions/readEditions';
+import { phoneFonts } from './src/theme/phoneFonts';
 
 const edition = readEdition(process.env.EDITION || 'zarvin', __dirname);
 const { build, phone } = edition;
+const picture = (name: string): string => `./editions/${edition.pictures}/${name}.png`;
 
 /** What only a real bank can give comes from the environment of its build machine. */
 const serverValues = Object.fromEntries(
@@ -19,8 +21,16 @@ const config: ExpoConfig = {
   version: build.APP_VERSION_NAME,
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
+  icon: picture('icon'),
   ios: { bundleIdentifier: build.APP_ID, supportsTablet: false },
-  android: { package: build.APP_ID },
+  android: {
+    package: build.APP_ID,
+    adaptiveIcon: { foregroundImage: picture('icon-foreground'), backgroundColor: phone.colour },
+  },
+  plugins: [
+    ['expo-font', { fonts: phoneFonts }],
+    ['expo-splash-screen', { image: picture('splash'), backgroundColor: '#ffffff', imageWidth: 220 }],
+  ],
   web: { bundler: 'metro', output: 'single' },
   extra: { buildConfig: { ...build, ...serverValues } },
 };

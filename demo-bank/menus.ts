@@ -24,7 +24,6 @@ const signature = item('DigitalSigningEnrollment', 'digitalSignature', 'امضا
 
 export const MENUS = {
   LoginMenus: [
-    item('DefineCustomerScreen', 'bankSignUp', 'افتتاح حساب', 'Open an account'),
     item('CardToCard', 'transfer', 'کارت به کارت', 'Card to card'),
     topUp,
     bills,

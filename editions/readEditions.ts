@@ -6,6 +6,8 @@ export interface Edition {
   readonly name: string;
   /** Path of the browser page that serves this edition. */
   readonly page: string;
+  /** Folder of the edition that draws the icon and the start picture. */
+  readonly pictures: string;
   readonly phone: { readonly name: string; readonly scheme: string; readonly colour: string };
   readonly build: BuildConfig;
 }
@@ -38,6 +40,7 @@ export function readEdition(name: string, root: string): Edition {
   return {
     name,
     page: file.page,
+    pictures: existsSync(join(folder, 'icon.png')) ? name : (base?.pictures ?? name),
     phone: { name: phone.name, scheme: phone.scheme, colour: phone.colour },
     build: {
       ...base?.build,

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
 const SOURCES = [
@@ -12,6 +12,7 @@ const SOURCES = [
   'metro.config.js',
   'package-lock.json',
 ];
+const KEPT_BUILDS = 4;
 
 function fingerprint(root: string): string {
   const hash = createHash('sha1');
@@ -24,29 +25,42 @@ function fingerprint(root: string): string {
     }
   };
   for (const source of SOURCES) visit(join(root, source));
-  return hash.digest('hex');
+  return hash.digest('hex').slice(0, 12);
 }
 
-/** Builds the browser page unless its sources are as they were at the last build. */
+function removeOldBuilds(builds: string): void {
+  const byAge = readdirSync(builds)
+    .map((name) => ({ path: join(builds, name), time: statSync(join(builds, name)).mtimeMs }))
+    .sort((one, other) => other.time - one.time);
+  for (const { path } of byAge.slice(KEPT_BUILDS)) rmSync(path, { recursive: true, force: true });
+}
+
+/**
+ * Builds the browser page unless its sources are as they were at an earlier build, and gives its folder. Each
+ * state of the sources has a folder of its own, so a server goes on serving its page while a newer one is built.
+ */
 export function buildPage(root: string, log: (text: string) => void = console.log): string {
-  const page = join(root, 'dist', 'page');
-  const stamp = join(root, 'dist', 'page.sources');
-  const sources = fingerprint(root);
-  if (existsSync(join(page, 'index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) {
-    return page;
-  }
+  const builds = join(root, 'dist', 'page');
+  const page = join(builds, fingerprint(root));
+  if (existsSync(page)) return page;
   log('Building the page…');
+  mkdirSync(builds, { recursive: true });
+  const work = join(builds, `unfinished-${process.pid}`);
   const result = spawnSync(
     process.execPath,
-    [join(root, 'node_modules', 'expo', 'bin', 'cli'), 'export', '--platform', 'web', '--output-dir', page],
+    [join(root, 'node_modules', 'expo', 'bin', 'cli'), 'export', '--platform', 'web', '--output-dir', work],
     {
       cwd: root,
       encoding: 'utf8',
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     },
   );
-  if (result.status !== 0)
+  if (result.status !== 0) {
+    rmSync(work, { recursive: true, force: true });
     throw new Error(`The page could not be built.\n${result.stdout}\n${result.stderr}`);
-  writeFileSync(stamp, sources);
+  }
+  if (existsSync(page)) rmSync(work, { recursive: true });
+  else renameSync(work, page);
+  removeOldBuilds(builds);
   return page;
 }

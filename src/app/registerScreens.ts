@@ -5,6 +5,10 @@ import { ScreensName } from './ScreensName';
 /** Where each name meets its screen. The code of a screen is fetched when it is first opened. */
 const screens: Readonly<Record<string, ScreenLoader>> = {
   ...overlayScreens,
+  [ScreensName.splash]: async () => (await import('./splash/Splash')).Splash,
+  [ScreensName.splash2]: async () => (await import('./splash/Splash2')).Splash2,
+  [ScreensName.customerOrNotScreen]: async () =>
+    (await import('./splash/CustomerOrNotScreen')).CustomerOrNotScreen,
   [ScreensName.login2]: async () => (await import('#/features/login/LoginScreen2')).LoginScreen2,
 };
 

@@ -1,0 +1,71 @@
+import { User } from '#/models/User';
+import { CustomerApi } from '#/network/apis/CustomerApi';
+import type { LoginAnswer } from '#/network/loginBody';
+import type { ServerResponse } from '#/network/ServerResponse';
+import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
+import { buildConfig } from '#/platform/buildConfig';
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
+import { CustomerInformationManager } from '#/utils/CustomerInformationManager';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { StringUtils } from '#/utils/StringUtils';
+import { AppConfiguration } from './AppConfiguration';
+import { AppConstants } from './AppConstants';
+import { System } from './System';
+
+const { LOGIN_TYPES } = AppConstants;
+
+interface LoginData {
+  readonly username: string;
+  readonly password: string;
+  readonly isBiometric: boolean;
+  readonly loginResponse: ServerResponse<LoginAnswer>;
+}
+
+/** The bank's customer whom this device remembers. */
+const getKnownCustomer = async () => (await CustomerInformationManager.getInfo()).MOBILE_BANK?.BANK;
+
+export const checkCustomerAlreadyExist = async (): Promise<boolean> => Boolean(await getKnownCustomer());
+
+/** Also true on a device that remembers nobody. */
+export const checkForNationalCodeChange = async (nationalCode?: string): Promise<boolean> =>
+  (await getKnownCustomer())?.nationalCode !== nationalCode;
+
+/** Makes the answer of a login the session, and its customer the one logged in. */
+export async function updateSessionAndSetUser(login: LoginData): Promise<void> {
+  const { username, password, isBiometric, loginResponse } = login;
+  await SessionManager.reset(loginResponse.headers['set-cookie'] ?? []);
+  const user = User.getInstance();
+  user.setInfo(loginResponse.data);
+  if (isBiometric || !user.cif) return;
+  // A login doesn't depend on the housekeeping of its shortcut.
+  await BiometricsUtils.resetBiometricIfUserDataChanged(user.cif, username, password).catch(() => undefined);
+}
+
+/** What the logged-in customer may do, and the configuration as the bank gives it to him. */
+export async function initConfig(): Promise<void> {
+  const { mivoServerConfigs } = System.getInstance();
+  const { headers, data } = await CustomerApi.getPermissions({ version: 'V2' });
+  if (mivoServerConfigs.jwtEnabled) await SessionManager.reset(headers['set-cookie'] ?? []);
+  const names = mivoServerConfigs.showMap ? [...data, Permissions.MAP_PERMISSION] : data;
+  mivoServerConfigs.customersPrivatePermissions = StringUtils.resolvePermissionNames(names);
+  await AppConfiguration.onConfigListResponseReceived(
+    await Services.getConfigList(buildConfig.APP_TYPE ?? ''),
+  );
+}
+
+/** Whether a login goes on to the offer of biometric login. Forgets the device's earlier customer on the way. */
+export async function needToShowBiometricStep(
+  nationalCode: string | undefined,
+  loginType: string,
+  isBiometric: boolean,
+): Promise<boolean> {
+  const isAvailable = await BiometricsUtils.isBiometricSensorAvailable();
+  const isKnown = await checkCustomerAlreadyExist();
+  const isOther = await checkForNationalCodeChange(nationalCode);
+  if (isKnown && isOther) await GeneralUtils.resetStoredData();
+  if (loginType === LOGIN_TYPES.OTP) await OtpUtils.setOtpUsageTime();
+  return loginType === LOGIN_TYPES.USERNAME_PASSWORD && !isBiometric && isAvailable && isOther;
+}

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { SetServerUrlModal } from './SetServerUrlModal';
+
+interface ErrorButton {
+  readonly text: string;
+  readonly style: 'primary' | 'secondary';
+  /** "HELP" shows the help text in place of an action. */
+  readonly onPress: (() => void) | 'HELP';
+}
+
+export interface ErrorParams {
+  readonly title: string;
+  readonly message: string;
+  readonly help?: string;
+  readonly buttons: readonly ErrorButton[];
+}
+
+const serverSwitch = new SetServerUrlModal({});
+
+export function ErrorDialogInnerView({ errorParams }: { readonly errorParams: ErrorParams }): ReactNode {
+  const { title, message, help, buttons } = errorParams;
+  const showHelp = () =>
+    GeneralUtils.getCurrentScreen()?.showAlert({
+      title,
+      message: help,
+      cancelable: true,
+      closeVisible: true,
+    });
+  return (
+    <View style={styles.body}>
+      <Icon icon={Icons.warning} size={35} color={Colors.textDark} />
+      <CustomText fontWeight="bold" style={styles.title}>
+        {title}
+      </CustomText>
+      <CustomText style={styles.message} onLongPress={() => serverSwitch.show()}>
+        {message}
+      </CustomText>
+      <View style={styles.buttons}>
+        {buttons.map(({ text, style, onPress }) => (
+          <CustomButton
+            key={text}
+            title={text}
+            backgroundStyles={[CustomButtonStyles[style], styles.button]}
+            textStyles={
+              style === 'primary' ? CustomButtonStyles.textPrimary : CustomButtonStyles.textSecondary
+            }
+            onPress={onPress === 'HELP' ? showHelp : onPress}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  body: { minHeight: Constants.screenHeight / 4, alignItems: 'center', paddingTop: 10, gap: 10 },
+  title: { fontSize: 13, textAlign: 'center' },
+  message: { textAlign: 'center' },
+  buttons: { flexDirection: 'row', marginTop: 25 },
+  button: { flex: 1, height: 50 },
+}));

@@ -1,0 +1,153 @@
+import { useEffect, useMemo, useState, type ReactNode } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { storage } from '#/platform/storage';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { Icons } from '#/theme/Icons';
+import type { ActionListItem } from '#/ui/ActionList';
+import { ActionListModal } from '#/ui/ActionListModal';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { TopBarButton } from '#/ui/TopBarButton';
+import { CustomerInformationManager } from '#/utils/CustomerInformationManager';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { AppConstants } from '../AppConstants';
+import { ScreensName } from '../ScreensName';
+import { System } from '../System';
+import { ChangeLanguageModal } from './ChangeLanguageModal';
+import { DisplaySettingModal } from './DisplaySettingModal';
+
+interface WizardTopViewProps {
+  readonly backButton?: () => void;
+  /** Before any login only the settings are offered. */
+  readonly isSplash?: boolean;
+}
+
+const open = (screenName: string, title?: string, passProps?: object): void =>
+  GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
+
+function buildSettings(): ActionListItem[] {
+  const { clientFeatures, mivoServerConfigs } = System.getInstance();
+  const { login, settingMenus } = i18n;
+  const languages = new ChangeLanguageModal();
+  const displays = new DisplaySettingModal();
+  return [
+    {
+      text: settingMenus.displaySetting.title,
+      icon: Icons.theme,
+      hide: !clientFeatures.darkModeEnabled,
+      onPress: displays.show,
+    },
+    {
+      text: login.changeCalenderScreenTitle,
+      icon: Icons.generalMedium.calendar,
+      onPress: () => open(ScreensName.settings.changeCalender, login.changeCalenderScreenTitle),
+    },
+    {
+      text: login.changeLanguage,
+      icon: Icons.generalMedium.language,
+      hide: (mivoServerConfigs.availableLanguages?.length ?? 0) < 2,
+      onPress: languages.show,
+    },
+    {
+      text: login.registerEditMobileNumber,
+      icon: Icons.mobile,
+      hide: !mivoServerConfigs.manageMobileNumber,
+      onPress: () =>
+        open(ScreensName.mobileNumberManagement.nationalIdAndPanForm, login.registerEditMobileNumber),
+    },
+  ];
+}
+
+/** The number of the known customer, when he lets the bank notify him. */
+async function findNotifiedCustomer(): Promise<string | undefined> {
+  const { MOBILE_BANK } = await CustomerInformationManager.getInfo();
+  if (!MOBILE_BANK) return undefined;
+  const isAllowed = await storage.get(AppConstants.ASYNC_STORAGE_KEYS.PUSH_PERMISSION);
+  return isAllowed ? MOBILE_BANK.BANK?.cif : undefined;
+}
+
+/** The top of the screens before login. */
+export function WizardTopView({ backButton, isSplash = true }: WizardTopViewProps): ReactNode {
+  const [cif, setCif] = useState<string>();
+  const settings = useMemo(() => new ActionListModal({}), []);
+
+  useEffect(() => {
+    let isShown = true;
+    findNotifiedCustomer().then(
+      (customer) => isShown && setCif(customer),
+      () => undefined,
+    );
+    return () => {
+      isShown = false;
+    };
+  }, []);
+
+  const showSettings = () => {
+    settings.setActionList(buildSettings());
+    settings.show();
+  };
+
+  return (
+    <View style={styles.bar}>
+      {backButton && (
+        <TopBarButton
+          icon={GeneralUtils.isRtl() ? Icons.right : Icons.left}
+          accessibilityLabel={i18n.general.back}
+          onPress={backButton}
+        />
+      )}
+      {!isSplash && <Image source={CustomerImages.logoLarge} style={styles.logo} resizeMode="contain" />}
+      <View style={styles.space} />
+      {!isSplash && cif && (
+        <TopBarButton
+          icon={Icons.generalMedium.notification}
+          color={Colors.link}
+          accessibilityLabel={i18n.notificationCenter.title}
+          onPress={() =>
+            open(ScreensName.pushNotificationReport.beforeLoginNotificationCenterScreen, undefined, { cif })
+          }
+        />
+      )}
+      <TopBarButton
+        icon={Icons.setting}
+        color={Colors.link}
+        accessibilityLabel={i18n.general.settings}
+        onPress={showSettings}
+      />
+      {!isSplash && System.getInstance().mivoServerConfigs.internalOtpEnabled && (
+        <Pressable
+          accessibilityRole="button"
+          style={styles.generator}
+          onPress={() => open(ScreensName.otp.loginScreen)}
+        >
+          <Icon icon={Icons.lock} size={18} color={Colors.textDark} />
+          <CustomText>{i18n.login2.otpApp}</CustomText>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  bar: {
+    height: Constants.topBarHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: Constants.viewPadding,
+  },
+  logo: { width: 100, height: 60 },
+  space: { flex: 1 },
+  generator: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    backgroundColor: Colors.lightGray,
+  },
+}));

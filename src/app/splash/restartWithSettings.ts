@@ -1,0 +1,17 @@
+import { Platform } from 'react-native';
+import { exitApp, restartApp } from '#/platform/appLife';
+import { storage } from '#/platform/storage';
+
+/** Texts, colours and direction are chosen at the start, so a change takes a new one; on iOS by the customer. */
+export async function restartWithSettings(
+  settings: readonly (readonly [key: string, value: string])[],
+  beforeRestart?: () => Promise<void>,
+): Promise<void> {
+  try {
+    await storage.setMany(settings);
+  } finally {
+    await beforeRestart?.();
+    if (Platform.OS === 'ios') exitApp();
+    else restartApp();
+  }
+}
