@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Navigation } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
@@ -117,7 +117,12 @@ export class Alert extends BaseComponent<AlertProps> {
           {this.renderHeader()}
           {customView
             ? customView()
-            : message !== undefined && <CustomText style={styles.message}>{message}</CustomText>}
+            : message !== undefined && (
+                // A long message scrolls, so that the buttons stay within reach.
+                <ScrollView bounces={false} style={styles.body}>
+                  <CustomText style={styles.message}>{message}</CustomText>
+                </ScrollView>
+              )}
           {buttons && (
             <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
               {buttons.map(this.renderButton)}
@@ -135,6 +140,7 @@ const styles = themedStyles(() => ({
   header: { minHeight: 26, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
   title: { flexShrink: 1, fontSize: 16, lineHeight: 26, textAlign: 'center' },
   close: { position: 'absolute', end: -10, top: -22 },
+  body: { flexGrow: 0, flexShrink: 1 },
   message: { color: Tones.quiet, fontSize: 14, lineHeight: 24, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 10, marginTop: 10 },
   stacked: { flexDirection: 'column' },
