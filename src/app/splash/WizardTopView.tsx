@@ -105,19 +105,13 @@ export function WizardTopView({ backButton, isSplash = true }: WizardTopViewProp
       {!isSplash && cif && (
         <TopBarButton
           icon={Icons.generalMedium.notification}
-          color={Colors.link}
           accessibilityLabel={i18n.notificationCenter.title}
           onPress={() =>
             open(ScreensName.pushNotificationReport.beforeLoginNotificationCenterScreen, undefined, { cif })
           }
         />
       )}
-      <TopBarButton
-        icon={Icons.setting}
-        color={Colors.link}
-        accessibilityLabel={i18n.general.settings}
-        onPress={showSettings}
-      />
+      <TopBarButton icon={Icons.setting} accessibilityLabel={i18n.general.settings} onPress={showSettings} />
       {!isSplash && System.getInstance().mivoServerConfigs.internalOtpEnabled && (
         <Pressable
           accessibilityRole="button"

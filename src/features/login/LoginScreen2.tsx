@@ -1,9 +1,8 @@
 import { createRef, type ReactNode } from 'react';
-import { Image, ScrollView, View } from 'react-native';
+import { Image, ScrollView } from 'react-native';
 import { WizardTopView } from '#/app/splash/WizardTopView';
-import { CustomerImages } from '#/theme/CustomerImages';
+import { Images } from '#/theme/Images';
 import { BaseScreen } from '#/ui/BaseScreen';
-import { Elevation } from '#/ui/elevation';
 import { FlagSecureModule } from '#/ui/NavigationHelpers';
 import { PanelContainer } from '#/ui/PanelContainer';
 import { ScreenView } from '#/ui/ScreenView';
@@ -11,7 +10,8 @@ import { themedStyles } from '#/ui/themedStyles';
 import { CrashReporter } from '#/utils/CrashReporter';
 import { LoginComponent } from './LoginComponent';
 
-const PICTURE_HEIGHT = 290;
+/** How much of the tiling stays free above the panel. */
+const FREE_HEIGHT = 265;
 
 /** Where every road to a login ends in builds of login template V3. */
 export class LoginScreen2 extends BaseScreen {
@@ -31,13 +31,15 @@ export class LoginScreen2 extends BaseScreen {
 
   override render(): ReactNode {
     return (
-      <ScreenView topBarVisible={false}>
+      <ScreenView topBarVisible={false} paddingHorizontal={0}>
+        <Image source={Images.tiling.login} style={styles.tiling} resizeMode="cover" aria-hidden />
         <WizardTopView isSplash={false} />
-        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <View style={styles.picture}>
-            <Image source={CustomerImages.loginHeaderBackground} style={styles.image} resizeMode="cover" />
-          </View>
-          <PanelContainer style={[styles.panel, Elevation.tile]}>
+        <ScrollView
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+        >
+          <PanelContainer hasShadow paddingVertical={20}>
             <LoginComponent ref={this.login} />
           </PanelContainer>
         </ScrollView>
@@ -47,8 +49,6 @@ export class LoginScreen2 extends BaseScreen {
 }
 
 const styles = themedStyles(() => ({
-  content: { flexGrow: 1, paddingBottom: 30 },
-  picture: { height: PICTURE_HEIGHT, marginBottom: -55 },
-  image: { width: '100%', height: '100%' },
-  panel: { marginHorizontal: 15, paddingVertical: 20 },
+  tiling: { position: 'absolute', top: 0, start: 0, end: 0, width: '100%', height: 600 },
+  content: { flexGrow: 1, paddingTop: FREE_HEIGHT, paddingBottom: 30 },
 }));
