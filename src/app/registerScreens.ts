@@ -9,6 +9,7 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
   [ScreensName.splash2]: async () => (await import('./splash/Splash2')).Splash2,
   [ScreensName.customerOrNotScreen]: async () =>
     (await import('./splash/CustomerOrNotScreen')).CustomerOrNotScreen,
+  [ScreensName.loginModal]: async () => (await import('#/features/login/LoginModal')).LoginModal,
   [ScreensName.login2]: async () => (await import('#/features/login/LoginScreen2')).LoginScreen2,
 };
 
