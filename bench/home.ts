@@ -1,0 +1,32 @@
+import type { Browser } from 'playwright-core';
+import { logIn } from '../journeys/logIn';
+
+const RUNS = 3;
+/** The account card fades in and the lists settle; whatever runs after that is not the home's start. */
+const SETTLING = 1500;
+
+async function measureOnce(browser: Browser, url: string, customer: string): Promise<number> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Performance.enable');
+  const scriptTime = async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0) * 1000;
+  };
+  await page.goto(`${url}/en/`);
+  const submit = await logIn(page, customer, { submit: false });
+  const before = await scriptTime();
+  await submit();
+  await page.waitForTimeout(SETTLING);
+  const after = await scriptTime();
+  await context.close();
+  return after - before;
+}
+
+/** Milliseconds of script from the press on "Signin" to the settled home. */
+export async function measureHome(browser: Browser, url: string, customer: string): Promise<number> {
+  const times: number[] = [];
+  for (let run = 0; run < RUNS; run++) times.push(await measureOnce(browser, url, customer));
+  return times.sort((one, other) => one - other)[RUNS >> 1] ?? 0;
+}

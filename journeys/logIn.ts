@@ -1,0 +1,19 @@
+import type { Page } from 'playwright-core';
+
+export const PASSWORD = 'Demo-1234';
+
+/** Fills the login form and, unless told otherwise, waits for the home. Gives what presses the button. */
+export async function logIn(
+  page: Page,
+  username: string,
+  { submit = true } = {},
+): Promise<() => Promise<void>> {
+  await page.getByLabel('login_form_username_textInput').fill(username);
+  await page.getByLabel('login_form_password_textInput').fill(PASSWORD);
+  const press = async () => {
+    await page.getByLabel('confirm_button').click();
+    await page.getByRole('tablist').waitFor();
+  };
+  if (submit) await press();
+  return press;
+}
