@@ -1,0 +1,71 @@
+import {
+  Camera,
+  type CameraRef,
+  GeoJSONSource,
+  Images,
+  Layer,
+  Map,
+  UserLocation,
+} from '@maplibre/maplibre-react-native';
+import { useImperativeHandle, useMemo, useRef } from 'react';
+import type { MapHandle, MapViewProps } from './mapTypes';
+import {
+  clusterCount,
+  clusteredPoints,
+  CLUSTERS,
+  MARKER_IMAGE,
+  singlePoint,
+  SOURCE,
+  toFeatures,
+} from './markerLayers';
+
+export type * from './mapTypes';
+
+/** A map with the bank's places, gathered into circles where they stand close together. */
+export function MapView(props: MapViewProps) {
+  const { ref, styleUrl, centre, zoom, markers, markerImage, clusterColor, clusterRingColor } = props;
+  const camera = useRef<CameraRef>(null);
+  useImperativeHandle(ref, (): MapHandle => ({
+    moveTo: ({ latitude, longitude }, { zoom: next, duration }) =>
+      camera.current?.easeTo({
+        center: [longitude, latitude],
+        duration,
+        ...(next !== undefined && { zoom: next }),
+      }),
+  }));
+  const features = useMemo(() => toFeatures(markers), [markers]);
+  const circles = useMemo(
+    () => clusteredPoints(clusterColor, clusterRingColor),
+    [clusterColor, clusterRingColor],
+  );
+  return (
+    <Map
+      style={{ flex: 1 }}
+      mapStyle={styleUrl}
+      attribution={false}
+      logo={false}
+      compass
+      compassPosition={{ top: 20, right: 25 }}
+      onPress={props.onPress}
+      onDidFailLoadingMap={props.onError}
+    >
+      <Camera ref={camera} initialViewState={{ center: [centre.longitude, centre.latitude], zoom }} />
+      <UserLocation />
+      <Images images={{ [MARKER_IMAGE]: { source: markerImage } }} />
+      <GeoJSONSource
+        id={SOURCE}
+        data={features}
+        {...CLUSTERS}
+        onPress={({ nativeEvent }) => {
+          const id: unknown = nativeEvent.features[0]?.properties?.id;
+          if (typeof id === 'string') props.onMarkerPress(id);
+        }}
+      >
+        <Layer {...circles} />
+        <Layer {...clusterCount} />
+        <Layer {...singlePoint} />
+      </GeoJSONSource>
+      {props.children}
+    </Map>
+  );
+}

@@ -1,0 +1,34 @@
+import type { ReactNode, Ref } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+
+export interface Coordinates {
+  readonly latitude: number;
+  readonly longitude: number;
+}
+
+export interface MapMarker extends Coordinates {
+  readonly id: string;
+}
+
+export interface MapHandle {
+  /** Moves the middle of the picture; without a zoom the present one stays. */
+  moveTo(place: Coordinates, options: { readonly zoom?: number; readonly duration: number }): void;
+}
+
+export interface MapViewProps {
+  readonly ref?: Ref<MapHandle>;
+  /** Address of the vector style. */
+  readonly styleUrl: string;
+  readonly centre: Coordinates;
+  readonly zoom: number;
+  readonly markers: readonly MapMarker[];
+  readonly markerImage: ImageSourcePropType;
+  readonly clusterColor: string;
+  readonly clusterRingColor: string;
+  /** A press on a single marker; one on a cluster does nothing. */
+  readonly onMarkerPress: (id: string) => void;
+  readonly onPress?: () => void;
+  /** The style did not arrive. */
+  readonly onError?: () => void;
+  readonly children?: ReactNode;
+}
