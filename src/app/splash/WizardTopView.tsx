@@ -105,7 +105,7 @@ export function WizardTopView({ backButton, isSplash = true }: WizardTopViewProp
       {!isSplash && cif && (
         <TopBarButton
           icon={Icons.generalMedium.notification}
-          accessibilityLabel={i18n.notificationCenter.title}
+          accessibilityLabel={i18n.notificationCenter.screenTitle}
           onPress={() =>
             open(ScreensName.pushNotificationReport.beforeLoginNotificationCenterScreen, undefined, { cif })
           }

@@ -1,11 +1,13 @@
 import { accountInfoScreen } from './accountInfoScreen';
 import { agreementComponent } from './agreementComponent';
+import { assistant } from './assistant';
 import { bankNote } from './bankNote';
 import { banks } from './banks';
 import { bill } from './bill';
 import { billPaymentScreen } from './billPaymentScreen';
 import { biometricType } from './biometricType';
 import { bottomTabs } from './bottomTabs';
+import { bpms } from './bpms';
 import { calculateIban } from './calculateIban';
 import { calendarMonths } from './calendarMonths';
 import { cardEPaymentStatusTypes } from './cardEPaymentStatusTypes';
@@ -22,14 +24,17 @@ import { channels } from './channels';
 import { commercial_deposit } from './commercial_deposit';
 import { crashReporter } from './crashReporter';
 import { currency } from './currency';
+import { dashboard } from './dashboard';
 import { depositGroupTypes } from './depositGroupTypes';
 import { depositStatusTypes } from './depositStatusTypes';
 import { digits } from './digits';
 import { drawer } from './drawer';
 import { exceptions } from './exceptions';
+import { favorite } from './favorite';
 import { gender } from './gender';
 import { general } from './general';
 import { greeting } from './greeting';
+import { homeScreen } from './homeScreen';
 import { integratedReceipt } from './integratedReceipt';
 import { intros } from './intros';
 import { listCalculate } from './listCalculate';
@@ -38,6 +43,7 @@ import { login2 } from './login2';
 import { messages } from './messages';
 import { modernFirstOtp } from './modernFirstOtp';
 import { months } from './months';
+import { notificationCenter } from './notificationCenter';
 import { otp } from './otp';
 import { otpNames } from './otpNames';
 import { otpScreenTitles } from './otpScreenTitles';
@@ -45,8 +51,10 @@ import { password } from './password';
 import { paymentDestination } from './paymentDestination';
 import { paymentScreen } from './paymentScreen';
 import { paymentSource } from './paymentSource';
+import { pfm } from './pfm';
 import { polpay } from './polpay';
 import { receipt } from './receipt';
+import { settingMenus } from './settingMenus';
 import { share } from './share';
 import { signupUserMobile } from './signupUserMobile';
 import { splash2 } from './splash2';
@@ -62,6 +70,7 @@ import { weekDays } from './weekDays';
 export const texts = {
   exceptions,
   validation,
+  homeScreen,
   update,
   bankNote,
   drawer,
@@ -98,6 +107,7 @@ export const texts = {
   greeting,
   transfer,
   calendarMonths,
+  bpms,
   changeSecondPassword,
   changeFirstPin,
   otp,
@@ -109,9 +119,15 @@ export const texts = {
   receipt,
   digits,
   modernFirstOtp,
+  settingMenus,
   gender,
   bottomTabs,
+  dashboard,
+  favorite,
+  notificationCenter,
   integratedReceipt,
+  assistant,
+  pfm,
   agreementComponent,
   tours,
   intros,

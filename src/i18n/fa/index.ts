@@ -1,12 +1,14 @@
 import type { texts as english } from '../en';
 import { accountInfoScreen } from './accountInfoScreen';
 import { agreementComponent } from './agreementComponent';
+import { assistant } from './assistant';
 import { bankNote } from './bankNote';
 import { banks } from './banks';
 import { bill } from './bill';
 import { billPaymentScreen } from './billPaymentScreen';
 import { biometricType } from './biometricType';
 import { bottomTabs } from './bottomTabs';
+import { bpms } from './bpms';
 import { calculateIban } from './calculateIban';
 import { calendarMonths } from './calendarMonths';
 import { cardEPaymentStatusTypes } from './cardEPaymentStatusTypes';
@@ -23,14 +25,17 @@ import { channels } from './channels';
 import { commercial_deposit } from './commercial_deposit';
 import { crashReporter } from './crashReporter';
 import { currency } from './currency';
+import { dashboard } from './dashboard';
 import { depositGroupTypes } from './depositGroupTypes';
 import { depositStatusTypes } from './depositStatusTypes';
 import { digits } from './digits';
 import { drawer } from './drawer';
 import { exceptions } from './exceptions';
+import { favorite } from './favorite';
 import { gender } from './gender';
 import { general } from './general';
 import { greeting } from './greeting';
+import { homeScreen } from './homeScreen';
 import { integratedReceipt } from './integratedReceipt';
 import { intros } from './intros';
 import { listCalculate } from './listCalculate';
@@ -39,6 +44,7 @@ import { login2 } from './login2';
 import { messages } from './messages';
 import { modernFirstOtp } from './modernFirstOtp';
 import { months } from './months';
+import { notificationCenter } from './notificationCenter';
 import { otp } from './otp';
 import { otpNames } from './otpNames';
 import { otpScreenTitles } from './otpScreenTitles';
@@ -46,8 +52,10 @@ import { password } from './password';
 import { paymentDestination } from './paymentDestination';
 import { paymentScreen } from './paymentScreen';
 import { paymentSource } from './paymentSource';
+import { pfm } from './pfm';
 import { polpay } from './polpay';
 import { receipt } from './receipt';
+import { settingMenus } from './settingMenus';
 import { share } from './share';
 import { signupUserMobile } from './signupUserMobile';
 import { splash2 } from './splash2';
@@ -63,6 +71,7 @@ import { weekDays } from './weekDays';
 export const texts: typeof english = {
   exceptions,
   validation,
+  homeScreen,
   update,
   bankNote,
   drawer,
@@ -99,6 +108,7 @@ export const texts: typeof english = {
   greeting,
   transfer,
   calendarMonths,
+  bpms,
   changeSecondPassword,
   changeFirstPin,
   otp,
@@ -110,9 +120,15 @@ export const texts: typeof english = {
   receipt,
   digits,
   modernFirstOtp,
+  settingMenus,
   gender,
   bottomTabs,
+  dashboard,
+  favorite,
+  notificationCenter,
   integratedReceipt,
+  assistant,
+  pfm,
   agreementComponent,
   tours,
   intros,

@@ -1,0 +1,28 @@
+import type { homeScreen as english } from '../en/homeScreen';
+
+export const homeScreen: typeof english = {
+  otp: 'رمزساز',
+  loginButton: 'ورود',
+  billPayment: 'پرداخت قبض',
+  topUp: 'خرید شارژ',
+  exchange: 'نرخ ارز',
+  hotBill: 'پرداخت سریع قبض',
+  loan: 'تسهیلات',
+  transfer: 'انتقال وجه',
+  serverInfo: 'اطلاعات سرور',
+  serverAddress: 'نشانی سرور',
+  continueWithoutUpdate: 'ادامه بدون به‌روزرسانی',
+  changeList: 'تغییرات',
+  accountInfo: 'صورت‌حساب',
+  enableFingerPrint: 'فعال‌سازی اثر انگشت',
+  enableFaceID: 'فعال‌سازی تشخیص چهره',
+  fingerPrintLogin: 'ورود با اثر انگشت',
+  faceIDLogin: 'ورود با تشخیص چهره',
+  closeApp: 'خروج از برنامه',
+  loadMore: 'نمایش بیشتر',
+  bankNoteScreenTitle: 'یادداشت‌های بانک',
+  backToHomeScreen: 'بازگشت به برنامه',
+  activateOtpWithLumora: 'فعال‌سازی رمزساز با لومورا',
+  highlightedServices: 'خدمات منتخب',
+  otherServices: 'سایر خدمات',
+};
