@@ -7,9 +7,23 @@ export interface DateFields {
   readonly day: number;
 }
 
+/** The library knows the leap years of these Gregorian years only, and fails for all others. */
+const [FIRST_YEAR, LAST_YEAR] = [600, 3700];
+const CYCLE = 400;
+
+/**
+ * Whole cycles between a year and the known ones. After a cycle both calendars are back where they were, give or
+ * take a day: enough for "9999-12-31" and other dates that stand for "never".
+ */
+function yearsBeyond(year: number): number {
+  if (year > LAST_YEAR) return Math.ceil((year - LAST_YEAR) / CYCLE) * CYCLE;
+  return year < FIRST_YEAR ? Math.floor((year - FIRST_YEAR) / CYCLE) * CYCLE : 0;
+}
+
 export function toJalaliFields({ year, month, day }: DateFields): DateFields {
-  const { jy, jm, jd } = toJalaali(year, month, day);
-  return { year: jy, month: jm, day: jd };
+  const beyond = yearsBeyond(year);
+  const { jy, jm, jd } = toJalaali(year - beyond, month, day);
+  return { year: jy + beyond, month: jm, day: jd };
 }
 
 export function toGregorianFields({ year, month, day }: DateFields): DateFields {

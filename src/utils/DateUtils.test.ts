@@ -54,6 +54,15 @@ test.each([
   expect(DateUtils.getLastDayOfMonth(year, month)).toBe(days);
 });
 
+test.each([
+  ['9999-12-31', '9378/10/10', '9999/12/31'],
+  ['0001-01-01T00:00:00', '-621/10/11', '1/01/01'],
+  ['soon', '', ''],
+])('the date %s of the bank breaks no screen', (date, jalali, gregorian) => {
+  expect(DateUtils.toJalaliDate(date, 'YYYY/MM/DD')).toBe(jalali);
+  expect(DateUtils.toGregorianDate(date, 'YYYY/MM/DD')).toBe(gregorian);
+});
+
 test('tomorrow may lie in the next month', () => {
   jest.useFakeTimers({ now: new Date(2025, 2, 31, 20) });
   expect(DateUtils.isTomorrow(new Date(2025, 3, 1, 8))).toBe(true);

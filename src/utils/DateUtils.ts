@@ -63,28 +63,27 @@ function resolveDate(value?: DateValue | null): Date {
   return new Date(typeof value === 'string' ? readTime(value) : value);
 }
 
-const getJalaliMonthNames = (): string[] => {
-  const names = i18n.months.toJalaliDate;
-  // prettier-ignore
-  return [
-    names.farvardin, names.ordibehesht, names.khordad, names.tir, names.mordad, names.shahrivar,
-    names.mehr, names.aban, names.azar, names.dey, names.bahman, names.esfand,
-  ];
-};
+// prettier-ignore
+const JALALI_MONTHS = [
+  'farvardin', 'ordibehesht', 'khordad', 'tir', 'mordad', 'shahrivar',
+  'mehr', 'aban', 'azar', 'dey', 'bahman', 'esfand',
+] as const;
+// prettier-ignore
+const GREGORIAN_MONTHS = [
+  'january', 'february', 'march', 'april', 'may', 'june',
+  'july', 'august', 'september', 'october', 'november', 'december',
+] as const;
+const WEEK_DAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'] as const;
 
-const getGregorianMonthNames = (): string[] => {
-  const names = i18n.months.toGregorianDate;
-  // prettier-ignore
-  return [
-    names.january, names.february, names.march, names.april, names.may, names.june,
-    names.july, names.august, names.september, names.october, names.november, names.december,
-  ];
-};
+type Names = Readonly<Record<string, string>>;
 
-const getWeekDayNames = (): string[] => {
-  const { sunday, monday, tuesday, wednesday, thursday, friday, saturday } = i18n.weekDays;
-  return [sunday, monday, tuesday, wednesday, thursday, friday, saturday];
-};
+const nameAt = (names: Names, keys: readonly string[], index: number): string =>
+  names[keys[index] ?? ''] ?? '';
+
+const getJalaliMonthNames = (): string[] => JALALI_MONTHS.map((month) => i18n.months.toJalaliDate[month]);
+const getGregorianMonthNames = (): string[] =>
+  GREGORIAN_MONTHS.map((month) => i18n.months.toGregorianDate[month]);
+const getWeekDayNames = (): string[] => WEEK_DAYS.map((day) => i18n.weekDays[day]);
 
 const getFields = (date: Date): DateFields => ({
   year: date.getFullYear(),
@@ -97,9 +96,9 @@ function fill(
   pattern: string,
   date: Date,
   { year, month, day }: DateFields,
-  getMonthNames: () => string[],
+  getMonthName: (index: number) => string,
 ): string {
-  let text = pattern
+  const text = pattern
     .replaceAll('YYYY', String(year))
     .replaceAll('YY', padWithZero(year % 100))
     .replaceAll('MM', padWithZero(month))
@@ -109,18 +108,28 @@ function fill(
     .replace('H', padWithZero(date.getHours()))
     .replace('I', padWithZero(date.getMinutes()))
     .replace('S', padWithZero(date.getSeconds()));
-  if (text.includes('W')) text = text.replace('W', () => getWeekDayNames()[date.getDay()] ?? '');
-  return text.includes('A') ? text.replace('A', () => getMonthNames()[month - 1] ?? '') : text;
+  return text
+    .replace('W', () => nameAt(i18n.weekDays, WEEK_DAYS, date.getDay()))
+    .replace('A', () => getMonthName(month - 1));
 }
 
+const isUnreadable = (date: Date): boolean => Number.isNaN(date.getTime());
+
+/** A date that can't be read shows as nothing: it must not cost the customer the screen around it. */
 function toJalaliDate(value: DateValue, pattern: string = Formats.fullDate): string {
   const date = resolveDate(value);
-  return fill(pattern, date, toJalaliFields(getFields(date)), getJalaliMonthNames);
+  if (isUnreadable(date)) return '';
+  return fill(pattern, date, toJalaliFields(getFields(date)), (index) =>
+    nameAt(i18n.months.toJalaliDate, JALALI_MONTHS, index),
+  );
 }
 
 function toGregorianDate(value: DateValue, pattern: string = Formats.fullDate): string {
   const date = resolveDate(value);
-  return fill(pattern, date, getFields(date), getGregorianMonthNames);
+  if (isUnreadable(date)) return '';
+  return fill(pattern, date, getFields(date), (index) =>
+    nameAt(i18n.months.toGregorianDate, GREGORIAN_MONTHS, index),
+  );
 }
 
 function toLocaleDate(value: DateValue | null | undefined, pattern: string): string {
