@@ -1,5 +1,7 @@
 import { System } from '#/app/System';
+import { i18n } from '#/i18n';
 import { BanksInfo } from './BanksInfo';
+import { Currencies } from './Currencies';
 import { StringUtils } from './StringUtils';
 
 const MARK = '\u200e';
@@ -42,10 +44,16 @@ test('amounts read as people say them, in the digits of the language', () => {
   expect(StringUtils.ConvertIRRAmountToLetters('15000000')).toBe('1 Million and 500 Thousand Toman');
   expect(StringUtils.ConvertIRRAmountToLetters('1235')).toBe('123  Toman and 5 Rial');
   expect(StringUtils.ConvertIRRAmountToLetters('5')).toBe('5 Rial');
+  expect(StringUtils.ConvertIRRAmountToLetters('0')).toBe('Zero Rial');
   expect(StringUtils.separateNumberWithCommas(-1234567)).toBe('-1,234,567');
   localeSetting.currentLocale = 'fa_ir';
   expect(StringUtils.localizeNumbers('1٢۳')).toBe('۱۲۳');
   expect(StringUtils.convertNumbersToEnglish('۱٢3')).toBe('123');
+});
+
+test('every currency that has a name has its fraction digits', () => {
+  expect(Object.keys(i18n.currency).filter((code) => Currencies[code] === undefined)).toEqual([]);
+  expect([Currencies.IRR, Currencies.IRT, Currencies.USD, Currencies.KWD]).toEqual([0, 0, 2, 3]);
 });
 
 test('placeholders are filled once each, and a value is never read as a pattern', () => {
@@ -58,6 +66,7 @@ test.each([
   ['6219861012345678 - 123456', `${MARK}621986******5678 - 123456`],
   ['6219861012345678 6037991012345678', `${MARK}621986******5678 ${MARK}603799******5678`],
   ['12 6219-8610-1234-5678', `12 ${MARK}621986******5678`],
+  [' - 6219 8610 1234 5678 - ', ` - ${MARK}621986******5678 - `],
   ['کارت ۶۲۱۹۸۶۱۰۱۲۳۴۵۶۷۸', `کارت ${MARK}621986******5678`],
   ['62198610123456789', '62198610123456789'],
   ['0000001012345678', '0000001012345678'],

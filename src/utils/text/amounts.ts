@@ -69,7 +69,7 @@ export function convertNumberToText(digits: string): string {
 export function ConvertIRRAmountToLetters(digits: string): string {
   if (digits === '') return '';
   const { currency } = i18n;
-  if (digits.length === 1) return localizeNumbers(`${convertNumberToText(digits)}${currency.IRR}`);
+  if (digits.length === 1) return localizeNumbers(`${convertNumberToText(digits).trimEnd()} ${currency.IRR}`);
   const toman = digits.slice(0, -1).replace(/^0+(?=\d)/, '');
   const rial = digits.slice(-1);
   const rest = rial === '0' ? '' : `${i18n.digits.and}${convertNumberToText(rial)}${currency.IRR}`;

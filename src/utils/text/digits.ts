@@ -22,5 +22,7 @@ export function localizeNumbers(value: Showable): string {
   return currentLocale === 'fa_ir' ? convertNumbersToPersian(value) : String(value);
 }
 
-/** A text that as a whole reads as a decimal number. */
-export const isNumeric = (text: string): boolean => text.trim() !== '' && !Number.isNaN(Number(text));
+const DECIMAL = /^\s*[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?\s*$/i;
+
+/** A text that as a whole reads as a decimal number; scripts also take "0x10" and "Infinity" for one. */
+export const isNumeric = (text: string): boolean => DECIMAL.test(text);

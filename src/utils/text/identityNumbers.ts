@@ -9,7 +9,9 @@ const SEPARATORS = /[_.\s-]/g;
 const LOAN_NUMBER = /^\d{1,4}\.\d{1,3}\.\d{1,8}\.\d{1,3}$/;
 /** Runs in which the digits of a card may stand apart. */
 const SPACED_DIGITS = /[\d -]+/g;
+const NUMBERS = /\d+/g;
 const FOUR_GROUPS = /(\d{4})[ -]*(\d{4})[ -]*(\d{4})[ -]*(\d{4})(?!\d)/y;
+const SURROUNDINGS = /^[ -]+|[ -]+$/g;
 const PAN_LENGTH = 16;
 
 export const maskPan = <T extends string | null | undefined>(pan: T): T | string =>
@@ -37,20 +39,19 @@ interface FoundCard {
 function findCardsInRun(run: string, offset: number): FoundCard[] {
   const whole = removeSeparators(run);
   if (isKnownCard(whole)) {
-    const start = run.search(/\d/);
-    return [{ pan: whole, start: offset + start, end: offset + run.search(/\d[^\d]*$/) + 1 }];
+    const start = offset + run.indexOf(whole.charAt(0));
+    return [{ pan: whole, start, end: start + run.replace(SURROUNDINGS, '').length }];
   }
   const found: FoundCard[] = [];
-  for (let index = 0; index < run.length; index++) {
-    const startsNumber = /\d/.test(run[index] ?? '') && !/\d/.test(run[index - 1] ?? '');
-    if (!startsNumber) continue;
+  let next = 0;
+  for (const { index } of run.matchAll(NUMBERS)) {
+    if (index < next) continue;
     FOUR_GROUPS.lastIndex = index;
     const groups = FOUR_GROUPS.exec(run);
     const pan = groups?.slice(1).join('') ?? '';
-    if (groups && isKnownCard(pan)) {
-      found.push({ pan, start: offset + index, end: offset + index + groups[0].length });
-      index += groups[0].length - 1;
-    }
+    if (!groups || !isKnownCard(pan)) continue;
+    next = index + groups[0].length;
+    found.push({ pan, start: offset + index, end: offset + next });
   }
   return found;
 }
