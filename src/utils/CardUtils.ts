@@ -59,13 +59,14 @@ interface Revocation {
 const { SORTED_CARDS } = AppConstants.ASYNC_STORAGE_KEYS;
 const ignore = (): void => undefined;
 
-async function loadCards(source?: CardSource, forceReload?: boolean): Promise<CardList> {
+async function loadCards(model: CardModel, source?: CardSource, forceReload?: boolean): Promise<CardList> {
   if (!SessionManager.isLogin()) {
-    const held = CardModel.getInstance().savedCards;
+    const held = model.savedCards;
     return { data: held?.length ? held : await getBeforeLoginCardItems() };
   }
   const own = await getUserCards(forceReload);
-  if (source === cardSources.USER) return { data: own, initialized: true, error: null };
+  // Who has left meanwhile needs no favourites either, and the next customer asks for his own.
+  if (source === cardSources.USER || !model.isHeld()) return { data: own, initialized: true, error: null };
   // The list names the error of the favourites; it must not cost the customer his own cards.
   await getFavoriteCards().catch(ignore);
   return getAfterLoginCardsFromCache();
@@ -80,7 +81,7 @@ function getUserCardsAndSavedCards(
 ): void {
   const model = CardModel.getInstance();
   const isLogin = SessionManager.isLogin();
-  void loadCards(source, forceReload).then(
+  void loadCards(model, source, forceReload).then(
     (list) => {
       if (model.isHeld()) onSuccess?.(list);
     },
@@ -154,8 +155,10 @@ function revokeCardItem(
   onError?: (error: unknown) => void,
 ): void {
   const retry = replay(revokeCardItem, { cardItem, cardInfo }, onSuccess, onError);
-  if (rules.cardItemHasCif(cardItem)) revokeCardItemWithCif(cardItem, ...retry).then(onSuccess, onError);
-  else Services.revokeCard(cardInfo, ...retry).then(() => onSuccess?.(), onError);
+  const cards = rules.cardItemHasCif(cardItem)
+    ? revokeCardItemWithCif(cardItem, ...retry)
+    : Services.revokeCard(cardInfo, ...retry).then(() => undefined);
+  cards.then(onSuccess, (error) => onError?.(error));
 }
 
 function changeCardSecondPassword(
@@ -164,7 +167,10 @@ function changeCardSecondPassword(
   onError?: (error: unknown) => void,
 ): void {
   const retry = replay(changeCardSecondPassword, request, onSuccess, onError);
-  Services.changeCardSecondPassword(request, ...retry).then(() => onSuccess?.(), onError);
+  Services.changeCardSecondPassword(request, ...retry).then(
+    () => onSuccess?.(),
+    (error) => onError?.(error),
+  );
 }
 
 /** Brings fresh balances to the given cards and to the lists behind them. */

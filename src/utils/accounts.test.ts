@@ -81,6 +81,8 @@ test('what arrives after the customer has left is shown to nobody', async () => 
   expect(heard).toHaveLength(0);
   expect(onAnswer).not.toHaveBeenCalled();
   expect(ownCards().initialized).toBe(false);
+  const log = await app.control<{ url: string }[]>('log');
+  expect(log.filter(({ url }) => url.includes('card/favorite'))).toHaveLength(0);
   expect((await loadCards()).data).toHaveLength(50);
 });
 

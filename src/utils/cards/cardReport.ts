@@ -12,11 +12,11 @@ import { cardStatus, newCardIssueType } from './cardEnums';
 const { CARD_REPORTS, CARDS_EXPIRE_DATE_ALERT_INFO } = AppConstants.OBSERVER_TOPICS;
 
 async function loadReport(request: object, ...retry: Retry): Promise<CardRequestReportItem[]> {
-  const { data } = await Apis.card.reportCardRequestList<{ cardsRequestReport: CardRequestReportItem[] }>(
+  const { data } = await Apis.card.reportCardRequestList<{ cardsRequestReport?: CardRequestReportItem[] }>(
     request,
     ...retry,
   );
-  return data.cardsRequestReport;
+  return data.cardsRequestReport ?? [];
 }
 
 /** The customer's requests for cards: all of them, or those of one card or time. */
