@@ -62,7 +62,8 @@ export async function needToShowBiometricStep(
   loginType: string,
   isBiometric: boolean,
 ): Promise<boolean> {
-  const isAvailable = await BiometricsUtils.isBiometricSensorAvailable();
+  // A broken sensor must not keep the earlier customer's cards for this one.
+  const isAvailable = await BiometricsUtils.isBiometricSensorAvailable().catch(() => false);
   const isKnown = await checkCustomerAlreadyExist();
   const isOther = await checkForNationalCodeChange(nationalCode);
   if (isKnown && isOther) await GeneralUtils.resetStoredData();
