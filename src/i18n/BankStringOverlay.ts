@@ -6,5 +6,5 @@ import type { TextTree } from './mergeJSON';
 export const BankStringOverlay: Readonly<Record<Language, TextTree>> = {
   en: {},
   fa: {},
-  ...(JSON.parse(buildConfig.STRING_OVERLAY ?? '{}') as Partial<Record<Language, TextTree>>),
+  ...(JSON.parse(buildConfig.STRING_OVERLAY || '{}') as Partial<Record<Language, TextTree>>),
 };

@@ -91,6 +91,17 @@ test.each([
     ],
     { a: 'x' },
   ],
+  [
+    'neighbours of a section keep apart from those of another',
+    [
+      ['a.b.c', '1'],
+      ['a.b.d', '2'],
+      ['a.b', '3'],
+      ['a.b.e', '4'],
+      ['f', '5'],
+    ],
+    { a: { b: '3' }, f: '5' },
+  ],
 ])('unflattening: %s', (_, entries, tree) => {
   expect(unflattenJSON(Object.fromEntries(entries as [string, string][]))).toEqual(tree);
 });
