@@ -9,11 +9,14 @@ import { NewFeaturesBadge } from './NewFeaturesBadge';
 import type { QueuedServiceCall } from './QueuedServiceCall';
 import { ThemeConfigs } from './ThemeConfigs';
 
+/** What is new in each version: under "global" for everybody, under a permission's name for its holders. */
+export type ChangesByVersion = Readonly<Record<string, Readonly<Record<string, readonly string[]>>>>;
+
 export interface UpdateInfo {
   readonly forceUpdate?: boolean;
   readonly link?: string;
-  /** What is new. */
-  readonly list?: readonly string[];
+  /** As the bank sends it; plain texts once they are chosen for the customer. */
+  readonly list?: ChangesByVersion | readonly string[];
 }
 
 /** The state that outlives any one screen. */

@@ -18,7 +18,7 @@ import { AppConstants } from '../AppConstants';
 import { checkCustomerAlreadyExist } from '../loginHelpers';
 import { Migrations } from '../Migrations';
 import { ScreensName } from '../ScreensName';
-import { System } from '../System';
+import { System, type UpdateInfo } from '../System';
 import { canSignUp } from './canSignUp';
 import { ErrorDialogInnerView, type ErrorParams } from './ErrorDialogInnerView';
 import { SplashLogo, SplashVersion } from './SplashLogo';
@@ -134,7 +134,7 @@ export class Splash2 extends BaseScreen {
   }
 
   private showConnectionError(): void {
-    if (this.hasFailed || this.isLeaving) return;
+    if (this.hasFailed || this.isUpdateDecided) return;
     this.hasFailed = true;
     clearInterval(this.poll);
     this.toggleLoading(false);
@@ -160,11 +160,17 @@ export class Splash2 extends BaseScreen {
   private checkForUpdate(): void {
     if (this.isUpdateDecided) return;
     this.isUpdateDecided = true;
-    if (GeneralUtils.getUpdateInfo()?.forceUpdate) {
-      this.toggleLoading(false);
-      return;
-    }
-    this.handleNextScreen().catch(() => this.showError(i18n.exceptions.general_error));
+    const update = GeneralUtils.getUpdateInfo();
+    const next = update?.forceUpdate ? this.showUpdate(update) : this.handleNextScreen();
+    next.catch(() => this.showError(i18n.exceptions.general_error));
+  }
+
+  /** The app goes no further than here until it is updated. */
+  private async showUpdate(update: UpdateInfo): Promise<void> {
+    clearInterval(this.poll);
+    this.toggleLoading(false);
+    const { UpdateModal } = await import('#/ui/UpdateModal');
+    new UpdateModal({}).showUpdateModal(update);
   }
 
   private async handleNextScreen(): Promise<void> {

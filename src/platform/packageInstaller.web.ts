@@ -1,0 +1,8 @@
+import type * as phone from './packageInstaller';
+
+/** Browsers install no packages; a page is always the newest one. */
+export const downloadPackage: typeof phone.downloadPackage = async () => {
+  throw new Error('A browser installs no packages.');
+};
+
+export const installPackage: typeof phone.installPackage = async () => 'no installer';

@@ -1,0 +1,114 @@
+import { createRef, type ReactNode } from 'react';
+import { Platform, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { openUrl } from '#/platform/openUrl';
+import { downloadPackage, installPackage } from '#/platform/packageInstaller';
+import { BaseComponent } from '../BaseComponent';
+import { themedStyles } from '../themedStyles';
+import { Actions } from './Actions';
+import { Header } from './Header';
+import { ListItems } from './ListItems';
+import { ProgressBar } from './ProgressBar';
+import { getShownUpdate } from './shownUpdate';
+
+interface UpdateContainerProps {
+  /** In a sheet; otherwise it fills a screen. */
+  readonly isModal: boolean;
+  readonly onIgnore?: () => void;
+}
+
+interface State {
+  readonly isUpdating: boolean;
+  readonly updatePercent: number;
+}
+
+const IDLE: State = { isUpdating: false, updatePercent: 0 };
+const SUCCESS_TIME = 2000;
+
+/** Whether the app is current, what a new version brings, and the way to it. */
+export class UpdateContainer extends BaseComponent<UpdateContainerProps, State> {
+  override state = IDLE;
+  private readonly update = getShownUpdate();
+  private readonly header = createRef<Header>();
+  private readonly list = createRef<ListItems>();
+  /** The download under way. */
+  private run?: AbortController;
+
+  private start = (): void => {
+    const link = this.update?.link;
+    if (!link) return;
+    if (this.props.isModal) this.list.current?.closeListContainer();
+    this.header.current?.playAnimation();
+    if (Platform.OS === 'android' && link.includes('.apk')) void this.updateFrom(link);
+    else openUrl(link).catch(() => this.showError(i18n.exceptions.general_unknown));
+  };
+
+  /** Goes on when the customer leaves the screen. */
+  private async updateFrom(link: string): Promise<void> {
+    const run = new AbortController();
+    this.run = run;
+    this.setState({ isUpdating: true, updatePercent: 0 });
+    const onProgress = (updatePercent: number): void => {
+      if (this.run === run) this.setState({ updatePercent });
+    };
+    try {
+      await downloadPackage(link, { onProgress, signal: run.signal });
+    } catch {
+      if (this.run === run) this.rest();
+      return;
+    }
+    if (run.signal.aborted) return;
+    this.header.current?.switchToSuccess();
+    this.setState({ updatePercent: 1 });
+    setTimeout(() => {
+      if (this.run !== run) return;
+      this.header.current?.switchToProgress();
+      this.rest();
+    }, SUCCESS_TIME);
+    if ((await installPackage()) === 'untrusted') this.showError(i18n.exceptions.general_unknown);
+  }
+
+  private cancel = (): void => {
+    if (this.props.isModal) this.list.current?.openListContainer();
+    this.run?.abort();
+    this.rest();
+  };
+
+  private rest(): void {
+    this.run = undefined;
+    this.header.current?.stopAnimation();
+    this.setState(IDLE);
+  }
+
+  override render(): ReactNode {
+    const { isModal, onIgnore } = this.props;
+    const { isUpdating, updatePercent } = this.state;
+    const fills = !isModal || this.update?.forceUpdate;
+    return (
+      <View style={[styles.container, fills && styles.filling]}>
+        <View style={[styles.news, fills && styles.filling]}>
+          <Header ref={this.header} isUpdating={isUpdating} />
+          {this.update?.link ? <ListItems ref={this.list} /> : null}
+        </View>
+        <View style={[styles.actions, !isModal && styles.atBottom]}>
+          <ProgressBar isUpdating={isUpdating} updatePercent={updatePercent} />
+          <Actions
+            isUpdating={isUpdating}
+            isModal={isModal}
+            onIgnore={onIgnore}
+            onCancel={this.cancel}
+            onSuccess={this.start}
+          />
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  container: { paddingBottom: 15, gap: 10 },
+  filling: { flex: 1 },
+  news: { alignItems: 'center', justifyContent: 'center', gap: 10 },
+  actions: { minHeight: 120, alignItems: 'center', justifyContent: 'center', gap: 10 },
+  atBottom: { justifyContent: 'flex-end' },
+}));
