@@ -1,7 +1,7 @@
 import 'maplibre-gl/dist/maplibre-gl.css';
-import { type GeoJSONSource, Map } from 'maplibre-gl';
+import { type AddLayerObject, type GeoJSONSource, Map } from 'maplibre-gl';
 import { useEffect, useImperativeHandle, useRef } from 'react';
-import { Image } from 'react-native';
+import { type ImageURISource, PixelRatio } from 'react-native';
 import type { MapHandle, MapViewProps } from './mapTypes';
 import {
   clusterCount,
@@ -15,16 +15,29 @@ import {
 
 export type * from './mapTypes';
 
+/** Pictures of the page are vector drawings, and the map takes only dots. */
+async function drawPicture(source: MapViewProps['markerImage']): Promise<ImageData> {
+  const picture = document.createElement('img');
+  picture.src = (source as ImageURISource).uri ?? '';
+  await picture.decode();
+  const canvas = document.createElement('canvas');
+  canvas.width = picture.naturalWidth * PixelRatio.get();
+  canvas.height = picture.naturalHeight * PixelRatio.get();
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('The browser cannot draw pictures.');
+  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  return context.getImageData(0, 0, canvas.width, canvas.height);
+}
+
 async function addMarkers(map: Map, props: MapViewProps): Promise<void> {
-  const { data } = await map.loadImage(Image.resolveAssetSource(props.markerImage).uri);
-  map.addImage(MARKER_IMAGE, data);
+  map.addImage(MARKER_IMAGE, await drawPicture(props.markerImage), { pixelRatio: PixelRatio.get() });
   map.addSource(SOURCE, { type: 'geojson', data: toFeatures(props.markers), ...CLUSTERS });
   for (const layer of [
     clusteredPoints(props.clusterColor, props.clusterRingColor),
     clusterCount,
     singlePoint,
   ]) {
-    map.addLayer({ ...layer, source: SOURCE });
+    map.addLayer({ ...layer, source: SOURCE } as AddLayerObject);
   }
 }
 
