@@ -102,6 +102,7 @@ test.each([
   '0989121234567',
   '+989121234567',
   '98 (912) 123-4567',
+  '\u202a+۹۸ ۹۱۲ ۱۲۳ ۴۵۶۷\u202c',
   '09121234567',
 ])('mobile number %s has one local form', (number) => {
   expect(StringUtils.normalizePhoneNumber(number, '+98')).toBe('09121234567');

@@ -13,6 +13,8 @@ const NUMBERS = /\d+/g;
 const FOUR_GROUPS = /(\d{4})[ -]*(\d{4})[ -]*(\d{4})[ -]*(\d{4})(?!\d)/y;
 const SURROUNDINGS = /^[ -]+|[ -]+$/g;
 const PAN_LENGTH = 16;
+/** Address books also put marks around a number that keep its direction. */
+const PHONE_DECORATION = /[\s()\u200e\u200f\u202a-\u202e\u2066-\u2069-]/g;
 
 export const maskPan = <T extends string | null | undefined>(pan: T): T | string =>
   pan ? `${pan.slice(0, 6)}******${pan.slice(12)}` : pan;
@@ -120,7 +122,7 @@ export function normalizePhoneNumber<T extends string | null | undefined>(
   if (!number) return number;
   const given = countryCode ?? System.getInstance().mivoServerConfigs.countryCode ?? '';
   const code = given.replace('00', '').replace('+', '');
-  const cleaned = number.replace(/[\s()-]/g, '');
+  const cleaned = convertNumbersToEnglish(number).replace(PHONE_DECORATION, '');
   const prefix = [`00${code}`, `0${code}`, `+${code}`, code].find((start) => cleaned.startsWith(start));
   if (prefix !== undefined) return `0${cleaned.slice(prefix.length)}`;
   return cleaned.startsWith('9') ? `0${cleaned}` : cleaned;
