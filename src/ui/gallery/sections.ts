@@ -8,6 +8,7 @@ import { PanelsSection } from './sections/PanelsSection';
 import { ScreensSection } from './sections/ScreensSection';
 import { StatesSection } from './sections/StatesSection';
 import { TextSection } from './sections/TextSection';
+import { UpdatesSection } from './sections/UpdatesSection';
 
 /** In the order in which the gallery shows them. A new section is one file and one line here. */
 export const sections: Readonly<Record<string, ComponentType>> = {
@@ -19,5 +20,6 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Panels: PanelsSection,
   States: StatesSection,
   Animations: AnimationsSection,
+  Updates: UpdatesSection,
   Screens: ScreensSection,
 };
