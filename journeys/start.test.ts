@@ -1,0 +1,36 @@
+import assert from 'node:assert/strict';
+import { journey } from './support';
+import { logIn, PASSWORD } from './logIn';
+
+const CONNECTION_FAILED = 'Connection failed. please try again';
+
+journey('a wrong password is named as such, and the right one still works', '/en/', async ({ page }) => {
+  await page.getByLabel('login_form_username_textInput').fill('demo');
+  await page.getByLabel('login_form_password_textInput').fill(`${PASSWORD}!`);
+  await page.getByLabel('confirm_button').click();
+  await page.getByText('Your login information is not correct or the username has been blocked').waitFor();
+  await logIn(page, 'demo');
+});
+
+journey('nothing that the app sends can be read on the way', '/', async ({ page, control }) => {
+  await logIn(page, 'demo');
+  const requests = await control<{ method: string; url: string; body: string }[]>('log');
+  const sent = requests.filter(({ method }) => method === 'POST');
+  assert.ok(sent.length > 0);
+  for (const { url, body } of sent) {
+    assert.deepEqual(Object.keys(JSON.parse(body) as object), ['data'], url);
+    assert.doesNotMatch(body, /demo|username|password/i, url);
+  }
+});
+
+journey(
+  'without the bank the app says so, and goes on when it is back',
+  '/en/',
+  async ({ page, control }) => {
+    await control('fault', { path: 'login/session', kind: 'refuse', key: 'general_unknown', times: 1 });
+    await page.reload();
+    await page.getByText(CONNECTION_FAILED).waitFor();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await page.getByText('Login to Account').waitFor();
+  },
+);
