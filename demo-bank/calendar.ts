@@ -24,3 +24,13 @@ export function printedMonths(time: number): string[] {
     [jy, jm],
   ].map((parts) => parts.map((part) => String(part % 100).padStart(2, '0')).join(''));
 }
+
+/** The day and the time in Tehran, such as "1404/07/28 11:30". */
+export function printedTime(time: number, isJalali: boolean): string {
+  const day = new Date(time + TEHRAN);
+  const { jy, jm, jd } = persianDate(time);
+  const date = isJalali ? [jy, jm, jd] : [day.getUTCFullYear(), day.getUTCMonth() + 1, day.getUTCDate()];
+  const clock = [day.getUTCHours(), day.getUTCMinutes()];
+  const write = (parts: readonly number[]) => parts.map((part) => String(part).padStart(2, '0'));
+  return `${write(date).join('/')} ${write(clock).join(':')}`;
+}

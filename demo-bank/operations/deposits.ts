@@ -1,5 +1,10 @@
 import { balanceOf, describeDeposit } from '../deposits';
+import { printedTime } from '../calendar';
+import { toMajor } from '../ledger';
 import { operation } from '../operation';
+import { makePdf } from '../pdf';
+import { Refusal } from '../refusal';
+import { findLines, STATEMENT_FIELDS } from '../statement';
 import { text, type Text } from '../texts';
 
 const REASONS: readonly (readonly [string, Text])[] = [
@@ -41,6 +46,28 @@ export const depositOperations = [
         currency: deposit.currency,
       })),
     }),
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'deposit/transactions/pdf',
+    access: 'customer',
+    fields: { ...STATEMENT_FIELDS, pan: 'text?', calendar: 'text?', currency: 'text?' },
+    answer({ world, customer, input }) {
+      const deposit = customer.deposits.find(({ number }) => number === input.depositNumber);
+      if (!deposit) throw new Refusal('invalid_deposit_error');
+      const { offset = 0, length = 32_800, calendar } = input;
+      const { number, currency } = deposit;
+      const money = (amount: number) => toMajor(amount, currency).toLocaleString('en').padStart(18);
+      const lines = findLines(world.ledger, input)
+        .slice(offset, offset + length)
+        .map(({ posting: { time, text: words }, amount, balance }) => {
+          const date = printedTime(time, calendar?.toLowerCase() === 'jalali');
+          return `${date}  ${words.en.slice(0, 36).padEnd(36)}${money(amount)}${money(balance)}`;
+        });
+      const title = `Statement of deposit ${number}, ${currency}`;
+      return { result: makePdf([title, '', ...lines]).toString('base64') };
+    },
   }),
 
   operation({
