@@ -21,6 +21,7 @@ import { PanelContainer } from '#/ui/PanelContainer';
 import { SafeAreaViewContainer } from '#/ui/SafeAreaViewContainer';
 import { themedStyles } from '#/ui/themedStyles';
 import { TopBarButton } from '#/ui/TopBarButton';
+import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
 
 interface LoginModalProps {
@@ -129,7 +130,7 @@ export class LoginModal extends BaseScreen<LoginModalProps, State> {
                 value={password}
                 onChangeText={(text) => this.setState({ password: text })}
                 placeholder={i18n.login.password}
-                accessibilityLabel="login_form_password"
+                accessibilityLabel={AccessibilityLabels.LOGIN_FORM_PASSWORD}
                 icon={Icons.lock}
                 required
                 secureTextEntry
@@ -144,7 +145,7 @@ export class LoginModal extends BaseScreen<LoginModalProps, State> {
                 <View>
                   <CustomButton
                     title={i18n.login.signIn}
-                    accessibilityLabel="confirm_button"
+                    accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
                     backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
                     onPress={() => void this.signIn()}
                   />

@@ -8,6 +8,7 @@ import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
 import { CustomText } from '#/ui/CustomText';
 import { CustomTextInput } from '#/ui/CustomTextInput';
 import { themedStyles } from '#/ui/themedStyles';
+import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 
 interface UserPassStepProps {
   readonly onSubmit: (username: string, password: string, loginType: string) => void;
@@ -29,7 +30,7 @@ export function UserPassStep({ onSubmit }: UserPassStepProps): ReactNode {
         onChangeText={setUsername}
         icon={Icons.user}
         placeholder={i18n.login2.username}
-        accessibilityLabel="login_form_username"
+        accessibilityLabel={AccessibilityLabels.LOGIN_FORM_USERNAME}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username"
@@ -43,7 +44,7 @@ export function UserPassStep({ onSubmit }: UserPassStepProps): ReactNode {
         onChangeText={setPassword}
         icon={Icons.lock}
         placeholder={i18n.login2.password}
-        accessibilityLabel="login_form_password"
+        accessibilityLabel={AccessibilityLabels.LOGIN_FORM_PASSWORD}
         allowSecureCharacters
         secureTextEntry
         showSecureCharacter
@@ -53,7 +54,7 @@ export function UserPassStep({ onSubmit }: UserPassStepProps): ReactNode {
       />
       <CustomButton
         title={i18n.login2.signIn}
-        accessibilityLabel="confirm_button"
+        accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
         backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
         onPress={submit}
       />

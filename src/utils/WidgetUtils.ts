@@ -1,0 +1,25 @@
+import { Services } from '#/network/Services';
+import { Permissions } from './permissions/Permissions';
+import { PermissionUtils } from './PermissionUtils';
+import { replay } from './replay';
+
+const NEEDED = [Permissions.GET_USER_WIDGET_LIST, Permissions.GENERATE_SSO_TOKEN];
+
+/** The customer's web widgets. */
+export const WidgetUtils = {
+  async getUserWidget() {
+    if (!PermissionUtils.userHasPermissions(NEEDED)) {
+      throw Object.assign(new Error('This customer has no widgets.'), { body: '' });
+    }
+    return Services.getWidgetList(...replay(WidgetUtils.getUserWidget));
+  },
+
+  /** Proves to a widget's page who its visitor is. */
+  async getWidgetJWTToken(clientId: string): Promise<string> {
+    const { data } = await Services.getJwtTokenClientId(
+      { clientId },
+      ...replay(WidgetUtils.getWidgetJWTToken, clientId),
+    );
+    return data.jwt;
+  },
+};
