@@ -1,0 +1,38 @@
+import { i18n } from '#/i18n';
+
+/** The kinds under which a form sends values. */
+export type FormFieldType = 'input' | 'file' | 'table';
+
+/** What a field answers when a form reads it. Each kind adds what only it knows. */
+export interface FormFieldValue<Value = unknown> {
+  readonly id?: string;
+  /** Single values are texts, never bare numbers. */
+  readonly value: Value;
+  readonly required?: boolean;
+  readonly isSecure?: boolean;
+}
+
+/** How server-defined forms read, check and mark a field, whatever its kind. None of it ever throws. */
+export interface FormField {
+  getValue(): FormFieldValue;
+  getType(): FormFieldType;
+  /** The message is a key of `i18n.bpms.exceptions`; without one, `setError(false)` clears the error. */
+  setError(isError: boolean, errorMessage?: string): void;
+  getError(): boolean;
+  getErrorMessage(): string | undefined;
+  setInputValue?(text: string): void;
+}
+
+export interface FormFieldError {
+  readonly isError: boolean;
+  readonly errorMessage?: string;
+}
+
+export const NO_ERROR: FormFieldError = { isError: false, errorMessage: '' };
+
+/** A key without a text shows no error line. */
+export const errorText = (key: string | undefined): string | undefined =>
+  (i18n.bpms.exceptions as Readonly<Record<string, string>>)[key ?? ''];
+
+/** Switches of `definitionValues` come as a flag, a text or a list with one text. */
+export const isOn = (value: unknown): boolean => String(value) === 'true';

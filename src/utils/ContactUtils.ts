@@ -1,0 +1,85 @@
+import { Contact, type ContactPerson } from '#/models/Contact';
+import type { ContactInfoType, ContactItem } from '#/models/TransferDestinationItem';
+import { Services } from '#/network/Services';
+import { replay } from './replay';
+import { StringUtils } from './StringUtils';
+
+type ContactGroups = NonNullable<Contact['contactList']>;
+
+/** A person as the bank lists him. */
+interface ListedPerson {
+  readonly id: string | number;
+  readonly firstName?: string;
+  readonly lastName?: string;
+  readonly mobileNumber?: string;
+  readonly email?: string;
+  readonly infoList?: readonly {
+    readonly title?: string;
+    readonly type: ContactInfoType;
+    readonly value: string;
+    readonly local?: unknown;
+  }[];
+}
+
+interface ContactBook {
+  readonly totalRecordCount?: number;
+  readonly contacts?: readonly ListedPerson[];
+}
+
+const ALL = 1_000_000;
+
+function groupByType(people: readonly ListedPerson[]): ContactGroups {
+  const groups: ContactGroups = {};
+  for (const { id, firstName, lastName, infoList = [] } of people) {
+    const fullName = `${firstName ?? ''} ${lastName ?? ''}`;
+    for (const { title, type, value, local } of infoList) {
+      const item: ContactItem = { fullName, firstName, lastName, title, type, value, local, id };
+      (groups[type] ??= []).push(item);
+    }
+  }
+  return groups;
+}
+
+const describePerson = ({ infoList = [], id, ...person }: ListedPerson): ContactPerson => ({
+  ...person,
+  id: String(id),
+  infoList: infoList.map(({ title, value, type }) => ({ title, value, contactInfoType: type })),
+});
+
+/** The customer's contact book. It is loaded once and kept until it changes or the session ends. */
+export const ContactUtils = {
+  /** The groups are the book's own lists: callers only read them. */
+  getContactList(
+    onSuccess?: (groups: ContactGroups) => void,
+    onFailure: (error: unknown) => void = () => undefined,
+  ): void {
+    const book = Contact.getInstance();
+    if (book.contactList && Object.values(book.contactList).some((group) => group.length > 0)) {
+      onSuccess?.(book.contactList);
+      return;
+    }
+    void Services.getContacts<ContactBook>(
+      { length: ALL },
+      ...replay(ContactUtils.getContactList, onSuccess, onFailure),
+    ).then(({ data: { totalRecordCount = 0, contacts = [] } }) => {
+      const people = totalRecordCount > 0 ? contacts : [];
+      const groups = groupByType(people);
+      book.contactsGroupByPerson = people.map(describePerson);
+      book.contactList = groups;
+      onSuccess?.(groups);
+    }, onFailure);
+  },
+
+  /** Looks only into what is loaded. */
+  findContact(value?: string | null): ContactPerson | undefined {
+    if (!value) return undefined;
+    const wanted = StringUtils.convertNumbersToEnglish(value);
+    return Contact.getInstance().contactsGroupByPerson?.find(({ infoList }) =>
+      infoList.some((info) => info.value === wanted),
+    );
+  },
+
+  clearContactsCache(): void {
+    Contact.getInstance().contactList = undefined;
+  },
+} as const;
