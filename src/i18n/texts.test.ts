@@ -42,8 +42,9 @@ test.each([
   ['a blank where a half-space belongs', /(^|[\s«(])ن?می |[^\s] (ها|های|هایی|تر|ترین)(?=[\s.،؟»]|$)/],
   ['a half-space beside a blank', /\u200C\s|\s\u200C|\u200C$/],
 ])('no Persian text holds %s', (_, pattern) => {
-  // Names that readers know by these letters only.
-  const plain = (text: string): string => text.replace(/\{\d\}|%\w+%|\b(CVV2|PDF|QR|VPN)\b/g, '');
+  // Names that readers know by these letters only, and a word that gives way to another before it is shown.
+  const plain = (text: string): string =>
+    text.replace(/\{\d\}|%\w+%|\b(CVV2|IR|PDF|QR|VPN|X+|screen)\b/g, '');
   expect([...fa].filter(([, text]) => pattern.test(plain(text)))).toEqual([]);
 });
 
@@ -55,7 +56,15 @@ describe.each(languages)('in %s', (_, leaves) => {
     return text;
   };
 
-  test.each([['transfer.iban', 'accountInfoScreen.iban']])('%s reads like %s', (one, other) => {
+  test.each([
+    ['transfer.iban', 'accountInfoScreen.iban'],
+    ['kartabl.status.member.ACCEPTED', 'kartabl.status.SIGNED'],
+    ['kartabl.status.member.REJECTED', 'kartabl.status.DECLINED'],
+    ['kartabl.status.member.REJECTED', 'kartabl.status.DENIED'],
+    ['kartabl.status.member.EXPIRED', 'kartabl.status.EXPIRED'],
+    ['kartabl.status.member.CANCELED', 'kartabl.status.CANCELED'],
+    ['kartabl.status.member.CANCELED', 'kartabl.status.CANCELLED'],
+  ])('%s reads like %s', (one, other) => {
     expect(read(one)).toBe(read(other));
   });
 
@@ -63,6 +72,26 @@ describe.each(languages)('in %s', (_, leaves) => {
     [['login.signUp', 'login.forgetPassword']],
     [['transfer.card', 'transfer.deposit', 'transfer.iban']],
     [['thirdPartyPayments.successPayment', 'thirdPartyPayments.billAlreadyPaid']],
+    [['notificationCenter.pushNotificationType.incomes', 'notificationCenter.pushNotificationType.expenses']],
+    [
+      Object.keys(english.notificationCenter.smartKestro.packageDetailKey).map(
+        (key) => `notificationCenter.smartKestro.packageDetailKey.${key}`,
+      ),
+    ],
+    [['cheque.receivingCheque', 'cheque.chequeManagement']],
+    [['creditDossier.partialPayDebitAmount', 'creditDossier.totalPayDebitAmount']],
+    [
+      [
+        'transferReport.receipt',
+        'transfer.transferTypes.cardTransactions',
+        'transfer.transferTypes.payments',
+        'transfer.transferTypes.ACH',
+        'transfer.transferTypes.RTGS',
+        'transfer.transferTypes.continuous',
+        'transfer.transferTypes.continuousDestination',
+        'transfer.transferTypes.paymentByInstitutionId',
+      ],
+    ],
   ])('%j differ', (paths) => {
     expect(new Set(paths.map(read)).size).toBe(paths.length);
   });

@@ -9,6 +9,7 @@ import { billPaymentScreen } from './billPaymentScreen';
 import { biometricType } from './biometricType';
 import { bottomTabs } from './bottomTabs';
 import { bpms } from './bpms';
+import { branch } from './branch';
 import { calculateIban } from './calculateIban';
 import { calendarMonths } from './calendarMonths';
 import { cardEPaymentStatusTypes } from './cardEPaymentStatusTypes';
@@ -22,25 +23,35 @@ import { changeFirstPin } from './changeFirstPin';
 import { changeSecondPassword } from './changeSecondPassword';
 import { changeUserPassInFirstLogin } from './changeUserPassInFirstLogin';
 import { channels } from './channels';
+import { cheque } from './cheque';
 import { commercial_deposit } from './commercial_deposit';
+import { contact } from './contact';
 import { crashReporter } from './crashReporter';
+import { creditDossier } from './creditDossier';
 import { currency } from './currency';
 import { dashboard } from './dashboard';
 import { depositGroupTypes } from './depositGroupTypes';
+import { depositRate } from './depositRate';
 import { depositStatusTypes } from './depositStatusTypes';
+import { digitalSignatureConfirm } from './digitalSignatureConfirm';
+import { digitalSigning } from './digitalSigning';
 import { digits } from './digits';
 import { drawer } from './drawer';
 import { exceptions } from './exceptions';
 import { favorite } from './favorite';
 import { gender } from './gender';
 import { general } from './general';
+import { giftCard } from './giftCard';
 import { greeting } from './greeting';
 import { homeScreen } from './homeScreen';
 import { integratedReceipt } from './integratedReceipt';
 import { intros } from './intros';
+import { kartabl } from './kartabl';
 import { listCalculate } from './listCalculate';
+import { loan } from './loan';
 import { login } from './login';
 import { login2 } from './login2';
+import { map } from './map';
 import { messages } from './messages';
 import { modernFirstOtp } from './modernFirstOtp';
 import { months } from './months';
@@ -49,6 +60,7 @@ import { otp } from './otp';
 import { otpNames } from './otpNames';
 import { otpScreenTitles } from './otpScreenTitles';
 import { password } from './password';
+import { payCheque } from './payCheque';
 import { paymentDestination } from './paymentDestination';
 import { paymentScreen } from './paymentScreen';
 import { paymentSource } from './paymentSource';
@@ -64,6 +76,7 @@ import { topUp } from './topUp';
 import { tours } from './tours';
 import { transactionReceipt } from './transactionReceipt';
 import { transfer } from './transfer';
+import { transferReport } from './transferReport';
 import { update } from './update';
 import { validation } from './validation';
 import { weekDays } from './weekDays';
@@ -109,6 +122,9 @@ export const texts: typeof english = {
   transfer,
   calendarMonths,
   bpms,
+  loan,
+  depositRate,
+  cheque,
   changeSecondPassword,
   changeFirstPin,
   otp,
@@ -116,15 +132,25 @@ export const texts: typeof english = {
   calculateIban,
   listCalculate,
   thirdPartyPayments,
+  branch,
+  map,
+  kartabl,
+  creditDossier,
   cardlessCash,
   receipt,
+  transferReport,
+  contact,
   digits,
   modernFirstOtp,
+  giftCard,
+  digitalSigning,
+  payCheque,
   settingMenus,
   gender,
   bottomTabs,
   dashboard,
   favorite,
+  digitalSignatureConfirm,
   notificationCenter,
   integratedReceipt,
   assistant,
