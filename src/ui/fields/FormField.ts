@@ -23,13 +23,6 @@ export interface FormField {
   setInputValue?(text: string): void;
 }
 
-export interface FormFieldError {
-  readonly isError: boolean;
-  readonly errorMessage?: string;
-}
-
-export const NO_ERROR: FormFieldError = { isError: false, errorMessage: '' };
-
 /** A key without a text shows no error line. */
 export const errorText = (key: string | undefined): string | undefined =>
   (i18n.bpms.exceptions as Readonly<Record<string, string>>)[key ?? ''];

@@ -1,0 +1,38 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { CustomText } from '../CustomText';
+import { DashView } from '../DashView';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+
+export interface ReadOnlyValueProps {
+  readonly title?: string;
+  /** An empty one shows "-". */
+  readonly value?: string;
+  /** Stands in place of the value. */
+  readonly children?: ReactNode;
+}
+
+/** A field that the form only shows. */
+export function ReadOnlyValue({ title = '', value, children }: ReadOnlyValueProps): ReactNode {
+  return (
+    <View style={styles.field}>
+      <CustomText style={styles.title}>{`${title}:`}</CustomText>
+      {children ?? (
+        <View style={styles.row}>
+          <CustomText number style={styles.value}>
+            {value || '-'}
+          </CustomText>
+          <DashView />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  field: { minHeight: 54, justifyContent: 'center' },
+  title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  value: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
+}));
