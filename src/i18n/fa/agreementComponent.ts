@@ -1,7 +1,7 @@
 import type { agreementComponent as english } from '../en/agreementComponent';
 
 export const agreementComponent: typeof english = {
-  prefix: 'شرایط و مقررات{0}',
-  postfix: 'را خوانده‌ام و می‌پذیرم.',
-  termsAndConditions: 'شرایط و مقررات',
+  prefix: 'شرایط و قوانین{0}',
+  postfix: 'را مطالعه کرده و می‌پذیرم.',
+  termsAndConditions: 'شرایط و قوانین',
 };

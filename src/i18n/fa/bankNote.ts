@@ -2,8 +2,8 @@ import type { bankNote as english } from '../en/bankNote';
 
 export const bankNote: typeof english = {
   screenTitle: '  ',
-  screenSubtitle: 'یادداشت‌های بانک',
-  alertTitle: 'یادداشت بانک',
+  screenSubtitle: 'اطلاعیه‌های بانک',
+  alertTitle: 'اطلاعیه بانک',
   buttons: {
     readMore: 'ادامه مطلب',
     close: 'بستن',

@@ -5,7 +5,7 @@ export const beforeLoading: typeof english = {
     yes: 'بله',
     no: 'خیر',
     error: 'خطا',
-    tryAgain: 'تلاش دوباره',
+    tryAgain: 'تلاش مجدد',
   },
   exceptions: {
     connection_failed_title: 'پاسخی از سرور دریافت نشد',

@@ -6,7 +6,7 @@ export const changeCardsMainDeposit: typeof english = {
   depositOfFeeWithdraw: 'سپرده برداشت کارمزد',
   changeCardMainDepositTitle: 'رسید تغییر سپرده اصلی کارت',
   chooseNewDeposit: 'انتخاب سپرده جدید',
-  withdrawableAmount: 'مبلغ قابل برداشت',
+  withdrawableAmount: 'موجودی قابل برداشت',
   depositInsufficientFundError: 'موجودی برای پرداخت کارمزد کافی نیست. سپرده دیگری انتخاب کنید.',
   exceptions: {
     customer_in_black_list_error: 'نوع مشتری معتبر نیست و تغییر سپرده اصلی ممکن نیست.',

@@ -55,7 +55,7 @@ export const creditDossier: typeof english = {
   payFullSettlement: 'تسویه کامل',
   BillClearingStatus: {
     FULL_SETTLED: ' تسویه کامل',
-    PARTIAL_SETTLED: 'بخشی تسویه‌شده',
+    PARTIAL_SETTLED: 'تسویه جزئی',
     NO_SETTLED: 'تسویه‌نشده',
     FULL_SETTLED_STF: 'تسویه کامل (سیستمی)',
     SETTLED_BY_LOAN: 'تسویه با تشکیل تسهیلات',

@@ -20,7 +20,7 @@ export const homeScreen: typeof english = {
   faceIDLogin: 'ورود با تشخیص چهره',
   closeApp: 'خروج از برنامه',
   loadMore: 'نمایش بیشتر',
-  bankNoteScreenTitle: 'یادداشت‌های بانک',
+  bankNoteScreenTitle: 'اطلاعیه‌های بانک',
   backToHomeScreen: 'بازگشت به برنامه',
   activateOtpWithLumora: 'فعال‌سازی رمزساز با لومورا',
   highlightedServices: 'خدمات منتخب',

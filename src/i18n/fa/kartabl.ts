@@ -251,7 +251,7 @@ export const kartabl: typeof english = {
     CANCELLED: 'لغوشده',
     APPROVED: 'تأیید نهایی',
     DENIED: 'ردشده',
-    EXECUTE_ORDERED: 'اجرا از سوی اجراکننده',
+    EXECUTE_ORDERED: 'اجراشده از سوی کاربر',
     IN_PROGRESS: 'در حال انجام',
     SUCCESSFUL: 'موفق',
     UNSUCCESSFUL: 'ناموفق',

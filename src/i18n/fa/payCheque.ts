@@ -131,7 +131,7 @@ export const payCheque: typeof english = {
       noPermissionForCashingCheque: 'برای نقد کردن چکی که بیش از یک دارنده دارد، به شعبه مراجعه کنید.',
       blockHint: 'علت مسدود کردن چک را انتخاب کنید.',
       relapseChequeConfirmText:
-        'با این کار، چکی که برای نقد شدن واگذار کرده‌اید پیش از تاریخ آن به شما برگردانده و نقد نمی‌شود. آیا مطمئن هستید؟',
+        'با این کار، چک واگذارشده پیش از تاریخ آن به شما برگردانده می‌شود و نقد نخواهد شد. آیا مطمئن هستید؟',
       revokeChequeConfirmText: 'چک باطل‌شده دیگر قابل استفاده نیست. آیا از ابطال آن مطمئن هستید؟',
       hintOwnerStatus: 'رنگ، وضعیت اعتباری صادرکننده را نشان می‌دهد.',
       acceptTransferConfirmationText: 'پیش از تأیید انتقال چک، اطلاعات زیر را بررسی کنید.',
@@ -284,11 +284,11 @@ export const payCheque: typeof english = {
   chequeStatusTitle: 'وضعیت چک',
   chequeStatus: {
     ISSUED: 'ثبت‌شده',
-    BLOCKED_AS_UNREGISTERED: 'مسدودشده به‌صورت سفید',
+    BLOCKED_AS_UNREGISTERED: 'مسدود (برگه سفید)',
     CASHED: 'نقدشده',
     CANCELED: 'باطل‌شده',
     RETURNED: 'برگشتی',
-    PART_RETURNED: 'بخشی برگشتی',
+    PART_RETURNED: 'برگشت جزئی',
     AWAITING_THE_SIGNATURE_OF_GUARANTOR: 'در انتظار امضای ضامن',
     ISSUING_IS_WAITED: 'در انتظار تأیید',
     TRANSFERING_IS_WAITED: 'در انتظار تأیید',

@@ -3,7 +3,7 @@ import type { thirdPartyPayments as english } from '../en/thirdPartyPayments';
 export const thirdPartyPayments: typeof english = {
   paymentService: 'خدمات پرداخت',
   gettingMenus: 'در حال دریافت خدمات',
-  noData: 'خدمت پرداختی در دسترس نیست.',
+  noData: 'در حال حاضر خدمتی برای پرداخت وجود ندارد.',
   confirmData: 'تأیید اطلاعات',
   chooseServicePayment: 'خدمت پرداخت را انتخاب کنید.',
   paymentType: 'نوع پرداخت',

@@ -144,7 +144,7 @@ export const transferReport: typeof english = {
     UNSUCCESSFUL: 'ناموفق',
   },
   status: {
-    FINISHED: 'کامل انجام‌شده',
+    FINISHED: 'کاملاً انجام‌شده',
     ACTIVE: 'فعال',
     CANCELED: 'لغوشده',
     UNSUCCESSFUL: 'ناموفق',
