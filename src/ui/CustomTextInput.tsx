@@ -190,6 +190,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       iconSize = 22,
       editable = true,
       onPress,
+      buttons = [],
       error,
       displayError = false,
       withPasswordStrengthBar = false,
@@ -201,7 +202,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     } = this.props;
     const shown = formatValue(value, type);
     const isWrong = displayError && Boolean(error);
-    const isDisabled = !editable && !onPress;
+    // A field that a button fills is not out of use.
+    const isDisabled = !editable && !onPress && !buttons.some((button) => button.onPress);
     const hasLine = underlined && !isDisabled;
     const tint = this.state.focused ? CustomerColors.primary : Tones.quiet;
 

@@ -1,0 +1,304 @@
+import { type ReactNode } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import { DevicePermissions } from '#/app/DevicePermissions';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { openAppSettings } from '#/platform/appSettings';
+import { openFile, readInPieces, writeFile } from '#/platform/files';
+import { checkPermission, requestPermissions } from '#/platform/permissions';
+import { PickError, pickDocument, pickImage } from '#/platform/pickers';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { ActionItem } from '../ActionItem';
+import { CustomText } from '../CustomText';
+import { CustomTextInput } from '../CustomTextInput';
+import { Icon } from '../Icon';
+import type { ModalSheet } from '../overlays/overlayConfigs';
+import { themedStyles } from '../themedStyles';
+import { errorText, type FormFieldType, type FormFieldValue } from './FormField';
+import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
+import { ReadOnlyValue } from './ReadOnlyValue';
+import { type ServerFile, serverFilePath, viewerType } from './serverFile';
+
+/** A document before its content is read, or a picture with it. */
+interface PickedFile {
+  /** Of a picture. */
+  readonly fileName?: string;
+  /** Of a document. */
+  readonly filename?: string;
+  readonly fileSize: number;
+  readonly path?: string;
+  readonly type: string;
+  readonly data?: string;
+}
+
+export interface FileValue {
+  readonly fileName: string;
+  /** A MIME type, while files from the server carry an extension there. */
+  readonly fileType: string;
+  /** One text: the content in Base64. */
+  readonly values: readonly string[];
+}
+
+export interface CustomDocumentPickerProps extends FormFieldProps {
+  readonly title?: string;
+  /** "file": documents only; "image": camera and pictures only. */
+  readonly componentType?: string;
+  /** MIME types; none: every type. */
+  readonly validFileTypes?: readonly string[];
+  /** In bytes. */
+  readonly maxFileSize?: number;
+  /** What the server sent, for a field that only shows it. */
+  readonly defaultValue?: ServerFile;
+}
+
+const READ = 'android.permission.READ_EXTERNAL_STORAGE';
+const WRITE = 'android.permission.WRITE_EXTERNAL_STORAGE';
+
+/** From this Android on, apps reach documents without a permission. */
+const FREE_FILES_SINCE = 13;
+const needsFilePermission = (): boolean =>
+  parseFloat(String(System.getInstance().deviceInfo.osVersion)) < FREE_FILES_SINCE;
+
+const isImage = (file: PickedFile | undefined): file is PickedFile => file?.type.split('/')[0] === 'image';
+
+const sheetOptions = { headerVisible: false, handleHardwareBackButton: false, innerViewPadding: 0 } as const;
+
+/** A document or picture that the customer adds to a form, or one that the bank shows him. */
+export class CustomDocumentPicker extends FormFieldComponent<
+  CustomDocumentPickerProps,
+  { readonly file?: PickedFile }
+> {
+  override state: { readonly file?: PickedFile } = {};
+
+  private sheet?: ModalSheet;
+  /** Counts what has decided over the field's file; reading a file ends when another one is chosen. */
+  private choices = 0;
+
+  getValue(): FormFieldValue<FileValue | ''> {
+    const { id, required } = this.props;
+    const { file } = this.state;
+    if (!file) return { id, value: '', required };
+    const fileName = file.fileName || file.filename || 'fileName';
+    return { id, value: { fileName, fileType: file.type, values: [file.data ?? ''] }, required };
+  }
+
+  override getType(): FormFieldType {
+    return 'file';
+  }
+
+  renderDocumentPicker = async (): Promise<void> => {
+    try {
+      await this.checkReadFilePermission();
+    } catch {
+      // The customer has just said no himself.
+      return;
+    }
+    this.showModal({ ...sheetOptions, innerView: this.renderSources });
+  };
+
+  checkReadFilePermission = async (): Promise<void> => {
+    if (needsFilePermission() && !(await checkPermission(READ))) await this.requestReadFilePermission();
+  };
+
+  requestReadFilePermission = async (): Promise<void> => {
+    const result = await DevicePermissions.request(READ);
+    if (result !== 'granted') throw new Error(result);
+  };
+
+  onCameraPickerPress = (): Promise<void> => this.pickImage('camera');
+
+  onGalleryPickerPress = (): Promise<void> => this.pickImage('library');
+
+  private async pickImage(source: 'camera' | 'library'): Promise<void> {
+    this.sheet?.close();
+    try {
+      const image = await pickImage(source);
+      const errors = this.getFileErrors(image);
+      if (errors.length > 0) this.showChosenFileErrors(errors);
+      else this.choose(image);
+    } catch (error) {
+      if (!(error instanceof PickError)) this.showChosenFileErrors(this.getFileErrors({}));
+      else if (error.reason === 'refused') await openAppSettings();
+    }
+  }
+
+  showDocumentPickerView = async (): Promise<void> => {
+    const { validFileTypes = [] } = this.props;
+    try {
+      const picked = await pickDocument(validFileTypes.length > 0 ? validFileTypes : ['*/*']);
+      this.sheet?.close();
+      const file = { filename: picked.name, fileSize: picked.size, path: picked.uri, type: picked.type };
+      const errors = this.getFileErrors(file);
+      if (errors.length > 0) this.showChosenFileErrors(errors);
+      else await this.convertFileToBase64(file);
+    } catch {
+      this.sheet?.close();
+      this.choose(undefined);
+    }
+  };
+
+  getFileErrors({ type, fileSize = 0 }: Partial<PickedFile>): string[] {
+    const { validFileTypes = [], maxFileSize = Infinity } = this.props;
+    const { empty_file_error, file_size_error, file_type_error } = i18n.exceptions.document;
+    if (!type) return [empty_file_error];
+    const errors: string[] = [];
+    if (fileSize > maxFileSize) errors.push(file_size_error);
+    if (validFileTypes.length > 0 && !validFileTypes.includes(type)) errors.push(file_type_error);
+    return errors;
+  }
+
+  showChosenFileErrors(messages: readonly string[]): void {
+    this.choose(undefined);
+    this.setError(true, messages.map((message) => `${message}\n`).join(''));
+  }
+
+  /** A file that can't be read leaves the field as it was. */
+  async convertFileToBase64(file: PickedFile): Promise<void> {
+    const choice = ++this.choices;
+    const pieces: string[] = [];
+    try {
+      await readInPieces(file.path ?? '', (piece) => pieces.push(piece));
+    } catch {
+      return;
+    }
+    if (choice === this.choices) this.choose({ ...file, data: pieces.join('') });
+  }
+
+  private choose(file: PickedFile | undefined): void {
+    this.choices += 1;
+    this.setState({ file });
+    this.clearError();
+  }
+
+  showImagePreview = (): void => {
+    const { file } = this.state;
+    if (!isImage(file)) return;
+    this.showModal({
+      ...sheetOptions,
+      innerView: () => (
+        <View style={styles.preview}>
+          <Image
+            accessibilityLabel={file.fileName ?? file.filename}
+            source={{ uri: `data:${file.type};base64,${file.data}` }}
+            resizeMode="contain"
+            style={styles.picture}
+          />
+        </View>
+      ),
+    });
+  };
+
+  /** Opens a file that the bank sent, in the phone's viewer for it. */
+  downloadBase64 = async (file: ServerFile): Promise<void> => {
+    if (needsFilePermission() && (await requestPermissions([WRITE, READ]))[WRITE] !== 'granted') {
+      this.showError(i18n.general.error, i18n.messages.permissionsNotAllowed);
+      return;
+    }
+    const path = serverFilePath(file);
+    try {
+      await writeFile(path, { base64: file.values ?? '' });
+    } catch {
+      this.showError(i18n.general.error, i18n.bpms.downloadFileError);
+      return;
+    }
+    try {
+      await openFile(path, viewerType(file));
+    } catch {
+      this.showError(i18n.general.error, i18n.exceptions.open_item_error);
+    }
+  };
+
+  private readonly renderSources = (sheet: ModalSheet): ReactNode => {
+    this.sheet = sheet;
+    const { componentType } = this.props;
+    const { camera, gallery, files, cancel } = i18n.general;
+    const sources = [
+      { text: camera, icon: Icons.camera, kind: 'image', onPress: this.onCameraPickerPress },
+      { text: gallery, icon: Icons.picture, kind: 'image', onPress: this.onGalleryPickerPress },
+      { text: files, icon: Icons.bpms.attachment, kind: 'file', onPress: this.showDocumentPickerView },
+    ].filter(({ kind }) => !componentType || componentType === kind);
+    return (
+      <View style={styles.sources}>
+        {sources.map(({ text, icon, onPress }) => (
+          <ActionItem
+            key={text}
+            item={{ text, icon, onPress: () => void onPress() }}
+            useArrow={false}
+            isLast={false}
+          />
+        ))}
+        <View style={styles.cancel}>
+          <ActionItem
+            item={{ text: cancel, icon: Icons.close, onPress: () => sheet.close() }}
+            useArrow={false}
+            isLast
+          />
+        </View>
+      </View>
+    );
+  };
+
+  private renderServerFile(): ReactNode {
+    const { title, defaultValue: file } = this.props;
+    if (!file?.values?.length) return <ReadOnlyValue title={title} value={file?.fileName} />;
+    return (
+      <ReadOnlyValue title={title}>
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => void this.downloadBase64(file)}
+          style={({ pressed }) => [styles.serverFile, pressed && styles.pressed]}
+        >
+          <Icon icon={Icons.bpms.downloadFile} size={16} color={CustomerColors.primaryShade} />
+          <CustomText style={styles.fileName}>{`${file.fileName ?? ''}.${file.fileType ?? ''}`}</CustomText>
+        </Pressable>
+      </ReadOnlyValue>
+    );
+  }
+
+  override render(): ReactNode {
+    if (this.isReadOnly) return this.renderServerFile();
+    const { title, required } = this.props;
+    const { file } = this.state;
+    const message = this.getErrorMessage();
+    const hasPicture = isImage(file);
+    return (
+      <CustomTextInput
+        placeholder={file?.filename || title}
+        placeholderTextColor={file?.filename ? Colors.textDark : undefined}
+        value={file?.fileName}
+        editable={false}
+        number
+        required={required}
+        displayError={this.getError()}
+        error={errorText(message) ?? message?.trimEnd()}
+        icon={hasPicture ? Icons.bpms.previewImage : undefined}
+        onPress={hasPicture ? this.showImagePreview : undefined}
+        buttons={[
+          {
+            icon: Icons.bpms.attachment,
+            onPress: () => void this.renderDocumentPicker(),
+            accessibilityLabel: title,
+          },
+        ]}
+      />
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  sources: { paddingHorizontal: 5 },
+  cancel: { marginTop: 15 },
+  preview: { alignItems: 'center', paddingVertical: 15 },
+  picture: { width: 300, height: 300 },
+  serverFile: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  pressed: { opacity: 0.6 },
+  fileName: {
+    flexShrink: 1,
+    marginStart: 8,
+    fontSize: 14,
+    lineHeight: 24,
+    color: CustomerColors.primaryShade,
+  },
+}));

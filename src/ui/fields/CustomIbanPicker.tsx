@@ -1,0 +1,187 @@
+import { type ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { BanksInfo } from '#/utils/BanksInfo';
+import { ContactUtils } from '#/utils/ContactUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { updateModal } from '#/utils/sheetEvents';
+import { closeModal } from '../BaseComponent';
+import { CustomText } from '../CustomText';
+import { CustomTextInput } from '../CustomTextInput';
+import { Loader } from '../Loader';
+import { normalizeSearch } from '../normalizeSearch';
+import { themedStyles } from '../themedStyles';
+import { type ContactRow, contactRows } from './contactRows';
+import { type FormFieldValue, isOn } from './FormField';
+import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
+import { PickerList, pickerSheet } from './PickerList';
+import { ReadOnlyValue } from './ReadOnlyValue';
+
+export interface IbanFieldValue extends FormFieldValue<string> {
+  /** The contact chosen last, also when the text was changed since. */
+  readonly ibanObject?: ContactRow;
+  /** The name that the bank gave for exactly this text, else empty. */
+  readonly ownerName: string;
+}
+
+export interface CustomIbanPickerProps extends FormFieldProps {
+  /** Without "IR". */
+  readonly defaultValue?: string;
+  readonly definitionValues?: { readonly CONTACT_IBAN?: unknown };
+  readonly ibanDetailInfo?: boolean;
+  readonly editable?: boolean;
+}
+
+interface State {
+  readonly value: string;
+  /** The latest answer. It stays on screen while another number is typed. */
+  readonly owner?: { readonly digits: string; readonly name: string; readonly isUnknown: boolean };
+  readonly showLoading: boolean;
+}
+
+const LENGTH = 24;
+
+/** The digits of an IBAN, typed or chosen from the contacts, with the name of its owner. */
+export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, State> {
+  override state: State = { value: this.props.defaultValue ?? '', showLoading: false };
+
+  private ibanObject?: ContactRow;
+  private contacts: readonly ContactRow[] = [];
+  private searchText = '';
+  private inquiries = 0;
+
+  override componentDidMount(): void {
+    if (isOn(this.props.definitionValues?.CONTACT_IBAN)) this.getIbanContacts();
+  }
+
+  getValue(): IbanFieldValue {
+    const { id, required } = this.props;
+    const { value, owner } = this.state;
+    const ownerName = owner?.digits === value ? owner.name : '';
+    return { id, value, required, ibanObject: this.ibanObject, ownerName };
+  }
+
+  getIbanContacts = (): void =>
+    ContactUtils.getContactList(({ IBAN }) => {
+      this.contacts = contactRows(IBAN);
+      updateModal();
+    });
+
+  setInputValue = (text: string): void => {
+    if (text.length === LENGTH) this.inquiryIban(text);
+    this.setState({ value: text });
+    this.clearError();
+  };
+
+  /** Asks who owns the account. Only the answer to the latest question counts. */
+  inquiryIban = (digits: string): void => {
+    const inquiry = ++this.inquiries;
+    const settle = (name: string, isUnknown = false): void => {
+      if (inquiry !== this.inquiries) return;
+      this.hideLoading();
+      this.setState({ owner: { digits, name, isUnknown } });
+    };
+    this.setState({ showLoading: true });
+    void Services.getCustomerInfo({ ibanNumber: `IR${digits}` }, this, this.inquiryIban, digits).then(
+      ({ data }) => settle(data.fullName ?? ''),
+      () => settle('', true),
+    );
+  };
+
+  hideLoading = (): void => this.setState({ showLoading: false });
+
+  onIbanPickerClick = (): void =>
+    this.showModal(
+      pickerSheet(i18n.bpms.iban, {
+        innerView: this.renderContacts,
+        onSearch: this.onChangeSearchText,
+        onClose: () => this.onChangeSearchText(''),
+      }),
+    );
+
+  onChangeSearchText = (text: string): void => {
+    this.searchText = normalizeSearch(text);
+    updateModal();
+  };
+
+  onListItemClick = (row: ContactRow): void => {
+    closeModal();
+    this.ibanObject = row;
+    this.setInputValue(row.loanNumber.replace(/^IR/, ''));
+  };
+
+  private readonly renderContacts = (): ReactNode => (
+    <PickerList
+      sections={[
+        {
+          title: i18n.bpms.fromContacts,
+          data: this.contacts.filter(({ loanNumber }) => loanNumber.includes(this.searchText)),
+        },
+      ]}
+      icon={Icons.iBan}
+      onPress={this.onListItemClick}
+    />
+  );
+
+  private renderOwner(): ReactNode {
+    const { owner, showLoading, value } = this.state;
+    if (showLoading) return <Loader loading width={40} height={40} />;
+    const text = owner?.isUnknown ? i18n.general.inquiryError : owner?.name;
+    if (!text) return null;
+    const { bankName, logo } = BanksInfo.getByIban(value);
+    return (
+      <>
+        {bankName !== '' && <Image source={logo} resizeMode="contain" style={styles.logo} />}
+        <CustomText style={[styles.owner, owner?.isUnknown && styles.unknown]}>
+          {StringUtils.summarizeText(text, 30)}
+        </CustomText>
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    const { required, editable, ibanDetailInfo } = this.props;
+    const { value } = this.state;
+    if (this.isReadOnly) return <ReadOnlyValue title={i18n.bpms.iban} value={value} />;
+    const owner = this.renderOwner();
+    return (
+      <View>
+        <CustomTextInput
+          placeholder={i18n.bpms.iban}
+          value={value}
+          onChangeText={this.setInputValue}
+          // Takes the prefix and the gaps out of a copied IBAN.
+          type="iban"
+          keyboardType="numeric"
+          number
+          maxLength={LENGTH}
+          required={required}
+          editable={editable}
+          buttons={[
+            {
+              icon: ibanDetailInfo ? Icons.down : Icons.iBan,
+              onPress: this.onIbanPickerClick,
+              accessibilityLabel: i18n.bpms.fromContacts,
+            },
+          ]}
+          {...this.errorProps}
+        />
+        {owner && (
+          <View accessibilityLiveRegion="polite" style={styles.ownerLine}>
+            {owner}
+          </View>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  ownerLine: { minHeight: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
+  logo: { width: 20, height: 20, marginEnd: 8 },
+  owner: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
+  unknown: { color: Colors.failedTextColor },
+}));

@@ -1,0 +1,128 @@
+import { type ReactNode } from 'react';
+import { Pressable, SectionList, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { CustomText } from '../CustomText';
+import { DashView } from '../DashView';
+import { EmptyListResult } from '../EmptyListResult';
+import { Icon } from '../Icon';
+import { Loader } from '../Loader';
+import type { ModalOptions, ModalSheet } from '../overlays/overlayConfigs';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+
+interface Row {
+  readonly loanNumber: string;
+}
+
+export interface PickerSection<R extends Row> {
+  readonly title: string;
+  readonly data: readonly R[];
+}
+
+export interface PickerListProps<R extends Row> {
+  readonly sections: readonly PickerSection<R>[];
+  readonly icon: string;
+  /** Lines below a row's number. */
+  readonly describe?: (row: R) => readonly string[];
+  /** While there is nothing to show yet. */
+  readonly loading?: boolean;
+  readonly onPress: (row: R) => void;
+}
+
+/** The numbers that a field offers, by where they come from. Only the rows in sight are drawn. */
+export function PickerList<R extends Row>({
+  sections,
+  icon,
+  describe,
+  loading = false,
+  onPress,
+}: PickerListProps<R>): ReactNode {
+  return (
+    <SectionList
+      sections={sections.filter(({ data }) => data.length > 0)}
+      keyExtractor={({ loanNumber }, index) => `${loanNumber} ${index}`}
+      renderSectionHeader={({ section }) => (
+        <View style={styles.header}>
+          <CustomText style={styles.title}>{section.title}</CustomText>
+          <DashView borderStyle="solid" />
+        </View>
+      )}
+      renderItem={({ item }) => (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => onPress(item)}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        >
+          <Icon icon={icon} size={12} color={Tones.quiet} />
+          <View style={styles.texts}>
+            <CustomText number style={styles.number}>
+              {item.loanNumber}
+            </CustomText>
+            {describe?.(item).map((line, index) => (
+              <CustomText key={index} style={styles.line}>
+                {line}
+              </CustomText>
+            ))}
+          </View>
+        </Pressable>
+      )}
+      ListEmptyComponent={
+        loading ? (
+          <View style={styles.loader}>
+            <Loader loading />
+          </View>
+        ) : (
+          <EmptyListResult message={i18n.messages.noItemToShow} />
+        )
+      }
+      stickySectionHeadersEnabled
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      initialNumToRender={14}
+    />
+  );
+}
+
+/** The sheet in which fields show a `PickerList`. */
+export const pickerSheet = (
+  title: string,
+  rest: {
+    readonly innerView: (sheet: ModalSheet) => ReactNode;
+    readonly onSearch: (text: string) => void;
+    readonly onClose: () => void;
+  },
+): ModalOptions => ({
+  fullScreen: true,
+  innerViewPadding: 0,
+  title,
+  searchViewConfigs: { searchViewPlaceholder: title },
+  backgroundColor: Colors.screenBackgroundColor,
+  headerColor: Colors.screenBackgroundColor,
+  ...rest,
+});
+
+const styles = themedStyles(() => ({
+  header: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 15,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 15,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: Tones.hairline,
+  },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, marginStart: 10 },
+  number: { fontSize: 14, lineHeight: 24 },
+  line: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  loader: { marginTop: '20%', alignItems: 'center' },
+}));

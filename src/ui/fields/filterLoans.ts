@@ -1,0 +1,40 @@
+import type { LoanRecord } from '#/models/LoanRecord';
+import { isOn } from './FormField';
+
+/** Which loans a form or screen offers. A filter that is absent or empty accepts every loan. */
+export interface LoanDefinition {
+  readonly LOAN_TYPE?: unknown;
+  readonly LOAN_STATUS?: unknown;
+  readonly LOAN_BRANCH_CODE?: unknown;
+  readonly LOAN_CURRENCY?: unknown;
+  /** Takes the place of a missing `LOAN_CURRENCY`. */
+  readonly CURRENCY?: unknown;
+  /** Whether the loan can still be paid. */
+  readonly PAID_LOAN?: unknown;
+  readonly CONTACT_LOAN?: unknown;
+}
+
+const isFilter = (filter: unknown): filter is string | readonly unknown[] =>
+  (typeof filter === 'string' || Array.isArray(filter)) && filter.length > 0;
+
+/** One text holds every value that occurs in it. */
+const accepts = (filter: unknown, value: string | undefined): boolean =>
+  !isFilter(filter) || (value !== undefined && filter.includes(value));
+
+export function filterLoans(
+  loans: readonly LoanRecord[],
+  definition: LoanDefinition = {},
+): readonly LoanRecord[] {
+  const { LOAN_TYPE, LOAN_STATUS, LOAN_BRANCH_CODE, PAID_LOAN } = definition;
+  const currencies = definition.LOAN_CURRENCY || definition.CURRENCY;
+  // Forms send it as a flag, a text or a list with one text.
+  const isPayable = String(PAID_LOAN ?? '') === '' ? undefined : isOn(PAID_LOAN);
+  return loans.filter(
+    ({ type, status, currency, branch, payable = false }) =>
+      (isPayable === undefined || payable === isPayable) &&
+      accepts(LOAN_TYPE, type) &&
+      accepts(LOAN_STATUS, status) &&
+      accepts(currencies, currency) &&
+      accepts(LOAN_BRANCH_CODE, branch?.code),
+  );
+}
