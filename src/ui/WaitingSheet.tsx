@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { BaseComponent } from './BaseComponent';
 import { CustomText } from './CustomText';

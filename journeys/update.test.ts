@@ -1,0 +1,25 @@
+import assert from 'node:assert/strict';
+import { journey } from './support';
+
+const LINK = 'https://example.com/new-version';
+const MUST_UPDATE = 'To Continue, Please Update Application';
+
+journey('nobody gets past a forced update', '/en/', async ({ page, control, picture }) => {
+  await page.getByText('Login to Account').waitFor();
+  await control('update', { forceUpdate: true, link: LINK });
+  await page.reload();
+  await page.getByText(MUST_UPDATE).waitFor();
+  await picture('forced-update');
+  await page.keyboard.press('Escape');
+  // Longer than the start would need to give up waiting for the bank.
+  await page.waitForTimeout(7000);
+  assert.equal(await page.getByRole('dialog').count(), 1);
+  await page.context().route(LINK, (route) => route.fulfill({ body: 'The new version' }));
+  const opened = page.context().waitForEvent('page');
+  await page.getByRole('button', { name: 'Update' }).click();
+  await (await opened).waitForURL(LINK);
+
+  await control('update', {});
+  await page.reload();
+  await page.getByText('Login to Account').waitFor();
+});

@@ -1,0 +1,92 @@
+import { AppConstants } from '#/app/AppConstants';
+import { System, type UpdateInfo } from '#/app/System';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { buildConfig } from '#/platform/buildConfig';
+import { storage } from '#/platform/storage';
+import { isNewer, UpdateUtils } from './UpdateUtils';
+
+const { APPVERSION, UPDATE_CHANGELIST } = AppConstants.ASYNC_STORAGE_KEYS;
+const system = System.getInstance();
+const link = 'https://bank.example/app.apk';
+const list = {
+  '2.18.0': { global: ['Faster'], payLoan: ['Pay loans'], closeDeposit: ['Close deposits'] },
+  '2.17.9': { closeDeposit: ['Never seen'], global: ['Calmer', 'Safer'] },
+};
+const permitted = ['Faster', 'Pay loans', 'Calmer', 'Safer'];
+
+const answer = (update?: UpdateInfo) => ({ data: { update }, status: 200, headers: {} });
+const checkUpdate = jest.spyOn(Services, 'checkUpdate');
+
+beforeEach(async () => {
+  Object.assign(buildConfig, { APP_VERSION_NAME: '2.17.10' });
+  system.themeConfig.localeSetting.currentLocale = 'en_us';
+  system.mivoServerConfigs.customersPermissions = ['payLoan'];
+  system.updateInfo = undefined;
+  checkUpdate.mockReset().mockResolvedValue(answer());
+  await storage.removeMany([APPVERSION, UPDATE_CHANGELIST]);
+});
+
+test.each([
+  ['2.17.10', '2.17.3', true],
+  ['2.17.3', '2.17.10', false],
+  ['2.17.3', '2.17.3', false],
+  ['2.18', '2.17.10', true],
+  ['2.17.0', '2.17', false],
+])('%s is newer than %s: %s', (version, other, expected) => {
+  expect(isNewer(version, other)).toBe(expected);
+});
+
+test.each<[string, UpdateInfo, UpdateInfo | undefined, UpdateInfo | null]>([
+  [
+    'keeps link and force, and says what this customer can use',
+    { link, forceUpdate: true, list },
+    undefined,
+    { link, forceUpdate: true, list: permitted },
+  ],
+  [
+    'without news still leads to the new version',
+    { link },
+    { link, forceUpdate: false },
+    { link, list: ['Reported problems fixed and the look improved'] },
+  ],
+  ['may have been withdrawn since the start', { link }, undefined, null],
+  [
+    'without link and news shows what the app itself brought',
+    { forceUpdate: false },
+    { forceUpdate: false },
+    { list: ['Reported problems fixed and the look improved'] },
+  ],
+])('an offer %s', async (_, known, asked, expected) => {
+  await storage.set(APPVERSION, '2.17.3');
+  system.updateInfo = known;
+  checkUpdate.mockResolvedValue(answer(asked));
+  expect(await UpdateUtils.checkUpdate()).toEqual(expected);
+  // While a new version is on offer, its notes go on gathering.
+  expect(await storage.get(APPVERSION)).toBe(expected && !expected.link ? '2.17.10' : '2.17.3');
+});
+
+test('a second login in the same run shows the same news', async () => {
+  system.updateInfo = { link, list };
+  const first = await UpdateUtils.checkUpdate();
+  expect(await UpdateUtils.checkUpdate()).toEqual(first);
+  expect(JSON.parse((await storage.get(UPDATE_CHANGELIST)) ?? '')).toEqual(permitted);
+});
+
+test('news of the installed version are shown once', async () => {
+  checkUpdate.mockRejectedValueOnce(
+    new ServiceCallError({ data: { error: { key: 'permission_error' }, update: { list } } }),
+  );
+  expect(await UpdateUtils.checkUpdate()).toEqual({ forceUpdate: false, list: permitted });
+  expect(checkUpdate).toHaveBeenCalledWith('0.0.0');
+  // The next start.
+  system.updateInfo = undefined;
+  expect(await UpdateUtils.checkUpdate()).toBeNull();
+  expect(checkUpdate).toHaveBeenCalledTimes(1);
+});
+
+test('nothing is recorded when the bank can’t be reached', async () => {
+  checkUpdate.mockRejectedValue(new Error('offline'));
+  expect(await UpdateUtils.checkUpdate()).toBeNull();
+  expect(await storage.get(APPVERSION)).toBeNull();
+});
