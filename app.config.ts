@@ -25,6 +25,8 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: build.APP_ID, supportsTablet: false },
   android: {
     package: build.APP_ID,
+    // For new versions that the bank itself gives out.
+    permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
     adaptiveIcon: { foregroundImage: picture('icon-foreground'), backgroundColor: phone.colour },
   },
   plugins: [

@@ -16,6 +16,8 @@ import { HintRowItem } from '../../HintRowItem';
 import { PaymentModalHeader } from '../../overlays/PaymentModalHeader';
 import { overlayScreens } from '../../overlays/overlayScreens';
 import { PanelContainer } from '../../PanelContainer';
+import { PdfUtils } from '../../PdfUtils';
+import { WaitingSheet } from '../../WaitingSheet';
 import { say, Specimen } from '../Specimen';
 
 for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
@@ -148,6 +150,17 @@ const actions: readonly (readonly [string, (screen: BaseScreen) => void])[] = [
   ],
   ['Menu', openMenu],
   ['Question', () => confirm.show()],
+  [
+    'Export question',
+    (screen) =>
+      PdfUtils.confirmGeneratePdf({
+        showModal: (options) => screen.showModal(options),
+        onGeneratePdfConfirm: () => {
+          const waiting = new WaitingSheet(screen, i18n.messages.generatingPdf);
+          setTimeout(() => waiting.close(), 3000);
+        },
+      }),
+  ],
   ['Share', () => shareView.current?.show()],
   [
     'Loading',

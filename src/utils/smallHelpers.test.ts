@@ -1,0 +1,55 @@
+import type { QueuedServiceCall } from '#/app/QueuedServiceCall';
+import { System } from '#/app/System';
+import { Networking } from '#/network/Networking';
+import { Services } from '#/network/Services';
+import { replayCalls } from '#/network/SessionRecovery';
+import { storage } from '#/platform/storage';
+import { LoanUtils } from './LoanUtils';
+import { SwipeableListViewDataSourceUtils } from './SwipeableListViewDataSourceUtils';
+import { UserHelpUtils } from './UserHelpUtils';
+import { WidgetUtils } from './WidgetUtils';
+
+test('help is shown once by itself, and whenever the customer asks', async () => {
+  const scope = { showAlert: jest.fn() };
+  const help = { message: 'Drag the cards.', key: 'HELP_SORT_CARDS_AND_DEPOSITS', scope };
+  await UserHelpUtils.showHelpInAlert({ ...help, forceShow: true });
+  expect(await storage.get(help.key)).toBeNull();
+  await UserHelpUtils.showHelpInAlert(help);
+  await UserHelpUtils.showHelpInAlert(help);
+  expect(scope.showAlert).toHaveBeenCalledTimes(2);
+});
+
+test('widgets are asked for only with both permissions', async () => {
+  const ask = jest.spyOn(Services, 'getWidgetList');
+  System.getInstance().mivoServerConfigs.customersPermissions = ['getUserWidgetList'];
+  await expect(WidgetUtils.getUserWidget()).rejects.toMatchObject({ body: '' });
+  expect(ask).not.toHaveBeenCalled();
+});
+
+test('rows of a sectioned list keep an id of their own', () => {
+  expect(SwipeableListViewDataSourceUtils.genDataSource([])).toEqual([
+    { 'Section 0': {} },
+    ['Section 0'],
+    [[]],
+  ]);
+  expect(SwipeableListViewDataSourceUtils.genDataSource([{ bill: 'a' }, { bill: 'b', id: 7 }])).toEqual([
+    { 'Section 0': { 0: { id: '0', bill: 'a' }, 1: { id: 7, bill: 'b' } } },
+    ['Section 0'],
+    [['0', '1']],
+  ]);
+});
+
+test('a loan payment that runs again after a new session reports to its first caller', async () => {
+  const post = jest
+    .spyOn(Networking, 'post')
+    .mockRejectedValueOnce(new Error('expired'))
+    .mockResolvedValue({ data: { twoPhaseReferenceCode: 'r' }, status: 200, headers: {} });
+  const [onSuccess, onFailure] = [jest.fn(), jest.fn()];
+  LoanUtils.loanCardPreview({ loanNumber: '1', amount: 5 }, onSuccess, onFailure);
+  const [path, body, , scope, method, ...params] = post.mock.calls[0] ?? [];
+  expect([path, body]).toEqual(['loan/card/preview', { loanNumber: '1', amount: 5 }]);
+  replayCalls([{ scope, method, methodParams: params } as QueuedServiceCall]);
+  await new Promise(setImmediate);
+  expect(onFailure).toHaveBeenCalledTimes(1);
+  expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({ data: { twoPhaseReferenceCode: 'r' } }));
+});
