@@ -10,6 +10,7 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
   [ScreensName.customerOrNotScreen]: async () =>
     (await import('./splash/CustomerOrNotScreen')).CustomerOrNotScreen,
   [ScreensName.loginModal]: async () => (await import('#/features/login/LoginModal')).LoginModal,
+  [ScreensName.login]: async () => (await import('#/features/login/LoginScreen')).LoginScreen,
   [ScreensName.login2]: async () => (await import('#/features/login/LoginScreen2')).LoginScreen2,
 };
 

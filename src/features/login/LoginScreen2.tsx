@@ -14,7 +14,7 @@ import { LoginComponent } from './LoginComponent';
 const FREE_HEIGHT = 265;
 
 /** Where every road to a login ends in builds of login template V3. */
-export class LoginScreen2 extends BaseScreen {
+export class LoginScreen2<S extends object = object> extends BaseScreen<object, S> {
   private readonly login = createRef<LoginComponent>();
 
   override componentDidMount(): void {
@@ -26,7 +26,12 @@ export class LoginScreen2 extends BaseScreen {
   }
 
   override onBackPress(): void {
-    this.login.current?.handleStepOrExitApp();
+    if (this.login.current) this.login.current.handleStepOrExitApp();
+    else this.exitApp();
+  }
+
+  protected renderForm(): ReactNode {
+    return <LoginComponent ref={this.login} />;
   }
 
   override render(): ReactNode {
@@ -40,7 +45,7 @@ export class LoginScreen2 extends BaseScreen {
           showsVerticalScrollIndicator={false}
         >
           <PanelContainer hasShadow paddingVertical={20}>
-            <LoginComponent ref={this.login} />
+            {this.renderForm()}
           </PanelContainer>
         </ScrollView>
       </ScreenView>
