@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { swallowClick } from '#/platform/swallowClick.web';
 import { isMotionReduced } from '../motion';
 import { CLOSING_PULL, START_BELOW } from './sheetMotion';
 import type { SheetMoverProps } from './SheetMover';
@@ -131,13 +132,6 @@ export function SheetMover({
       </View>
     </>
   );
-}
-
-/** The end of a drag is no tap on whatever lies under the pointer. */
-function swallowClick(): void {
-  const swallow = (event: Event) => event.stopPropagation();
-  window.addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
 }
 
 const styles = StyleSheet.create({
