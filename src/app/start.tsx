@@ -22,7 +22,13 @@ async function start(): Promise<void> {
   AppConfiguration.init();
   registerScreens();
   await (openGallery ?? showSplash)();
+  await listenToPushMessages().catch(() => undefined);
   await fetchAhead();
+}
+
+/** Not needed to show the splash, and without it the app works as well. */
+async function listenToPushMessages(): Promise<void> {
+  (await import('#/utils/PushNotificationManager')).PushNotificationManager.init();
 }
 
 /** What must be at hand when the connection is lost. */
