@@ -2,8 +2,10 @@ import { DAY } from './calendar';
 import type { Card, CardRequest, FavouriteCard } from './cards';
 import { BRANCHES, type Deposit } from './deposits';
 import type { Currency, Ledger } from './ledger';
+import { lend, type Loan } from './loans';
 import { cardNumber, nationalCode } from './numbers';
-import { liveHousehold, liveShop, type Household } from './past';
+import { INSTALMENT, liveHousehold, liveShop, type Household } from './past';
+import { createContacts, type Contact } from './people';
 import { ALL_PERMISSIONS, VISITOR_PERMISSIONS } from './permissions';
 import { Random } from './random';
 import { text, type Text } from './texts';
@@ -30,6 +32,11 @@ export interface Customer {
   readonly cards: Card[];
   readonly cardRequests: CardRequest[];
   readonly favourites: FavouriteCard[];
+  readonly contacts: Contact[];
+  /** Written into the books when somebody first asks for them. */
+  loans: () => readonly Loan[];
+  /** Devices that want the bank's messages. */
+  readonly pushTokens: Set<string>;
 }
 
 type Person = Pick<Customer, 'firstName' | 'lastName' | 'gender' | 'nationalCode'>;
@@ -55,6 +62,8 @@ const PEOPLE = {
   empty: person(['لیلا', 'Leila'], ['مرادی', 'Moradi'], 'FEMALE', '311874206'),
   many: person(['بهرام', 'Bahram'], ['یزدانی', 'Yazdani'], 'MALE', '481530722'),
 } as const;
+
+const SMALL_LOANS = ['JOALE', 'GHARZOLHASANE', 'KHARIDE_DEYN', 'MORABE'] as const;
 
 interface Plan {
   readonly group: string;
@@ -84,6 +93,9 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       cards: [],
       cardRequests: [],
       favourites: [],
+      contacts: name === 'empty' ? [] : createContacts(),
+      loans: () => [],
+      pushTokens: new Set(),
     };
     const furnish = new Furnisher(customer, random, now, ledger);
     if (name === 'demo') furnish.richly();
@@ -118,7 +130,27 @@ class Furnisher {
     const current = '131-100-7718204-1';
     const joint = '131-800-9026115-2';
     const term = '120-850-4530217-3';
-    const household = this.household({ daily, savings, dollars, days: 735, salary: 780_000_000 });
+    const loan = this.homeLoan('120.615.4530217.1', 800);
+    const household = this.household({
+      daily,
+      savings,
+      dollars,
+      loan: loan.account,
+      days: 735,
+      salary: 780_000_000,
+    });
+    const settled = this.lend('120.610.4530217.2', 'GHARZOLHASANE', 300_000_000, 12, 900);
+    this.ledger.post({
+      time: this.now - 520 * DAY,
+      category: 'financial',
+      text: text('تسویه تسهیلات', 'Loan settled'),
+      entries: [
+        { account: 'bank: cash', amount: -300_000_000 },
+        { account: settled.account, amount: 300_000_000 },
+      ],
+    });
+    const car = this.lend('131.620.7718204.1', 'FOROOSHE_AGHSATY', 1_450_000_000, 36, 40);
+    this.customer.loans = () => [loan, car, settled];
     const past = once(() => {
       household();
       this.fund(current, 212_400_000);
@@ -164,7 +196,9 @@ class Furnisher {
     const serial = this.random.digits(7);
     const daily = `204-800-${serial}-1`;
     const savings = `204-810-${serial}-1`;
-    const past = this.household({ daily, savings, days: 240, salary: 460_000_000 });
+    const loan = this.homeLoan(`204.615.${serial}.1`, 260);
+    this.customer.loans = () => [loan];
+    const past = this.household({ daily, savings, loan: loan.account, days: 240, salary: 460_000_000 });
     this.deposit(daily, { group: 'SHORT_ACCOUNT', nickname: text('روزمره', 'Everyday') }, past);
     this.deposit(savings, { group: 'PASANDAZ', nickname: text('پس‌انداز', 'Savings') }, past);
     this.card(daily, text('کارت اصلی', 'Main card'), { years: 2 });
@@ -182,6 +216,23 @@ class Furnisher {
       this.deposit(number, { group: index === 1 ? 'JARI_ACCOUNT' : 'SHORT_ACCOUNT', nickname }, past);
       this.card(number, nickname, { years: 1 + (index % 4) });
     }
+    let loans: readonly Loan[] | undefined;
+    this.customer.loans = () =>
+      (loans ??= Array.from({ length: 32_800 }, (_, index) => this.smallLoan(index)));
+  }
+
+  private homeLoan(number: string, daysAgo: number): Loan {
+    return this.lend(number, 'MOSHAREKATE_MADANI', INSTALMENT * 60, 60, daysAgo);
+  }
+
+  private smallLoan(index: number): Loan {
+    const type = SMALL_LOANS[index % SMALL_LOANS.length] ?? SMALL_LOANS[0];
+    const amount = ((index % 40) + 1) * 12_000_000;
+    return this.lend(`317.630.${1_000_000 + index}.${(index % 9) + 1}`, type, amount, 12, (index % 300) + 1);
+  }
+
+  private lend(number: string, type: string, amount: number, payCount: number, daysAgo: number): Loan {
+    return lend(this.ledger, { number, type, amount, payCount, begin: this.now - daysAgo * DAY });
   }
 
   private household(home: Household): () => void {

@@ -12,13 +12,21 @@ export function cardNumber(nineDigits: string): string {
   return `${body}${(10 - (sum % 10)) % 10}`;
 }
 
-/** IBAN of a deposit: bank code, a zero, the deposit's digits, and the check digits of ISO 13616. */
-export function ibanOf(depositNumber: string): string {
-  const account = `${IBAN_CODE}0${depositNumber.replaceAll('-', '').padStart(18, '0')}`;
-  // "IR00" behind the account, letters as numbers: I is 18, R is 27.
-  const remainder = BigInt(`${account}182700`) % 97n;
-  return `IR${String(98n - remainder).padStart(2, '0')}${account}`;
+/** What is left of an account with its country and these check digits behind it, by ISO 13616. */
+const ibanRemainder = (account: string, checkDigits: string): number =>
+  // Letters count as numbers: I is 18, R is 27.
+  Number(BigInt(`${account}1827${checkDigits}`) % 97n);
+
+/** IBAN of an account at any bank: its code, a zero and the account's 18 digits. */
+export function ibanAt(bankCode: string, accountDigits: string): string {
+  const account = `${bankCode}0${accountDigits.padStart(18, '0')}`;
+  return `IR${String(98 - ibanRemainder(account, '00')).padStart(2, '0')}${account}`;
 }
+
+export const isIban = (text: string): boolean =>
+  /^IR\d{24}$/.test(text) && ibanRemainder(text.slice(4), text.slice(2, 4)) === 1;
+
+export const ibanOf = (depositNumber: string): string => ibanAt(IBAN_CODE, depositNumber.replaceAll('-', ''));
 
 export function nationalCode(nineDigits: string): string {
   const remainder = [...nineDigits].reduce((sum, digit, index) => sum + Number(digit) * (10 - index), 0) % 11;

@@ -48,10 +48,15 @@ const TEN_THOUSAND = 10_000;
 const MILLION = 1_000_000;
 const HOUR = 3_600_000;
 
+/** Of a household's loan, each month. */
+export const INSTALMENT = 42_350_000;
+
 export interface Household {
   readonly daily: string;
   readonly savings?: string;
   readonly dollars?: string;
+  /** The account of the loan that it pays back. */
+  readonly loan: string;
   readonly days: number;
   /** Monthly, in rials, in the year that has passed last. */
   readonly salary: number;
@@ -113,7 +118,7 @@ export function liveHousehold(ledger: Ledger, random: Random, now: number, home:
     }
     const evening = day + 21.5 * HOUR;
     if (date === 3) pay(evening, OUTSIDE.people, wage * 0.3, 'domestic', text('اجاره خانه', 'Rent'));
-    if (date === 10) pay(evening, OUTSIDE.loans, 42_350_000, 'financial', text('قسط تسهیلات', 'Instalment'));
+    if (date === 10) pay(evening, home.loan, INSTALMENT, 'financial', text('قسط تسهیلات', 'Instalment'));
     if (date === 15) {
       const amount = random.between(150, 900) * TEN_THOUSAND;
       pay(evening, OUTSIDE.shops, amount, 'governmental', text('قبض آب و برق', 'Water and electricity'));

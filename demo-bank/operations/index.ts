@@ -2,7 +2,10 @@ import type { Operation } from '../operation';
 import { accountOperations } from './account';
 import { cardOperations } from './cards';
 import { depositOperations } from './deposits';
+import { loanOperations } from './loans';
 import { loginOperations } from './login';
+import { peopleOperations } from './people';
+import { notificationOperations } from './notifications';
 import { signingOperations } from './signing';
 import { startOperations } from './start';
 
@@ -13,4 +16,7 @@ export const operations: readonly Operation[] = [
   ...accountOperations,
   ...depositOperations,
   ...cardOperations,
+  ...loanOperations,
+  ...peopleOperations,
+  ...notificationOperations,
 ];

@@ -1,0 +1,81 @@
+import { ibanAt } from './numbers';
+import { Random } from './random';
+import { text, type Text } from './texts';
+
+const FIRST: readonly [Text, ...Text[]] = [
+  text('زهرا', 'Zahra'),
+  text('رضا', 'Reza'),
+  text('سارا', 'Sara'),
+  text('امیرحسین', 'Amirhossein'),
+  text('فاطمه', 'Fatemeh'),
+  text('بابک', 'Babak'),
+  text('نسرین', 'Nasrin'),
+  text('پویا', 'Pouya'),
+];
+const LAST: readonly [Text, ...Text[]] = [
+  text('کریمی', 'Karimi'),
+  text('رحیمی', 'Rahimi'),
+  text('موسوی', 'Mousavi'),
+  text('قاسمی اصل', 'Ghasemi Asl'),
+  text('نیک‌پور', 'Nikpour'),
+  text('شریفی', 'Sharifi'),
+];
+
+export interface Name {
+  readonly firstName: Text;
+  readonly lastName: Text;
+}
+
+/** Who owns an account at another bank: always the same person for the same number. */
+export function strangerBehind(number: string): Name {
+  const random = new Random(number);
+  return { firstName: random.pick(FIRST), lastName: random.pick(LAST) };
+}
+
+export interface Contact extends Name {
+  readonly id: number;
+  readonly mobileNumber?: string;
+  readonly infoList: readonly {
+    readonly title: Text;
+    readonly type: 'CARD' | 'DEPOSIT' | 'IBAN' | 'LOAN';
+    readonly value: string;
+  }[];
+}
+
+const MELLAT = '012';
+const SAMAN = '056';
+const main = text('حساب اصلی', 'Main account');
+
+/** The contact book with which customers start. */
+export const createContacts = (): Contact[] => [
+  {
+    id: 501,
+    firstName: text('مریم', 'Maryam'),
+    lastName: text('صادقی', 'Sadeghi'),
+    mobileNumber: '09121234567',
+    infoList: [
+      { title: text('کارت', 'Card'), type: 'CARD', value: '6219861012345678' },
+      { title: main, type: 'IBAN', value: ibanAt(SAMAN, '849010400001263570') },
+    ],
+  },
+  {
+    id: 502,
+    firstName: text('علی', 'Ali'),
+    lastName: text('حسینی‌نژاد', 'Hosseininejad'),
+    infoList: [
+      { title: text('کارت', 'Card'), type: 'CARD', value: '6037991899872406' },
+      { title: main, type: 'IBAN', value: ibanAt(MELLAT, '000000004710082355') },
+      { title: text('وام مسکن', 'Housing loan'), type: 'LOAN', value: '204.615.3300871.1' },
+    ],
+  },
+  {
+    id: 503,
+    firstName: text('شرکت پرتو', 'Parto'),
+    lastName: text('خاور', 'Khavar Company'),
+    infoList: [
+      // Kept as it was typed, without the country.
+      { title: main, type: 'IBAN', value: ibanAt(MELLAT, '000000009002416608').slice(2) },
+      { title: text('وام خودرو', 'Car loan'), type: 'LOAN', value: '131.620.9026115.2' },
+    ],
+  },
+];
