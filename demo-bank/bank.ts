@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import { control } from './controls';
 import { createKeys } from './keys';
 import { BankServer } from './server';
+import { transferWhatIsDue } from './transfers';
 import { World, type LoggedRequest } from './world';
 
 const MOST_BYTES = 20_000_000;
@@ -58,6 +59,7 @@ export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}
       const { method = 'GET', url = '/', headers } = request;
       const { pathname, searchParams: query } = new URL(url, 'http://bank');
       response.setHeader('Cache-Control', 'no-store');
+      transferWhatIsDue(world);
       if (pathname.startsWith(CONTROLS)) {
         control(world, reset, { method, name: pathname.slice(CONTROLS.length), body }, response);
       } else if (pathname.startsWith(BANK)) {

@@ -35,6 +35,15 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
     });
     return { balances, sum };
   },
+  'GET transfers': ({ transfers: { made, standing } }) => ({
+    made,
+    standing: standing.map(({ customer, order: { kind, ...order }, ...rest }) => ({
+      ...rest,
+      ...order,
+      type: kind.type,
+      customer: customer.username,
+    })),
+  }),
   'POST session/expire': ({ sessions }) => sessions.endAll(),
   'POST fault': ({ faults }, body) => faults.add(body),
   'POST fault/clear': ({ faults }) => faults.clear(),

@@ -3,6 +3,7 @@ import type { Card, CardRequest, FavouriteCard } from './cards';
 import { BRANCHES, type Deposit } from './deposits';
 import type { Currency, Ledger } from './ledger';
 import { lend, type Loan } from './loans';
+import type { FavouriteTransfer } from './operations/favouriteTransfers';
 import { cardNumber, nationalCode } from './numbers';
 import { INSTALMENT, liveHousehold, liveShop, type Household } from './past';
 import { createContacts, type Contact } from './people';
@@ -32,6 +33,7 @@ export interface Customer {
   readonly cards: Card[];
   readonly cardRequests: CardRequest[];
   readonly favourites: FavouriteCard[];
+  readonly favouriteTransfers: FavouriteTransfer[];
   readonly contacts: Contact[];
   /** Written into the books when somebody first asks for them. */
   loans: () => readonly Loan[];
@@ -93,6 +95,7 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       cards: [],
       cardRequests: [],
       favourites: [],
+      favouriteTransfers: [],
       contacts: name === 'empty' ? [] : createContacts(),
       loans: () => [],
       pushTokens: new Set(),

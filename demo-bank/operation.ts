@@ -8,6 +8,8 @@ import type { World } from './world';
 interface Kinds {
   text: string;
   number: number;
+  /** As a number or as its digits. */
+  amount: string | number;
   flag: boolean;
   list: unknown[];
   record: Record<string, unknown>;
@@ -67,6 +69,7 @@ export function operation<A extends Access, const F extends Fields = Record<neve
 const holds: { readonly [K in Kind]: (value: unknown) => boolean } = {
   text: (value) => typeof value === 'string',
   number: (value) => Number.isFinite(value),
+  amount: (value) => typeof value === 'string' || Number.isFinite(value),
   flag: (value) => typeof value === 'boolean',
   list: Array.isArray,
   record: (value) => typeof value === 'object' && value !== null && !Array.isArray(value),

@@ -8,6 +8,7 @@ export const OUTSIDE = {
   cash: 'bank: cash',
   interest: 'bank: interest',
   loans: 'bank: loans',
+  commissions: 'bank: commissions',
   shops: 'outside: shops',
   people: 'outside: other banks',
   foreign: 'outside: foreign currency',

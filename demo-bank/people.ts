@@ -46,6 +46,11 @@ const MELLAT = '012';
 const SAMAN = '056';
 const main = text('حساب اصلی', 'Main account');
 
+const COMPANY = ibanAt(MELLAT, '000000009002416608');
+
+/** They must know what each payment is for. */
+export const PAYEES_WITH_PAY_ID: ReadonlySet<string> = new Set([COMPANY]);
+
 /** The contact book with which customers start. */
 export const createContacts = (): Contact[] => [
   {
@@ -74,7 +79,7 @@ export const createContacts = (): Contact[] => [
     lastName: text('خاور', 'Khavar Company'),
     infoList: [
       // Kept as it was typed, without the country.
-      { title: main, type: 'IBAN', value: ibanAt(MELLAT, '000000009002416608').slice(2) },
+      { title: main, type: 'IBAN', value: COMPANY.slice(2) },
       { title: text('وام خودرو', 'Car loan'), type: 'LOAN', value: '131.620.9026115.2' },
     ],
   },

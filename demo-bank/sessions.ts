@@ -18,7 +18,12 @@ export interface Session {
   /** The code sent last by SMS. */
   ticket?: Ticket;
   /** The text given out last to be signed with a certificate. */
-  toSign?: { readonly service: string | undefined; readonly rawData: string };
+  toSign?: {
+    readonly service: string | undefined;
+    readonly rawData: string;
+    /** The request that the signature is for. */
+    readonly info?: Readonly<Record<string, unknown>>;
+  };
 }
 
 export class Sessions {

@@ -33,12 +33,21 @@ function findSigner(signed: unknown, text: string): string | undefined {
   }
 }
 
-/** Uses up the text that the bank gave out for signing. */
-export function redeemSignature(session: Session, service: string, signed: unknown): void {
+/** Uses up the text that the bank gave out for signing these fields of a request. */
+export function redeemSignature(
+  session: Session,
+  service: string,
+  signed: unknown,
+  fields: Readonly<Record<string, unknown>> = {},
+): void {
   const { toSign, customer } = session;
+  const isMeant = Object.entries(fields).every(
+    ([name, value]) => String(toSign?.info?.[name]) === String(value),
+  );
   if (
     !customer ||
     toSign?.service !== service ||
+    !isMeant ||
     findSigner(signed, toSign.rawData) !== customer.nationalCode
   ) {
     throw new Refusal('digital_signature_is_not_valid');

@@ -4,6 +4,7 @@ import { Faults } from './faults';
 import { Ledger } from './ledger';
 import { OUTSIDE } from './past';
 import { Sessions } from './sessions';
+import { TransferBook } from './transfers';
 
 export interface Message {
   readonly time: number;
@@ -28,6 +29,7 @@ export class World {
   readonly ledger = new Ledger();
   readonly sessions: Sessions;
   readonly faults = new Faults();
+  readonly transfers = new TransferBook();
   readonly customers: readonly Customer[];
   readonly messages: Message[] = [];
   readonly log: LoggedRequest[] = [];

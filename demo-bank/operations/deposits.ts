@@ -5,18 +5,6 @@ import { operation } from '../operation';
 import { makePdf } from '../pdf';
 import { Refusal } from '../refusal';
 import { findLines, STATEMENT_FIELDS } from '../statement';
-import { text, type Text } from '../texts';
-
-const REASONS: readonly (readonly [string, Text])[] = [
-  ['DRPA', text('پرداخت بدهی', 'Debt payment')],
-  ['SALA', text('واریز حقوق', 'Salary')],
-  ['RENT', text('اجاره', 'Rent')],
-  ['GPPC', text('خرید کالا و خدمات', 'Goods and services')],
-  ['FAML', text('کمک به خانواده', 'Family support')],
-  ['INVS', text('سرمایه‌گذاری', 'Investment')],
-  ['LRPA', text('تسهیلات', 'Loan payment')],
-  ['CCPA', text('سایر', 'Other')],
-];
 
 export const depositOperations = [
   operation({
@@ -68,14 +56,5 @@ export const depositOperations = [
       const title = `Statement of deposit ${number}, ${currency}`;
       return { result: makePdf([title, '', ...lines]).toString('base64') };
     },
-  }),
-
-  operation({
-    method: 'GET',
-    path: 'transfers/reasons',
-    access: 'session',
-    answer: ({ language }) => ({
-      reasons: REASONS.map(([code, description]) => ({ code, description: description[language] })),
-    }),
   }),
 ];

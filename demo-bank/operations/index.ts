@@ -2,12 +2,14 @@ import type { Operation } from '../operation';
 import { accountOperations } from './account';
 import { cardOperations } from './cards';
 import { depositOperations } from './deposits';
+import { favouriteTransferOperations } from './favouriteTransfers';
 import { loanOperations } from './loans';
 import { loginOperations } from './login';
 import { peopleOperations } from './people';
 import { notificationOperations } from './notifications';
 import { signingOperations } from './signing';
 import { startOperations } from './start';
+import { transferOperations } from './transfers';
 
 export const operations: readonly Operation[] = [
   ...startOperations,
@@ -16,6 +18,8 @@ export const operations: readonly Operation[] = [
   ...accountOperations,
   ...depositOperations,
   ...cardOperations,
+  ...transferOperations,
+  ...favouriteTransferOperations,
   ...loanOperations,
   ...peopleOperations,
   ...notificationOperations,

@@ -20,7 +20,7 @@ export const signingOperations = [
     answer({ input, session, customer }) {
       if (!customer) throw new Refusal('constraint_permission_error');
       const rawData = randomBytes(24).toString('base64');
-      session.toSign = { service: input.serviceName, rawData };
+      session.toSign = { service: input.serviceName, rawData, info: input.serviceInfo };
       return { digitalSignatureInfo: { rawData } };
     },
   }),

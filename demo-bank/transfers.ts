@@ -1,0 +1,338 @@
+import { randomBytes } from 'node:crypto';
+import { startOfDay } from './calendar';
+import type { Card } from './cards';
+import type { Customer } from './customers';
+import type { Deposit } from './deposits';
+import { type Currency, toMajor, toMinor } from './ledger';
+import { CARD_PREFIX, IBAN_CODE, ibanOf, isIban } from './numbers';
+import { OUTSIDE } from './past';
+import { type Name, PAYEES_WITH_PAY_ID, strangerBehind } from './people';
+import { PUBLIC_PERMISSIONS } from './permissions';
+import { Refusal } from './refusal';
+import { text, type Text } from './texts';
+import { settingsOf, type TransferKind } from './transferKinds';
+import type { World } from './world';
+
+export interface Order {
+  readonly kind: TransferKind;
+  readonly source: string;
+  readonly destination: string;
+  readonly amount: string | number;
+  readonly payId?: string;
+  readonly reasonCode?: unknown;
+  readonly sourceComment?: string;
+  readonly destinationComment?: string;
+  /** The payee as the customer was shown him; other banks compare it with their own books. */
+  readonly destinationName?: string;
+}
+
+export interface MadeTransfer extends Omit<Order, 'kind' | 'amount'> {
+  readonly type: string;
+  readonly referenceNumber: string;
+  readonly time: number;
+  readonly amount: number;
+  readonly commission: number;
+  readonly currency: Currency;
+}
+
+interface ScheduledTransfer {
+  readonly issueDate: number;
+  readonly payId?: string;
+  state: 'ACTIVE' | 'FINISHED' | 'UNSUCCESSFUL';
+}
+
+export interface StandingOrder {
+  readonly referenceNumber: string;
+  readonly order: Order;
+  readonly customer: Customer;
+  readonly transfers: readonly ScheduledTransfer[];
+}
+
+/** What the bank remembers of transfers besides the money. */
+export class TransferBook {
+  readonly made: MadeTransfer[] = [];
+  readonly standing: StandingOrder[] = [];
+  private readonly previews = new Map<string, { readonly order: Order; isUsed: boolean }>();
+  private lastReference = 730_218_400_000;
+
+  nextReference(): string {
+    return String((this.lastReference += 1));
+  }
+
+  keepPreview(order: Order): string {
+    const code = randomBytes(12).toString('hex');
+    this.previews.set(code, { order, isUsed: false });
+    return code;
+  }
+
+  /** A code is good for one try at exactly the transfer that was previewed. */
+  redeemPreview(code: unknown, { kind, source, destination, amount }: Order): void {
+    const preview = this.previews.get(String(code));
+    if (!preview) throw new Refusal('invalid_reference_error');
+    if (preview.isUsed) throw new Refusal('duplicate_request_error');
+    preview.isUsed = true;
+    const { order } = preview;
+    const isSame =
+      order.kind === kind &&
+      order.source === source &&
+      order.destination === destination &&
+      Number(order.amount) === Number(amount);
+    if (!isSame) throw new Refusal('invalid_reference_error', { message: 'Another transfer was previewed.' });
+  }
+}
+
+/** For transfers between people the bank knows why; it lets nobody hide large ones. */
+export const TRANSFER_REASONS: readonly (readonly [string, Text])[] = [
+  ['DRPA', text('پرداخت بدهی', 'Debt payment')],
+  ['SALA', text('واریز حقوق', 'Salary')],
+  ['RENT', text('اجاره', 'Rent')],
+  ['GPPC', text('خرید کالا و خدمات', 'Goods and services')],
+  ['FAML', text('کمک به خانواده', 'Family support')],
+  ['INVS', text('سرمایه‌گذاری', 'Investment')],
+  ['LRPA', text('تسهیلات', 'Loan payment')],
+  ['CCPA', text('سایر', 'Other')],
+];
+
+const LARGE = 1_000_000_000;
+/** Rials that leave a card or a deposit in one day. */
+const MOST_A_DAY = { CARD: 150_000_000, DEPOSIT: 10_000_000_000 } as const;
+const TOO_MUCH_A_DAY = { CARD: 'CARD_EXCEED_WITHDRAWAL', DEPOSIT: 'DAILY_AMOUNT' } as const;
+const WRONG_DESTINATION = {
+  CARD: 'card_pan_error',
+  DEPOSIT: 'deposit_number_error',
+  IBAN: 'illegal_destination_iban_error',
+} as const;
+
+interface Party {
+  /** In the ledger. */
+  readonly account: string;
+  readonly currency: Currency;
+  readonly owner: Name;
+  /** Of this bank. */
+  readonly deposit?: Deposit;
+}
+
+const partyOf = (deposit: Deposit, owner: Customer): Party => ({
+  account: deposit.number,
+  currency: deposit.currency,
+  owner,
+  deposit,
+});
+
+function findDeposit({ customers }: World, isMeant: (deposit: Deposit) => boolean): Party | undefined {
+  for (const owner of customers) {
+    const deposit = owner.deposits.find(isMeant);
+    if (deposit) return partyOf(deposit, owner);
+  }
+  return undefined;
+}
+
+export const findCard = ({ customers }: World, number: string): Card | undefined =>
+  customers.flatMap(({ cards }) => cards).find(({ pan }) => pan === number);
+
+function findSource(world: World, { kind, source }: Order, customer: Customer | undefined): Party {
+  const reason = 'source';
+  if (kind.from === 'CARD') {
+    if (!source.startsWith(CARD_PREFIX)) throw new Refusal('issuer_error', { reason });
+    const card = findCard(world, source);
+    const party = card && findDeposit(world, ({ number }) => number === card.depositNumber);
+    if (!party) throw new Refusal('card_pan_error', { reason });
+    if (card.status !== 'OK' || card.expires < world.now()) {
+      throw new Refusal('invalid_source_card_status_error');
+    }
+    return party;
+  }
+  const deposit = customer?.deposits.find(({ number }) => number === source);
+  if (!customer || !deposit) throw new Refusal('deposit_number_error', { reason });
+  if (!deposit.canBeSource) throw new Refusal('deposit_type_error', { reason });
+  if (deposit.status !== 'OPEN') throw new Refusal('illegal_deposit_state_error', { reason });
+  return partyOf(deposit, customer);
+}
+
+function findDestination(world: World, { kind, destination }: Order): Party {
+  const reason = 'destination';
+  const wrong = new Refusal(WRONG_DESTINATION[kind.to], { reason });
+  const outside = { account: OUTSIDE.people, currency: 'IRR', owner: strangerBehind(destination) } as const;
+  let party: Party | undefined;
+  if (kind.to === 'CARD') {
+    if (!/^\d{16}$/.test(destination)) throw wrong;
+    if (!destination.startsWith(CARD_PREFIX)) return outside;
+    const card = findCard(world, destination);
+    if (card && card.status !== 'OK') throw new Refusal('invalid_destination_card_status_error');
+    party = card && findDeposit(world, ({ number }) => number === card.depositNumber);
+  } else if (kind.to === 'IBAN') {
+    if (!isIban(destination)) throw new Refusal('invalid_iban_error');
+    if (destination.slice(4, 7) !== IBAN_CODE) return outside;
+    party = findDeposit(world, ({ number }) => ibanOf(number) === destination);
+  } else {
+    party = findDeposit(world, ({ number }) => number === destination);
+  }
+  if (!party?.deposit) throw wrong;
+  if (!party.deposit.canBeDestination) throw new Refusal('deposit_type_error', { reason });
+  if (party.deposit.status !== 'OPEN') throw new Refusal('illegal_deposit_state_error', { reason });
+  return party;
+}
+
+function readAmount(amount: string | number, currency: Currency): number {
+  const isAmount = /^\d{1,15}(\.\d{1,2})?$/.test(String(amount));
+  const minor = toMinor(Number(amount), currency);
+  if (!isAmount || minor <= 0 || toMajor(minor, currency) !== Number(amount)) {
+    throw new Refusal('invalid_amount_error');
+  }
+  return minor;
+}
+
+/** Refuses what the way of the transfer doesn't carry. */
+function checkLimit(world: World, { limit }: TransferKind, amount: number): void {
+  if (!limit) return;
+  const bound = settingsOf(world).user.transfers[limit];
+  const isLeast = limit.endsWith('Min');
+  if (isLeast ? amount < bound : amount > bound) {
+    throw new Refusal('policy_violated_error', { reason: isLeast ? 'minAmountPolicy' : 'maxAmountPolicy' });
+  }
+}
+
+/** Everything that can be known before the customer confirms. Amounts are in the smallest unit. */
+export function assess(world: World, order: Order, customer: Customer | undefined) {
+  const { kind } = order;
+  const permissions: readonly string[] = customer?.permissions ?? PUBLIC_PERMISSIONS;
+  if (!permissions.includes(kind.permission)) throw new Refusal('permission_error');
+  const from = findSource(world, order, customer);
+  const to = findDestination(world, order);
+  if (from.account === to.account) throw new Refusal(WRONG_DESTINATION[kind.to], { reason: 'destination' });
+  if (from.currency !== to.currency) throw new Refusal('invalid_currency_error');
+  const amount = readAmount(order.amount, from.currency);
+  checkLimit(world, kind, amount);
+  const isOwn = to.deposit !== undefined && customer?.deposits.includes(to.deposit) === true;
+  const isFree = from.currency !== 'IRR' || (kind.to === 'DEPOSIT' && isOwn);
+  return { from, to, amount, isOwn, commission: isFree ? 0 : kind.commission(amount) };
+}
+
+export type Assessment = ReturnType<typeof assess>;
+
+export const payIdStatusOf = ({ kind, destination }: Order) =>
+  kind.to !== 'IBAN' ? undefined : PAYEES_WITH_PAY_ID.has(destination) ? 'REQUIRED' : 'OPTIONAL';
+
+/** Refuses what the customer has left out or mistyped on the payment sheet. */
+export function checkDetails(world: World, order: Order, { amount, isOwn }: Assessment): void {
+  const { kind, payId, reasonCode } = order;
+  if (payId !== undefined && !/^\d{1,30}$/.test(payId)) throw new Refusal('invalid_payment_id_error');
+  if (payId === undefined && payIdStatusOf(order) === 'REQUIRED') {
+    throw new Refusal('payment_id_is_required_error');
+  }
+  if (!kind.reason) return;
+  const isAsked = kind.reason === true || settingsOf(world)[kind.reason] === true;
+  if (reasonCode === undefined) {
+    if (isAsked || (amount >= LARGE && !isOwn)) throw new Refusal('reason_code_is_required_error');
+  } else if (!TRANSFER_REASONS.some(([code]) => code === reasonCode)) {
+    throw new Refusal('invalid_transaction_reason_code_error');
+  }
+}
+
+function checkFunds(world: World, order: Order, { from, amount, commission }: Assessment, time: number) {
+  const today = world.transfers.made
+    .filter((transfer) => transfer.source === order.source && transfer.time >= startOfDay(time))
+    .reduce((sum, transfer) => sum + toMinor(transfer.amount, transfer.currency), 0);
+  if (from.currency === 'IRR' && today + amount > MOST_A_DAY[order.kind.from]) {
+    throw new Refusal('exceed_withdrawal_error', { reason: TOO_MUCH_A_DAY[order.kind.from] });
+  }
+  const left = world.ledger.balance(from.account) - (from.deposit?.blocked ?? 0) - amount;
+  if (left < 0) throw new Refusal('insufficient_funds_error');
+  if (left < commission) throw new Refusal('insufficient_fund_for_commission_error');
+}
+
+const nameOf = ({ firstName, lastName }: Name): Text =>
+  text(`${firstName.fa} ${lastName.fa}`, `${firstName.en} ${lastName.en}`);
+
+/** Moves the money, and the commission with it. */
+function move(world: World, order: Order, assessment: Assessment, time: number): MadeTransfer {
+  const { from, to, amount, commission } = assessment;
+  checkFunds(world, order, assessment, time);
+  const [payer, payee] = [nameOf(from.owner), nameOf(to.owner)];
+  const post = (account: string, sum: number, category: string, words: Text) =>
+    world.ledger.post({
+      time,
+      category,
+      text: words,
+      entries: [
+        { account: from.account, amount: -sum },
+        { account, amount: sum },
+      ],
+    });
+  post(
+    to.account,
+    amount,
+    'financial',
+    text(`انتقال وجه از ${payer.fa} به ${payee.fa}`, `Transfer from ${payer.en} to ${payee.en}`),
+  );
+  if (commission > 0) {
+    post(OUTSIDE.commissions, commission, 'expense', text('کارمزد انتقال وجه', 'Transfer commission'));
+  }
+  const { kind, ...details } = order;
+  const made: MadeTransfer = {
+    ...details,
+    type: kind.type,
+    referenceNumber: world.transfers.nextReference(),
+    time,
+    amount: toMajor(amount, from.currency),
+    commission: toMajor(commission, from.currency),
+    currency: from.currency,
+  };
+  world.transfers.made.push(made);
+  return made;
+}
+
+/** Carries out at once what was assessed and proven. */
+export const transferNow = (world: World, order: Order, assessment: Assessment): MadeTransfer =>
+  move(world, order, assessment, world.now());
+
+/** Dates as the app writes them; the offset is Tehran's. */
+function readIssueDate(value: unknown): number {
+  const day = /^(\d{4}-\d\d-\d\d)T0:0:00\+0330$/.exec(String(value))?.[1];
+  const time = day === undefined ? Number.NaN : Date.parse(`${day}T00:00:00+03:30`);
+  if (Number.isNaN(time)) {
+    throw new Refusal('illegal_request_error', { message: `"${String(value)}" is no issue date.` });
+  }
+  return time;
+}
+
+export function schedule(
+  world: World,
+  customer: Customer,
+  order: Order,
+  dates: readonly { readonly issueDate: unknown; readonly payId?: string }[],
+): StandingOrder {
+  const transfers = dates.map(({ issueDate, payId }) => ({
+    issueDate: readIssueDate(issueDate),
+    payId,
+    state: 'ACTIVE' as const,
+  }));
+  const isInOrder = transfers.every(
+    ({ issueDate }, index) => issueDate > (transfers[index - 1]?.issueDate ?? world.now()),
+  );
+  if (transfers.length === 0 || !isInOrder) {
+    throw new Refusal('illegal_request_error', { message: 'The dates are no list of days to come.' });
+  }
+  const standing = { referenceNumber: world.transfers.nextReference(), order, customer, transfers };
+  world.transfers.standing.push(standing);
+  return standing;
+}
+
+/** Carries out the scheduled transfers whose day has come, the oldest first. */
+export function transferWhatIsDue(world: World): void {
+  const due = world.transfers.standing
+    .flatMap(({ order, customer, transfers }) =>
+      transfers.map((transfer) => ({ order: { ...order, payId: transfer.payId }, customer, transfer })),
+    )
+    .filter(({ transfer }) => transfer.state === 'ACTIVE' && transfer.issueDate <= world.now())
+    .sort((one, other) => one.transfer.issueDate - other.transfer.issueDate);
+  for (const { order, customer, transfer } of due) {
+    try {
+      move(world, order, assess(world, order, customer), transfer.issueDate);
+      transfer.state = 'FINISHED';
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      transfer.state = 'UNSUCCESSFUL';
+    }
+  }
+}

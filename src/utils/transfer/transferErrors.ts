@@ -1,0 +1,88 @@
+import { i18n } from '#/i18n';
+import type { TransferKind } from '#/network/services/transferServices';
+import { ServiceCallError, type ServerError } from '#/network/ServiceCallError';
+import { ExceptionMessageResolver } from '../ExceptionMessageResolver';
+
+/** Where the text of an error key stands in `i18n.transfer.exceptions`; "*" is the reason that the bank gives. */
+type ErrorTexts = Readonly<Record<string, string>>;
+
+const FROM_CARD: ErrorTexts = { issuer_error: 'issuer_error.*', card_pan_error: 'card_pan_error.*' };
+
+const TO_IBAN: ErrorTexts = {
+  illegal_deposit_state_error: 'illegal_deposit_state_error.source',
+  deposit_number_error: 'deposit_number_error.*',
+  deposit_type_error: 'deposit_type_error.*',
+  exceed_withdrawal_error: 'exceed_withdrawal_error_type.*',
+  policy_violated_error: 'policy_violated_error.*',
+  rtgs_policy_violated_error: 'policy_violated_error.*',
+};
+
+const TEXTS: Readonly<Record<TransferKind, ErrorTexts>> = {
+  cardToCard: {
+    ...FROM_CARD,
+    invalid_card_error: 'cardToCardTransfer.invalid_card_error.*',
+    authentication_error: 'cardToCardTransfer.authentication_error',
+    illegal_deposit_state_error: 'illegal_deposit_state_error.source',
+  },
+  cardToDeposit: {
+    ...FROM_CARD,
+    illegal_deposit_state_error: 'illegal_deposit_state_error.destination',
+    deposit_number_error: 'deposit_number_error.*',
+    deposit_type_error: 'deposit_type_error.*',
+  },
+  cardToIban: { ...FROM_CARD, illegal_deposit_state_error: 'illegal_deposit_state_error.source' },
+  depositToDeposit: {
+    illegal_deposit_state_error: 'illegal_deposit_state_error.*',
+    deposit_number_error: 'deposit_number_error.*',
+    deposit_type_error: 'deposit_type_error.*',
+    reason_code_is_required_error: 'reason_code_is_required_error',
+    exceed_withdrawal_error: 'exceed_withdrawal_error_type.*',
+  },
+  depositToCard: {
+    illegal_deposit_state_error: 'illegal_deposit_state_error.source',
+    deposit_number_error: 'deposit_number_error.source',
+    card_pan_error: 'card_pan_error.destination',
+    issuer_error: 'issuer_error.destination',
+  },
+  depositToIbanAch: TO_IBAN,
+  depositToIbanRtgs: TO_IBAN,
+  depositToIbanPol: TO_IBAN,
+};
+
+function textAt(path: string, reason = ''): string | undefined {
+  let section: unknown = i18n.transfer.exceptions;
+  for (const name of path.split('.')) {
+    const key = name === '*' ? reason : name;
+    if (typeof section !== 'object' || section === null || !Object.hasOwn(section, key)) return undefined;
+    section = (section as Record<string, unknown>)[key];
+  }
+  return typeof section === 'string' ? section : undefined;
+}
+
+const detailsOf = (error: unknown): Partial<ServerError> =>
+  error instanceof ServiceCallError ? error.response.data.error : {};
+
+/** What to tell the customer about a transfer that failed, and the bank's key for it. */
+export function explainFailure(error: unknown, type: TransferKind): [text?: string, key?: string] {
+  const { key = '', reason } = detailsOf(error);
+  const texts = TEXTS[type];
+  const text = Object.hasOwn(texts, key)
+    ? textAt(texts[key] ?? '', reason)
+    : ExceptionMessageResolver.getMessage(error, 'transfer.exceptions');
+  return [text, key || undefined];
+}
+
+export const createCustomError = (key: string, message?: string): ServiceCallError =>
+  new ServiceCallError({ data: { error: { key, message } } });
+
+/** Of a deposit's transfer to a card the bank says what is wrong with the source as if it were the destination. */
+const SOURCE_ERRORS: ErrorTexts = {
+  invalid_card_status_error: 'invalid_card_of_deposit_status_error',
+  deposit_number_error: 'source_deposit_number_error',
+};
+
+export function handleTransferPreviewErrors(error: unknown, type: TransferKind): unknown {
+  const { key = '' } = detailsOf(error);
+  const isMeant = type === 'depositToCard' && Object.hasOwn(SOURCE_ERRORS, key);
+  return isMeant ? createCustomError(SOURCE_ERRORS[key] ?? key) : error;
+}

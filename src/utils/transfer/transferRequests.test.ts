@@ -1,0 +1,103 @@
+import type { PaymentInfo } from '#/models/PaymentInfo';
+import type { TransferParams } from '#/models/TransferParams';
+import * as requests from './transferRequests';
+
+const reason = { code: 'RENT', description: 'Rent' };
+const card = { pan: '1', pin: '2', cvv2: '3', expireYear: '07', expireMonth: '11' };
+const payment: PaymentInfo = {
+  amount: 5000,
+  twoPhaseReferenceCode: 'ref',
+  payId: '',
+  sourceComment: 's',
+  destinationComment: 'd',
+  constraints: { ticket: '4' },
+};
+const order = {
+  source: 'from',
+  destination: 'to',
+  destinationOwnerFullName: 'Sara Karimi',
+  destinationOwnerFirstName: 'Sara',
+  destinationOwnerLastName: 'Karimi',
+};
+const proof = { constraints: { ticket: '4' } };
+const comments = { sourceComment: 's', destinationComment: 'd' };
+const toIban = { depositNumber: 'from', destinationIbanNumber: 'to', amount: '5000', sourceComment: 's' };
+
+// As it goes over the wire.
+const build = (transferType: TransferParams['transferType'], changes: PaymentInfo = {}): unknown =>
+  JSON.parse(
+    JSON.stringify(
+      requests.createTransferRequestData({
+        ...order,
+        transferType,
+        paymentInfo: { ...payment, ...changes },
+      }),
+    ),
+  );
+
+test.each<[TransferParams['transferType'], PaymentInfo, object]>([
+  [
+    'cardToCard',
+    card,
+    {
+      pan: '1',
+      pin: '2',
+      cvv2: '3',
+      expirationDate: '0711',
+      destinationPan: 'to',
+      twoPhaseReferenceCode: 'ref',
+    },
+  ],
+  [
+    'cardToIban',
+    { pan: '1', pin: '2', payId: '9' },
+    {
+      pan: '1',
+      pin: '2',
+      expirationDate: null,
+      destinationIbanNumber: 'to',
+      payId: '9',
+      twoPhaseReferenceCode: 'ref',
+    },
+  ],
+  [
+    'depositToDeposit',
+    { reason, reasonCode: 'SALA' },
+    { depositNumber: 'from', destinationDepositNumber: 'to', ...comments, reason, reasonCode: 'SALA' },
+  ],
+  [
+    'depositToCard',
+    { reason },
+    { depositNumber: 'from', destinationPan: 'to', ...comments, twoPhaseReferenceCode: 'ref' },
+  ],
+  ['depositToIbanPol', { reason }, { ...toIban, fullName: 'Sara Karimi', reason }],
+  ['depositToIbanRtgs', {}, { ...toIban, firstName: 'Sara', lastName: 'Karimi' }],
+])('%s sends what the bank needs and no more', (type, changes, expected) => {
+  expect(build(type, changes)).toEqual({ amount: 5000, ...proof, ...expected });
+});
+
+test('a schedule sends each of its dates, with the payment id when there is one', () => {
+  const dates = ['2030-01-01T0:0:00+0330', '2030-02-01T0:0:00+0330'];
+  const params = (payId: string): TransferParams => ({
+    ...order,
+    transferType: 'depositToIbanAch',
+    isAutomateTransfer: true,
+    paymentInfo: { ...payment, reason, payId },
+    automateTransferDetails: { subject: 's', computedTiming: dates },
+  });
+  expect(requests.createAchAutoTransferRequestData(params('9'))).toMatchObject({
+    payId: '9',
+    reason,
+    periods: dates.map((issueDate) => ({ issueDate, factorNumber: '9' })),
+  });
+  expect(requests.createDepositToDepositAutoTransferRequestData(params(''))).toEqual({
+    sourceDepositNumber: 'from',
+    destinationDepositNumber: 'to',
+    amount: 5000,
+    sourceDescription: 's',
+    destinationDescription: 'd',
+    ...proof,
+    reasonCode: 'RENT',
+    autoTransactionDateDetails: dates.map((issueDate) => ({ issueDate })),
+  });
+});

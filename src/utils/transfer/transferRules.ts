@@ -1,0 +1,156 @@
+import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import type { TransferKind } from '#/network/services/transferServices';
+import { SessionManager } from '#/network/SessionManager';
+import { DateUtils } from '../DateUtils';
+import { getDepositsFromCache } from '../deposits/depositSlot';
+import { PermissionUtils } from '../PermissionUtils';
+import {
+  type AccountKind,
+  type ServerTransferType,
+  TRANSFER_KINDS,
+  type TransferType,
+} from './transferKinds';
+
+const { TRANSFER, PAYMENT_SOURCE } = AppConstants;
+const { TYPES, INFOS_SERVICE_NAME, DESTINATION_TYPES } = TRANSFER;
+const { CARD, DEPOSIT, IBAN } = PAYMENT_SOURCE;
+
+/** In rials. */
+type Amount = string | number | undefined;
+
+const configs = () => System.getInstance().mivoServerConfigs;
+/** A limit that the bank hasn't told lets nothing pass. */
+const limit = (name: 'ACHMax' | 'RTGSMin' | 'POLMax'): number =>
+  configs().transfersAmountConfigs[name] ?? Number.NaN;
+
+export const isInACHRange = (amount: Amount): boolean => Number(amount) <= limit('ACHMax');
+export const isInRTGSRange = (amount: Amount): boolean => Number(amount) >= limit('RTGSMin');
+export const isInPOLRange = (amount: Amount): boolean => Number(amount) <= limit('POLMax');
+
+const ranges: { readonly [Type in TransferKind]?: (amount: Amount) => boolean } = {
+  depositToIbanAch: isInACHRange,
+  depositToIbanRtgs: isInRTGSRange,
+  depositToIbanPol: isInPOLRange,
+};
+
+/** What the customer may do with this amount. */
+const permittedKinds = (amount: Amount) =>
+  TRANSFER_KINDS.filter(
+    ({ type, permission }) =>
+      PermissionUtils.userHasPermissions(permission) && (ranges[type]?.(amount) ?? true),
+  );
+const isPermitted = (type: TransferKind, amount: Amount): boolean =>
+  permittedKinds(amount).some((kind) => kind.type === type);
+
+export const isACHPermitted = (amount: Amount): boolean => isPermitted('depositToIbanAch', amount);
+export const isRTGSPermitted = (amount: Amount): boolean => isPermitted('depositToIbanRtgs', amount);
+export const isPOLPermitted = (amount: Amount, isPolActiveToday = true): boolean =>
+  isPolActiveToday && isPermitted('depositToIbanPol', amount);
+
+/** Undecided when several ways lead from a deposit to an IBAN; nothing when none does. */
+export function detectTransferType(
+  sourceType: AccountKind | undefined,
+  amount: Amount,
+  destinationType: AccountKind | undefined,
+  isPolActiveToday = true,
+  isAutomateTransfer = false,
+): TransferType | undefined {
+  if (sourceType !== DEPOSIT || destinationType !== IBAN) {
+    return TRANSFER_KINDS.find(
+      ({ source, destination }) => source === sourceType && destination === destinationType,
+    )?.type;
+  }
+  if (isAutomateTransfer) return TYPES.DEPOSIT_TO_IBAN_ACH;
+  const pol = isPOLPermitted(amount, isPolActiveToday);
+  const ach = isACHPermitted(amount);
+  const rtgs = isRTGSPermitted(amount);
+  if (pol && ach && rtgs) return TYPES.AMBIGUOUS_POL_OR_ACH_OR_RTGS;
+  if (pol && ach) return TYPES.AMBIGUOUS_POL_OR_ACH;
+  if (pol && rtgs) return TYPES.AMBIGUOUS_POL_OR_RTGS;
+  if (ach && rtgs) return TYPES.AMBIGUOUS_ACH_OR_RTGS;
+  if (pol) return TYPES.DEPOSIT_TO_IBAN_POL;
+  if (ach) return TYPES.DEPOSIT_TO_IBAN_ACH;
+  return rtgs ? TYPES.DEPOSIT_TO_IBAN_RTGS : undefined;
+}
+
+export function getAllowableDestinations(amount: Amount, isAutomateTransfer = false): AccountKind[] {
+  const kinds = permittedKinds(amount);
+  const offered = isAutomateTransfer ? [DEPOSIT, IBAN] : [CARD, DEPOSIT, IBAN];
+  return offered.filter((type) => kinds.some(({ destination }) => destination === type));
+}
+
+export function getAllowableSources(
+  destinationType: AccountKind | undefined,
+  amount: Amount,
+): AccountKind[] | undefined {
+  if (!SessionManager.isLogin()) return [CARD];
+  if (!destinationType || !Object.hasOwn(PAYMENT_SOURCE, destinationType)) return undefined;
+  const kinds = permittedKinds(amount).filter(({ destination }) => destination === destinationType);
+  return [CARD, DEPOSIT].filter((type) => kinds.some(({ source }) => source === type));
+}
+
+/** Whatever the amount. */
+export const getAllowableFavouriteTransfers = (): ServerTransferType[] =>
+  TRANSFER_KINDS.filter(({ permission }) => PermissionUtils.userHasPermissions(permission)).map(
+    ({ serverType }) => serverType,
+  );
+
+/** Whether the bank asks for the second factors of transfers to oneself, which it also does for all cards. */
+export function isToOwnTransfer(
+  sourceType: AccountKind | undefined,
+  destinationType: AccountKind | undefined,
+  destination: string | undefined,
+): boolean {
+  if (sourceType !== DEPOSIT || destinationType === CARD) return true;
+  if (!destination) return false;
+  const { data } = getDepositsFromCache();
+  return data.some(
+    ({ depositNumber, ibanNumber }) =>
+      destination === (destinationType === DEPOSIT ? depositNumber : ibanNumber),
+  );
+}
+
+export const shouldRenderSourceComment = (type?: string): boolean => /^(deposit|ambiguous)/.test(type ?? '');
+
+export const shouldRenderDestinationComment = (type?: string): boolean =>
+  type === TYPES.DEPOSIT_TO_DEPOSIT || type === TYPES.DEPOSIT_TO_CARD;
+
+export const isNormalTransferReasonConfigEnable = (type?: string): boolean =>
+  type === TYPES.DEPOSIT_TO_DEPOSIT && configs().permissions.showNormalTransferReason === true;
+
+/** Whether the customer is asked for a reason; despite its name also between deposits. */
+export function isDepositToIbanReasonConfigEnable(type?: string): boolean {
+  const { showAchReasons, showRtgsReasons } = configs().permissions;
+  if (type === TYPES.DEPOSIT_TO_IBAN_ACH) return showAchReasons === true;
+  if (type === TYPES.DEPOSIT_TO_IBAN_RTGS) return showRtgsReasons === true;
+  return type === TYPES.DEPOSIT_TO_IBAN_POL || isNormalTransferReasonConfigEnable(type);
+}
+
+export const showOnlyUserCardsInSource = (): boolean | undefined =>
+  configs().permissions.showOnlyUserCardsInSource;
+
+/** How a request for a card's one-time password names the destination. */
+export function getOtpDetailTypeByDestinationType(destinationType?: string): string | undefined {
+  if (destinationType === CARD) return DESTINATION_TYPES.PAN;
+  if (destinationType === IBAN) return DESTINATION_TYPES.IBAN;
+  return destinationType === DEPOSIT ? DESTINATION_TYPES.DEPOSIT_NUMBER : undefined;
+}
+
+/** When the money leaves by one of the ways to an IBAN. The texts bring their own blanks. */
+export function issueTimeSelector(
+  status: string | undefined,
+  type: string | undefined,
+  estimatedTransferTime?: number | null,
+): string {
+  const { immediately, todayOnTime, tomorrowOnTime, asap, depositToIbanAch, depositToIbanRtgs } =
+    i18n.transfer;
+  if (type === INFOS_SERVICE_NAME.POL) return immediately;
+  if (status === 'SUCCESSFUL' && estimatedTransferTime) {
+    const time = DateUtils.getHourAndMinutes(estimatedTransferTime);
+    if (DateUtils.isToday(estimatedTransferTime)) return `${todayOnTime} ${time}`;
+    if (DateUtils.isTomorrow(estimatedTransferTime)) return `${tomorrowOnTime} ${time}`;
+  }
+  return asap + (type === INFOS_SERVICE_NAME.ACH ? depositToIbanAch : depositToIbanRtgs);
+}
