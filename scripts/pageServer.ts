@@ -22,6 +22,8 @@ const COMPRESSED = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf']);
 const POLICY = [
   "default-src 'self'",
   "style-src 'self' 'unsafe-inline'",
+  // Files that the customer picks are read from there.
+  "connect-src 'self' blob:",
   "img-src 'self' data: blob:",
   "font-src 'self' data:",
   "media-src 'self' blob:",

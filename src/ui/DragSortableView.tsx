@@ -90,13 +90,16 @@ export class DragSortableView<T> extends Component<DragSortableViewProps<T>, Sta
 
   private readonly settle = (from: number, to: number): void => {
     // The owner may have answered the drop with another list.
-    if (from === to || this.droppedFrom !== this.state.source) return;
+    const isStillThere = () => this.droppedFrom === this.state.source;
+    if (from === to || !isStillThere()) return;
     this.setState(
       ({ items }) => {
         const moved = moveItem(items, from, to);
         return { items: moved, keys: moved.map(({ key }) => key) };
       },
-      () => this.props.onDataChange?.(this.getOriginalData()),
+      () => {
+        if (isStillThere()) this.props.onDataChange?.(this.getOriginalData());
+      },
     );
   };
 

@@ -138,6 +138,7 @@ export function DragBoard(props: DragBoardProps): ReactNode {
     };
     const timing = { duration: scaleDuration };
     return Gesture.Pan()
+      .withTestId('drag')
       .enabled(sortable)
       .activateAfterLongPress(delayLongPress)
       .onTouchesDown((event, manager) => {

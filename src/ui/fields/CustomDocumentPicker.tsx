@@ -231,7 +231,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
         ))}
         <View style={styles.cancel}>
           <ActionItem
-            item={{ text: cancel, icon: Icons.close, onPress: () => sheet.close() }}
+            item={{ text: cancel, icon: Icons.generalMedium.close, onPress: () => sheet.close() }}
             useArrow={false}
             isLast
           />

@@ -2,7 +2,6 @@ import { type ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
-import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { BanksInfo } from '#/utils/BanksInfo';
 import { ContactUtils } from '#/utils/ContactUtils';
@@ -14,6 +13,7 @@ import { CustomTextInput } from '../CustomTextInput';
 import { Loader } from '../Loader';
 import { normalizeSearch } from '../normalizeSearch';
 import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
 import { type ContactRow, contactRows } from './contactRows';
 import { type FormFieldValue, isOn } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
@@ -129,15 +129,14 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
   private renderOwner(): ReactNode {
     const { owner, showLoading, value } = this.state;
     if (showLoading) return <Loader loading width={40} height={40} />;
-    const text = owner?.isUnknown ? i18n.general.inquiryError : owner?.name;
+    const name = StringUtils.summarizeText(owner?.name ?? '', 30);
+    const text = owner?.isUnknown ? i18n.general.inquiryError : name;
     if (!text) return null;
     const { bankName, logo } = BanksInfo.getByIban(value);
     return (
       <>
         {bankName !== '' && <Image source={logo} resizeMode="contain" style={styles.logo} />}
-        <CustomText style={[styles.owner, owner?.isUnknown && styles.unknown]}>
-          {StringUtils.summarizeText(text, 30)}
-        </CustomText>
+        <CustomText style={[styles.owner, owner?.isUnknown && styles.unknown]}>{text}</CustomText>
       </>
     );
   }
@@ -183,5 +182,5 @@ const styles = themedStyles(() => ({
   ownerLine: { minHeight: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
   logo: { width: 20, height: 20, marginEnd: 8 },
   owner: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
-  unknown: { color: Colors.failedTextColor },
+  unknown: { color: Tones.wrongText },
 }));

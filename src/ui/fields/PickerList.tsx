@@ -45,7 +45,7 @@ export function PickerList<R extends Row>({
       renderSectionHeader={({ section }) => (
         <View style={styles.header}>
           <CustomText style={styles.title}>{section.title}</CustomText>
-          <DashView borderStyle="solid" />
+          <DashView borderStyle="solid" color={Tones.hairline} />
         </View>
       )}
       renderItem={({ item }) => (
@@ -54,7 +54,7 @@ export function PickerList<R extends Row>({
           onPress={() => onPress(item)}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
-          <Icon icon={icon} size={12} color={Tones.quiet} />
+          <Icon icon={icon} size={20} color={Tones.quiet} />
           <View style={styles.texts}>
             <CustomText number style={styles.number}>
               {item.loanNumber}
@@ -121,7 +121,7 @@ const styles = themedStyles(() => ({
     borderBottomColor: Tones.hairline,
   },
   pressed: { opacity: 0.6 },
-  texts: { flex: 1, marginStart: 10 },
+  texts: { flex: 1, marginStart: 12 },
   number: { fontSize: 14, lineHeight: 24 },
   line: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
   loader: { marginTop: '20%', alignItems: 'center' },

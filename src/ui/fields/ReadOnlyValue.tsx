@@ -23,7 +23,7 @@ export function ReadOnlyValue({ title = '', value, children }: ReadOnlyValueProp
           <CustomText number style={styles.value}>
             {value || '-'}
           </CustomText>
-          <DashView />
+          <DashView color={Tones.hairline} />
         </View>
       )}
     </View>

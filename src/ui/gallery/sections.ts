@@ -5,7 +5,9 @@ import { ChoicesSection } from './sections/ChoicesSection';
 import { FieldsSection } from './sections/FieldsSection';
 import { OverlaysSection } from './sections/OverlaysSection';
 import { PanelsSection } from './sections/PanelsSection';
+import { PickersSection } from './sections/PickersSection';
 import { ScreensSection } from './sections/ScreensSection';
+import { SortingSection } from './sections/SortingSection';
 import { StatesSection } from './sections/StatesSection';
 import { TextSection } from './sections/TextSection';
 import { UpdatesSection } from './sections/UpdatesSection';
@@ -15,9 +17,11 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Text: TextSection,
   Buttons: ButtonsSection,
   Fields: FieldsSection,
+  Pickers: PickersSection,
   Choices: ChoicesSection,
   Overlays: OverlaysSection,
   Panels: PanelsSection,
+  Sorting: SortingSection,
   States: StatesSection,
   Animations: AnimationsSection,
   Updates: UpdatesSection,

@@ -1,0 +1,68 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { i18n } from '#/i18n';
+import { Contact } from '#/models/Contact';
+import { Services } from '#/network/Services';
+import { BaseComponent, type ModalOptions } from '../BaseComponent';
+import type { ModalSheet } from '../overlays/overlayConfigs';
+import { CustomIbanPicker } from './CustomIbanPicker';
+
+/** Answers that come when the test wants them. */
+function answers<T>() {
+  const waiting: { resolve: (value: T) => void; reject: (error: unknown) => void }[] = [];
+  return {
+    next: () => new Promise<T>((resolve, reject) => waiting.push({ resolve, reject })),
+    settle: (index: number, value?: T) =>
+      act(async () =>
+        value === undefined ? waiting[index]?.reject(new Error()) : waiting[index]?.resolve(value),
+      ),
+  };
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+const MINE = '030560849010400001263570';
+const OTHER = '320120000000004710082355';
+
+test('the owner is whoever the bank has named for exactly this number', async () => {
+  const owners = answers<{ data: { fullName: string } }>();
+  const ask = jest.spyOn(Services, 'getCustomerInfo').mockImplementation(owners.next as never);
+  const field = createRef<CustomIbanPicker>();
+  render(<CustomIbanPicker id="iban" ref={field} />);
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText(i18n.bpms.iban), text);
+  const owner = () => field.current?.getValue().ownerName;
+
+  type(MINE.slice(0, -1));
+  expect(ask).not.toHaveBeenCalled();
+  type(MINE);
+  expect(ask.mock.calls[0]?.[0]).toEqual({ ibanNumber: `IR${MINE}` });
+  await owners.settle(0, { data: { fullName: 'Nasrin Ghasemi' } });
+  expect(owner()).toBe('Nasrin Ghasemi');
+
+  type(MINE.slice(0, -1));
+  expect(screen.getByText('Nasrin Ghasemi')).toBeTruthy();
+  expect(owner()).toBe('');
+
+  type(OTHER);
+  type(MINE);
+  await owners.settle(2);
+  await owners.settle(1, { data: { fullName: 'Too late' } });
+  expect(screen.getByText(i18n.general.inquiryError)).toBeTruthy();
+  expect(field.current?.getValue()).toMatchObject({ id: 'iban', value: MINE, ownerName: '' });
+});
+
+test('a contact fills the field without the country and is asked for at once', async () => {
+  const ask = jest.spyOn(Services, 'getCustomerInfo').mockReturnValue(new Promise(() => undefined));
+  let sheet: ModalOptions | undefined;
+  jest.spyOn(BaseComponent.prototype, 'showModal').mockImplementation((options) => void (sheet = options));
+  Contact.getInstance().contactList = {
+    IBAN: [{ id: 1, fullName: 'Ali', type: 'IBAN', value: `IR${OTHER}` }],
+  };
+  const field = createRef<CustomIbanPicker>();
+  render(<CustomIbanPicker definitionValues={{ CONTACT_IBAN: ['true'] }} ref={field} />);
+  act(() => field.current?.onIbanPickerClick());
+  const list = render(<>{sheet?.innerView?.({} as ModalSheet)}</>);
+  fireEvent.press(list.getByText(`IR${OTHER}`));
+  expect(field.current?.getValue()).toMatchObject({ value: OTHER, ibanObject: { isContact: true } });
+  expect(ask).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,116 @@
+import { type ReactNode, type RefCallback, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { CustomDocumentPicker } from '../../fields/CustomDocumentPicker';
+import { CustomIbanPicker } from '../../fields/CustomIbanPicker';
+import { CustomLoanPicker } from '../../fields/CustomLoanPicker';
+import { say, Specimen } from '../Specimen';
+import { signIn } from '../signIn';
+
+const IBAN = '030560849010400001263570';
+const WITH_CONTACTS = { CONTACT_IBAN: true, CONTACT_LOAN: true } as const;
+const CONTRACT = btoa('%PDF-1.4\n%%EOF');
+
+/** A small picture, drawn here so that none has to be kept. */
+async function drawPicture(): Promise<string> {
+  const canvas = new OffscreenCanvas(300, 300);
+  const context = canvas.getContext('2d');
+  if (context) {
+    context.fillStyle = '#12737D';
+    context.fillRect(0, 0, 300, 300);
+    context.fillStyle = '#F39710';
+    context.fillRect(110, 110, 80, 80);
+  }
+  return URL.createObjectURL(await canvas.convertToBlob());
+}
+
+/** Puts a field into a state that is only reached by using it. */
+const once =
+  <Field,>(act: (field: Field) => unknown): RefCallback<Field> =>
+  (field) => {
+    if (field) void act(field);
+  };
+
+const chooseDocument = once<CustomDocumentPicker>((field) =>
+  field.convertFileToBase64({
+    filename: say('اجاره‌نامه.pdf', 'Lease contract.pdf'),
+    fileSize: 14,
+    type: 'application/pdf',
+    path: URL.createObjectURL(new Blob([atob(CONTRACT)])),
+  }),
+);
+const choosePicture = once<CustomDocumentPicker>(async (field) =>
+  field.convertFileToBase64({
+    fileName: 'IMG_2047.png',
+    fileSize: 900,
+    type: 'image/png',
+    path: await drawPicture(),
+  }),
+);
+const refuseFile = once<CustomDocumentPicker>((field) =>
+  field.showChosenFileErrors(field.getFileErrors({ type: 'video/mp4', fileSize: 9_000_000 })),
+);
+const askForOwner = once<CustomIbanPicker>((field) => field.setInputValue(IBAN));
+const askForNobody = once<CustomIbanPicker>((field) => field.setInputValue(`${IBAN.slice(0, -1)}1`));
+const leaveOut = once<{ setError(isError: boolean, key: string): void }>((field) =>
+  field.setError(true, 'required'),
+);
+
+/** Fields of server-defined forms that take files, IBANs and loans. */
+export function PickersSection(): ReactNode {
+  const [isSignedIn, setSignedIn] = useState(false);
+  useEffect(() => {
+    void signIn().then(() => setSignedIn(true));
+  }, []);
+  const attach = say('مدرک شناسایی', 'Identity document');
+  return (
+    <>
+      <Specimen caption="File: empty, document, picture, refused, left out">
+        <View style={{ gap: 10 }}>
+          <CustomDocumentPicker title={attach} required />
+          <CustomDocumentPicker title={attach} ref={chooseDocument} />
+          <CustomDocumentPicker title={attach} componentType="image" ref={choosePicture} />
+          <CustomDocumentPicker
+            title={attach}
+            maxFileSize={800_000}
+            validFileTypes={['application/pdf', 'image/jpeg']}
+            ref={refuseFile}
+          />
+          <CustomDocumentPicker title={attach} required ref={leaveOut} />
+        </View>
+      </Specimen>
+      <Specimen caption="File from the bank, none from the bank">
+        <CustomDocumentPicker
+          type="CONSTANT"
+          title={say('قرارداد', 'Contract')}
+          defaultValue={{
+            fileName: say('قرارداد تسهیلات', 'Loan contract'),
+            fileType: 'pdf',
+            values: CONTRACT,
+          }}
+        />
+        <CustomDocumentPicker type="CONSTANT" title={say('پیوست', 'Attachment')} defaultValue={{}} />
+      </Specimen>
+      {isSignedIn && (
+        <>
+          <Specimen caption="IBAN: empty, owner found, not found, left out, read-only">
+            <View style={{ gap: 10 }}>
+              <CustomIbanPicker definitionValues={WITH_CONTACTS} />
+              <CustomIbanPicker definitionValues={WITH_CONTACTS} ibanDetailInfo ref={askForOwner} />
+              <CustomIbanPicker ref={askForNobody} />
+              <CustomIbanPicker required ref={leaveOut} />
+              <CustomIbanPicker type="CONSTANT" defaultValue={IBAN} />
+            </View>
+          </Specimen>
+          <Specimen caption="Loan: empty, chosen, left out, read-only">
+            <View style={{ gap: 10 }}>
+              <CustomLoanPicker definitionValues={WITH_CONTACTS} />
+              <CustomLoanPicker defaultValue="120.615.4530217.1" />
+              <CustomLoanPicker required ref={leaveOut} />
+              <CustomLoanPicker type="CONSTANT" />
+            </View>
+          </Specimen>
+        </>
+      )}
+    </>
+  );
+}
