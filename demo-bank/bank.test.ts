@@ -1,8 +1,8 @@
 /** @jest-environment node */
-import { generateKeyPairSync, sign } from 'node:crypto';
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createBank, listen, type Bank } from './bank';
+import { signAs } from './testSignature';
 import { TestClient } from './testClient';
 
 interface DepositRow {
@@ -147,19 +147,12 @@ describe('second factor', () => {
       { serviceName: 'LOGIN' },
     );
     const { rawData } = data.digitalSignatureInfo;
-    const { publicKey, privateKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' });
-    const point = publicKey.export({ format: 'der', type: 'spki' }).subarray(-65);
-    const signAs = (holder: string, text: string) => {
-      const key = { key: privateKey, dsaEncoding: 'ieee-p1363' } as const;
-      const signature = sign('sha256', Buffer.from(text), key).toString('base64');
-      const signed = { nationalCode: holder, publicKey: point.toString('base64'), signature };
-      return { digitalSignature: Buffer.from(JSON.stringify(signed)).toString('base64') };
-    };
+    const proof = (holder: string, text: string) => ({ digitalSignature: signAs(holder, text) });
     const refused = 'digital_signature_is_not_valid';
-    expect(key(await prove(signAs('1234567891', rawData)))).toBe(refused);
-    expect(key(await prove(signAs(nationalCode, `${rawData}!`)))).toBe(refused);
+    expect(key(await prove(proof('1234567891', rawData)))).toBe(refused);
+    expect(key(await prove(proof(nationalCode, `${rawData}!`)))).toBe(refused);
     expect(key(await prove({ digitalSignature: 'x' }))).toBe(refused);
-    expect((await prove(signAs(nationalCode, rawData))).status).toBe(200);
+    expect((await prove(proof(nationalCode, rawData))).status).toBe(200);
   });
 
   test('a card number with a national code names a customer but opens nothing', async () => {

@@ -53,6 +53,10 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
   'POST update': (world, body) => {
     world.update = Object.keys(body).length > 0 ? body : undefined;
   },
+  'POST note': (world, { note }) => {
+    if (note !== undefined && typeof note !== 'string') throw new TypeError('"note" is a text.');
+    world.note = note;
+  },
   'POST texts': (world, body) => {
     const wrong = Object.entries(body).find(([, words]) => typeof words !== 'string');
     if (wrong) throw new TypeError(`"${wrong[0]}" is no text.`);

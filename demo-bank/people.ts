@@ -28,6 +28,10 @@ export interface Name {
 
 /** Who owns an account at another bank: always the same person for the same number. */
 export function strangerBehind(number: string): Name {
+  const known = CONTACTS.find(({ infoList }) =>
+    infoList.some(({ value }) => value === number || `IR${value}` === number),
+  );
+  if (known) return known;
   const random = new Random(number);
   return { firstName: random.pick(FIRST), lastName: random.pick(LAST) };
 }
@@ -51,8 +55,7 @@ const COMPANY = ibanAt(MELLAT, '000000009002416608');
 /** They must know what each payment is for. */
 export const PAYEES_WITH_PAY_ID: ReadonlySet<string> = new Set([COMPANY]);
 
-/** The contact book with which customers start. */
-export const createContacts = (): Contact[] => [
+const CONTACTS: readonly Contact[] = [
   {
     id: 501,
     firstName: text('مریم', 'Maryam'),
@@ -84,3 +87,6 @@ export const createContacts = (): Contact[] => [
     ],
   },
 ];
+
+/** The contact book with which customers start. */
+export const createContacts = (): Contact[] => [...CONTACTS];

@@ -38,6 +38,8 @@ export class World {
   texts: Readonly<Record<string, string>> = {};
   /** What the bank tells about a newer app, in the form the app reads. */
   update: Readonly<Record<string, unknown>> | undefined;
+  /** What the bank has to say to its customers. */
+  note: string | undefined;
   /** Changes to the configuration, laid over it. */
   configuration: Readonly<Record<string, unknown>> = {};
 

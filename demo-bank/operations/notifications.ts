@@ -3,6 +3,13 @@ import { Refusal } from '../refusal';
 
 export const notificationOperations = [
   operation({
+    method: 'GET',
+    path: 'customers/note',
+    access: 'customer',
+    answer: ({ world: { note } }) => ({ note }),
+  }),
+
+  operation({
     method: 'POST',
     path: 'notification/mobileBank/registerToken',
     access: 'customer',
