@@ -121,7 +121,9 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
           data: this.contacts.filter(({ loanNumber }) => loanNumber.includes(this.searchText)),
         },
       ]}
+      getNumber={({ loanNumber }) => loanNumber}
       icon={Icons.iBan}
+      searchText={this.searchText}
       onPress={this.onListItemClick}
     />
   );

@@ -133,9 +133,11 @@ export class CustomLoanPicker extends FormFieldComponent<CustomLoanPickerProps, 
     return (
       <PickerList<LoanRow>
         sections={sections}
+        getNumber={({ loanNumber }) => loanNumber}
         icon={Icons.loanPay}
         describe={describeLoan}
         loading={this.isLoading}
+        searchText={this.searchText}
         onPress={this.onListItemClick}
       />
     );

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, SectionList, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
@@ -11,43 +11,52 @@ import type { ModalOptions, ModalSheet } from '../overlays/overlayConfigs';
 import { themedStyles } from '../themedStyles';
 import { Tones } from '../tones';
 
-interface Row {
-  readonly loanNumber: string;
-}
-
-export interface PickerSection<R extends Row> {
-  readonly title: string;
+export interface PickerSection<R> {
+  /** A section without one has no header. */
+  readonly title?: string;
   readonly data: readonly R[];
 }
 
-export interface PickerListProps<R extends Row> {
+export interface PickerListProps<R> {
   readonly sections: readonly PickerSection<R>[];
+  readonly getNumber: (row: R) => string;
   readonly icon: string;
   /** Lines below a row's number. */
   readonly describe?: (row: R) => readonly string[];
+  /** Another search starts at its first result. */
+  readonly searchText?: string;
   /** While there is nothing to show yet. */
   readonly loading?: boolean;
   readonly onPress: (row: R) => void;
 }
 
 /** The numbers that a field offers, by where they come from. Only the rows in sight are drawn. */
-export function PickerList<R extends Row>({
+export function PickerList<R>({
   sections,
+  getNumber,
   icon,
   describe,
+  searchText,
   loading = false,
   onPress,
 }: PickerListProps<R>): ReactNode {
+  const list = useRef<SectionList<R, PickerSection<R>>>(null);
+  useEffect(() => {
+    list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
+  }, [searchText]);
   return (
     <SectionList
+      ref={list}
       sections={sections.filter(({ data }) => data.length > 0)}
-      keyExtractor={({ loanNumber }, index) => `${loanNumber} ${index}`}
-      renderSectionHeader={({ section }) => (
-        <View style={styles.header}>
-          <CustomText style={styles.title}>{section.title}</CustomText>
-          <DashView borderStyle="solid" color={Tones.hairline} />
-        </View>
-      )}
+      keyExtractor={(row, index) => `${getNumber(row)} ${index}`}
+      renderSectionHeader={({ section: { title } }) =>
+        title ? (
+          <View style={styles.header}>
+            <CustomText style={styles.title}>{title}</CustomText>
+            <DashView borderStyle="solid" color={Tones.hairline} />
+          </View>
+        ) : null
+      }
       renderItem={({ item }) => (
         <Pressable
           accessibilityRole="button"
@@ -57,7 +66,7 @@ export function PickerList<R extends Row>({
           <Icon icon={icon} size={20} color={Tones.quiet} />
           <View style={styles.texts}>
             <CustomText number style={styles.number}>
-              {item.loanNumber}
+              {getNumber(item)}
             </CustomText>
             {describe?.(item).map((line, index) => (
               <CustomText key={index} style={styles.line}>
@@ -80,6 +89,8 @@ export function PickerList<R extends Row>({
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       initialNumToRender={14}
+      windowSize={9}
+      style={styles.list}
     />
   );
 }
@@ -90,7 +101,7 @@ export const pickerSheet = (
   rest: {
     readonly innerView: (sheet: ModalSheet) => ReactNode;
     readonly onSearch: (text: string) => void;
-    readonly onClose: () => void;
+    readonly onClose?: () => void;
   },
 ): ModalOptions => ({
   fullScreen: true,
@@ -103,6 +114,8 @@ export const pickerSheet = (
 });
 
 const styles = themedStyles(() => ({
+  // The open search field reaches a little below the sheet's title.
+  list: { marginTop: 10 },
   header: {
     minHeight: 40,
     flexDirection: 'row',

@@ -1,4 +1,5 @@
 import type { LoanRecord } from '#/models/LoanRecord';
+import { accepts } from './accepts';
 import { isOn } from './FormField';
 
 /** Which loans a form or screen offers. A filter that is absent or empty accepts every loan. */
@@ -13,13 +14,6 @@ export interface LoanDefinition {
   readonly PAID_LOAN?: unknown;
   readonly CONTACT_LOAN?: unknown;
 }
-
-const isFilter = (filter: unknown): filter is string | readonly unknown[] =>
-  (typeof filter === 'string' || Array.isArray(filter)) && filter.length > 0;
-
-/** One text holds every value that occurs in it. */
-const accepts = (filter: unknown, value: string | undefined): boolean =>
-  !isFilter(filter) || (value !== undefined && filter.includes(value));
 
 export function filterLoans(
   loans: readonly LoanRecord[],
