@@ -13,10 +13,17 @@ export function listenToBackButton(): () => void {
   const stepAhead = () => {
     if (!isAhead()) history.pushState(AHEAD, '');
   };
+  let isPressed = false;
+  // The app hears of a press only when it is ahead again: a page that it then leaves for good would be called
+  // back by a return still under way.
   const onPopState = () => {
-    if (isAhead()) return;
-    if (pressBack()) history.forward();
-    else history.back();
+    if (!isAhead()) {
+      isPressed = true;
+      history.forward();
+    } else if (isPressed) {
+      isPressed = false;
+      if (!pressBack()) history.go(-2);
+    }
   };
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing && !event.repeat) pressBack();
