@@ -180,6 +180,17 @@ describe('the start with the bank', () => {
     expect(AppConfig.getInstance().configsIsReady).toBe(ReadyState.OK);
   });
 
+  test('encrypts what it sends only as long as the bank wants that', async () => {
+    jest.spyOn(Services, 'cardLogin').mockResolvedValue(session());
+    getConfigList.mockResolvedValue(answerWith({ e2eActivate: false }));
+    const getPermissions = jest.mocked(Services.getPermissions).mockImplementation(async () => {
+      expect(configs.e2eActivate).toBe(false);
+      return { ...session(), data: ['login'] };
+    });
+    await start();
+    expect(getPermissions).toHaveBeenCalledTimes(1);
+  });
+
   test('never puts an anonymous session over that of a customer who has logged in meanwhile', async () => {
     jest.spyOn(Services, 'cardLogin').mockImplementation(async () => {
       Object.assign(User.getInstance(), { cif: '7', authKey: 'his' });

@@ -132,11 +132,9 @@ export class AppConfiguration {
 }
 
 async function readServer(): Promise<void> {
-  // Both are on their way at once; the permissions are kept only after the configuration.
-  const permissions = Services.getPermissions();
-  permissions.catch(() => undefined);
+  // One after the other: the configuration says whether the next request must be encrypted.
   const configuration = await AppConfiguration.getIntegrateConfigList();
-  await keepPermissions(await permissions);
+  await AppConfiguration.getPermissions();
   publish([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS], entryOf(configuration).menuList.LoginMenus);
 }
 
