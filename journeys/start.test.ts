@@ -29,8 +29,18 @@ journey(
   async ({ page, control }) => {
     await control('fault', { path: 'login/session', kind: 'refuse', key: 'general_unknown', times: 1 });
     await page.reload();
-    await page.getByText(CONNECTION_FAILED).waitFor();
+    // Whoever presses the message for long sees the version.
+    await page.getByText(CONNECTION_FAILED).click({ delay: 800 });
+    await page.getByLabel('Version').and(page.getByRole('textbox')).waitFor();
+    await page.getByRole('button', { name: 'Close' }).last().click();
     await page.getByRole('button', { name: 'Try again' }).click();
     await page.getByText('Login to Account').waitFor();
   },
 );
+
+journey('the back button ends the app from its first screen', '/v1/', async ({ page }) => {
+  await page.getByText('1.0.0').waitFor();
+  await page.mouse.click(200, 600);
+  await page.evaluate(() => history.back());
+  await page.getByRole('link', { name: 'Zarvin' }).waitFor();
+});

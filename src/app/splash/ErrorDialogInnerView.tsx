@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -42,9 +42,9 @@ export function ErrorDialogInnerView({ errorParams }: { readonly errorParams: Er
       <CustomText fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
-      <CustomText style={styles.message} onLongPress={() => serverSwitch.show()}>
-        {message}
-      </CustomText>
+      <Pressable accessible={false} tabIndex={-1} onLongPress={() => serverSwitch.show()}>
+        <CustomText style={styles.message}>{message}</CustomText>
+      </Pressable>
       <View style={styles.buttons}>
         {buttons.map(({ text, style, onPress }) => (
           <CustomButton
@@ -66,6 +66,6 @@ const styles = themedStyles(() => ({
   body: { minHeight: Constants.screenHeight / 4, alignItems: 'center', paddingTop: 10, gap: 10 },
   title: { fontSize: 13, textAlign: 'center' },
   message: { textAlign: 'center' },
-  buttons: { flexDirection: 'row', marginTop: 25 },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', marginTop: 25 },
   button: { flex: 1, height: 50 },
 }));

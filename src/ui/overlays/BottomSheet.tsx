@@ -13,6 +13,7 @@ import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Elevation } from '../elevation';
+import { withoutFocusRing } from '../focusRing';
 import { Surface } from '../Surface';
 import { CLOSING_TIME, LEAVE_TIME } from './sheetMotion';
 import { SheetMover } from './SheetMover';
@@ -137,7 +138,7 @@ const styles = StyleSheet.create({
     minHeight: 150,
     flexShrink: 1,
     overflow: 'hidden',
-    outlineWidth: 0,
+    ...withoutFocusRing,
     borderTopStartRadius: Constants.panelRadius,
     borderTopEndRadius: Constants.panelRadius,
   },
