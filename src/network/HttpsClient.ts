@@ -24,8 +24,8 @@ export class ClientFailure {
   constructor(
     /** The bank's refusal; without an answer the pinning client's message, "timeout" among others. */
     readonly response?: ServerResponse | string,
-    /** The plain client's message when no answer came. */
-    readonly request?: string,
+    /** Why no answer came. */
+    readonly cause?: unknown,
   ) {}
 }
 

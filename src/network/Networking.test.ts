@@ -42,6 +42,7 @@ const openSession = (cookie: string): Answer => ({
   body: {},
 });
 
+const page = { onLine: true };
 let server: Server;
 let requests: Request[];
 let answers: Record<string, (request: Request) => Answer | Promise<Answer>>;
@@ -67,6 +68,7 @@ function later(answer: Answer) {
 beforeAll(async () => {
   // The preset puts a phone's `fetch` in the place of the real one.
   globalThis.fetch = (globalThis as unknown as { originalfetch: typeof fetch }).originalfetch;
+  Object.assign(globalThis, { navigator: page });
   Object.assign(buildConfig, { SERVER_PUBLIC_KEY: 'bank-key' });
   server = createServer(async (message, response) => {
     let body = '';
@@ -175,6 +177,10 @@ test('offline sends nothing; a silent bank is no answer', async () => {
   const { serverUrl } = system;
   system.serverUrl = 'http://127.0.0.1:1/';
   expect(await keyOf(Networking.post('card/list'))).toBe('general_unknown');
+  // The network went away after the call had started.
+  page.onLine = false;
+  expect(await keyOf(Networking.post('card/list'))).toBe('noConnection');
+  page.onLine = true;
   system.serverUrl = serverUrl;
 });
 

@@ -5,7 +5,7 @@ import { i18n } from '#/i18n';
 import { buildConfig } from '#/platform/buildConfig';
 import { getConnection } from '#/platform/connectivity';
 import { md5 } from '#/platform/digests';
-import { upload } from '#/platform/http';
+import { HttpFailure, upload } from '#/platform/http';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { publish } from '#/utils/topicBus';
@@ -107,12 +107,11 @@ async function readAnswer(answer: ServerResponse): Promise<ServerResponse> {
   return response;
 }
 
-const OFFLINE = ['The Internet connection appears to be offline.', 'Network is unreachable'];
-
 function describeSilence(failure: unknown): ServiceCallError {
-  const { response, request } = failure instanceof ClientFailure ? failure : new ClientFailure();
+  const { response, cause } =
+    failure instanceof ClientFailure ? failure : new ClientFailure(undefined, failure);
   if (response === 'timeout') return new ServiceCallError({ data: { error: { key: DeviceErrors.TIMEOUT } } });
-  const isOffline = OFFLINE.includes(request ?? String(response));
+  const isOffline = cause instanceof HttpFailure && cause.reason === 'offline';
   const error = describe(isOffline ? DeviceErrors.NO_CONNECTION : DeviceErrors.GENERAL_UNKNOWN);
   return new ServiceCallError({ data: { error } }, { cause: failure });
 }

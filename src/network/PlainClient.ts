@@ -12,7 +12,7 @@ function readBody(body: string): unknown {
 
 async function exchange(request: HttpRequest): Promise<ServerResponse> {
   const answer = await send(request).catch((error: unknown) => {
-    throw new ClientFailure(undefined, String((error as Error).message));
+    throw new ClientFailure(undefined, error);
   });
   const response = toResponse(answer, isSealed(answer) ? answer.body : readBody(answer.body));
   if (!isSuccess(answer.status)) throw new ClientFailure(response);

@@ -5,12 +5,12 @@ import type { ServerResponse } from './ServerResponse';
 async function exchange(request: HttpRequest): Promise<ServerResponse> {
   const answer = await send({ ...request, isPinned: true }).catch((error: unknown) => {
     const isTimeout = error instanceof HttpFailure && error.reason === 'timeout';
-    throw new ClientFailure(isTimeout ? 'timeout' : String((error as Error).message));
+    throw new ClientFailure(isTimeout ? 'timeout' : String((error as Error).message), error);
   });
   let data: unknown;
   try {
-    if (isSealed(answer)) data = answer.body;
-    else data = answer.body ? JSON.parse(answer.body) : [];
+    if (!answer.body) data = [];
+    else data = isSealed(answer) ? answer.body : JSON.parse(answer.body);
   } catch {
     throw new ClientFailure(toResponse(answer, {}));
   }
