@@ -22,10 +22,13 @@ export function entryOf({ data }: ConfigurationAnswer): AppTypeConfiguration {
 }
 
 /** Keeps settings for the next start, which needs them before the bank has answered. */
-async function keep(settings: Readonly<Record<string, string | undefined>>): Promise<void> {
-  const entries = Object.entries(settings);
-  const set = entries.filter((entry): entry is [string, string] => entry[1] !== undefined);
-  const gone = entries.filter(([, value]) => value === undefined).map(([key]) => key);
+async function keep(settings: Readonly<Record<string, string | null | undefined>>): Promise<void> {
+  const set: [string, string][] = [];
+  const gone: string[] = [];
+  for (const [key, value] of Object.entries(settings)) {
+    if (value === undefined || value === null) gone.push(key);
+    else set.push([key, value]);
+  }
   await Promise.all([set.length && storage.setMany(set), gone.length && storage.removeMany(gone)]);
 }
 

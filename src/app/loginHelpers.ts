@@ -33,10 +33,16 @@ export const checkCustomerAlreadyExist = async (): Promise<boolean> => Boolean(a
 export const checkForNationalCodeChange = async (nationalCode?: string): Promise<boolean> =>
   (await getKnownCustomer())?.nationalCode !== nationalCode;
 
+/** An answer without cookies leaves the session as it is. */
+async function takeSession({ headers }: ServerResponse): Promise<void> {
+  const cookies = headers['set-cookie'];
+  if (cookies) await SessionManager.reset(cookies);
+}
+
 /** Makes the answer of a login the session, and its customer the one logged in. */
 export async function updateSessionAndSetUser(login: LoginData): Promise<void> {
   const { username, password, isBiometric, loginResponse } = login;
-  await SessionManager.reset(loginResponse.headers['set-cookie'] ?? []);
+  await takeSession(loginResponse);
   const user = User.getInstance();
   user.setInfo(loginResponse.data);
   if (isBiometric || !user.cif) return;
@@ -47,8 +53,9 @@ export async function updateSessionAndSetUser(login: LoginData): Promise<void> {
 /** What the logged-in customer may do, and the configuration as the bank gives it to him. */
 export async function initConfig(): Promise<void> {
   const { mivoServerConfigs } = System.getInstance();
-  const { headers, data } = await CustomerApi.getPermissions({ version: 'V2' });
-  if (mivoServerConfigs.jwtEnabled) await SessionManager.reset(headers['set-cookie'] ?? []);
+  const answer = await CustomerApi.getPermissions({ version: 'V2' });
+  const { data } = answer;
+  if (mivoServerConfigs.jwtEnabled) await takeSession(answer);
   const names = mivoServerConfigs.showMap ? [...data, Permissions.MAP_PERMISSION] : data;
   mivoServerConfigs.customersPrivatePermissions = StringUtils.resolvePermissionNames(names);
   await AppConfiguration.onConfigListResponseReceived(
