@@ -10,6 +10,7 @@ import type { ActionListItem } from '#/ui/ActionList';
 import { ActionListModal } from '#/ui/ActionListModal';
 import { CustomText } from '#/ui/CustomText';
 import { Icon } from '#/ui/Icon';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
 import { themedStyles } from '#/ui/themedStyles';
 import { TopBarButton } from '#/ui/TopBarButton';
 import { CustomerInformationManager } from '#/utils/CustomerInformationManager';
@@ -20,6 +21,11 @@ import { System } from '../System';
 import { ChangeLanguageModal } from './ChangeLanguageModal';
 import { DisplaySettingModal } from './DisplaySettingModal';
 
+const CALENDAR = ScreensName.settings.changeCalender;
+const MOBILE_NUMBER = ScreensName.mobileNumberManagement.nationalIdAndPanForm;
+const NOTIFICATIONS = ScreensName.pushNotificationReport.beforeLoginNotificationCenterScreen;
+const GENERATOR = ScreensName.otp.loginScreen;
+
 interface WizardTopViewProps {
   readonly backButton?: () => void;
   /** Before any login only the settings are offered. */
@@ -28,6 +34,9 @@ interface WizardTopViewProps {
 
 const open = (screenName: string, title?: string, passProps?: object): void =>
   GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
+
+const hasGenerator = (): boolean =>
+  Boolean(System.getInstance().mivoServerConfigs.internalOtpEnabled) && screenIsRegistered(GENERATOR);
 
 function buildSettings(): ActionListItem[] {
   const { clientFeatures, mivoServerConfigs } = System.getInstance();
@@ -44,7 +53,8 @@ function buildSettings(): ActionListItem[] {
     {
       text: login.changeCalenderScreenTitle,
       icon: Icons.generalMedium.calendar,
-      onPress: () => open(ScreensName.settings.changeCalender, login.changeCalenderScreenTitle),
+      hide: !screenIsRegistered(CALENDAR),
+      onPress: () => open(CALENDAR, login.changeCalenderScreenTitle),
     },
     {
       text: login.changeLanguage,
@@ -55,9 +65,8 @@ function buildSettings(): ActionListItem[] {
     {
       text: login.registerEditMobileNumber,
       icon: Icons.mobile,
-      hide: !mivoServerConfigs.manageMobileNumber,
-      onPress: () =>
-        open(ScreensName.mobileNumberManagement.nationalIdAndPanForm, login.registerEditMobileNumber),
+      hide: !mivoServerConfigs.manageMobileNumber || !screenIsRegistered(MOBILE_NUMBER),
+      onPress: () => open(MOBILE_NUMBER, login.registerEditMobileNumber),
     },
   ];
 }
@@ -102,22 +111,16 @@ export function WizardTopView({ backButton, isSplash = true }: WizardTopViewProp
       )}
       {!isSplash && <Image source={CustomerImages.logoLarge} style={styles.logo} resizeMode="contain" />}
       <View style={styles.space} />
-      {!isSplash && cif && (
+      {!isSplash && cif && screenIsRegistered(NOTIFICATIONS) && (
         <TopBarButton
           icon={Icons.generalMedium.notification}
           accessibilityLabel={i18n.notificationCenter.screenTitle}
-          onPress={() =>
-            open(ScreensName.pushNotificationReport.beforeLoginNotificationCenterScreen, undefined, { cif })
-          }
+          onPress={() => open(NOTIFICATIONS, undefined, { cif })}
         />
       )}
       <TopBarButton icon={Icons.setting} accessibilityLabel={i18n.general.settings} onPress={showSettings} />
-      {!isSplash && System.getInstance().mivoServerConfigs.internalOtpEnabled && (
-        <Pressable
-          accessibilityRole="button"
-          style={styles.generator}
-          onPress={() => open(ScreensName.otp.loginScreen)}
-        >
+      {!isSplash && hasGenerator() && (
+        <Pressable accessibilityRole="button" style={styles.generator} onPress={() => open(GENERATOR)}>
           <Icon icon={Icons.lock} size={18} color={Colors.textDark} />
           <CustomText>{i18n.login2.otpApp}</CustomText>
         </Pressable>
