@@ -37,13 +37,14 @@ export class Splash2 extends BaseScreen {
   private readonly logoScaleAnim = new Animated.Value(1);
   private readonly loader = createRef<ScreenLoader>();
   private dialog?: ModalSheet;
-  /** One of the two things that a fetch waits for has happened. */
-  private isHalfReady = false;
+  /** The logo must have come to rest and the device be ready: only both together start the first fetch. */
+  private readonly awaited = new Set(['logo', 'device'] as const);
   private poll?: ReturnType<typeof setInterval>;
   private fetches = 0;
   /** The attempt has ended with the dialog; what still arrives for it doesn't count. */
   private hasFailed = false;
   private isUpdateDecided = false;
+  /** The next screen is being opened, or the app has put another in this one's place. */
   private isLeaving = false;
 
   override componentDidMount(): void {
@@ -57,6 +58,7 @@ export class Splash2 extends BaseScreen {
   }
 
   override componentWillUnmount(): void {
+    this.isLeaving = true;
     clearInterval(this.poll);
   }
 
@@ -71,7 +73,7 @@ export class Splash2 extends BaseScreen {
         easing: Easing.inOut(Easing.exp),
         useNativeDriver,
       }),
-    ]).start(this.tryToGetConfigs);
+    ]).start(() => this.arrive('logo'));
   }
 
   private resolvePreRequirements = async (): Promise<void> => {
@@ -80,27 +82,35 @@ export class Splash2 extends BaseScreen {
       this.showErrorDialog({
         title: i18n.exceptions.checkVPNtitle,
         message: i18n.exceptions.checkVPNDescription,
-        buttons: [{ text: i18n.general.understood, style: 'primary', onPress: this.tryToGetConfigs }],
+        buttons: [{ text: i18n.general.understood, style: 'primary', onPress: this.continueWithVpn }],
       });
     } else {
-      this.tryToGetConfigs();
+      this.arrive('device');
     }
   };
 
-  /** The logo has come to rest and the device is ready: only both together start the first fetch. */
-  private tryToGetConfigs = (): void => {
-    if (!this.isHalfReady) {
-      this.isHalfReady = true;
-      return;
-    }
+  private continueWithVpn = (): void => {
+    this.closeDialog();
+    this.arrive('device');
+  };
+
+  private arrive(what: 'logo' | 'device'): void {
+    if (this.awaited.delete(what) && this.awaited.size === 0) this.tryToGetConfigs();
+  }
+
+  private closeDialog(): void {
     this.dialog?.close();
     this.dialog = undefined;
+  }
+
+  private tryToGetConfigs = (): void => {
+    if (this.isLeaving) return;
+    this.closeDialog();
     clearInterval(this.poll);
     this.hasFailed = false;
     this.isUpdateDecided = false;
     if (AppConfig.getInstance().configsIsReady === ReadyState.OK) {
       this.toggleLoading(false);
-      this.isLeaving = false;
       this.checkForUpdate();
       return;
     }
