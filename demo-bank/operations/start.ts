@@ -60,6 +60,16 @@ export const startOperations = [
   }),
 
   operation({
+    method: 'POST',
+    path: 'crashlytics/error',
+    access: 'anyone',
+    fields: { crashError: 'record', crashName: 'text?', crashMessage: 'text?' },
+    answer({ world, input }) {
+      world.crashReports.push({ name: 'crashError', data: Buffer.from(JSON.stringify(input)) });
+    },
+  }),
+
+  operation({
     method: 'UPLOAD',
     path: 'crashlytics/error',
     access: 'anyone',

@@ -29,6 +29,7 @@ const ignore = (): void => undefined;
 export class CrashReporter {
   private static instance?: CrashReporter;
   private count = 0;
+  private lastFileTime = 0;
 
   static getInstance(): CrashReporter {
     return (CrashReporter.instance ??= new CrashReporter());
@@ -61,8 +62,10 @@ export class CrashReporter {
     return listFiles(FOLDER);
   }
 
+  /** Errors come in bursts, and none may replace the record of another. */
   getCrashFileName(): string {
-    return `crash.${Date.now()}.txt`;
+    this.lastFileTime = Math.max(Date.now(), this.lastFileTime + 1);
+    return `crash.${this.lastFileTime}.txt`;
   }
 
   saveFile(path: string, text: string): Promise<void> {
