@@ -73,6 +73,7 @@ const CONTACTS: readonly Contact[] = [
     infoList: [
       { title: text('کارت', 'Card'), type: 'CARD', value: '6037991899872406' },
       { title: main, type: 'IBAN', value: ibanAt(MELLAT, '000000004710082355') },
+      { title: text('سپرده پس‌انداز', 'Savings deposit'), type: 'DEPOSIT', value: '204-810-3300871-1' },
       { title: text('وام مسکن', 'Housing loan'), type: 'LOAN', value: '204.615.3300871.1' },
     ],
   },

@@ -10,6 +10,8 @@ export interface FormFieldValue<Value = unknown> {
   readonly value: Value;
   readonly required?: boolean;
   readonly isSecure?: boolean;
+  /** What customers read in place of the value, where the two differ. */
+  readonly titleValue?: string;
 }
 
 /** How server-defined forms read, check and mark a field, whatever its kind. None of it ever throws. */

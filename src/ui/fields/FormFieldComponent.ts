@@ -1,4 +1,5 @@
 import { AppConstants } from '#/app/AppConstants';
+import { StringUtils } from '#/utils/StringUtils';
 import { BaseComponent } from '../BaseComponent';
 import { errorText, type FormField, type FormFieldType, type FormFieldValue } from './FormField';
 
@@ -10,6 +11,17 @@ export interface FormFieldProps {
   /** Absent or 0: no limit. */
   readonly minLength?: number;
   readonly maxLength?: number;
+  /** An expression that a typed text must match somewhere. */
+  readonly validationPattern?: string;
+}
+
+/** The expressions are the bank's own; one that can't be read asks for nothing. */
+function matches(pattern: string, text: string): boolean {
+  try {
+    return new RegExp(pattern).test(StringUtils.removeCommasFromAmount(text));
+  } catch {
+    return true;
+  }
 }
 
 /**
@@ -64,6 +76,14 @@ export abstract class FormFieldComponent<P extends FormFieldProps = FormFieldPro
     }
     this.clearError();
     return true;
+  }
+
+  /** The text as the field answers it: one that breaks the pattern marks the field and counts as none. */
+  protected takeMatching(text: string): string {
+    const { validationPattern } = this.props;
+    if (text === '' || !validationPattern || matches(validationPattern, text)) return text;
+    this.setError(true, AppConstants.BPMS.VALIDATION_PATTERN);
+    return '';
   }
 
   protected get isReadOnly(): boolean {

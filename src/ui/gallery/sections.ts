@@ -3,6 +3,7 @@ import { AnimationsSection } from './sections/AnimationsSection';
 import { ButtonsSection } from './sections/ButtonsSection';
 import { ChoicesSection } from './sections/ChoicesSection';
 import { FieldsSection } from './sections/FieldsSection';
+import { FormFieldsSection } from './sections/FormFieldsSection';
 import { OverlaysSection } from './sections/OverlaysSection';
 import { PanelsSection } from './sections/PanelsSection';
 import { PickersSection } from './sections/PickersSection';
@@ -17,6 +18,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Text: TextSection,
   Buttons: ButtonsSection,
   Fields: FieldsSection,
+  'Form fields': FormFieldsSection,
   Pickers: PickersSection,
   Choices: ChoicesSection,
   Overlays: OverlaysSection,

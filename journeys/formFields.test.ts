@@ -1,0 +1,87 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './support';
+
+const told = (page: Page) => page.getByLabel('wheel_told').innerText();
+
+/** The wheel has come to rest on this entry, stands exactly there and has said so. */
+async function restsAt(page: Page, times: string): Promise<void> {
+  await page.getByLabel('wheel_told').getByText(times, { exact: true }).waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await told(page), times);
+  const wheel = await page.getByRole('slider', { name: 'Repeats' }).boundingBox();
+  const entry = await page.getByRole('slider').getByText(times, { exact: true }).boundingBox();
+  assert.ok(wheel && entry);
+  assert.ok(Math.abs(wheel.y + wheel.height / 2 - entry.y - entry.height / 2) < 2, 'between two rows');
+}
+
+journey(
+  'a wheel is turned by mouse, finger and keys, and always rests on a row',
+  '/en/gallery?section=Form+fields',
+  async ({ page }) => {
+    const wheel = page.getByRole('slider', { name: 'Repeats' });
+    const box = await wheel.boundingBox();
+    assert.ok(box);
+    const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    await restsAt(page, '3 times');
+
+    await page.mouse.move(middle.x, middle.y);
+    await page.mouse.wheel(0, 100);
+    await restsAt(page, '4 times');
+
+    await page.mouse.down();
+    await page.mouse.move(middle.x, middle.y - 170, { steps: 8 });
+    await page.mouse.up();
+    await restsAt(page, '6 times');
+
+    await wheel.getByText('5 times', { exact: true }).click();
+    await restsAt(page, '5 times');
+
+    await wheel.focus();
+    await page.keyboard.press('ArrowDown');
+    await restsAt(page, '6 times');
+    await page.keyboard.press('End');
+    await restsAt(page, '365 times');
+
+    const phone = await page.context().newCDPSession(page);
+    await phone.send('Input.synthesizeScrollGesture', { ...middle, yDistance: 400, speed: 3000 });
+    await page.waitForTimeout(1000);
+    await restsAt(page, await told(page));
+    assert.notEqual(await told(page), '365 times');
+  },
+);
+
+journey(
+  'a date is chosen, and a code read by the camera closes it once',
+  '/en/gallery?section=Form+fields',
+  async ({ page, picture }) => {
+    await page.getByRole('button', { name: 'From date 20/March/2024' }).click();
+    const day = page.getByRole('slider', { name: 'Day' });
+    await day.focus();
+    await page.keyboard.press('End');
+    await page.getByRole('slider', { name: 'Month' }).getByText('April').click();
+    await page.waitForTimeout(1000);
+    await picture('date-wheels');
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByRole('button', { name: 'From date 30/April/2024' }).waitFor();
+
+    const camera = page.getByText('Please place the camera in front of the barcode').nth(2);
+    await page.getByRole('button', { name: 'Barcode of the bill' }).first().click();
+    await camera.waitFor();
+    await picture('camera');
+    await page.evaluate(() => window.demoDevice?.set({ cameraCode: '6260014305137' }));
+    await page.getByRole('button', { name: 'Barcode of the bill 6260014305137' }).waitFor();
+    await camera.waitFor({ state: 'detached' });
+
+    // It may see the code, or be refused, before its screen has arrived.
+    for (const permission of ['granted', 'denied'] as const) {
+      await page.evaluate(
+        (answer) => window.demoDevice?.set({ permissions: { 'android.permission.CAMERA': answer } }),
+        permission,
+      );
+      await page.getByRole('button', { name: 'Barcode of the bill' }).first().click();
+      await camera.waitFor();
+      await camera.waitFor({ state: 'detached' });
+    }
+  },
+);

@@ -1,0 +1,99 @@
+import { type ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { StringUtils } from '#/utils/StringUtils';
+import { BaseComponent } from '../BaseComponent';
+import { CustomText } from '../CustomText';
+import { CustomTextInput } from '../CustomTextInput';
+import type { ModalSheet } from '../overlays/overlayConfigs';
+import { AmountPickerStyles } from './AmountPickerStyles';
+
+type Amount = string | number;
+
+export interface AmountPickerProps {
+  /** The bank's rules for charging a gift card. */
+  readonly amountList?: {
+    readonly allowedChargeAmounts?: readonly Amount[];
+    readonly maxChargeAmount?: { readonly currency?: string };
+  };
+  readonly maxChargeAmount?: { readonly amount?: Amount };
+  readonly allowChargeLessThanMaxChargeAmount?: boolean;
+  readonly allowCustomAmount?: boolean;
+  /** A chosen amount comes as the bank lists it, a typed one with its commas. */
+  readonly onSelectAmount?: (amount: Amount) => void;
+}
+
+/** The charge of a gift card: typed, chosen from the bank's list, or fixed, as the bank allows. */
+export class AmountPicker extends BaseComponent<AmountPickerProps, { readonly selectedAmount: Amount }> {
+  override state = { selectedAmount: '' as Amount };
+
+  private readonly select = (amount: Amount): void => {
+    this.setState({ selectedAmount: amount });
+    this.props.onSelectAmount?.(amount);
+  };
+
+  private readonly open = (): void =>
+    this.showModal({
+      title: i18n.giftCard.chooseAmount,
+      maxHeight: 0.7 * Constants.screenHeight,
+      innerView: this.renderAmounts,
+    });
+
+  private readonly renderAmounts = (sheet: ModalSheet): ReactNode =>
+    this.props.amountList?.allowedChargeAmounts?.map((amount) => (
+      <Pressable
+        key={amount}
+        accessibilityRole="button"
+        onPress={() => {
+          this.select(amount);
+          sheet.close();
+        }}
+        style={AmountPickerStyles.statusPickerItemContainer}
+      >
+        <CustomText style={{ lineHeight: 25 }}>{StringUtils.formatAmountWithCurrency(amount)}</CustomText>
+      </Pressable>
+    ));
+
+  override render(): ReactNode {
+    const {
+      amountList,
+      maxChargeAmount,
+      allowChargeLessThanMaxChargeAmount: canChoose = false,
+      allowCustomAmount = false,
+    } = this.props;
+    const currencies: Readonly<Record<string, string>> = i18n.currency;
+    const hasList = Boolean(amountList?.allowedChargeAmounts?.length);
+    const open = hasList && canChoose ? this.open : undefined;
+    const canType = canChoose && allowCustomAmount;
+    return (
+      <CustomTextInput
+        placeholder={i18n.giftCard.chooseAmount}
+        value={canChoose ? this.state.selectedAmount : maxChargeAmount?.amount}
+        onChangeText={this.select}
+        type={AppConstants.textInputTypes.AMOUNT}
+        keyboardType="numeric"
+        returnKeyType="done"
+        number
+        required
+        editable={canType}
+        onPress={canType ? undefined : open}
+        postfix={currencies[amountList?.maxChargeAmount?.currency ?? '']}
+        buttons={
+          hasList
+            ? [
+                {
+                  icon: Icons.addNew,
+                  disabled: !canChoose,
+                  onPress: open,
+                  accessibilityLabel: i18n.giftCard.chooseAmount,
+                },
+              ]
+            : []
+        }
+      />
+    );
+  }
+}

@@ -1,0 +1,76 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { createRef, type RefObject } from 'react';
+import { ScrollView } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseComponent } from '../BaseComponent';
+import type { ModalOptions, ModalSheet } from '../overlays/overlayConfigs';
+import { CustomDatePicker, type CustomDatePickerProps } from './CustomDatePicker';
+import { WHEEL_ROW_HEIGHT } from './MivoWheelPicker';
+
+const close = jest.fn();
+const showModal = jest.spyOn(BaseComponent.prototype, 'showModal').mockImplementation();
+
+/** The sheet is drawn beside its field, as the overlay would draw it over it. */
+function openWheels(): void {
+  // The text and the icon both open it.
+  fireEvent.press(screen.getAllByRole('button', { name: 'Date' })[0]!);
+  const options = showModal.mock.lastCall?.[0] as ModalOptions;
+  render(<>{options.innerView?.({ close } as unknown as ModalSheet)}</>);
+}
+
+function draw(props: CustomDatePickerProps): RefObject<CustomDatePicker | null> {
+  const field = createRef<CustomDatePicker>();
+  render(<CustomDatePicker {...props} ref={field} />);
+  openWheels();
+  return field;
+}
+
+const rest = () => act(() => jest.advanceTimersByTime(100));
+
+function turn(wheel: string, index: number): void {
+  const scroller = within(screen.getByLabelText(wheel)).UNSAFE_getByType(ScrollView);
+  fireEvent.scroll(scroller, { nativeEvent: { contentOffset: { y: index * WHEEL_ROW_HEIGHT } } });
+}
+
+const confirm = () => fireEvent.press(screen.getByText(i18n.general.confirm));
+const shown = (wheel: string) => screen.getByLabelText(wheel).props['aria-valuetext'] as string;
+
+const JALALI = { calendarType: 'jalali', fromYear: 2010 } as const;
+const GREGORIAN = { calendarType: 'gregorian', fromYear: 2010 } as const;
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 1, 3, 9) }));
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['the day is kept where the month has it', JALALI, '2024-04-18', 0, '2024-04-18'],
+  ['31 Shahrivar becomes 30 Mehr', JALALI, '2024-09-21', 6, '2024-10-21'],
+  ['30 Bahman becomes 29 Esfand', JALALI, '2024-02-19', 11, '2024-03-19'],
+  ['the leap year has 30 Esfand', JALALI, '2025-02-18', 11, '2025-03-20'],
+  ['31 January becomes 29 February', GREGORIAN, '2024-01-31', 1, '2024-02-29'],
+])('%s', (_, props, value, month, expected) => {
+  const field = draw({ ...props, value });
+  turn('Month', month);
+  rest();
+  confirm();
+  expect(field.current?.getValue().value).toBe(expected);
+  expect(close).toHaveBeenCalled();
+});
+
+test('what the wheels show is chosen, also after a shorter month and while one still turns', () => {
+  const onChangeText = jest.fn();
+  const field = draw({ ...GREGORIAN, value: '2024-01-31', onChangeText });
+  turn('Month', 1);
+  rest();
+  expect(shown('Day')).toBe('29');
+  turn('Month', 6);
+  turn('Day', 11);
+  confirm();
+  expect(field.current?.getValue().value).toBe('2024-07-12');
+  expect(onChangeText).toHaveBeenCalledTimes(1);
+});
+
+test('wheels open on the current date, or the nearest year that they have', () => {
+  const field = draw({ calendarType: 'jalali', currentDate: '2019-03-21' });
+  expect(field.current?.getValue().value).toBe('');
+  expect([shown('Day'), shown('Month'), shown('Year')]).toEqual(['1', 'Farvardin', '1404']);
+});

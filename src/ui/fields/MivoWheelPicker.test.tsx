@@ -1,0 +1,41 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { ScrollView } from 'react-native';
+import { MivoWheelPicker, WHEEL_ROW_HEIGHT, type WheelHandle } from './MivoWheelPicker';
+
+const data = Array.from({ length: 365 }, (_, day) => `${day + 1} times`);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('reports each rest once, however it comes about, and none while a finger holds the wheel', () => {
+  const onSnapToItem = jest.fn();
+  const wheel = createRef<WheelHandle>();
+  render(
+    <MivoWheelPicker ref={wheel} label="wheel" data={data} defaultIndex={2} onSnapToItem={onSnapToItem} />,
+  );
+  const scroller = screen.UNSAFE_getByType(ScrollView);
+  const at = (rows: number) => ({ nativeEvent: { contentOffset: { y: rows * WHEEL_ROW_HEIGHT } } });
+  const scrollTo = (rows: number) => fireEvent.scroll(scroller, at(rows));
+  const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+  fireEvent(scroller, 'scrollBeginDrag');
+  scrollTo(5.3);
+  wait(1000);
+  expect(onSnapToItem).not.toHaveBeenCalled();
+  expect(wheel.current?.getSelectedValue()).toBe('6 times');
+
+  fireEvent(scroller, 'scrollEndDrag');
+  wait(99);
+  scrollTo(5);
+  wait(100);
+  expect(onSnapToItem.mock.calls).toEqual([[5]]);
+
+  // A swing ends with an event of its own on phones.
+  scrollTo(200);
+  fireEvent(scroller, 'momentumScrollEnd', at(364));
+  wait(1000);
+  expect(onSnapToItem.mock.calls).toEqual([[5], [364]]);
+  expect(screen.getByText('365 times')).toBeTruthy();
+  expect(screen.queryByText('6 times')).toBeNull();
+});
