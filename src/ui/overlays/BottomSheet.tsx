@@ -3,6 +3,7 @@ import {
   type Ref,
   useCallback,
   useContext,
+  useEffect,
   useImperativeHandle,
   useRef,
   useState,
@@ -15,7 +16,7 @@ import { Constants } from '#/theme/Constants';
 import { Elevation } from '../elevation';
 import { withoutFocusRing } from '../focusRing';
 import { Surface } from '../Surface';
-import { CLOSING_TIME, LEAVE_TIME } from './sheetMotion';
+import { CLOSING_TIME, DOUBLE_TAP, LEAVE_TIME } from './sheetMotion';
 import { SheetMover } from './SheetMover';
 
 export interface BottomSheetHandle {
@@ -58,9 +59,15 @@ export function BottomSheet({
 }: BottomSheetProps): ReactNode {
   const insets = useContext(SafeAreaInsetsContext);
   const [phase, setPhase] = useState<'open' | 'leaving' | 'gone'>('open');
+  const [isFresh, setFresh] = useState(true);
   const isClosing = useRef(false);
   const latest = useRef({ closeFn, onLeft, onShow, onClose });
   latest.current = { closeFn, onLeft, onShow, onClose };
+
+  useEffect(() => {
+    const timer = setTimeout(() => setFresh(false), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
 
   const closeModal = useCallback(() => {
     if (isClosing.current) return;
@@ -94,35 +101,37 @@ export function BottomSheet({
         onShown={reportShown}
         onPulledAway={closeModal}
       >
-        {draggable && !fullScreen && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={i18n.general.close}
-            onPress={closeModal}
-            style={styles.beside}
-          />
-        )}
-        <View pointerEvents="box-none" style={[styles.area, center && styles.centered]}>
-          <View
-            role="dialog"
-            aria-modal
-            aria-label={label}
-            tabIndex={-1}
-            onAccessibilityEscape={draggable ? closeModal : undefined}
-            style={[
-              styles.body,
-              { backgroundColor, maxHeight: fullScreen ? '100%' : maxHeight },
-              center && [styles.card, Elevation.alert],
-              fullScreen && [styles.full, { paddingTop: insets?.top ?? 0 }],
-              !center && { paddingBottom: bottom },
-            ]}
-          >
-            {!center && !fullScreen && (
-              <View style={styles.handleArea}>{draggable && <View style={styles.handle} />}</View>
-            )}
-            <Surface value={backgroundColor === Colors.screenBackgroundColor ? 'screen' : 'panel'}>
-              {children}
-            </Surface>
+        <View pointerEvents={isFresh ? 'none' : 'box-none'} style={styles.fill}>
+          {draggable && !fullScreen && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={i18n.general.close}
+              onPress={closeModal}
+              style={styles.beside}
+            />
+          )}
+          <View pointerEvents="box-none" style={[styles.area, center && styles.centered]}>
+            <View
+              role="dialog"
+              aria-modal
+              aria-label={label}
+              tabIndex={-1}
+              onAccessibilityEscape={draggable ? closeModal : undefined}
+              style={[
+                styles.body,
+                { backgroundColor, maxHeight: fullScreen ? '100%' : maxHeight },
+                center && [styles.card, Elevation.alert],
+                fullScreen && [styles.full, { paddingTop: insets?.top ?? 0 }],
+                !center && { paddingBottom: bottom },
+              ]}
+            >
+              {!center && !fullScreen && (
+                <View style={styles.handleArea}>{draggable && <View style={styles.handle} />}</View>
+              )}
+              <Surface value={backgroundColor === Colors.screenBackgroundColor ? 'screen' : 'panel'}>
+                {children}
+              </Surface>
+            </View>
           </View>
         </View>
       </SheetMover>
@@ -131,6 +140,7 @@ export function BottomSheet({
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   beside: { ...StyleSheet.absoluteFill, cursor: 'auto' },
   area: { flex: 1, justifyContent: 'flex-end' },
   centered: { justifyContent: 'center' },

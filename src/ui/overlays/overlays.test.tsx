@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { System } from '#/app/System';
+import { i18n } from '#/i18n';
 import { Navigation } from '#/platform/navigation';
 import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
@@ -125,6 +126,22 @@ describe('a sheet', () => {
     expect(isUp('sheet')).toBe(stays);
     expect(handler).toHaveBeenCalledTimes(calls);
     expect(screenBack).not.toHaveBeenCalled();
+  });
+
+  test('takes no touch that was still meant for the screen: a double tap opens it and leaves it', async () => {
+    const act = jest.fn();
+    const innerView = () => <Text onPress={act}>Delete</Text>;
+    await run(openSheet('', { innerView }));
+    const touch = () => {
+      fireEvent.press(screen.getByText('Delete'));
+      fireEvent.press(screen.getByRole('button', { name: i18n.general.close }));
+    };
+    await run(touch);
+    await wait(600);
+    expect([isUp('Delete'), act.mock.calls.length]).toEqual([true, 0]);
+    await run(touch);
+    await wait(600);
+    expect([isUp('Delete'), act.mock.calls.length]).toEqual([false, 1]);
   });
 
   test('draws its owner’s changes when asked, and keeps its busy veil meanwhile', async () => {
