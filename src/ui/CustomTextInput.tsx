@@ -24,6 +24,7 @@ import { CharacterCounter } from './CharacterCounter';
 import { CustomText } from './CustomText';
 import { FieldButton, type FieldButtonRecord } from './FieldButton';
 import { withoutFocusRing } from './focusRing';
+import { grown, LARGEST_TEXT } from './grown';
 import { Icon } from './Icon';
 import { useNativeDriver } from './motion';
 import { Surface } from './Surface';
@@ -275,14 +276,18 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     const rise = {
       transformOrigin: isRtl ? 'right center' : 'left center',
       transform: [
-        { translateY: this.labelHeight.interpolate({ inputRange: [0, 1], outputRange: [0, -11] }) },
+        { translateY: this.labelHeight.interpolate({ inputRange: [0, 1], outputRange: [0, grown(-11)] }) },
         { scale: this.labelHeight.interpolate({ inputRange: [0, 1], outputRange: [1, 11 / 14] }) },
       ],
     };
     return (
-      <Animated.View aria-hidden style={[styles.label, displayLabel ? rise : styles.staticLabel]}>
+      <Animated.View
+        aria-hidden
+        style={[styles.label, displayLabel ? [{ top: grown(15) }, rise] : styles.staticLabel]}
+      >
         <CustomText
           numberOfLines={1}
+          maxFontSizeMultiplier={LARGEST_TEXT}
           style={[
             styles.labelText,
             placeholderTextColor ? { color: placeholderTextColor } : null,
@@ -371,9 +376,13 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
           accessibilityLabel ? `${accessibilityLabel}_textInput` : (customLabel ?? placeholder)
         }
         selectionColor={CustomerColors.primary}
+        maxFontSizeMultiplier={LARGEST_TEXT}
         style={[
           styles.input,
-          displayLabel && (placeholder || customLabel) ? styles.inputUnderLabel : null,
+          { minHeight: grown(multiline ? 90 : 54) },
+          displayLabel && (placeholder || customLabel)
+            ? { paddingTop: grown(21), paddingBottom: grown(5) }
+            : null,
           multiline && styles.inputOfLines,
           // Physical sides on purpose: numbers run left to right, but stand at the start.
           { textAlign: isRtl ? 'right' : 'left' },
@@ -405,6 +414,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
             icon={Icons.clear}
             iconSize={15}
             color={Colors.darkGray}
+            accessibilityLabel={i18n.general.clear}
             onPress={onClearButtonPress}
           />
         )}
@@ -412,6 +422,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
           <FieldButton
             icon={hidden ? Icons.eye : Icons.underlinedEye}
             color={Tones.quiet}
+            accessibilityLabel={hidden ? i18n.general.showPassword : i18n.general.hidePassword}
             onPress={() => this.setState({ hidden: !hidden })}
           />
         )}
@@ -438,22 +449,20 @@ const styles = themedStyles(() => ({
   disabledFrame: { backgroundColor: Colors.divider },
   icon: { marginEnd: 10 },
   body: { flex: 1, alignSelf: 'stretch' },
-  label: { position: 'absolute', start: 0, end: 0, top: 15, pointerEvents: 'none' },
+  label: { position: 'absolute', start: 0, end: 0, pointerEvents: 'none' },
   staticLabel: { top: 0, bottom: 0, justifyContent: 'center' },
   labelText: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   focusedLabel: { color: CustomerColors.primaryShade },
   star: { color: Colors.failedTextColor, fontSize: 14 },
   input: {
     flex: 1,
-    minHeight: 54,
     padding: 0,
     fontFamily: Fonts.MivoFontRegular,
     fontSize: 14,
     color: Colors.textDark,
     ...withoutFocusRing,
   },
-  inputUnderLabel: { paddingTop: 21, paddingBottom: 5 },
-  inputOfLines: { minHeight: 90, textAlignVertical: 'top', lineHeight: 22 },
+  inputOfLines: { textAlignVertical: 'top', lineHeight: 22 },
   number: Platform.OS === 'android' ? { direction: 'ltr' } : { writingDirection: 'ltr' },
   persianNumber: { fontFamily: Fonts.MivoFontRegularFarsiNumber },
   disabledText: { color: Colors.textDark2 },

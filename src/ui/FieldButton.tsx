@@ -5,8 +5,6 @@ import { CustomText } from './CustomText';
 import { Icon } from './Icon';
 import { themedStyles } from './themedStyles';
 
-const TOUCH_MARGIN = 25;
-
 export interface FieldButtonRecord {
   /** A fixed text; without it the button shows `icon`. */
   text?: string;
@@ -33,7 +31,6 @@ export function FieldButton({
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       disabled={disabled}
-      hitSlop={TOUCH_MARGIN}
       onPress={() => onPress?.()}
       style={styles.button}
     >
@@ -44,5 +41,6 @@ export function FieldButton({
 
 const styles = themedStyles(() => ({
   fixedText: { marginStart: 10, fontSize: 13 },
-  button: { minWidth: 34, minHeight: 44, marginEnd: -7, alignItems: 'center', justifyContent: 'center' },
+  // Its touch area is its own box: a margin around it would lie over the button beside it.
+  button: { minWidth: 44, minHeight: 54, marginEnd: -12, alignItems: 'center', justifyContent: 'center' },
 }));

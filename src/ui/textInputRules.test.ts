@@ -4,6 +4,9 @@ const rules = { fractionDigit: 0, numeric: false, allowSecureCharacters: false }
 
 test.each([
   ['digits of an amount are regrouped', '1,2345', { type: 'amount', numeric: true }, '12,345'],
+  ['an amount copied from a Persian text', ' ۴۸٬۵۰۰٬۰۰۰ ', { type: 'amount', numeric: true }, '48,500,000'],
+  ['its fraction too', '۱٬۲۳۴٫۵۶', { type: 'amount', numeric: true, fractionDigit: 2 }, '1,234.56'],
+  ['blanks between the digits of an amount go', '1 250 000', { type: 'amount' }, '1,250,000'],
   ['no fraction beyond the limit', '1234.567', { type: 'amount', fractionDigit: 2 }, '1,234.56'],
   ['Persian digits become ASCII', '۱۲۳۴', { numeric: true }, '1234'],
   ['a long run is cut to a card number', '60379911223344556677', { type: 'card' }, '6037  9911  2233  4455'],

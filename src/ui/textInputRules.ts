@@ -19,9 +19,14 @@ const { AMOUNT, CARD, IBAN } = AppConstants.textInputTypes;
 /** Copied numbers often carry invisible direction marks. */
 const DIRECTION_MARKS = /[\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
+/** Amounts copied from Persian texts bring their own comma and point; blanks would go to the bank with them. */
+const plainAmount = (text: string): string =>
+  text.replaceAll('\u066c', ',').replaceAll('\u066b', '.').replace(/\s/g, '');
+
 export function checkText(raw: string, rules: TextRules): Checked {
   const { type } = rules;
   let text = raw.replace(DIRECTION_MARKS, '');
+  if (type === AMOUNT) text = plainAmount(text);
   if (type === IBAN) text = StringUtils.removeSeparators(text.replaceAll('IR', ''));
   if (!rules.allowSecureCharacters) {
     // The comma is refused elsewhere, but an amount is grouped with it.
@@ -59,7 +64,8 @@ export function formatValue(value: string | number | null | undefined, type?: st
  * not counting separators.
  */
 export function caretInFormatted(raw: string, caret: number, formatted: string): number {
-  const isSeparator = (character: string | undefined) => character !== undefined && /[\s,]/.test(character);
+  const isSeparator = (character: string | undefined) =>
+    character !== undefined && /[\s,\u066c]/.test(character);
   let wanted = 0;
   for (let at = 0; at < caret; at += 1) if (!isSeparator(raw[at])) wanted += 1;
   let position = 0;

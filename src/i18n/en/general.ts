@@ -93,6 +93,8 @@ export const general = {
   selectSignature: 'Select Signature',
   changeSignature: 'Change Signature',
   clear: 'Clear',
+  showPassword: 'Show password',
+  hidePassword: 'Hide password',
   or: 'or',
   free: 'free',
   deactivateAutoExtend: 'cancel automatic extend',

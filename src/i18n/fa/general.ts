@@ -93,6 +93,8 @@ export const general: typeof english = {
   selectSignature: 'انتخاب امضا',
   changeSignature: 'تغییر امضا',
   clear: 'پاک کردن',
+  showPassword: 'نمایش رمز',
+  hidePassword: 'پنهان کردن رمز',
   or: 'یا',
   free: 'رایگان',
   deactivateAutoExtend: 'لغو تمدید خودکار',
