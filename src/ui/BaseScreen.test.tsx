@@ -130,6 +130,22 @@ describe('opening and closing screens', () => {
       ['B'],
       ['top was closed', 'C was closed'],
     ],
+    [
+      'a closed screen that asks for the root leaves the places of the others right',
+      [
+        open('B'),
+        open('C'),
+        open('B', { passProps: { name: 'top' } }),
+        () => {
+          const top = front();
+          top.navigationPop();
+          top.navigationPop(true);
+        },
+        () => front().navigationPopTo(1),
+      ],
+      ['B'],
+      ['top was closed', 'C was closed'],
+    ],
     ['a reset closes nothing', [open('B'), () => front().resetToScreen({ screenName: 'C' })], ['C'], []],
   ])('%s', async (_, steps, texts, closed) => {
     await run(...steps);

@@ -223,17 +223,18 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     if (NavigationLock.isHeld()) return;
     FlagSecureModule.unSet();
     const target = (!fromAppRoot && this.currentComponentId) || AppConstants.APP_ROOT_ID;
+    // A screen that has gone already took its entry with it.
+    const isOpen = Navigation.isOpen(target);
     if (toRoot) {
       const release = NavigationLock.take(POP_TIMEOUT);
+      if (isOpen) stack().splice(1);
       void Navigation.popToRoot(target).then(() => {
         release();
-        screensStack = stack().slice(0, 1);
         callback?.();
       });
       return;
     }
-    // A screen that has gone already took its entry with it.
-    if (Navigation.isOpen(target) && stack().length > 1) stack().pop();
+    if (isOpen && stack().length > 1) stack().pop();
     void Navigation.pop(target);
     callback?.();
   }
@@ -251,10 +252,9 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
       this.navigationPop(true, false, callback);
       return;
     }
-    void Navigation.popTo(entries[place]?.componentId ?? '').then(() => {
-      screensStack = entries.slice(0, place + 1);
-      callback?.();
-    });
+    const { componentId = '' } = entries[place] ?? {};
+    entries.splice(place + 1);
+    void Navigation.popTo(componentId).then(() => callback?.());
   }
 
   /** Replaces everything. A logout passes `force`: no navigation in flight may keep balances on screen. */

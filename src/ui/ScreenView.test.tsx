@@ -29,6 +29,14 @@ test('the top bar takes title and way back from how the screen was opened', () =
   expect(onBackPress).toHaveBeenCalledTimes(1);
 });
 
+test('a top bar drawn again later still belongs to its own screen', () => {
+  system.screenProps = { title: 'Loans' };
+  render(<ScreenView topBarVisible={false} />);
+  system.screenProps = { title: 'Opened after' };
+  screen.rerender(<ScreenView />);
+  expect(screen.getByText('Loans')).toBeTruthy();
+});
+
 test('once set by the screen, footer buttons no longer follow the property', () => {
   const frame = createRef<ScreenView>();
   const pay = jest.fn();

@@ -85,6 +85,8 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
   private readonly topBar = createRef<TopBar>();
   private readonly footer = createRef<FooterView>();
   private readonly searchView = createRef<SearchView<T>>();
+  /** Read once: another screen may have been opened since when the top bar is drawn again. */
+  private readonly topBarDefaults = getTopBarDefaults();
   private checkboxValue = false;
 
   setFooterButtons = (buttons: readonly FooterButton[]): void =>
@@ -199,7 +201,7 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
 
   private renderTopBar(color: string): ReactNode {
     const { title, onNavigationPress, navigationIcon, topBarTextAndIconColor = Colors.textDark } = this.props;
-    const defaults = getTopBarDefaults();
+    const { topBarDefaults: defaults } = this;
     return (
       <TopBar
         ref={this.topBar}
