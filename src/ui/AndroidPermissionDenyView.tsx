@@ -35,7 +35,7 @@ export function AndroidPermissionDenyView({
 }: AndroidPermissionDenyViewProps): ReactNode {
   return (
     <View style={styles.panel}>
-      <Icon icon={noAccessImg} size={50} color={Colors.lightGray} />
+      <Icon icon={noAccessImg} size={50} color={Colors.textDark2} />
       <CustomText style={styles.message}>{accessInfoText}</CustomText>
       <View style={styles.divider} />
       <View style={[styles.buttons, { opacity: accessPermisionBtnsOpacity }]}>

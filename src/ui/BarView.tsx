@@ -20,7 +20,6 @@ const bandOf = (level: number) => BANDS.find(({ upTo }) => level <= upTo) ?? BAN
 /** Shows how strong a password is while it is typed. */
 export function BarView({ passwordValue }: { passwordValue: string }): ReactNode {
   const level = Math.floor(calculatePasswordStrengthLevel(passwordValue));
-  const band = bandOf(level);
   const [shownLevel] = useState(() => new Animated.Value(level));
 
   useEffect(() => {
@@ -30,7 +29,7 @@ export function BarView({ passwordValue }: { passwordValue: string }): ReactNode
 
   return (
     <View style={styles.row}>
-      <CustomText style={[styles.label, { color: band.color }]}>{i18n.password[band.label]}</CustomText>
+      <CustomText style={styles.label}>{i18n.password[bandOf(level).label]}</CustomText>
       <View style={styles.track}>
         <Animated.View
           style={[
@@ -56,7 +55,8 @@ export function BarView({ passwordValue }: { passwordValue: string }): ReactNode
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
-  label: { width: 50, fontSize: 11 },
+  // The bar carries the colour, so that the word can always be read.
+  label: { minWidth: 50, marginEnd: 5, fontSize: 11, lineHeight: 16 },
   track: { flex: 1, height: 4, borderRadius: 2, backgroundColor: Colors.divider },
   fill: { height: 4, borderRadius: 2 },
 }));

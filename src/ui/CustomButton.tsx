@@ -75,7 +75,7 @@ export function CustomButton({
       <CustomText
         allowFontScaling={false}
         fontWeight="bold"
-        numberOfLines={1}
+        numberOfLines={2}
         style={[
           CustomButtonStyles.textBase,
           textStyles,

@@ -44,7 +44,7 @@ export const CustomButtonStyles = themedStyles(() => ({
   textSecondary: { color: Colors.textDark },
   textSmall: { fontSize: Constants.textSmall },
   textLarge: { fontSize: Constants.textLarge },
-  fullWidth: { width: '100%', height: 50, margin: 0 },
+  fullWidth: { width: '100%', minHeight: 50, margin: 0 },
   rounded: { borderRadius: 10 },
   round: { borderRadius: 10 },
   bottom: {

@@ -46,7 +46,8 @@ export class CustomCheckBox extends Component<CustomCheckBoxProps, { readonly ch
         accessibilityRole="checkbox"
         accessibilityLabel={accessibilityLabel}
         accessibilityState={{ checked: checkValue }}
-        hitSlop={20}
+        // No further: two boxes under each other must not take each other's touches.
+        hitSlop={12}
         onPress={this.toggle}
         style={[styles.row, backgroundStyle]}
       >

@@ -1,6 +1,5 @@
 import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ResponsiveUtils } from '#/theme/ResponsiveUtils';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { BaseComponent } from './BaseComponent';
 import { isMotionReduced, useNativeDriver } from './motion';
@@ -60,7 +59,7 @@ export class CustomTab extends BaseComponent<CustomTabProps, { readonly page: nu
     return (
       <Pressable
         accessibilityRole="button"
-        hitSlop={ResponsiveUtils.isSmallScreen() ? undefined : 30}
+        hitSlop={{ top: 2, bottom: 2 }}
         onPress={() => onActionButtonClick()}
         style={styles.action}
       >

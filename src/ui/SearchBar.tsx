@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { behindLightText } from './contrast';
 import { CustomTextInput } from './CustomTextInput';
 import { normalizeSearch } from './normalizeSearch';
 import { themedStyles } from './themedStyles';
@@ -29,7 +30,7 @@ export function SearchBar({
       iconSize={16}
       iconColor={iconColor}
       placeholder={placeHolderText}
-      placeholderTextColor="#FFFFFFCC"
+      placeholderTextColor={Colors.white}
       value={value}
       onChangeText={(text) => changeText?.(normalizeSearch(text))}
       inputStyles={styles.frame}
@@ -44,7 +45,7 @@ const styles = themedStyles(() => ({
     minHeight: 40,
     height: 40,
     borderRadius: 20,
-    backgroundColor: CustomerColors.modalCustomHeader.inputBackground,
+    backgroundColor: behindLightText(CustomerColors.modalCustomHeader.inputBackground, Colors.white),
   },
   text: { color: Colors.white },
 }));

@@ -11,10 +11,12 @@ export interface SkeletonProps {
   width?: number;
   /** How far the band travels; across its parent when absent. */
   transformX?: number;
+  /** Of the band ("#rrggbb"), where it sweeps over gaps between the shapes too: then what lies behind them. */
+  color?: string;
 }
 
 /** A light band that sweeps over the placeholder shapes beside it while they stand in for data. */
-export function Skeleton({ width = 150, transformX }: SkeletonProps): ReactNode {
+export function Skeleton({ width = 150, transformX, color }: SkeletonProps): ReactNode {
   const [distance, setDistance] = useState(0);
   const [progress] = useState(() => new Animated.Value(0));
 
@@ -33,8 +35,8 @@ export function Skeleton({ width = 150, transformX }: SkeletonProps): ReactNode 
   }, [progress]);
 
   const direction = GeneralUtils.isRtl() ? -1 : 1;
-  const light = isDark() ? '#FFFFFF1A' : '#FFFFFFCC';
-  const clear = '#FFFFFF00';
+  const light = isDark() && !color ? '#FFFFFF1A' : `${color ?? '#FFFFFF'}CC`;
+  const clear = `${color ?? '#FFFFFF'}00`;
   const motion = isMotionReduced()
     ? { opacity: progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 0] }) }
     : {

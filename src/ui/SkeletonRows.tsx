@@ -1,6 +1,8 @@
-import { type ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { Colors } from '#/theme/Colors';
 import { Skeleton } from './Skeleton';
+import { Surface } from './Surface';
 import { themedStyles } from './themedStyles';
 import { Tones } from './tones';
 
@@ -12,6 +14,7 @@ const LINES = [
 
 /** Stands in for list rows until they have loaded. */
 export function SkeletonRows({ count = 3 }: { count?: number }): ReactNode {
+  const isOnPanel = useContext(Surface) === 'panel';
   return (
     <View aria-hidden>
       {Array.from({ length: count }, (_, row) => {
@@ -26,7 +29,7 @@ export function SkeletonRows({ count = 3 }: { count?: number }): ReactNode {
           </View>
         );
       })}
-      <Skeleton />
+      <Skeleton color={isOnPanel ? Colors.panelBackgroundColor : Colors.screenBackgroundColor} />
     </View>
   );
 }

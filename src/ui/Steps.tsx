@@ -93,6 +93,7 @@ export class Steps extends Component<StepsProps, { readonly currentStep: number 
         <CustomText
           fontWeight="bold"
           numberOfLines={1}
+          maxFontSizeMultiplier={1.5}
           style={[styles.title, isCurrent && styles.currentTitle]}
         >
           {title}

@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, Pressable, View } from 'react-native';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomText } from './CustomText';
@@ -17,6 +18,10 @@ export interface SwitchButtonProps {
   onPanelScreen?: boolean;
   onChange?: (index: number) => void;
 }
+
+const PADDING = 4;
+/** Fits into a panel on the narrowest phone. */
+const WIDEST = Constants.screenWidth - 4 * Constants.viewPadding;
 
 /** A switch of titled segments with a highlight that slides under the active one. */
 export class SwitchButton extends Component<SwitchButtonProps, { readonly activeIndex: number }> {
@@ -35,7 +40,8 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
 
   override render(): ReactNode {
     const { items = [], activeColor, onPanelScreen = false } = this.props;
-    const itemWidth = this.props.itemWidth ?? (items.length > 2 ? 100 : 120);
+    const itemWidth =
+      this.props.itemWidth ?? Math.min(items.length > 2 ? 100 : 120, (WIDEST - 2 * PADDING) / items.length);
     const isOnPanel = onPanelScreen || (this.context as Surface) === 'panel';
     const step = GeneralUtils.isRtl() ? -itemWidth : itemWidth;
     const translateX = this.position.interpolate({ inputRange: [0, 1], outputRange: [0, step] });
@@ -56,12 +62,13 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
               key={index}
               accessibilityRole="tab"
               accessibilityState={{ selected: isActive }}
-              hitSlop={{ top: 4, bottom: 4 }}
+              hitSlop={{ top: 6, bottom: 6 }}
               onPress={() => this.switchThump(index)}
               style={[styles.item, { width: itemWidth }]}
             >
               <CustomText
                 numberOfLines={1}
+                maxFontSizeMultiplier={1.2}
                 fontWeight={isActive ? 'bold' : 'normal'}
                 style={[
                   styles.title,
@@ -83,16 +90,16 @@ const styles = themedStyles(() => ({
     alignSelf: 'center',
     flexDirection: 'row',
     height: 40,
-    padding: 4,
+    padding: PADDING,
     borderRadius: 10,
     backgroundColor: Colors.panelBackgroundColor,
   },
   boxOnPanel: { backgroundColor: Colors.screenBackgroundColor },
   thumb: {
     position: 'absolute',
-    start: 4,
-    top: 4,
-    bottom: 4,
+    start: PADDING,
+    top: PADDING,
+    bottom: PADDING,
     borderRadius: 6,
     backgroundColor: CustomerColors.primaryTint,
   },

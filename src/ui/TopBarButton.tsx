@@ -32,6 +32,7 @@ export function TopBarButton({
   icon,
   onPress,
   color = Colors.textDark,
+  type = 'start',
   tooltip,
   badgeKey,
   accessibilityLabel = tooltip,
@@ -56,21 +57,29 @@ export function TopBarButton({
       delayLongPress={250}
       onPress={() => onPress?.()}
       onLongPress={tooltip ? showAndHideTooltip : undefined}
-      style={({ pressed }) => [
-        styles.button,
-        { width: ResponsiveUtils.isSmallScreen() ? 44 : 50 },
-        pressed && styles.pressed,
-      ]}
+      style={[styles.button, { width: ResponsiveUtils.isSmallScreen() ? 44 : 50 }]}
     >
-      <Icon icon={icon} size={Constants.topBarIconSize()} color={color} resizable={false} />
-      {tooltip ? (
-        <Animated.View aria-hidden style={[styles.tooltip, { opacity }]}>
-          <CustomText numberOfLines={1} style={styles.tooltipText}>
-            {tooltip}
-          </CustomText>
-        </Animated.View>
-      ) : null}
-      {badgeKey && System.getInstance().newFeaturesBadge.newKeys.has(badgeKey) && <View style={styles.dot} />}
+      {({ pressed }) => (
+        <>
+          <Icon
+            icon={icon}
+            size={Constants.topBarIconSize()}
+            color={color}
+            resizable={false}
+            style={pressed && styles.pressed}
+          />
+          {tooltip ? (
+            <Animated.View aria-hidden style={[styles.tooltip, styles[type], { opacity }]}>
+              <CustomText numberOfLines={1} maxFontSizeMultiplier={1.5} style={styles.tooltipText}>
+                {tooltip}
+              </CustomText>
+            </Animated.View>
+          ) : null}
+          {badgeKey && System.getInstance().newFeaturesBadge.newKeys.has(badgeKey) && (
+            <View style={styles.dot} />
+          )}
+        </>
+      )}
     </Pressable>
   );
 }
@@ -78,18 +87,20 @@ export function TopBarButton({
 const styles = themedStyles(() => ({
   button: { height: Constants.topBarHeight, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
-  tooltip: {
-    position: 'absolute',
-    top: Constants.topBarHeight - 5,
-    width: '99%',
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
+  // Wider than the button: its words reach towards the middle of the bar.
+  tooltip: { position: 'absolute', top: Constants.topBarHeight - 5, width: 200, pointerEvents: 'none' },
+  start: { start: 3, alignItems: 'flex-start' },
+  end: { end: 3, alignItems: 'flex-end' },
+  tooltipText: {
+    paddingVertical: 5,
+    paddingHorizontal: 10,
     borderRadius: 5,
-    backgroundColor: '#000000aa',
-    pointerEvents: 'none',
+    overflow: 'hidden',
+    backgroundColor: '#000000cc',
+    fontSize: 12,
+    lineHeight: 20,
+    color: Colors.white,
   },
-  tooltipText: { fontSize: 10, color: Colors.white },
   dot: {
     position: 'absolute',
     top: 20,

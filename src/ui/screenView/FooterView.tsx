@@ -151,7 +151,7 @@ function PlainButton({ button, color, isFlat = false }: PlainButtonProps): React
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       disabled={disable}
-      hitSlop={25}
+      hitSlop={5}
       onPress={() => onPress?.()}
       style={({ pressed }) => [
         styles.plain,

@@ -142,11 +142,24 @@ const actions: readonly (readonly [string, (screen: BaseScreen) => void])[] = [
           searchList: [{ name: say('بانک زرین', 'Zarvin') }, { name: say('بانک آبی', 'Blue') }] as never[],
           searchListSearchableKeys: ['name'],
           searchListRenderItem: ({ item }: { item: { name: string } }) => (
-            <CustomText>{item.name}</CustomText>
+            <CustomText style={{ padding: 15 }}>{item.name}</CustomText>
           ),
         },
         innerView: () => <CustomText>{say('جستجو کنید', 'Search')}</CustomText>,
       }),
+  ],
+  [
+    'All at once',
+    (screen) => {
+      showSheet(screen);
+      screen.showAlert({
+        title: say('هشدار', 'Alert'),
+        message: say('روی برگه و زیر اعلان', 'Over the sheet, under the notice'),
+        cancelable: true,
+        buttons: [{ text: i18n.general.close }],
+      });
+      screen.showInfo(say('نسخه تازه آماده است', 'A new version is ready'));
+    },
   ],
   ['Menu', openMenu],
   ['Question', () => confirm.show()],
