@@ -2,7 +2,6 @@ import { secureStore } from '#/platform/secureStore';
 import { storage } from '#/platform/storage';
 import { BiometricsUtils } from '#/utils/BiometricsUtils';
 import { OtpUtils } from '#/utils/OtpUtils';
-import { pushTokens } from '#/utils/pushTokens';
 import { AppConstants } from './AppConstants';
 
 const FLAGS = AppConstants.ASYNC_STORAGE_KEYS.MIGRATIONS;
@@ -49,5 +48,9 @@ export const Migrations = {
     }),
 
   migrationToCryptoPushNotification: () =>
-    once(FLAGS.ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY, () => pushTokens.unregisterToken()),
+    once(FLAGS.ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY, async () => {
+      // Only now: the splash needs none of it, and the push service may not have started yet.
+      const { PushNotificationManager } = await import('#/utils/PushNotificationManager');
+      await PushNotificationManager.unregisterToken();
+    }),
 } as const;
