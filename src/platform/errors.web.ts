@@ -1,7 +1,10 @@
 let current: ((error: unknown) => void) | undefined;
 
 export function setErrorHandler(handler: (error: unknown) => void): void {
-  if (!current) window.addEventListener('error', ({ error }) => current?.(error));
+  if (!current) {
+    window.addEventListener('error', ({ error }) => current?.(error));
+    window.addEventListener('unhandledrejection', ({ reason }) => current?.(reason));
+  }
   current = handler;
 }
 
