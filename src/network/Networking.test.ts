@@ -138,11 +138,13 @@ test('encrypts bodies and queries, and reads encrypted answers', async () => {
 
 test('equal requests share one answer, but never across customers', async () => {
   const first = later({ body: { of: 'A' } });
-  answers = { 'card/list': first.answer };
+  const unreadable = later({ headers: { K2K33B9B: 'Sf83k-32583' }, body: 'sealed for a key that is gone' });
+  answers = { 'card/list': first.answer, 'deposit/list': unreadable.answer };
   logIn('A', 'a=1');
+  const three = Networking.post('deposit/list');
   const [one, two] = [Networking.post('card/list', { n: '۱' }), Networking.post('card/list', { n: '1' })];
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(requests).toHaveLength(1);
+  expect(paths()).toEqual(['deposit/list', 'card/list']);
 
   SessionManager.clearData();
   logIn('B', 'b=1');
@@ -150,10 +152,8 @@ test('equal requests share one answer, but never across customers', async () => 
   expect((await Networking.post('card/list', { n: 1 })).data).toEqual({ of: 'B' });
   // What was asked for A must not reach the caches that are B's by now.
   first.release();
-  expect(await Promise.all([keyOf(one), keyOf(two)])).toEqual([
-    'session_expire_error',
-    'session_expire_error',
-  ]);
+  unreadable.release();
+  expect(await Promise.all([one, two, three].map(keyOf))).toEqual(Array(3).fill('session_expire_error'));
   expect(Networking.ONGOING_REQUEST).toHaveLength(0);
 });
 

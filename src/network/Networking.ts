@@ -116,6 +116,9 @@ function describeSilence(failure: unknown): ServiceCallError {
   return new ServiceCallError({ data: { error } }, { cause: failure });
 }
 
+const describeAbsence = () =>
+  new ServiceCallError({ data: { error: { key: Exceptions.InvalidSessionException } } });
+
 function describeRefusal(response: ServerResponse): ServiceCallError {
   const data = isRecord(response.data) ? response.data : {};
   const error = isRecord(data.error)
@@ -146,13 +149,13 @@ async function exchange(
     if (!connected) throw new ServiceCallError({ data: { error: describe(DeviceErrors.NO_CONNECTION) } });
     const response = await readAnswer(await request());
     if (!call) return response;
-    if (!recovery.isOfPresentCustomer(call)) {
-      throw new ServiceCallError({ data: { error: { key: Exceptions.InvalidSessionException } } });
-    }
+    if (!recovery.isOfPresentCustomer(call)) throw describeAbsence();
     recovery.noteAnswer(call);
     return response;
   } catch (failure) {
     if (failure instanceof ServiceCallError) throw failure;
+    // Nobody can read an answer whose key went with its customer, and it is nobody's any more.
+    if (call && !recovery.isOfPresentCustomer(call)) throw describeAbsence();
     const answer = failure instanceof ClientFailure ? failure.response : undefined;
     if (typeof answer !== 'object') throw describeSilence(failure);
     const refusal = describeRefusal(await readSealed(answer).catch(() => answer));
