@@ -38,6 +38,13 @@ test('hands on an amount in ASCII digits and shows it grouped', () => {
   expect(screen.getByDisplayValue('485,007')).toBeTruthy();
 });
 
+test('a point typed between the digits of a whole amount does not cut it', () => {
+  render(<Owner type="amount" keyboardType="numeric" value="48500" />);
+  type('48.,500');
+  expect(onChangeText).not.toHaveBeenCalled();
+  expect(screen.getByDisplayValue('48,500')).toBeTruthy();
+});
+
 test('a card number comes with its bare digits and admits its gaps', () => {
   render(<Owner type="card" maxLength={16} value="" />);
   expect(type('6037991122334455').props.maxLength).toBe(22);

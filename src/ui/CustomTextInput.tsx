@@ -125,10 +125,13 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       allowSecureCharacters,
       maxLength,
     });
-    if (this.caret !== null) this.pendingCaret = { raw, caret: this.caret, accepted: checked.accepted };
+    const isCut = type === 'amount' && fractionDigit === 0 && this.isPointBetweenDigits(raw);
+    const accepted = checked.accepted && !isCut;
+    if (this.caret !== null) this.pendingCaret = { raw, caret: this.caret, accepted };
     this.caret = null;
     // Drawn even when the owner's value stays the same, so that the caret finds its place.
     this.setState({ typed: raw });
+    if (isCut) return;
     if (!checked.accepted) {
       this.showError(
         i18n.general.error,
@@ -141,6 +144,12 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     this.lastValue = checked.text;
     this.props.onChangeText?.(checked.text, checked.digits);
   };
+
+  /** In a whole amount it would cut off every digit after it. */
+  private isPointBetweenDigits(raw: string): boolean {
+    const { value, type } = this.props;
+    return /[.\u066b]./.test(raw) && raw.replace(/[.\u066b]/, '') === formatValue(value, type);
+  }
 
   private restoreCaret(): void {
     const pending = this.pendingCaret;

@@ -11,4 +11,4 @@ export const CLOSING_TIME = 500;
 export const LEAVE_TIME = 200;
 
 /** So long after it came up, a touch was still meant for what was there before, in milliseconds. */
-export const DOUBLE_TAP = 250;
+export const DOUBLE_TAP = 300;
