@@ -11,6 +11,7 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('./splash/CustomerOrNotScreen')).CustomerOrNotScreen,
   [ScreensName.loginModal]: async () => (await import('#/features/login/LoginModal')).LoginModal,
   [ScreensName.login]: async () => (await import('#/features/login/LoginScreen')).LoginScreen,
+  [ScreensName.newHome]: async () => (await import('#/features/home/HomeScreenNew')).HomeScreenNew,
   [ScreensName.login2]: async () => (await import('#/features/login/LoginScreen2')).LoginScreen2,
 };
 

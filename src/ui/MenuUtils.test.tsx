@@ -4,6 +4,7 @@ import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { i18n } from '#/i18n';
 import { SessionManager } from '#/network/SessionManager';
+import { Navigation } from '#/platform/navigation';
 import { Permissions as P } from '#/utils/permissions/Permissions';
 import { BaseComponent } from './BaseComponent';
 import type { BaseScreen } from './BaseScreen';
@@ -12,6 +13,7 @@ import type { ModalSheet } from './overlays/overlayConfigs';
 
 jest.useFakeTimers();
 
+const missing = 'ReceiptListScreen';
 const system = System.getInstance();
 const navigateTo = jest.fn();
 const home = { navigateTo } as unknown as BaseScreen;
@@ -25,6 +27,7 @@ const opened = () => navigateTo.mock.lastCall?.[0] as Record<string, unknown> | 
 
 function logIn(permissions: readonly string[], homeScreenTemplate: 'V2' | 'V3' = 'V3'): void {
   jest.spyOn(SessionManager, 'isLogin').mockReturnValue(true);
+  jest.spyOn(Navigation, 'isRegistered').mockImplementation((name) => name !== missing);
   system.mivoServerConfigs.customersPrivatePermissions = [...permissions];
   Object.assign(system.themeConfig, { homeScreenTemplate });
 }
@@ -43,6 +46,7 @@ beforeEach(() => {
 test('customers see what they may use and the tabs don’t offer already, in the bank’s order', () => {
   const items = [
     item('MapScreen'),
+    item(missing),
     item('unknown to the rules'),
     item('AccountInfoScreenCard'),
     item('aProcess', { flowId: 'f' }),

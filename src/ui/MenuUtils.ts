@@ -1,9 +1,9 @@
 import { ScreensName } from '#/app/ScreensName';
-import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import type { ServerMenuItem, ServerText } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { SessionManager } from '#/network/SessionManager';
-import type { StatusBarOptions } from '#/platform/navigation';
+import { Navigation, type StatusBarOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { PermissionUtils } from '#/utils/PermissionUtils';
@@ -58,9 +58,10 @@ function resolveScreenName(item: ServerMenuItem): string {
   return ACCOUNT_ENTRIES[target] ? accountInfo.main : target;
 }
 
-function resolveTitle({ title }: ServerMenuItem): string | undefined {
-  if (typeof title === 'string') return title;
-  return title[System.getInstance().themeConfig.localeSetting.currentLocale ?? ''];
+/** In the current language; empty when the bank has no text for it. */
+export function resolveMenuTitle(title?: ServerText): string {
+  if (!title || typeof title === 'string') return title ?? '';
+  return title[System.getInstance().themeConfig.localeSetting.currentLocale ?? ''] ?? '';
 }
 
 function resolvePassProps(item: ServerMenuItem, screenName: string): object | undefined {
@@ -99,6 +100,7 @@ export const MenuUtils = {
       const menuName = resolveMenuName(item);
       return (
         PermissionUtils.menuCanBeDisplayed(menuName) &&
+        Navigation.isRegistered(resolveScreenName(item)) &&
         !isInBlackList(menuName) &&
         !hidden?.includes(item.name)
       );
@@ -114,7 +116,7 @@ export const MenuUtils = {
     }
     screen.navigateTo({
       screenName,
-      title: resolveTitle(item),
+      title: resolveMenuTitle(item.title),
       passProps: resolvePassProps(item, screenName),
       statusBar: resolveStatusBar(item),
     });

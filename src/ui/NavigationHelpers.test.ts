@@ -1,4 +1,5 @@
 import { System } from '#/app/System';
+import { Navigation } from '#/platform/navigation';
 import { PermissionUtils } from '#/utils/PermissionUtils';
 import { getBottomTabs, getCurrentTabIndex } from './NavigationHelpers';
 
@@ -15,6 +16,7 @@ test.each([
     themeConfig.homeScreenTemplate = template;
     themeConfig.localeSetting.isRTL = isRTL;
     jest.spyOn(PermissionUtils, 'menuCanBeDisplayed').mockReturnValue(allowed);
+    jest.spyOn(Navigation, 'isRegistered').mockReturnValue(true);
     mivoServerConfigs.dashboardConfigs = {
       showDepositWidget: allowed,
       showLastTransactionWidget: false,
@@ -24,3 +26,11 @@ test.each([
     expect(getCurrentTabIndex()).toBe(home);
   },
 );
+
+test('a tab whose screen doesn’t exist is not offered', () => {
+  themeConfig.homeScreenTemplate = 'V3';
+  themeConfig.localeSetting.isRTL = true;
+  jest.spyOn(Navigation, 'isRegistered').mockImplementation((name) => name === 'HomeScreenNew');
+  expect(getBottomTabs().map(({ id }) => id)).toEqual(['home']);
+  expect(getCurrentTabIndex()).toBe(0);
+});

@@ -13,6 +13,7 @@ import { Images } from '#/theme/Images';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { PermissionUtils } from '#/utils/PermissionUtils';
 import type { BaseScreen } from './BaseScreen';
+import { Tones } from './tones';
 import { SET_STACK_ANIMATION } from './transitions';
 
 /** Each is also the navigation layer's id of the tab's screen. */
@@ -139,26 +140,27 @@ export const getBottomTabComponent = (item: BottomTabItem): ScreenLayout => ({
       icon: item.icon.normal,
       selectedIcon: item.icon.active,
       text: item.text,
-      color: Colors.textDark2,
+      color: Tones.quiet,
       selectedColor: CustomerColors.bottomTabsActiveColor,
-      fontFamily: Fonts.MivoFontBold,
+      selectedTextColor: Colors.textDark,
+      fontFamily: Fonts.MivoFontRegular,
       selectedFontFamily: Fonts.MivoFontBold,
-      fontSize: 12,
+      fontSize: 11,
     },
   },
 });
 
+const getOfferedTabs = (): BottomTabItem[] =>
+  getBottomTabItems().filter(({ isVisible, screen }) => isVisible && screenIsRegistered(screen));
+
 /** From left to right, so that home comes first in reading direction. */
 export function getBottomTabs(): ScreenLayout[] {
-  const tabs = getBottomTabItems()
-    .filter((item) => item.isVisible)
-    .map(getBottomTabComponent);
+  const tabs = getOfferedTabs().map(getBottomTabComponent);
   return GeneralUtils.isRtl() ? tabs.reverse() : tabs;
 }
 
 /** Place of the home tab. */
-export const getCurrentTabIndex = (): number =>
-  GeneralUtils.isRtl() ? getBottomTabItems().filter((item) => item.isVisible).length - 1 : 0;
+export const getCurrentTabIndex = (): number => (GeneralUtils.isRtl() ? getOfferedTabs().length - 1 : 0);
 
 export async function resetToBottomTabsHomeScreen(_passProps: object, screen: BaseScreen): Promise<void> {
   Keyboard.dismiss();

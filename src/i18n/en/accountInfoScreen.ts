@@ -8,6 +8,8 @@ export const accountInfoScreen = {
   deposits: 'Deposits',
   balance: 'Balance',
   balanceCopy: 'Inventory saved in memory',
+  reloadBalance: 'Refresh balance',
+  hideBalance: 'Hide balance',
   sharedDeposit: 'Shared deposit',
   transactions: 'Bank Statement',
   depositBalance: 'Account Balance',

@@ -10,6 +10,8 @@ export const accountInfoScreen: typeof english = {
   deposits: 'سپرده‌ها',
   balance: 'موجودی',
   balanceCopy: 'موجودی کپی شد.',
+  reloadBalance: 'به‌روز کردن موجودی',
+  hideBalance: 'پنهان کردن موجودی',
   sharedDeposit: 'سپرده مشترک',
   transactions: 'صورت‌حساب',
   depositBalance: 'موجودی حساب',

@@ -1,4 +1,4 @@
-const named = <const Names extends readonly string[]>(...names: Names) =>
+export const named = <const Names extends readonly string[]>(...names: Names) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [Name in Names[number]]: Name };
 
 /** Where a card comes from. Only the first two have a list of their own. */

@@ -1,0 +1,53 @@
+import assert from 'node:assert/strict';
+import { journey } from './support';
+import { logIn } from './logIn';
+
+interface Ledger {
+  readonly balances: readonly { readonly account: string; readonly balance: number }[];
+}
+
+const DAILY = '120-800-4530217-1';
+const SAVINGS = '120-810-4530217-1';
+
+journey(
+  'the home shows what the books say, and the account the customer chose',
+  '/en/',
+  async ({ page, control, picture }) => {
+    const { balances } = await control<Ledger>('ledger');
+    const balanceOf = (number: string) =>
+      balances.find(({ account }) => account === number)?.balance.toLocaleString('en') ?? 'none';
+    const shown = page.getByLabel('Hide balance');
+    const seeBalance = (number: string) => shown.getByText(balanceOf(number), { exact: true }).waitFor();
+
+    await logIn(page, 'demo');
+    await page.getByText(DAILY).waitFor();
+    await seeBalance(DAILY);
+    await picture('home');
+
+    await page.getByText(DAILY).click();
+    await page.getByText(SAVINGS).click();
+    await seeBalance(SAVINGS);
+
+    await shown.click();
+    await page.getByLabel('Show balance').waitFor();
+    await page.getByText(balanceOf(SAVINGS), { exact: true }).waitFor({ state: 'detached' });
+
+    await page.reload();
+    await logIn(page, 'demo');
+    await seeBalance(SAVINGS);
+  },
+);
+
+journey('accounts that the bank refused come with a second try', '/', async ({ page, control }) => {
+  await control('fault', { path: 'deposit/list', kind: 'refuse', key: 'general_error', times: 1 });
+  await logIn(page, 'demo');
+  await page.getByText('دریافت اطلاعات انجام نشد.').waitFor();
+  await page.getByRole('button', { name: 'تلاش مجدد' }).click();
+  await page.getByText('۱۲۰-۸۰۰-۴۵۳۰۲۱۷-۱').waitFor();
+});
+
+journey('a customer without accounts is told so', '/en/', async ({ page }) => {
+  await logIn(page, 'empty');
+  await page.getByText('There is no item to show').waitFor();
+  assert.equal(await page.getByRole('button', { name: 'Try again' }).count(), 0);
+});

@@ -1,0 +1,66 @@
+import { Component, type ReactNode } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { Icons } from '#/theme/Icons';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+
+interface HeaderProps {
+  readonly onNotificationButtonPress: () => void;
+}
+
+/** The bank's logo, and the bell with a dot while there is news. */
+export class Header extends Component<HeaderProps, { readonly hasBadge: boolean }> {
+  override state = { hasBadge: false };
+
+  showBadge = (hasBadge: boolean): void => {
+    if (hasBadge !== this.state.hasBadge) this.setState({ hasBadge });
+  };
+
+  override render(): ReactNode {
+    return (
+      <View style={styles.bar}>
+        <Image source={CustomerImages.logoLarge} resizeMode="contain" aria-hidden style={styles.logo} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={i18n.notificationCenter.transactionTab}
+          onPress={this.props.onNotificationButtonPress}
+          style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
+        >
+          <Icon icon={Icons.generalMediumV3.notification} size={30} color={Colors.textDark} />
+          {this.state.hasBadge && <View style={styles.dot} />}
+        </Pressable>
+      </View>
+    );
+  }
+}
+
+const HEIGHT = 60;
+
+const styles = themedStyles(() => ({
+  bar: {
+    height: HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: Constants.viewPadding,
+    backgroundColor: Colors.panelBackgroundColor,
+  },
+  logo: { width: 120, height: 40 },
+  bell: { width: 50, height: HEIGHT, alignItems: 'flex-end', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  dot: {
+    position: 'absolute',
+    top: 14,
+    start: 19,
+    width: 14,
+    height: 14,
+    borderRadius: 7,
+    borderWidth: 2,
+    borderColor: Colors.panelBackgroundColor,
+    backgroundColor: Colors.failedTextColor,
+  },
+}));

@@ -1,0 +1,66 @@
+import { act, render } from '@testing-library/react-native';
+import { System, type UpdateInfo } from '#/app/System';
+import { Services } from '#/network/Services';
+import { storage } from '#/platform/storage';
+import { MenuUtils } from '#/ui/MenuUtils';
+import { AccountUtils } from '#/utils/AccountUtils';
+import { UpdateUtils } from '#/utils/UpdateUtils';
+import { HomeBase } from './HomeBase';
+
+const showUpdate = jest.fn<void, [UpdateInfo]>();
+const showAlert = jest.fn();
+const askForNote = jest.spyOn(Services, 'getBankNote') as jest.Mock;
+
+class Home extends HomeBase {
+  override showAlert = showAlert;
+  protected override showUpdate = showUpdate;
+  override render = () => null;
+}
+
+/** Opens a home and lets it appear so many times. */
+async function open(appearances = 1): Promise<Home> {
+  let home: Home | null = null;
+  render(<Home ref={(instance) => void (home ??= instance)} />);
+  for (let count = 0; count < appearances; count++) await act(async () => home?.onShow());
+  return home!;
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await storage.removeMany(['bankNoteHashCode', 'bankNoteHashCodeDate', 'bankNoteReadUnread']);
+  askForNote.mockResolvedValue({ data: {} });
+  jest.spyOn(AccountUtils, 'loadDepositsAndCardsFromServer').mockReturnValue();
+  jest.spyOn(UpdateUtils, 'checkUpdate').mockResolvedValue(null);
+});
+
+test('a note is shown when it is new, and marks the bell of the next home', async () => {
+  askForNote
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({ data: { note: 'x'.repeat(300) } });
+  await open(3);
+  expect(askForNote).toHaveBeenCalledTimes(2);
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  expect(showAlert.mock.lastCall[0].message).toBe(`${'x'.repeat(100)} ...`);
+
+  const next = await open();
+  expect(next.state.bankNoteStatus).toBe('unread');
+  expect(showAlert).toHaveBeenCalledTimes(1);
+
+  askForNote.mockResolvedValue({ data: { note: 'another' } });
+  await open();
+  expect(showAlert).toHaveBeenCalledTimes(2);
+});
+
+test('an update is offered once', async () => {
+  const update = { list: ['New'], link: 'https://bank.example/app' };
+  jest.spyOn(UpdateUtils, 'checkUpdate').mockResolvedValueOnce(null).mockResolvedValue(update);
+  await open(3);
+  expect(showUpdate.mock.calls).toEqual([[update]]);
+});
+
+test('the bank’s notes are no entry of the menu', async () => {
+  const item = (name: string) => ({ name, title: name });
+  System.getInstance().mivoServerConfigs.homeMenus = [item('BankNoteScreen'), item('MapScreen')];
+  jest.spyOn(MenuUtils, 'resolvePermittedMenuList').mockImplementation((items) => [...items]);
+  expect((await open()).state.menuItems).toEqual([item('MapScreen')]);
+});

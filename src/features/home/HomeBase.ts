@@ -1,0 +1,206 @@
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { System, type UpdateInfo } from '#/app/System';
+import { i18n } from '#/i18n';
+import { User } from '#/models/User';
+import { Services } from '#/network/Services';
+import { md5 } from '#/platform/digests';
+import { Navigation } from '#/platform/navigation';
+import { openUrlLater } from '#/platform/openUrl';
+import { storage } from '#/platform/storage';
+import { Icons } from '#/theme/Icons';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { MenuUtils } from '#/ui/MenuUtils';
+import { screenIsRegistered, TAB_IDS } from '#/ui/NavigationHelpers';
+import { AccountUtils } from '#/utils/AccountUtils';
+import { CustomerInformationManager } from '#/utils/CustomerInformationManager';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { UpdateUtils } from '#/utils/UpdateUtils';
+import { WidgetUtils } from '#/utils/WidgetUtils';
+
+const { ASYNC_STORAGE_KEYS, OBSERVER_TOPICS } = AppConstants;
+const { BANK_NOTE_HASH_CODE, BANK_NOTE_HASH_CODE_DATE, BANK_NOTE_READ_UNREAD, PUSH_PERMISSION } =
+  ASYNC_STORAGE_KEYS;
+const { SECTIONS, USER_TYPES } = CustomerInformationManager;
+
+const NOTE_EXTRACT = 100;
+
+/** A web widget as the bank lists it. */
+interface Widget {
+  readonly title: string;
+  readonly startUrl?: string;
+  readonly icon?: string;
+  readonly clientId?: string;
+  readonly viewType?: string;
+}
+
+export interface HomeState {
+  readonly menuItems: readonly ServerMenuItem[];
+  /** Whether the bank's last note was read, as it was when the home opened. */
+  readonly bankNoteStatus?: string;
+  /** Cards that expire soon. */
+  readonly cardsExpireDateInfo: readonly unknown[];
+}
+
+const permittedItems = (): ServerMenuItem[] =>
+  MenuUtils.resolvePermittedMenuList(
+    (System.getInstance().mivoServerConfigs.homeMenus ?? []).filter(
+      ({ name }) => name !== ScreensName.bankNote,
+    ),
+  );
+
+const toMenuItem = ({ title, startUrl, icon, clientId, viewType }: Widget): ServerMenuItem => ({
+  name: title,
+  title,
+  flowId: '',
+  urlId: startUrl,
+  icon,
+  clientId,
+  viewType,
+});
+
+/** What every home does besides drawing: loads the accounts, completes the menu, brings the bank's news. */
+export abstract class HomeBase extends BaseScreen<object, HomeState> {
+  override state: HomeState = {
+    menuItems: permittedItems(),
+    bankNoteStatus: 'read',
+    cardsExpireDateInfo: [],
+  };
+
+  private bankNote = '';
+  private isAskingForNote = false;
+  private updateShowed = false;
+
+  /** Opens the sheet that offers a newer app. */
+  protected abstract showUpdate(update: UpdateInfo): void;
+
+  constructor(props: object) {
+    super(props);
+    this.subscribe<unknown[]>([OBSERVER_TOPICS.CARDS_EXPIRE_DATE_ALERT_INFO], ({ data }) =>
+      this.setState({ cardsExpireDateInfo: data ?? [] }),
+    );
+  }
+
+  override componentDidMount(): void {
+    void this.addWidgets();
+    AccountUtils.loadDepositsAndCardsFromServer();
+    const { cif, nationalCode } = User.getInstance();
+    // Without this record only the push messages miss their customer; the next login tries again.
+    CustomerInformationManager.setInfo(
+      [{ cif, nationalCode, userType: USER_TYPES.BANK }],
+      SECTIONS.MOBILE_BANK,
+    ).catch(() => undefined);
+    storage.get(BANK_NOTE_READ_UNREAD).then(
+      (status) => this.setState({ bankNoteStatus: status ?? undefined }),
+      () => undefined,
+    );
+    if (PermissionUtils.userHasPermissions(Permissions.REGISTER_TO_MEDIA_GROUP)) {
+      storage.set(PUSH_PERMISSION, 'true').catch(() => undefined);
+    }
+  }
+
+  override onShow(): void {
+    void this.checkUpdate();
+    void this.checkBankNote();
+  }
+
+  private async checkUpdate(): Promise<void> {
+    if (this.updateShowed) return;
+    const update = await UpdateUtils.checkUpdate();
+    if (this.updateShowed || !UpdateUtils.isValidUpdateObject(update)) return;
+    if (update.link) {
+      Navigation.mergeOptions(TAB_IDS.PROFILE, { bottomTab: { dot: { visible: true, color: 'red' } } });
+    }
+    this.updateShowed = true;
+    this.showUpdate(update);
+  }
+
+  /** Asks at each appearance until the bank has had something to say. */
+  private async checkBankNote(): Promise<void> {
+    if (this.bankNote || this.isAskingForNote) return;
+    this.isAskingForNote = true;
+    try {
+      const { data } = await Services.getBankNote();
+      if (data?.note) await this.receiveBankNote(data.note);
+    } catch {
+      // News can wait for the next appearance.
+    } finally {
+      this.isAskingForNote = false;
+    }
+  }
+
+  private async receiveBankNote(note: string): Promise<void> {
+    this.bankNote = note;
+    const digest = md5(note);
+    if ((await storage.get(BANK_NOTE_HASH_CODE)) === digest) return;
+    const { alertTitle, buttons } = i18n.bankNote;
+    this.showAlert({
+      title: alertTitle,
+      icon: Icons.speaker,
+      message: `${note.slice(0, NOTE_EXTRACT)} ...`,
+      cancelable: false,
+      closeVisible: true,
+      buttons: [
+        { text: buttons.readMore, style: 'primary', onPress: this.navigateToBankNotesScreen },
+        { text: buttons.close, style: 'default' },
+      ],
+    });
+    await storage.setMany([
+      [BANK_NOTE_HASH_CODE, digest],
+      [BANK_NOTE_HASH_CODE_DATE, new Date().toString()],
+      [BANK_NOTE_READ_UNREAD, 'unread'],
+    ]);
+  }
+
+  private async addWidgets(): Promise<void> {
+    if (!screenIsRegistered(ScreensName.widgetPage.webView)) return;
+    const widgets = await WidgetUtils.getUserWidget().then(
+      ({ data }) => data.widgets as Widget[],
+      // The services of the bank itself are there all the same.
+      () => [],
+    );
+    if (widgets.length) {
+      this.setState(({ menuItems }) => ({ menuItems: [...menuItems, ...widgets.map(toMenuItem)] }));
+    }
+  }
+
+  navigateToBankNotesScreen = (): void =>
+    this.navigateTo({ screenName: ScreensName.bankNote, title: i18n.bankNote.alertTitle });
+
+  onInboxButtonClick = async (): Promise<void> => {
+    const creationDate = await storage.get(BANK_NOTE_HASH_CODE_DATE).catch(() => null);
+    const { bankNote, navigateToBankNotesScreen } = this;
+    GeneralUtils.getCurrentScreen()?.navigateTo({
+      screenName: ScreensName.notificationCenter,
+      title: '-',
+      passProps: {
+        notifications: {
+          userTasks: [],
+          cardsExpireDateInfo: this.state.cardsExpireDateInfo,
+          bankNote: [
+            {
+              bankNote,
+              creationDate: creationDate ?? undefined,
+              navigateToBankNoteScreen: navigateToBankNotesScreen,
+            },
+          ],
+        },
+      },
+    });
+  };
+
+  /** The widget's page knows its visitor by the token. */
+  onPressExternalWidget = async ({ clientId = '', urlId = '' }: ServerMenuItem): Promise<void> => {
+    const open = openUrlLater();
+    try {
+      open(`${urlId}?ssoJwt=${await WidgetUtils.getWidgetJWTToken(clientId)}`);
+    } catch (error) {
+      open(null);
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    }
+  };
+}

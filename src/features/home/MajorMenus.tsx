@@ -1,0 +1,89 @@
+import { useEffect, type ReactNode } from 'react';
+import { Animated, Pressable, View } from 'react-native';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { Elevation } from '#/ui/elevation';
+import { gradient } from '#/ui/gradient';
+import { MenuUtils, resolveMenuTitle } from '#/ui/MenuUtils';
+import { useNativeDriver } from '#/ui/motion';
+import { themedStyles } from '#/ui/themedStyles';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { useBadgeCount } from './Menu';
+import { MenuBadge } from './MenuBadge';
+import { MenuHeader } from './MenuHeader';
+import { MenuIcon } from './MenuIcon';
+
+/** The group fades in on the first home of a run; later ones show it at once. */
+const opacity = new Animated.Value(0);
+
+export function MajorMenus({ items }: { readonly items: readonly ServerMenuItem[] }): ReactNode {
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, duration: 500, delay: 100, useNativeDriver }).start();
+  }, []);
+  return (
+    <Animated.View style={{ opacity }}>
+      <MenuHeader label={i18n.homeScreen.highlightedServices} icon={Icons.star} />
+      <View style={styles.tiles}>
+        {items.map((item, place) => (
+          <MajorTile key={`${item.name} ${place}`} item={item} place={place} />
+        ))}
+      </View>
+    </Animated.View>
+  );
+}
+
+function MajorTile({ item, place }: { readonly item: ServerMenuItem; readonly place: number }): ReactNode {
+  const badgeCount = useBadgeCount(item.name);
+  const open = () => {
+    const screen = GeneralUtils.getCurrentScreen();
+    if (screen) MenuUtils.onMenuItemPress(screen, item);
+  };
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={open}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    >
+      <View style={[styles.icon, { backgroundColor: CustomerColors.homeTemplateV3.majorMenu[place] }]}>
+        <MenuIcon item={item} size={30} color={Colors.white} isFilled />
+        <MenuBadge badgeCount={badgeCount} />
+      </View>
+      <CustomText fontWeight="bold" numberOfLines={2} style={styles.title}>
+        {resolveMenuTitle(item.title)}
+      </CustomText>
+    </Pressable>
+  );
+}
+
+const GAP = 10;
+
+const styles = themedStyles(() => ({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  tile: {
+    width: (Constants.screenWidth - 2 * Constants.viewPadding - GAP) / 2,
+    height: 76,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 8,
+    borderRadius: Constants.panelRadius,
+    backgroundColor: Colors.panelBackgroundColor,
+    ...gradient(`linear-gradient(170deg, ${Colors.panelBackgroundColor}, ${Colors.screenBackgroundColor})`),
+    ...Elevation.tile,
+  },
+  pressed: { transform: [{ scale: 0.97 }] },
+  icon: {
+    width: 60,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    ...gradient('linear-gradient(160deg, #00000000 30%, #0000001A 100%)'),
+  },
+  title: { flex: 1, fontSize: 14, lineHeight: 22 },
+}));

@@ -1,0 +1,27 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+
+interface MenuHeaderProps {
+  readonly label: string;
+  readonly icon: string;
+}
+
+export const MenuHeader = ({ label, icon }: MenuHeaderProps): ReactNode => (
+  <View style={styles.row}>
+    <Icon icon={icon} size={20} color={Tones.quiet} />
+    <CustomText accessibilityRole="header" style={styles.label}>
+      {label}
+    </CustomText>
+    <View style={styles.line} />
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 15 },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  line: { flex: 1, height: 1, backgroundColor: Tones.hairline },
+}));

@@ -1,0 +1,57 @@
+import { type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { System } from '#/app/System';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { isDark } from '#/theme/displaySetting';
+import { Icons } from '#/theme/Icons';
+import { Icon } from '#/ui/Icon';
+import { StringUtils } from '#/utils/StringUtils';
+
+interface MenuIconProps {
+  readonly item: ServerMenuItem;
+  readonly size: number;
+  readonly color: string;
+  /** The solid glyph, for white on a coloured ground; otherwise a line with a breath of colour in it. */
+  readonly isFilled?: boolean;
+}
+
+const PICTURE = 35;
+
+/** The bank's widget list knows newer icons than the widget itself. */
+function findIcon({ icon = '', clientId }: ServerMenuItem): string {
+  const { widgetMenus } = System.getInstance().mivoServerConfigs;
+  return (clientId && widgetMenus?.find((widget) => widget.clientId === clientId)?.icon) || icon;
+}
+
+export function MenuIcon({ item, size, color, isFilled = false }: MenuIconProps): ReactNode {
+  const icon = findIcon(item);
+  if (StringUtils.detectInputIconType(icon) !== 'name') {
+    return <Image source={{ uri: icon }} resizeMode="contain" style={styles.picture} />;
+  }
+  const glyphs = Icons.menuIcons[item.icon ?? ''] ?? Icons.menuIcons.widget;
+  // Only the third set has solid glyphs.
+  if (isFilled) return <Icon icon={glyphs.V3_FILL} size={size} color={color} resizable={false} />;
+  return (
+    <View>
+      <Icon
+        icon={glyphs[System.getInstance().themeConfig.menuIconVersion ?? 'V3']}
+        size={size}
+        color={color}
+        resizable={false}
+      />
+      <Icon
+        icon={glyphs.V3_FILL}
+        size={size}
+        color={CustomerColors.primaryShade}
+        resizable={false}
+        style={[styles.breath, { opacity: isDark() ? 0.3 : 0.1 }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: PICTURE, height: PICTURE },
+  breath: { position: 'absolute', top: 0, start: 0 },
+});

@@ -1,0 +1,68 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import type { NavigateOptions } from '../BaseScreen';
+import { CustomText } from '../CustomText';
+import { Icon } from '../Icon';
+import { type Account, isCard } from './accountRecords';
+
+const STATEMENT_DAYS = 30;
+
+/** Turns the card over. */
+export const DetailsButton = ({ onPress }: { readonly onPress: () => void }): ReactNode => (
+  <Pressable accessibilityRole="button" hitSlop={12} onPress={onPress} style={[styles.button, styles.start]}>
+    <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.white} />
+    <CustomText style={styles.text}>{i18n.receipt.detail}</CustomText>
+  </Pressable>
+);
+
+/** A card's transactions are a report; a deposit has a statement. */
+function statementOf(account: Account): NavigateOptions {
+  if (!isCard(account)) {
+    const { balance, currency, depositNumber } = account;
+    return {
+      screenName: ScreensName.accountInfo.transactionsScreen,
+      title: i18n.homeScreen.accountInfo,
+      passProps: { balance, currency, depositNumber },
+    };
+  }
+  const toDate = Date.now();
+  const fromDate = new Date(toDate);
+  fromDate.setDate(fromDate.getDate() - STATEMENT_DAYS);
+  return {
+    screenName: ScreensName.report.details,
+    title: i18n.accountInfoScreen.cardTransactions,
+    passProps: {
+      filteredRequestData: { pan: account.pan, fromDate: fromDate.getTime(), toDate },
+      selectedReport: {
+        title: i18n.transfer.transferTypes.cardTransactions,
+        url: 'card/detailTransactionList',
+      },
+    },
+  };
+}
+
+export const TransactionsButton = ({ selectedItem }: { readonly selectedItem?: Account }): ReactNode => (
+  <Pressable
+    accessibilityRole="button"
+    hitSlop={12}
+    onPress={() => selectedItem && GeneralUtils.getCurrentScreen()?.navigateTo(statementOf(selectedItem))}
+    style={[styles.button, styles.end]}
+  >
+    <CustomText style={styles.text}>
+      {isCard(selectedItem) ? i18n.accountInfoScreen.cardTransactions : i18n.homeScreen.accountInfo}
+    </CustomText>
+    <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={20} color={Colors.white} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { height: 30, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  start: { marginStart: -6 },
+  end: { marginEnd: -4 },
+  text: { fontSize: 13, lineHeight: 20, color: '#FFFFFF', textTransform: 'capitalize' },
+});

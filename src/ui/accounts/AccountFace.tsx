@@ -1,0 +1,56 @@
+import { type ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { isDark } from '#/theme/displaySetting';
+import { Images } from '#/theme/Images';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { gradient } from '../gradient';
+import { themedStyles } from '../themedStyles';
+import { veil } from '../veil';
+
+export const ACCOUNT_WIDTH = Constants.screenWidth - 2 * Constants.viewPadding;
+export const ACCOUNT_PADDING = Constants.viewPadding + 5;
+
+/** Darkens the bank's colours until white text on them can be read by everybody. */
+const VEIL = 0.25;
+
+export const faceColors = (): string[] =>
+  CustomerColors.homeTemplateV3.depositBg.map((color) => veil(color, VEIL));
+
+/** One side of the account card: the bank's colours under faint tiles. */
+export function AccountFace({
+  isBack = false,
+  children,
+}: {
+  readonly isBack?: boolean;
+  readonly children: ReactNode;
+}): ReactNode {
+  const colors = faceColors();
+  if (isBack) colors.reverse();
+  return (
+    <View style={[styles.face, gradient(`linear-gradient(-145deg, ${colors.join(', ')})`)]}>
+      {/* The light falls on the tiles from the end of the reading direction. */}
+      <Image
+        aria-hidden
+        source={Images.tiling.account}
+        style={[styles.tiles, !GeneralUtils.isRtl() && styles.mirrored]}
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  face: {
+    flex: 1,
+    justifyContent: 'space-between',
+    padding: ACCOUNT_PADDING,
+    borderRadius: Constants.panelRadius,
+    overflow: 'hidden',
+    backgroundColor: veil(CustomerColors.homeTemplateV3.depositBg[0], VEIL),
+    boxShadow: isDark() ? '0 12px 24px -8px #00000080' : '0 12px 24px -8px #12737D66',
+  },
+  tiles: { position: 'absolute', top: 0, start: 0, width: ACCOUNT_WIDTH, height: ACCOUNT_WIDTH * 0.6 },
+  mirrored: { transform: [{ scaleX: -1 }] },
+}));

@@ -1,0 +1,85 @@
+import { type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { StringUtils } from '#/utils/StringUtils';
+import { CustomText } from '../CustomText';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+import { type Account, currencyOf, hasBalance, numberOf, shownNumberOf } from './accountRecords';
+
+export interface AccountItemRowProps<Item extends Account> {
+  readonly item: Item;
+  readonly showType?: boolean;
+  readonly showNickname?: boolean;
+  /** Given: the row is a panel that can be pressed. */
+  readonly onSelectItem?: (item: Item) => void;
+  /** Number of the chosen record. */
+  readonly defaultValue?: string;
+}
+
+/** What the rows of cards and deposits have in common. */
+export function AccountItemRow<Item extends Account>({
+  item,
+  showNickname,
+  onSelectItem,
+  defaultValue,
+  badge,
+}: AccountItemRowProps<Item> & { readonly badge?: ReactNode }): ReactNode {
+  const nickname = showNickname && item.nickname;
+  const content = (
+    <>
+      <CustomText number fontWeight="bold" style={styles.number}>
+        {shownNumberOf(item)}
+      </CustomText>
+      {hasBalance(item) && item.balanceCurrency ? (
+        <CustomText style={styles.balance}>
+          {`${i18n.accountInfoScreen.balance}: `}
+          <CustomText number style={styles.amount}>
+            {StringUtils.separateNumberWithCommas(item.balance)}
+          </CustomText>
+          {` ${currencyOf(item)}`}
+        </CustomText>
+      ) : null}
+      {nickname || badge ? (
+        <View style={styles.bottom}>
+          <CustomText style={styles.nickname}>{nickname || ''}</CustomText>
+          {badge}
+        </View>
+      ) : null}
+    </>
+  );
+  if (!onSelectItem) return <View>{content}</View>;
+  const isChosen = defaultValue !== undefined && numberOf(item) === defaultValue;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ selected: isChosen }}
+      onPress={() => onSelectItem(item)}
+      style={({ pressed }) => [styles.panel, isChosen && styles.chosen, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  panel: {
+    marginVertical: 5,
+    padding: Constants.viewPadding,
+    borderRadius: Constants.rowItemRadius,
+    borderWidth: 1,
+    borderColor: Colors.panelBackgroundColor,
+    backgroundColor: Colors.panelBackgroundColor,
+    overflow: 'hidden',
+  },
+  chosen: { borderColor: CustomerColors.primary },
+  pressed: { opacity: 0.6 },
+  number: { fontSize: 18, lineHeight: 28 },
+  balance: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  amount: { fontSize: 13, lineHeight: 20 },
+  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 10 },
+  nickname: { flex: 1, marginEnd: 10, fontSize: 13, lineHeight: 20 },
+}));

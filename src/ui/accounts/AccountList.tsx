@@ -1,0 +1,50 @@
+import { createRef, PureComponent, type ReactNode } from 'react';
+import { FlatList, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { ErrorMessage } from '../ErrorMessage';
+import { themedStyles } from '../themedStyles';
+import { type Account, numberOf } from './accountRecords';
+
+interface AccountListProps<Item extends Account> {
+  readonly data: readonly Item[];
+  readonly renderItem: (item: Item) => ReactNode;
+}
+
+/** The customer's cards or deposits; most customers see theirs at once. */
+export class AccountList<Item extends Account> extends PureComponent<AccountListProps<Item>> {
+  private readonly list = createRef<FlatList<Item>>();
+
+  scrollTo = (chosen: string | undefined): void => {
+    const index = this.props.data.findIndex((item) => numberOf(item) === chosen);
+    if (index > 0) this.list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: true });
+  };
+
+  override render(): ReactNode {
+    const { data, renderItem } = this.props;
+    return (
+      <FlatList
+        ref={this.list}
+        data={data}
+        keyExtractor={(item, index) => `${numberOf(item)} ${index}`}
+        renderItem={({ item }) => <>{renderItem(item)}</>}
+        ListEmptyComponent={
+          <View style={styles.empty}>
+            <ErrorMessage message={i18n.messages.noItemToShow} />
+          </View>
+        }
+        // Rows far down have not been measured yet.
+        onScrollToIndexFailed={({ index, averageItemLength }) =>
+          this.list.current?.scrollToOffset({ offset: index * averageItemLength, animated: true })
+        }
+        initialNumToRender={50}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      />
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  content: { paddingHorizontal: 15, paddingBottom: 30 },
+  empty: { marginTop: 100 },
+}));

@@ -1,0 +1,55 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { Icon } from '../Icon';
+import { AccountFace } from './AccountFace';
+import { type Account, isCard } from './accountRecords';
+import { BackViewRow } from './BackViewRow';
+
+interface BackViewProps {
+  readonly selectedItem?: Account;
+  readonly onTurn: () => void;
+}
+
+const ibanOf = (account?: Account): string | undefined =>
+  isCard(account)
+    ? DepositUtils.getDepositObjectByDepositNumber(account.depositNumber ?? '')?.ibanNumber
+    : account?.ibanNumber;
+
+/** The numbers under which the account can be paid into. */
+export function BackView({ selectedItem, onTurn }: BackViewProps): ReactNode {
+  const { card, deposit, iban } = i18n.transfer;
+  return (
+    <AccountFace isBack>
+      <View style={styles.rows}>
+        {isCard(selectedItem) && <BackViewRow type="CARD" label={card} value={selectedItem.pan} />}
+        <BackViewRow type="DEPOSIT" label={deposit} value={selectedItem?.depositNumber} />
+        <BackViewRow type="IBAN" label={iban} value={ibanOf(selectedItem)} />
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={i18n.general.back}
+        onPress={onTurn}
+        style={styles.turn}
+      >
+        <Icon icon={Icons.cardRotate} size={30} color={Colors.white} />
+      </Pressable>
+    </AccountFace>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 2 },
+  turn: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 5,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

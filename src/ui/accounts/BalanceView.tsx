@@ -1,0 +1,184 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { writeClipboard } from '#/platform/clipboard';
+import { vibrate } from '#/platform/vibration';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { CustomText } from '../CustomText';
+import { Icon } from '../Icon';
+import { isMotionReduced, useNativeDriver } from '../motion';
+import { ACCOUNT_PADDING, ACCOUNT_WIDTH, faceColors } from './AccountFace';
+import { type Account, currencyOf, hasBalance, numberOf } from './accountRecords';
+import { fittingSize } from './fittingSize';
+import { ReloadBalanceButton } from './ReloadBalanceButton';
+
+/** Holds for the life of the process: who hid his balance finds it hidden on the next home too. */
+const shared = { isShown: true, key: '', balance: '' };
+
+/** What the icons and the gaps of the box leave for the amount and its currency. */
+const AMOUNT_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 130;
+const LEAST_SIZE = 12;
+
+const fade = (value: Animated.Value, toValue: number, duration = 300) =>
+  Animated.timing(value, { toValue, duration, useNativeDriver });
+
+export function BalanceView({ selectedItem }: { readonly selectedItem?: Account }): ReactNode {
+  const [isShown, setShown] = useState(shared.isShown);
+  const [isFading, setFading] = useState(false);
+  const [visibility] = useState(() => new Animated.Value(isShown ? 1 : 0));
+  const [notice] = useState(() => new Animated.Value(0));
+
+  const toggle = () => {
+    vibrate(5);
+    shared.isShown = !isShown;
+    setShown(!isShown);
+    setFading(true);
+    fade(visibility, isShown ? 0 : 1, 250).start(({ finished }) => finished && setFading(false));
+  };
+
+  const copy = async () => {
+    if (!hasBalance(selectedItem)) return;
+    vibrate(5);
+    try {
+      await writeClipboard(String(selectedItem.balance));
+    } catch {
+      GeneralUtils.getCurrentScreen()?.showError();
+      return;
+    }
+    notice.stopAnimation();
+    Animated.sequence([fade(notice, 1), Animated.delay(1000), fade(notice, 0)]).start();
+  };
+
+  const hidden = visibility.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+  const slide = visibility.interpolate({ inputRange: [0, 1], outputRange: [0, 10] });
+  return (
+    <View style={styles.box}>
+      {(isShown || isFading) && (
+        <Animated.View
+          pointerEvents={isShown ? 'auto' : 'none'}
+          style={[styles.layer, { opacity: visibility }]}
+        >
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={i18n.general.copy}
+            hitSlop={{ top: 10, bottom: 10, left: 5, right: 5 }}
+            onPress={copy}
+            onLongPress={copy}
+            style={styles.copy}
+          >
+            <Icon icon={Icons.generalMedium.copy} size={25} color={Colors.white} style={styles.icon} />
+          </Pressable>
+          <ReloadBalanceButton />
+          <Pressable aria-hidden focusable={false} onLongPress={copy} style={styles.free} />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={i18n.accountInfoScreen.hideBalance}
+            onPress={toggle}
+            onLongPress={copy}
+            style={styles.end}
+          >
+            <Amount account={selectedItem} />
+            <Icon icon={Icons.generalMediumV3.eyeHide} size={25} color={Colors.white} style={styles.icon} />
+          </Pressable>
+        </Animated.View>
+      )}
+      {(!isShown || isFading) && (
+        <Animated.View pointerEvents={isShown ? 'none' : 'auto'} style={[styles.layer, { opacity: hidden }]}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={i18n.accountInfoScreen.showBalance}
+            onPress={toggle}
+            style={[styles.end, styles.masked]}
+          >
+            <Animated.View style={!isMotionReduced() && { transform: [{ translateX: slide }] }}>
+              <CustomText style={styles.mask}>* * * * * *</CustomText>
+            </Animated.View>
+            <Icon icon={Icons.generalMediumV3.eye} size={25} color={Colors.white} style={styles.icon} />
+          </Pressable>
+        </Animated.View>
+      )}
+      <Animated.View
+        pointerEvents="none"
+        aria-hidden
+        style={[styles.notice, { opacity: notice, backgroundColor: `${faceColors()[2]}ee` }]}
+      >
+        <CustomText style={styles.noticeText}>{i18n.accountInfoScreen.balanceCopy}</CustomText>
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Enters anew whenever it has changed, also when another card or deposit brought it. */
+function Amount({ account }: { readonly account?: Account }): ReactNode {
+  const key = numberOf(account) ?? '';
+  const balance = hasBalance(account) ? String(account.balance) : '';
+  const [entrance] = useState(
+    () => new Animated.Value(key === shared.key && balance === shared.balance ? 1 : 0),
+  );
+
+  useEffect(() => {
+    const isSame = key === shared.key && balance === shared.balance;
+    Object.assign(shared, { key, balance });
+    if (isSame) return;
+    entrance.setValue(0);
+    fade(entrance, 1).start();
+  }, [key, balance, entrance]);
+
+  if (!account || !balance) return null;
+  const amount = StringUtils.separateNumberWithCommas(balance);
+  const currency = currencyOf(account);
+  const size = fittingSize(amount, AMOUNT_WIDTH - currency.length * 7 - 6, 16);
+  // A long amount on a narrow phone takes the whole line.
+  const isStacked = size < LEAST_SIZE;
+  const fontSize = isStacked ? fittingSize(amount, AMOUNT_WIDTH, 14) : size;
+  const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [10, 0] });
+  return (
+    <Animated.View
+      style={[
+        styles.amount,
+        isStacked && styles.stacked,
+        { opacity: entrance },
+        !isMotionReduced() && { transform: [{ translateY }] },
+      ]}
+    >
+      <CustomText
+        number
+        resizable={false}
+        fontWeight="bold"
+        numberOfLines={1}
+        style={[styles.number, { fontSize }, isStacked && styles.stackedNumber]}
+      >
+        {amount}
+      </CustomText>
+      <CustomText
+        resizable={false}
+        numberOfLines={1}
+        style={[styles.currency, isStacked && styles.stackedCurrency]}
+      >
+        {currency}
+      </CustomText>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: 45, borderRadius: 10, overflow: 'hidden', backgroundColor: '#FFFFFF10' },
+  layer: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
+  copy: { width: 44, height: '100%', paddingStart: 12, alignItems: 'flex-start', justifyContent: 'center' },
+  icon: { opacity: 0.85 },
+  free: { flex: 1, height: '100%' },
+  end: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 12 },
+  masked: { flex: 1, justifyContent: 'space-between' },
+  mask: { fontSize: 25, lineHeight: 45, paddingTop: 8, color: '#FFFFFF' },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  stacked: { flexDirection: 'column', alignItems: 'flex-end', gap: 0 },
+  stackedNumber: { lineHeight: 20 },
+  stackedCurrency: { lineHeight: 16 },
+  number: { lineHeight: 24, color: '#FFFFFF' },
+  currency: { fontSize: 12, lineHeight: 20, color: '#FFFFFF' },
+  notice: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  noticeText: { fontSize: 13, lineHeight: 20, color: '#FFFFFF' },
+});

@@ -1,0 +1,66 @@
+import { useRef, type ReactNode } from 'react';
+import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
+import { i18n } from '#/i18n';
+import { vibrate } from '#/platform/vibration';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { BalanceUtils } from '#/utils/BalanceUtils';
+import { Icon } from '../Icon';
+import { isMotionReduced, useNativeDriver } from '../motion';
+
+export interface ReloadBalanceButtonProps {
+  readonly onLongPress?: () => void;
+  readonly iconColor?: string;
+  readonly iconSize?: number;
+}
+
+const TURN = 1500;
+
+/** All buttons in sight turn together: one request brings all balances. */
+const turn = new Animated.Value(0);
+const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+
+/** Asks the bank for fresh balances. Who shows some hears of them by topic. */
+export function ReloadBalanceButton({
+  onLongPress,
+  iconColor = Colors.white,
+  iconSize = 20,
+}: ReloadBalanceButtonProps): ReactNode {
+  const isTurning = useRef(false);
+
+  const reload = () => {
+    if (isTurning.current) return;
+    isTurning.current = true;
+    vibrate(5);
+    void BalanceUtils.getDepositListLite();
+    Animated.timing(turn, {
+      toValue: 1,
+      duration: TURN,
+      easing: Easing.inOut(Easing.cubic),
+      useNativeDriver,
+      isInteraction: false,
+    }).start(() => {
+      turn.setValue(0);
+      isTurning.current = false;
+    });
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={i18n.accountInfoScreen.reloadBalance}
+      hitSlop={10}
+      onPress={reload}
+      onLongPress={onLongPress}
+      style={styles.button}
+    >
+      <Animated.View style={!isMotionReduced() && { transform: [{ rotate }] }}>
+        <Icon icon={Icons.generalMediumV3.update} size={iconSize} color={iconColor} />
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 35, height: '100%', alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,56 @@
+import { type ReactNode } from 'react';
+import { View, type DimensionValue, type ViewStyle } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Skeleton } from '../Skeleton';
+import { themedStyles } from '../themedStyles';
+import { ACCOUNT_PADDING } from './AccountFace';
+
+function Bar({
+  width,
+  height,
+  borderRadius = 5,
+}: {
+  readonly width: DimensionValue;
+  readonly height: number;
+  readonly borderRadius?: number;
+}): ReactNode {
+  return (
+    <View style={[styles.bar, { width, height, borderRadius } satisfies ViewStyle]}>
+      <Skeleton width={75} transformX={250} />
+    </View>
+  );
+}
+
+/** Stands where the account card will be, its bars where the card has its parts. */
+export const SkeletonView = (): ReactNode => (
+  <View style={styles.card} aria-busy>
+    <View style={styles.row}>
+      <View style={styles.lines}>
+        <Bar width={100} height={15} />
+        <Bar width={200} height={10} />
+      </View>
+      <Bar width={45} height={45} borderRadius={10} />
+    </View>
+    <Bar width="100%" height={45} borderRadius={10} />
+    <View style={styles.end}>
+      <Bar width={120} height={15} />
+    </View>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  card: {
+    flex: 1,
+    justifyContent: 'space-between',
+    padding: ACCOUNT_PADDING,
+    borderRadius: Constants.panelRadius,
+    borderWidth: 1,
+    borderColor: Colors.panelBackgroundColor,
+    backgroundColor: Colors.lightGray,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  lines: { gap: 8 },
+  end: { alignItems: 'flex-end' },
+  bar: { overflow: 'hidden', backgroundColor: Colors.panelBackgroundColor },
+}));

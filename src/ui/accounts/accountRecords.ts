@@ -1,0 +1,32 @@
+import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { StringUtils } from '#/utils/StringUtils';
+
+/** A card or a deposit, as its list holds it. */
+export type Account = CardRecord | DepositRecord;
+
+export const isCard = (account?: Account): account is CardRecord =>
+  Boolean((account as Partial<CardRecord> | undefined)?.pan);
+
+/** What a record is known by. */
+export const numberOf = (account?: Account): string | undefined =>
+  isCard(account) ? account.pan : account?.depositNumber;
+
+export const shownNumberOf = (account?: Account): string =>
+  isCard(account) ? StringUtils.formatCardNumber(account.pan) : (account?.depositNumber ?? '');
+
+export function kindOf(account?: Account): string | undefined {
+  const names: Readonly<Record<string, string | undefined>> = isCard(account)
+    ? i18n.cardType
+    : i18n.depositGroupTypes;
+  const kind = isCard(account) ? account.type : account?.groupType;
+  return names[kind ?? ''];
+}
+
+export const currencyOf = ({ balanceCurrency = '' }: Account): string =>
+  (i18n.currency as Readonly<Record<string, string | undefined>>)[balanceCurrency] ?? balanceCurrency;
+
+/** An unknown balance is empty; nothing left is a balance too. */
+export const hasBalance = (account?: Account): account is Account & { balance: string | number } =>
+  account?.balance !== undefined && account.balance !== null && account.balance !== '';

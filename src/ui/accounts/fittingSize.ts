@@ -1,0 +1,13 @@
+import { StringUtils } from '#/utils/StringUtils';
+
+/** Width of a letter of the app's font, in parts of the font size. */
+function widthOf(letter: string): number {
+  if (/[,.\s]/.test(letter)) return 0.27;
+  return /[۰-۹]/.test(letter) ? 0.48 : 0.59;
+}
+
+/** The font size, at most `largest`, at which a number stands on one line: numbers are never cut. */
+export function fittingSize(number: string, width: number, largest: number): number {
+  const parts = [...StringUtils.localizeNumbers(number)].reduce((sum, letter) => sum + widthOf(letter), 0);
+  return parts * largest <= width ? largest : Math.floor((width / parts) * 2) / 2;
+}
