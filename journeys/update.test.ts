@@ -23,3 +23,12 @@ journey('nobody gets past a forced update', '/en/', async ({ page, control, pict
   await page.reload();
   await page.getByText('Login to Account').waitFor();
 });
+
+journey('nor where the login itself asks for the configuration', '/v2/', async ({ page, control }) => {
+  const username = page.getByLabel('login_form_username_textInput');
+  await username.waitFor();
+  await control('update', { forceUpdate: true, link: LINK });
+  await page.reload();
+  await page.getByRole('dialog').waitFor();
+  assert.equal(await username.count(), 0);
+});

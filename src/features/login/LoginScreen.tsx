@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { getConnection } from '#/platform/connectivity';
 import { ErrorMessage } from '#/ui/ErrorMessage';
 import { Loader } from '#/ui/Loader';
+import { UpdateUtils } from '#/utils/UpdateUtils';
 import { LoginScreen2 } from './LoginScreen2';
 
 interface State {
@@ -26,10 +27,20 @@ export class LoginScreen extends LoginScreen2<State> {
       this.setState({ progress: 'offline' });
       return;
     }
-    AppConfiguration.initServerConfigsAndPermissions().then(
-      () => this.setState({ progress: 'ready' }),
-      () => this.setState({ progress: 'failed' }),
-    );
+    AppConfiguration.initServerConfigsAndPermissions()
+      .then(this.openForm)
+      .catch(() => this.setState({ progress: 'failed' }));
+  };
+
+  private openForm = async (): Promise<void> => {
+    const update = UpdateUtils.getFromModel();
+    if (!update?.forceUpdate) {
+      this.setState({ progress: 'ready' });
+      return;
+    }
+    // No form behind this sheet: the bank has not even sent its configuration.
+    const { UpdateModal } = await import('#/ui/UpdateModal');
+    new UpdateModal({}).showUpdateModal(update);
   };
 
   protected override renderForm(): ReactNode {
