@@ -31,4 +31,6 @@ test('scheduled transfers are carried out on their days, once, while there is mo
   expect(world.ledger.balance(source)).toBe(before - 2 * amount);
   world.ledger.check();
   expect(() => schedule(world, customer, order, dates)).toThrow('days to come');
+  const missing = [{ issueDate: '2026-02-31T0:0:00+0330' }];
+  expect(() => schedule(world, customer, order, missing)).toThrow('no issue date');
 });

@@ -290,7 +290,8 @@ export const transferNow = (world: World, order: Order, assessment: Assessment):
 function readIssueDate(value: unknown): number {
   const day = /^(\d{4}-\d\d-\d\d)T0:0:00\+0330$/.exec(String(value))?.[1];
   const time = day === undefined ? Number.NaN : Date.parse(`${day}T00:00:00+03:30`);
-  if (Number.isNaN(time)) {
+  // The 31st of a shorter month would be read as a day of the next.
+  if (Number.isNaN(time) || new Date(`${day}T00:00:00Z`).getUTCDate() !== Number(day?.slice(-2))) {
     throw new Refusal('illegal_request_error', { message: `"${String(value)}" is no issue date.` });
   }
   return time;

@@ -198,7 +198,7 @@ function scheduleTransfer(call: TransferCall, order: Order, dates: readonly Date
   const { world } = call;
   const customer = customerOf(call);
   const assessment = assess(world, order, customer);
-  checkDetails(world, { ...order, payId: dates[0]?.payId }, assessment);
+  for (const { payId } of dates) checkDetails(world, { ...order, payId }, assessment);
   checkProofs(call, order, assessment, true);
   if (!customer) throw new Refusal('constraint_permission_error');
   const { referenceNumber, transfers } = schedule(world, customer, order, dates);
