@@ -163,12 +163,14 @@ export function getBottomTabs(): ScreenLayout[] {
 export const getCurrentTabIndex = (): number => (GeneralUtils.isRtl() ? getOfferedTabs().length - 1 : 0);
 
 export async function resetToBottomTabsHomeScreen(_passProps: object, screen: BaseScreen): Promise<void> {
+  const children = getBottomTabs();
+  if (!children.length) return;
   Keyboard.dismiss();
   System.getInstance().waitForLoginServices = [];
   await Navigation.setStackRoot(AppConstants.APP_ROOT_ID, {
     bottomTabs: {
       id: BOTTOM_TABS_ID,
-      children: getBottomTabs(),
+      children,
       currentTabIndex: getCurrentTabIndex(),
       options: {
         barColor: Colors.panelBackgroundColor,

@@ -4,6 +4,7 @@ import { Colors } from '#/theme/Colors';
 import { CustomText } from '../CustomText';
 import { isMotionReduced, useNativeDriver } from '../motion';
 import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
 
 export interface CardOwnerNameProps {
   readonly ownerName?: string;
@@ -56,5 +57,5 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center' },
-  text: { fontSize: 12, lineHeight: 20, color: Colors.textDark2 },
+  text: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
 }));

@@ -2,8 +2,10 @@ import { type ReactNode } from 'react';
 import { View, type DimensionValue, type ViewStyle } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
+import { Elevation } from '../elevation';
 import { Skeleton } from '../Skeleton';
 import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
 import { ACCOUNT_PADDING } from './AccountFace';
 
 function Bar({
@@ -45,12 +47,11 @@ const styles = themedStyles(() => ({
     justifyContent: 'space-between',
     padding: ACCOUNT_PADDING,
     borderRadius: Constants.panelRadius,
-    borderWidth: 1,
-    borderColor: Colors.panelBackgroundColor,
-    backgroundColor: Colors.lightGray,
+    backgroundColor: Colors.panelBackgroundColor,
+    ...Elevation.tile,
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   lines: { gap: 8 },
   end: { alignItems: 'flex-end' },
-  bar: { overflow: 'hidden', backgroundColor: Colors.panelBackgroundColor },
+  bar: { overflow: 'hidden', backgroundColor: `${Tones.hairline}66` },
 }));

@@ -1,4 +1,5 @@
 import { type ComponentType } from 'react';
+import { AccountsSection } from './sections/AccountsSection';
 import { AnimationsSection } from './sections/AnimationsSection';
 import { ButtonsSection } from './sections/ButtonsSection';
 import { ChoicesSection } from './sections/ChoicesSection';
@@ -21,6 +22,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   'Form fields': FormFieldsSection,
   Pickers: PickersSection,
   Choices: ChoicesSection,
+  Accounts: AccountsSection,
   Overlays: OverlaysSection,
   Panels: PanelsSection,
   Sorting: SortingSection,

@@ -1,0 +1,60 @@
+import { useRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import type { CardRecord } from '#/models/CardRecord';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { CardItemRow } from '../../accounts/CardItemRow';
+import { CardOwnerName } from '../../accounts/CardOwnerName';
+import { CardStatusBadge } from '../../accounts/CardStatusBadge';
+import { DepositItemRow } from '../../accounts/DepositItemRow';
+import { SkeletonView } from '../../accounts/SkeletonView';
+import { CustomButton } from '../../CustomButton';
+import { say, Specimen } from '../Specimen';
+
+const STATUSES = ['WARM', 'HOT', 'EXPIRED', 'CAPTURED', 'FIRST_ISSUE', 'REPLICATE_NEW'];
+
+const card: CardRecord = {
+  pan: '9900011650146821',
+  type: 'DEBIT',
+  balance: 1_167_120_000,
+  balanceCurrency: 'IRR',
+};
+const deposit: DepositRecord = {
+  depositNumber: '120-800-4530217-1',
+  groupType: 'SHORT_ACCOUNT',
+  balance: 987_654_321_012_345,
+  balanceCurrency: 'IRR',
+};
+
+export function AccountsSection(): ReactNode {
+  const owner = useRef<CardOwnerName>(null);
+  const row = { showType: true, showNickname: true, onSelectItem: () => undefined };
+  return (
+    <>
+      <Specimen caption="Card and deposit rows">
+        <CardItemRow item={{ ...card, nickname: say('کارت خانه', 'Household') }} {...row} />
+        <DepositItemRow item={deposit} {...row} defaultValue={deposit.depositNumber} />
+      </Specimen>
+      <Specimen caption="States of a card">
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+          {STATUSES.map((status) => (
+            <CardStatusBadge key={status} status={status} />
+          ))}
+          <CardStatusBadge status="HOT" cause="REPLICATED_CARD" />
+        </View>
+      </Specimen>
+      <Specimen caption="Holder of a card">
+        <CardOwnerName
+          ref={owner}
+          ownerName={say('مریم صادقی', 'Maryam Sadeghi')}
+          nickname={say('کارت خانه', 'Household')}
+        />
+        <CustomButton title={say('تکان', 'Shake')} onPress={() => owner.current?.animate()} />
+      </Specimen>
+      <Specimen caption="Account card on its way">
+        <View style={{ height: 200 }}>
+          <SkeletonView />
+        </View>
+      </Specimen>
+    </>
+  );
+}
