@@ -7,6 +7,7 @@ export interface SafeAreaViewContainerProps {
   topStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   bottomStyle?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
   children?: ReactNode;
 }
 
@@ -14,6 +15,7 @@ export function SafeAreaViewContainer({
   topStyle,
   containerStyle,
   bottomStyle,
+  accessibilityLabel,
   children,
 }: SafeAreaViewContainerProps): ReactNode {
   const insets = useContext(SafeAreaInsetsContext);
@@ -21,7 +23,11 @@ export function SafeAreaViewContainer({
   const bottom = insets?.bottom ?? 0;
   recordHeights(top, bottom);
   return (
-    <View style={[styles.fill, containerStyle]} pointerEvents="box-none">
+    <View
+      accessibilityLabel={accessibilityLabel}
+      style={[styles.fill, containerStyle]}
+      pointerEvents="box-none"
+    >
       <View style={[topStyle, { height: top }]} />
       <View style={styles.fill} pointerEvents="box-none">
         {children}

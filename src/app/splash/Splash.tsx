@@ -12,6 +12,7 @@ import { useNativeDriver } from '#/ui/motion';
 import { CheckVpnStatusModule } from '#/ui/NavigationHelpers';
 import { SafeAreaViewContainer } from '#/ui/SafeAreaViewContainer';
 import { themedStyles } from '#/ui/themedStyles';
+import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { AppConfiguration } from '../AppConfiguration';
 import { Migrations } from '../Migrations';
@@ -126,7 +127,12 @@ export class Splash extends BaseScreen<object, State> {
     const { notice } = this.state;
     const background = { backgroundColor: Colors.screenBackgroundColor };
     return (
-      <SafeAreaViewContainer topStyle={background} containerStyle={background} bottomStyle={background}>
+      <SafeAreaViewContainer
+        accessibilityLabel={AccessibilityLabels.SPLASH_SCREEN}
+        topStyle={background}
+        containerStyle={background}
+        bottomStyle={background}
+      >
         <SplashLogo opacity={this.logoOpacity} scale={this.logoScale} />
         {notice && this.renderNotice(notice)}
         <SplashVersion />
