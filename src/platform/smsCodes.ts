@@ -24,7 +24,8 @@ export const canReadSmsCodes = (): boolean => Boolean(retriever ?? consent);
 export function listenToSms(onMessage: (text: string) => void): () => void {
   if (!retriever) return () => undefined;
   const subscription = retriever.addListener('onSmsReceived', ({ message }) => onMessage(message));
-  void retriever.startSmsListener();
+  // A phone without this service leaves the code to be typed.
+  retriever.startSmsListener().catch(() => undefined);
   return () => subscription.remove();
 }
 
