@@ -57,7 +57,7 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
       onPress={press}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      {icon && <Icon icon={icon} size={25} color={colorOr(Tones.quiet)} />}
+      {icon && <Icon icon={icon} size={25} color={colorOr(Colors.textDark)} />}
       <View style={[styles.line, !isLast && styles.divided]}>
         <View style={styles.texts}>
           <View style={styles.titleLine}>
@@ -76,11 +76,7 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
           )}
         </View>
         {(useArrow || item.useArrow) && (
-          <Icon
-            icon={GeneralUtils.isRtl() ? Icons.generalMedium.left : Icons.generalMedium.right}
-            size={20}
-            color={Colors.textSemiDark}
-          />
+          <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={16} color={Tones.quiet} />
         )}
         {active && !item.hideActiveIcon && <Icon icon={Icons.success} size={20} color={Colors.textDark} />}
         {isNew && <Badge text={i18n.general.new} type="success" />}
@@ -92,10 +88,10 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 10 },
   pressed: { opacity: 0.6 },
-  line: { flex: 1, minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 15 },
+  line: { flex: 1, minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 10 },
   divided: { borderBottomWidth: 1, borderBottomColor: Colors.divider },
   texts: { flex: 1 },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { flexShrink: 1, fontSize: 15, lineHeight: 24 },
+  title: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
   description: { fontSize: 12, lineHeight: 20 },
 }));

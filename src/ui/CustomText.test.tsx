@@ -19,6 +19,8 @@ test('digits and letters take their Persian shapes, also in a list of pieces', (
     </CustomText>,
   );
   expect(screen.getByText('علی: ۶۱۲')).toBeTruthy();
+  screen.rerender(<CustomText>{'CVV2 سه رقم است: 123'}</CustomText>);
+  expect(screen.getByText('CVV2 سه رقم است: ۱۲۳')).toBeTruthy();
 });
 
 test('a text that reaches its limit is cut, and a tap shows all of it', () => {

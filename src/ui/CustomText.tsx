@@ -72,7 +72,9 @@ export function CustomText({
 
 function localize(content: ReactNode): ReactNode {
   if (typeof content === 'string' || typeof content === 'number') {
-    return StringUtils.fixPersianString(StringUtils.localizeNumbers(content));
+    const text = StringUtils.fixPersianString(StringUtils.localizeNumbers(content));
+    // A name, as it is printed on the card.
+    return text.replace('CVV۲', 'CVV2');
   }
   return Array.isArray(content) ? content.map(localize) : content;
 }
