@@ -11,6 +11,8 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('./splash/CustomerOrNotScreen')).CustomerOrNotScreen,
   [ScreensName.loginModal]: async () => (await import('#/features/login/LoginModal')).LoginModal,
   [ScreensName.login]: async () => (await import('#/features/login/LoginScreen')).LoginScreen,
+  // Templates V1 and V2 have the newer face until their own is drawn.
+  [ScreensName.home]: async () => (await import('#/features/home/HomeScreenNew')).HomeScreenNew,
   [ScreensName.newHome]: async () => (await import('#/features/home/HomeScreenNew')).HomeScreenNew,
   [ScreensName.login2]: async () => (await import('#/features/login/LoginScreen2')).LoginScreen2,
 };
