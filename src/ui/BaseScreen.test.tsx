@@ -218,7 +218,10 @@ describe('the back button', () => {
     });
     expect(hideSearchView).toHaveBeenCalled();
     await run(open('C', { passProps: { customBackButtonBehavior } }), pressBack);
-    expect(customBackButtonBehavior).toHaveBeenCalled();
     expect(seen()).toEqual(['C']);
+    customBackButtonBehavior.mockImplementation(() => front().navigationPop());
+    await run(() => [pressBack(), pressBack()]);
+    expect(customBackButtonBehavior).toHaveBeenCalledTimes(2);
+    expect(seen()).toEqual(['B']);
   });
 });

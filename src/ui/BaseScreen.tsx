@@ -359,7 +359,9 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
   }
 
   onAndroidBackButtonPress(): boolean {
-    const { customBackButtonBehavior } = this.props;
+    const { componentId, customBackButtonBehavior } = this.props;
+    // Closed, and only still on its way out: the press is for the screen beneath.
+    if (componentId && !Navigation.isOpen(componentId)) return false;
     if (customBackButtonBehavior) customBackButtonBehavior();
     else this.onBackPress();
     return true;

@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { Modal, Platform, View } from 'react-native';
+import { Navigation } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { Loader } from './Loader';
 import { themedStyles } from './themedStyles';
@@ -27,6 +28,28 @@ export class ScreenLoader extends Component<ScreenLoaderProps, State> {
 
   override shouldComponentUpdate(_: ScreenLoaderProps, { loading }: State): boolean {
     return loading !== this.state.loading;
+  }
+
+  private stopListening?: () => void;
+
+  override componentDidMount(): void {
+    this.holdBack();
+  }
+
+  override componentDidUpdate(): void {
+    this.holdBack();
+  }
+
+  override componentWillUnmount(): void {
+    this.stopListening?.();
+  }
+
+  /** The phone's own button ends at the window; a browser's would reach the screen beneath. */
+  private holdBack(): void {
+    const { loading } = this.state;
+    if (loading === Boolean(this.stopListening)) return;
+    this.stopListening?.();
+    this.stopListening = loading ? Navigation.onBackPress(() => true) : undefined;
   }
 
   setLoading = (loading: boolean): void => this.setState({ loading });
