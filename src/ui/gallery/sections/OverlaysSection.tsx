@@ -161,6 +161,26 @@ const actions: readonly (readonly [string, (screen: BaseScreen) => void])[] = [
       screen.showInfo(say('نسخه تازه آماده است', 'A new version is ready'));
     },
   ],
+  [
+    'Long texts',
+    (screen) => {
+      const text = say(
+        'مانده سپرده کوتاه‌مدت شما برای انتقال ۱۲۳٬۴۵۶٬۷۸۹٬۰۱۲٬۳۴۵ ریال به سید محمدرضا حسینی‌نژاد طباطبایی کافی نیست.',
+        'The balance of your short-term deposit does not allow a transfer of 123,456,789,012,345 rials to Seyed Mohammad Reza Hosseininejad Tabatabaei.',
+      );
+      showSheet(screen, { title: text });
+      screen.showAlert({
+        title: text,
+        message: Array(12).fill(text).join('\n\n'),
+        cancelable: true,
+        buttons: [
+          { text: say('انصراف و بازگشت به فهرست', 'Cancel and return to the list') },
+          { text: say('افزایش موجودی سپرده', 'Top up the deposit first'), style: 'primary' },
+        ],
+      });
+      screen.showWarning(text);
+    },
+  ],
   ['Menu', openMenu],
   ['Question', () => confirm.show()],
   [
