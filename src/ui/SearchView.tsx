@@ -142,7 +142,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
             autoCapitalize="none"
             returnKeyType="search"
             returnKeyLabel={i18n.general.search}
-            style={[styles.input, { textAlign: GeneralUtils.isRtl() ? 'right' : 'left' }]}
+            style={[styles.input, GeneralUtils.isRtl() ? styles.persianInput : styles.latinInput]}
           />
         </View>
         {hints && (
@@ -202,6 +202,9 @@ const styles = themedStyles(() => ({
     color: Colors.textDark,
     ...withoutFocusRing,
   },
+  latinInput: { textAlign: 'left' },
+  // Digits typed on a Latin keyboard are drawn in Persian too.
+  persianInput: { textAlign: 'right', fontFamily: Fonts.MivoFontRegularFarsiNumber },
   hints: { height: 50, justifyContent: 'center' },
   results: {
     flexShrink: 1,

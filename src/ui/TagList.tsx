@@ -56,31 +56,27 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
         accessibilityRole="tab"
         accessibilityState={{ selected: isActive }}
         disabled={isActive}
-        hitSlop={{ top: 5, bottom: 5 }}
         onPress={() => this.choose(item)}
-        style={[
-          styles.tag,
-          index === 0 && styles.firstTag,
-          isActive && styles.activeTag,
-          isFixedWidth && { width },
-        ]}
+        style={[styles.touch, index === 0 && styles.firstTag]}
       >
-        <CustomText numberOfLines={1} style={[styles.title, isActive && styles.activeTitle]}>
-          {item.title}
-        </CustomText>
-        {counter && counter.name !== 'ALL' && (
-          <View
-            style={[
-              styles.counter,
-              isActive && { backgroundColor: counter.color?.main ?? Colors.lightGray },
-              !counter.color && { backgroundColor: Colors.lightGray },
-            ]}
-          >
-            <CustomText style={[styles.count, isActive && styles.activeTitle]}>
-              {counter.count ?? 0}
-            </CustomText>
-          </View>
-        )}
+        <View style={[styles.tag, isActive && styles.activeTag, isFixedWidth && { width }]}>
+          <CustomText numberOfLines={1} style={[styles.title, isActive && styles.activeTitle]}>
+            {item.title}
+          </CustomText>
+          {counter && counter.name !== 'ALL' && (
+            <View
+              style={[
+                styles.counter,
+                isActive && { backgroundColor: counter.color?.main ?? Colors.lightGray },
+                !counter.color && { backgroundColor: Colors.lightGray },
+              ]}
+            >
+              <CustomText style={[styles.count, isActive && styles.activeTitle]}>
+                {counter.count ?? 0}
+              </CustomText>
+            </View>
+          )}
+        </View>
       </Pressable>
     );
   };
@@ -115,13 +111,14 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
 }
 
 const styles = themedStyles(() => ({
-  strip: { height: 35, flexGrow: 0 },
+  // High enough for fingers, yet it takes only the room of its tags.
+  strip: { height: 45, marginVertical: -5, flexGrow: 0 },
+  touch: { height: 45, justifyContent: 'center', marginEnd: 10 },
   tag: {
     height: 35,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    marginEnd: 10,
     paddingHorizontal: 15,
     borderRadius: 18,
     backgroundColor: Colors.panelBackgroundColor,

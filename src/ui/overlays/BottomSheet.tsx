@@ -110,7 +110,17 @@ export function BottomSheet({
               style={styles.beside}
             />
           )}
-          <View pointerEvents="box-none" style={[styles.area, center && styles.centered]}>
+          <View
+            pointerEvents="box-none"
+            style={[
+              styles.area,
+              // Clear of the phone's bars and edges, however long it is.
+              center && {
+                justifyContent: 'center',
+                paddingVertical: Math.max(insets?.top ?? 0, bottom) + 15,
+              },
+            ]}
+          >
             <View
               role="dialog"
               aria-modal
@@ -143,7 +153,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   beside: { ...StyleSheet.absoluteFill, cursor: 'auto' },
   area: { flex: 1, justifyContent: 'flex-end' },
-  centered: { justifyContent: 'center' },
   body: {
     minHeight: 150,
     flexShrink: 1,
