@@ -125,8 +125,7 @@ test('favourites are asked for by the names of what the customer may do', () => 
 });
 
 test('the customer’s own deposits are known by number and by IBAN', () => {
-  const isOwn = (...accounts: Parameters<typeof rules.isToOwnTransfer>) =>
-    rules.isToOwnTransfer(...accounts);
+  const isOwn = (...accounts: Parameters<typeof rules.isToOwnTransfer>) => rules.isToOwnTransfer(...accounts);
   expect([isOwn('DEPOSIT', 'CARD', '1'), isOwn('DEPOSIT', 'DEPOSIT', '1-2')]).toEqual([true, false]);
   DepositModel.getInstance().depositList = {
     data: [{ depositNumber: '1-2', ibanNumber: 'IR12' }, { depositNumber: '3-4' }],
