@@ -254,6 +254,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     }
     const { componentId = '' } = entries[place] ?? {};
     entries.splice(place + 1);
+    FlagSecureModule.unSet();
     void Navigation.popTo(componentId).then(() => callback?.());
   }
 
@@ -292,6 +293,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
 
   resetScreensStack(screenName?: string, componentId?: string): void {
     NavigationLock.clear();
+    FlagSecureModule.unSet();
     screensStack = [{ screenName, componentId }];
   }
 

@@ -15,7 +15,7 @@ export function CharacterCounter({ length, maxLength }: { length: number; maxLen
         color: remaining < FEW ? Colors.failedTextColor : Colors.textDark,
       }}
     >
-      {i18n.general.remainingLetter.replace('%NUMBER_OF_CHAR%', `${remaining}/${maxLength}`)}
+      {i18n.general.remainingLetter.replace('%NUMBER_OF_CHAR%', `${remaining}/${maxLength}`).trim()}
     </CustomText>
   );
 }

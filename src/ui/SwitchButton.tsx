@@ -3,6 +3,7 @@ import { Animated, Pressable, View } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
+import { isDark } from '#/theme/displaySetting';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomText } from './CustomText';
 import { useNativeDriver } from './motion';
@@ -103,9 +104,9 @@ const styles = themedStyles(() => ({
     borderRadius: 6,
     backgroundColor: CustomerColors.primaryTint,
   },
-  thumbOnPanel: { backgroundColor: '#FDFDFD', boxShadow: '0 1px 3px #0E3A4224' },
+  thumbOnPanel: { backgroundColor: isDark() ? Tones.hairline : '#FDFDFD', boxShadow: '0 1px 3px #0E3A4224' },
   item: { alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   activeTitle: { color: CustomerColors.primaryShade },
-  activeTitleOnPanel: { color: '#1C1C1E' },
+  activeTitleOnPanel: { color: Colors.textDark },
 }));
