@@ -34,7 +34,7 @@ export class CustomCheckBox extends Component<CustomCheckBoxProps, { readonly ch
     const {
       title,
       fontSize,
-      tickColor = Colors.succeedTextColor,
+      tickColor = Colors.succeedTextColor2,
       fontColor = CustomerColors.primaryShade,
       backgroundStyle,
       accessibilityLabel = title,
