@@ -15,6 +15,8 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
   [ScreensName.home]: async () => (await import('#/features/home/HomeScreenNew')).HomeScreenNew,
   [ScreensName.newHome]: async () => (await import('#/features/home/HomeScreenNew')).HomeScreenNew,
   [ScreensName.login2]: async () => (await import('#/features/login/LoginScreen2')).LoginScreen2,
+  [ScreensName.integratedReceipt]: async () =>
+    (await import('#/features/receipt/IntegratedReceipt')).IntegratedReceipt,
 };
 
 export function registerScreens(): void {
