@@ -15,6 +15,13 @@ function persianDate(time: number) {
 /** Day of the Persian month, on which salaries, rents and instalments fall due. */
 export const dayOfMonth = (time: number): number => persianDate(time).jd;
 
+/** The month of this time in either calendar. */
+export function monthOf(time: number, isJalali: boolean): { month: number; year: number } {
+  const { jy, jm } = persianDate(time);
+  const day = new Date(time + TEHRAN);
+  return isJalali ? { month: jm, year: jy } : { month: day.getUTCMonth() + 1, year: day.getUTCFullYear() };
+}
+
 /** Year and month as a card shows them in either calendar, such as "2811" and "0708". */
 export function printedMonths(time: number): string[] {
   const { jy, jm } = persianDate(time);

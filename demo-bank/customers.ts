@@ -12,6 +12,7 @@ import { Random } from './random';
 import { text, type Text } from './texts';
 
 export const PASSWORD = 'Demo-1234';
+export const SECOND_PASSWORD = '87654321';
 
 export interface Customer {
   readonly cif: string;
@@ -22,6 +23,8 @@ export interface Customer {
   readonly mobileNumber: string;
   username: string;
   password: string;
+  /** Confirms payments and transfers where the bank asks for it. */
+  secondPassword: string;
   /** Second factors of which a login needs one. */
   readonly secondFactors: readonly string[];
   mustChangeUsername: boolean;
@@ -34,9 +37,14 @@ export interface Customer {
   readonly cardRequests: CardRequest[];
   readonly favourites: FavouriteCard[];
   readonly favouriteTransfers: FavouriteTransfer[];
+  /** What the dashboard opens with. */
+  favouriteDeposit?: string;
+  favouriteLoan?: string;
   readonly contacts: Contact[];
   /** Written into the books when somebody first asks for them. */
   loans: () => readonly Loan[];
+  /** Whether the subscription to the bank's SMS messages renews itself. */
+  extendsMessages: boolean;
   /** Devices that want the bank's messages. */
   readonly pushTokens: Set<string>;
 }
@@ -86,6 +94,7 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       mobileNumber: `0912${random.digits(7)}`,
       username: name,
       password: PASSWORD,
+      secondPassword: SECOND_PASSWORD,
       secondFactors: name === 'ticket' ? ['ticket'] : name === 'sign' ? ['digitalSignature'] : [],
       mustChangeUsername: name === 'newname',
       passwordDays: name === 'expired' ? 0 : 64,
@@ -98,6 +107,7 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       favouriteTransfers: [],
       contacts: name === 'empty' ? [] : createContacts(),
       loans: () => [],
+      extendsMessages: name !== 'empty',
       pushTokens: new Set(),
     };
     const furnish = new Furnisher(customer, random, now, ledger);

@@ -17,6 +17,8 @@ export interface Posting {
   /** What the money was for, by the names of the personal-finance categories. */
   readonly category: string;
   readonly text: Text;
+  /** By which the receiver knows what was paid. */
+  readonly payId?: string;
   readonly entries: readonly { readonly account: string; readonly amount: number }[];
 }
 

@@ -47,3 +47,42 @@ export function describeLoan(loan: Loan, ledger: Ledger, language: Language) {
     branch: { code: loan.branch.code, name: loan.branch.name[language] },
   };
 }
+
+const PERIOD = 30 * DAY;
+
+/** The instalments of a loan; what was paid back has settled the earliest. */
+export function describeInstalments(loan: Loan, ledger: Ledger, now: number) {
+  const repaid = loan.amount + ledger.balance(loan.account);
+  const share = Math.ceil(loan.amount / loan.payCount);
+  const rows = Array.from({ length: loan.payCount }, (_, index) => {
+    const before = Math.min(index * share, loan.amount);
+    const amount = Math.min(share, loan.amount - before);
+    const paid = Math.min(amount, Math.max(0, repaid - before));
+    const payDate = loan.begin + (index + 1) * PERIOD;
+    const delayDayCount = paid === amount ? 0 : Math.floor((now - payDate) / DAY);
+    const open = delayDayCount > 0 ? 'NOT_PAID_AFTER_MATURITY' : 'NOT_PAID_BEFORE_MATURITY';
+    return {
+      payDate: new Date(payDate).toISOString(),
+      paid,
+      unpaid: amount - paid,
+      penalty: 0,
+      delayDayCount,
+      status: paid === amount ? 'PAID' : open,
+    };
+  });
+  const sum = (field: 'paid' | 'unpaid', ...statuses: string[]) => {
+    const chosen = rows.filter(({ status }) => statuses.includes(status));
+    return { count: chosen.length, totalAmount: chosen.reduce((total, row) => total + row[field], 0) };
+  };
+  return {
+    rows,
+    totalRecordCount: rows.length,
+    currency: 'IRR',
+    paid: sum('paid', 'PAID'),
+    unpaid: sum('unpaid', 'NOT_PAID_BEFORE_MATURITY', 'NOT_PAID_AFTER_MATURITY'),
+    maturedUnpaid: sum('unpaid', 'NOT_PAID_AFTER_MATURITY'),
+    discount: 0,
+    penalty: 0,
+    payAmountForFreeCreditFile: loan.amount - repaid,
+  };
+}

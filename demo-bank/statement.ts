@@ -1,5 +1,9 @@
+import type { Customer } from './customers';
 import type { Ledger, Line } from './ledger';
-import { toMinor } from './ledger';
+import { toMajor, toMinor } from './ledger';
+import { OUTSIDE } from './past';
+import { Refusal } from './refusal';
+import { text, type Language } from './texts';
 
 /** What customers choose lines by. Amounts are texts, times are milliseconds. */
 export interface StatementFilter {
@@ -11,6 +15,7 @@ export interface StatementFilter {
   readonly toDate?: number;
   readonly description?: string;
   readonly order?: string;
+  readonly payId?: string;
 }
 
 /** The request fields behind the filter. */
@@ -38,11 +43,13 @@ export function findLines(ledger: Ledger, filter: StatementFilter): Line[] {
     fromDate = 0,
     toDate = Infinity,
     description,
+    payId,
   } = filter;
   const currency = ledger.currency(depositNumber);
   const least = fromAmount ? toMinor(Number(fromAmount), currency) : 0;
   const most = toAmount ? toMinor(Number(toAmount), currency) : Infinity;
-  const found = ledger.lines(depositNumber).filter(({ amount, posting: { time, text } }) => {
+  const found = ledger.lines(depositNumber).filter(({ amount, posting }) => {
+    const { time, text: words } = posting;
     const size = Math.abs(amount);
     return (
       (!action || (action === 'DEBIT') === amount < 0) &&
@@ -50,8 +57,57 @@ export function findLines(ledger: Ledger, filter: StatementFilter): Line[] {
       size <= most &&
       time >= fromDate &&
       time <= toDate &&
-      (!description || Object.values(text).some((words) => words.includes(description)))
+      (!payId || posting.payId === payId) &&
+      (!description || Object.values(words).some((text) => text.includes(description)))
     );
   });
   return filter.order === 'ASC' ? found : found.reverse();
+}
+
+export function ownDeposit(customer: Customer, depositNumber: string) {
+  const deposit = customer.deposits.find(({ number }) => number === depositNumber);
+  if (!deposit) throw new Refusal('invalid_deposit_error');
+  return deposit;
+}
+
+const KINDS = {
+  [OUTSIDE.shops]: text('خرید', 'Purchase'),
+  [OUTSIDE.cash]: text('واریز نقدی', 'Cash'),
+  [OUTSIDE.interest]: text('سود', 'Interest'),
+  [OUTSIDE.commissions]: text('کارمزد', 'Commission'),
+  [OUTSIDE.foreign]: text('حواله ارزی', 'Foreign currency'),
+};
+const TRANSFER = text('انتقال وجه', 'Fund transfer');
+const LOAN = text('تسهیلات', 'Loan');
+const FROM_DEPOSIT = text('از سپرده', 'From deposit');
+
+/** What customers write to their lines. */
+const notes = new WeakMap<Line, string>();
+
+/** The line behind the `id` that the customer was shown. */
+export function writeNote(ledger: Ledger, depositNumber: string, id: string, note: string): void {
+  const line = ledger.lines(depositNumber)[Number(id) - 1];
+  if (!line) throw new Refusal('entity_not_found_error');
+  notes.set(line, note);
+}
+
+/** A line as statements list it; its place in the books is its identity. */
+export function describeLine(ledger: Ledger, depositNumber: string, line: Line, language: Language) {
+  const { posting, amount, balance } = line;
+  const currency = ledger.currency(depositNumber);
+  const id = ledger.lines(depositNumber).lastIndexOf(line) + 1;
+  const other = posting.entries.find(({ account }) => account !== depositNumber)?.account ?? '';
+  const kind = KINDS[other as keyof typeof KINDS] ?? (other.startsWith('loan') ? LOAN : TRANSFER);
+  const source = amount > 0 && /^[\d-]+$/.test(other) ? ` ${FROM_DEPOSIT[language]} ${other}` : '';
+  return {
+    id: String(id),
+    date: new Date(posting.time).toISOString(),
+    amount: toMajor(amount, currency),
+    balance: toMajor(balance, currency),
+    transactionDescription: kind[language],
+    description: `${posting.text[language]}${source}`,
+    referenceNumber: `${Math.floor(posting.time / 60_000)}${String(id).padStart(5, '0')}`,
+    note: notes.get(line),
+    currency,
+  };
 }

@@ -254,6 +254,7 @@ function move(world: World, order: Order, assessment: Assessment, time: number):
       time,
       category,
       text: words,
+      payId: order.payId,
       entries: [
         { account: from.account, amount: -sum },
         { account, amount: sum },

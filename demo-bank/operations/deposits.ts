@@ -3,8 +3,7 @@ import { printedTime } from '../calendar';
 import { toMajor } from '../ledger';
 import { operation } from '../operation';
 import { makePdf } from '../pdf';
-import { Refusal } from '../refusal';
-import { findLines, STATEMENT_FIELDS } from '../statement';
+import { findLines, ownDeposit, STATEMENT_FIELDS } from '../statement';
 
 export const depositOperations = [
   operation({
@@ -42,8 +41,7 @@ export const depositOperations = [
     access: 'customer',
     fields: { ...STATEMENT_FIELDS, pan: 'text?', calendar: 'text?', currency: 'text?' },
     answer({ world, customer, input }) {
-      const deposit = customer.deposits.find(({ number }) => number === input.depositNumber);
-      if (!deposit) throw new Refusal('invalid_deposit_error');
+      const deposit = ownDeposit(customer, input.depositNumber);
       const { offset = 0, length = 32_800, calendar } = input;
       const { number, currency } = deposit;
       const money = (amount: number) => toMajor(amount, currency).toLocaleString('en').padStart(18);

@@ -9,6 +9,7 @@ import { peopleOperations } from './people';
 import { notificationOperations } from './notifications';
 import { signingOperations } from './signing';
 import { startOperations } from './start';
+import { statementOperations } from './statements';
 import { transferOperations } from './transfers';
 
 export const operations: readonly Operation[] = [
@@ -17,6 +18,7 @@ export const operations: readonly Operation[] = [
   ...signingOperations,
   ...accountOperations,
   ...depositOperations,
+  ...statementOperations,
   ...cardOperations,
   ...transferOperations,
   ...favouriteTransferOperations,

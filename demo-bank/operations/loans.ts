@@ -1,5 +1,13 @@
-import { describeLoan } from '../loans';
+import type { Customer } from '../customers';
+import { describeInstalments, describeLoan } from '../loans';
 import { operation } from '../operation';
+import { Refusal } from '../refusal';
+
+function ownLoan(customer: Customer, loanNumber: string) {
+  const loan = customer.loans().find(({ number }) => number === loanNumber);
+  if (!loan) throw new Refusal('entity_not_found_error');
+  return loan;
+}
 
 export const loanOperations = [
   operation({
@@ -33,6 +41,50 @@ export const loanOperations = [
             passes(input.payable, loan.payable),
         );
       return { totalRecordCount: found.length, contracts: found.slice(offset, offset + length) };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'loan/details',
+    access: 'customer',
+    fields: {
+      loanNumber: 'text',
+      CBLoanNumber: 'text?',
+      payStatus: 'text?',
+      offset: 'number?',
+      length: 'number?',
+    },
+    answer({ world, customer, input, language }) {
+      const { offset = 0, length = 10, payStatus } = input;
+      const loan = ownLoan(customer, input.loanNumber);
+      const { rows, ...summary } = describeInstalments(loan, world.ledger, world.now());
+      const found = rows.filter(({ status }) => !payStatus || status === payStatus);
+      return {
+        ...summary,
+        rows: found.slice(offset, offset + length),
+        name: `${customer.firstName[language]} ${customer.lastName[language]}`,
+      };
+    },
+  }),
+
+  operation({
+    method: 'GET',
+    path: 'loan/favorite',
+    access: 'customer',
+    answer({ customer: { favouriteLoan } }) {
+      if (!favouriteLoan) throw new Refusal('entity_not_found_error');
+      return { loanNumber: favouriteLoan };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'loan/favorite/save',
+    access: 'customer',
+    fields: { loanNumber: 'text' },
+    answer({ customer, input }) {
+      customer.favouriteLoan = ownLoan(customer, input.loanNumber).number;
     },
   }),
 ];
