@@ -44,7 +44,8 @@ export async function updateSessionAndSetUser(login: LoginData): Promise<void> {
   const { username, password, isBiometric, loginResponse } = login;
   await takeSession(loginResponse);
   const user = User.getInstance();
-  user.setInfo(loginResponse.data);
+  // The sheet that renews an expired session logs in under this name.
+  user.setInfo({ username, ...loginResponse.data });
   if (isBiometric || !user.cif) return;
   // A login doesn't depend on the housekeeping of its shortcut.
   await BiometricsUtils.resetBiometricIfUserDataChanged(user.cif, username, password).catch(() => undefined);
