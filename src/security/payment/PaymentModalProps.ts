@@ -1,0 +1,88 @@
+import type { AppConstants } from '#/app/AppConstants';
+import type { CardRecord } from '#/models/CardRecord';
+import type { DepositRecord } from '#/models/DepositRecord';
+import type { PaymentInfo } from '#/models/PaymentInfo';
+import type { TransferReason } from '#/models/Transfer';
+
+type Values<Table> = Table[keyof Table];
+export type TransactionType = Values<typeof AppConstants.TRANSACTION_TYPE>;
+export type SourceType = 'CARD' | 'DEPOSIT';
+export type PayIdStatus = Values<typeof AppConstants.TRANSFER.PAYMENT_ID_STATUS>;
+export type Amount = string | number;
+
+export interface CommissionInfo {
+  readonly amount?: Amount;
+  readonly currency?: string;
+}
+
+export interface CommentInfo {
+  readonly sourceComment?: string;
+  readonly destinationComment?: string;
+}
+
+/** What both tabs of the sheet are told about the operation. */
+export interface PaymentDetails {
+  /** Digits without grouping. */
+  readonly amount?: Amount;
+  readonly currency?: string;
+  readonly isTransfer?: boolean;
+  readonly transactionType?: TransactionType;
+  /** Who gets the money: number of a card or deposit, or an IBAN. */
+  readonly destination?: string;
+  readonly destinationName?: string;
+  /** Of the preview; comes back with the payment. */
+  readonly twoPhaseReferenceCode?: string;
+  readonly payIdStatus?: PayIdStatus;
+  /** Marks the field of the pay ID only; what is refused follows `payIdStatus`. */
+  readonly payIdRequired?: boolean;
+}
+
+/** What only payments from a deposit need. */
+export interface DepositPaymentDetails {
+  readonly commissionInfo?: CommissionInfo;
+  readonly isAutomateTransfer?: boolean;
+  /** Of the preview; `first` is the number that the customer types into his generator. */
+  readonly otpChallengeValues?: { readonly first?: Amount };
+  readonly showSourceComment?: boolean;
+  readonly showDestinationComment?: boolean;
+  /** Among which the customer chooses. */
+  readonly transferReasons?: readonly TransferReason[];
+  /** Given: the customer isn't asked for a reason. */
+  readonly predefinedTransferReason?: TransferReason;
+  readonly paymentServiceDetail?: {
+    readonly paymentServiceId?: Amount;
+    readonly paymentServiceName?: string;
+  };
+  readonly billList?: readonly { readonly billId?: Amount }[];
+  readonly loanPayId?: Amount;
+  readonly mobileNumber?: string;
+  readonly dossierNumber?: Amount;
+}
+
+/** What a request for a card's one-time password says about the operation. */
+export interface CardOtpDetails {
+  readonly otpRequestType?: string;
+  readonly otpDetailType?: string;
+  readonly otpDetailValue?: unknown;
+}
+
+export interface PaymentModalProps extends PaymentDetails, DepositPaymentDetails, CardOtpDetails {
+  /** Chosen beforehand; needs `sourceType`. */
+  readonly source?: CardRecord | DepositRecord;
+  /** Without it the customer chooses among his cards and deposits. */
+  readonly sourceType?: SourceType;
+  /** Second factors that the preview demands. */
+  readonly constraints?: readonly string[];
+  readonly toOwnTransfer?: boolean;
+  /**
+   * Sends the payment. While the promise that it returns is pending, and while `showLoading` is on, further
+   * presses of the button do nothing.
+   */
+  readonly onDoPayment: (paymentInfo: PaymentInfo) => unknown;
+  /** Runs once a source is chosen; the sheet goes on when it resolves, and shows the error when it doesn't. */
+  readonly beforeContinuePromiseCall?: (
+    sourceType: SourceType,
+    deposit?: DepositRecord,
+    amount?: Amount,
+  ) => Promise<unknown>;
+}
