@@ -174,7 +174,7 @@ test('new credentials are taken whole or not at all', async () => {
       newPassword: 'Better-5678',
     });
   await app.logIn('newname');
-  expect(key(await change('wrong'))).toBe('invalid_old_password_error');
+  expect(key(await change('wrong'))).toBe('invalid_credential_error');
   expect((await app.logIn('newname')).data).toMatchObject({ forceChangeUsernameInFirstLogin: true });
   expect((await change('Demo-1234')).status).toBe(200);
   expect((await app.logIn('kaveh85', 'Better-5678')).data).toMatchObject({

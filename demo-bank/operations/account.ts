@@ -6,16 +6,16 @@ import type { World } from '../world';
 const LEAST_LENGTH = 8;
 
 function changePassword(customer: Customer, current: string, next: string): void {
-  if (current !== customer.password) throw new Refusal('invalid_old_password_error');
+  if (current !== customer.password) throw new Refusal('invalid_credential_error');
   if (next.length < LEAST_LENGTH || next === current) throw new Refusal('password_strength_level_error');
   customer.password = next;
   customer.passwordDays = 90;
 }
 
 function changeUsername({ customers }: World, customer: Customer, current: string, next: string): void {
-  if (current !== customer.username) throw new Refusal('invalid_old_username_error');
-  if (!/^[0-9A-Za-z][0-9A-Za-z._-]{4,29}$/.test(next)) throw new Refusal('invalid_user_error');
-  if (customers.some(({ username }) => username === next)) throw new Refusal('duplicate_entity_error');
+  if (current !== customer.username) throw new Refusal('invalid_credential_error');
+  const isTaken = customers.some(({ username }) => username === next);
+  if (isTaken || !/^[0-9A-Za-z][0-9A-Za-z._-]{4,29}$/.test(next)) throw new Refusal('invalid_user_error');
   customer.username = next;
   customer.mustChangeUsername = false;
 }
@@ -36,6 +36,28 @@ export const accountOperations = [
     fields: { currentPassword: 'text', newPassword: 'text' },
     answer({ customer, input }) {
       changePassword(customer, input.currentPassword, input.newPassword);
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'account/changeSecondPassword',
+    access: 'customer',
+    fields: { currentPassword: 'text', newPassword: 'text' },
+    answer({ customer, input }) {
+      if (input.currentPassword !== customer.secondPassword) throw new Refusal('invalid_credential_error');
+      if (!input.newPassword) throw new Refusal('password_strength_level_error');
+      customer.secondPassword = input.newPassword;
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'account/changeUserName',
+    access: 'customer',
+    fields: { currentUserName: 'text', newUserName: 'text' },
+    answer({ world, customer, input }) {
+      changeUsername(world, customer, input.currentUserName, input.newUserName);
     },
   }),
 

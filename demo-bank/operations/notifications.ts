@@ -28,4 +28,16 @@ export const notificationOperations = [
       if (!customer.pushTokens.delete(input.token)) throw new Refusal('invalid_push_token_error');
     },
   }),
+
+  operation({
+    method: 'POST',
+    path: 'notification/mobileBank/deactivateAutoExtend',
+    access: 'customer',
+    fields: { customerId: 'text' },
+    answer({ customer, input }) {
+      if (input.customerId !== customer.cif) throw new Refusal('contact_not_found_exception');
+      if (!customer.extendsMessages) throw new Refusal('Auto_Extend_Already_Disable_Exception');
+      customer.extendsMessages = false;
+    },
+  }),
 ];

@@ -17,6 +17,18 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
   [ScreensName.login2]: async () => (await import('#/features/login/LoginScreen2')).LoginScreen2,
   [ScreensName.integratedReceipt]: async () =>
     (await import('#/features/receipt/IntegratedReceipt')).IntegratedReceipt,
+  [ScreensName.settings.main]: async () =>
+    (await import('#/features/home/settings/SettingsAndConfigurations')).SettingsAndConfigurations,
+  [ScreensName.settings.changeUsername]: async () =>
+    (await import('#/features/home/settings/ChangeUsername')).ChangeUsername,
+  [ScreensName.settings.changePassword]: async () =>
+    (await import('#/features/home/settings/ChangePassword')).ChangePassword,
+  [ScreensName.settings.changeSecondPassword]: async () =>
+    (await import('#/features/home/settings/ChangeSecondPassword')).ChangeSecondPassword,
+  [ScreensName.settings.fingerPrint]: async () =>
+    (await import('#/features/home/settings/FingerPrintEnable')).FingerPrintEnable,
+  [ScreensName.settings.checkUpdate]: async () =>
+    (await import('#/features/home/settings/UpdateInfoScreen')).UpdateInfoScreen,
 };
 
 export function registerScreens(): void {

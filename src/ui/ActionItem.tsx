@@ -26,6 +26,8 @@ export interface ActionListItem {
   readonly newItemKey?: string;
   readonly badge?: string;
   readonly badgeType?: BadgeType;
+  /** A dot that asks for attention. */
+  readonly hasDot?: boolean;
   readonly hide?: boolean;
 }
 
@@ -75,6 +77,7 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
             </CustomText>
           )}
         </View>
+        {item.hasDot && <View style={styles.dot} />}
         {(useArrow || item.useArrow) && (
           <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={16} color={Tones.quiet} />
         )}
@@ -91,6 +94,7 @@ const styles = themedStyles(() => ({
   line: { flex: 1, minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 10 },
   divided: { borderBottomWidth: 1, borderBottomColor: Colors.divider },
   texts: { flex: 1 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.failedTextColor },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
   description: { fontSize: 12, lineHeight: 20 },

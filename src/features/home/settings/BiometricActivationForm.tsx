@@ -1,0 +1,54 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Icons } from '#/theme/Icons';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
+import { SheetButtons } from './SheetButtons';
+
+interface BiometricActivationFormProps {
+  readonly username: string;
+  readonly onActivate: (password: string) => void;
+  readonly onCancel: () => void;
+}
+
+/** Who turns the biometric login on says once more who he is. */
+export function BiometricActivationForm({
+  username,
+  onActivate,
+  onCancel,
+}: BiometricActivationFormProps): ReactNode {
+  const [password, setPassword] = useState('');
+  const activate = () => onActivate(password);
+  return (
+    <View style={styles.form}>
+      <CustomTextInput
+        value={username}
+        editable={false}
+        icon={Icons.user}
+        placeholder={i18n.login.username}
+        accessibilityLabel={AccessibilityLabels.CURRENT_USERNAME}
+      />
+      <CustomTextInput
+        value={password}
+        onChangeText={setPassword}
+        icon={Icons.lock}
+        placeholder={i18n.login.password}
+        accessibilityLabel={AccessibilityLabels.CURRENT_PASSWORD}
+        secureTextEntry
+        showSecureCharacter
+        allowSecureCharacters
+        autoComplete="current-password"
+        onSubmitEditing={activate}
+      />
+      <SheetButtons
+        confirm={i18n.login.activate}
+        cancel={i18n.login.cancel}
+        onConfirm={activate}
+        onCancel={onCancel}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 15 } });

@@ -1,0 +1,122 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { AppConfig } from '#/app/AppConfig';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { User } from '#/models/User';
+import { Apis } from '#/network/Apis';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { CustomText } from '#/ui/CustomText';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { ValidatorUtils } from '#/utils/ValidatorUtils';
+import { FormHints } from './FormHints';
+import { hasBiometricLogin } from './hasBiometricLogin';
+import { PasswordChangeScreen } from './PasswordChangeScreen';
+import { PasswordFields } from './PasswordFields';
+
+const QUESTION = { channelName: AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS, action: 'CHANGE' };
+
+const getRules = () => AppConfig.getInstance().usernameAndPasswordConstraints;
+
+/** Changes the password of the login. */
+export class ChangePassword extends PasswordChangeScreen {
+  /** The bank takes no new passwords now. */
+  private error = false;
+
+  override componentDidMount(): void {
+    void this.getPasswordStrength();
+  }
+
+  private readonly getPasswordStrength = async (): Promise<void> => {
+    this.setState({ loading: true });
+    try {
+      const { data } = await Apis.account.passwordStrength(QUESTION, this, this.getPasswordStrength);
+      this.error = !data.minStrengthLength;
+      if (!this.error && data.minLength) getRules().passwordMinLength = data.minLength;
+    } catch (error) {
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    }
+    this.setState({ loading: false });
+  };
+
+  private findProblem(): string | undefined {
+    const { oldPassword, newPassword, repNewPassword } = this.state.passwords;
+    const { login, changeUsernameAndPassword: texts } = i18n.exceptions;
+    if (this.isIncomplete()) return i18n.validation.fillBlankInputs;
+    if (newPassword === oldPassword) return texts.passwordAreSame;
+    if (newPassword !== repNewPassword) return login.invalid_repNewPassword_error;
+    const isValid =
+      newPassword.length >= getRules().passwordMinLength && ValidatorUtils.passwordValidator(newPassword);
+    return isValid ? undefined : texts.invalidPassword;
+  }
+
+  private readonly changeUserPasswordPreview = async (): Promise<void> =>
+    this.changeUserPassword(await hasBiometricLogin());
+
+  private readonly changeUserPassword = (biometricActive: boolean): Promise<void> =>
+    this.submit(
+      this.findProblem(),
+      (request) => Apis.account.changeUserPassword(request, this, this.changeUserPassword, biometricActive),
+      async (newPassword) => {
+        const { username } = User.getInstance();
+        if (biometricActive && username) await BiometricsUtils.activateBiometric(username, newPassword);
+      },
+    );
+
+  private renderForm(): ReactNode {
+    const { passwordMinLength, passwordMaxLength } = getRules();
+    return (
+      <>
+        <CustomText style={styles.text}>{i18n.login.enterChangePassInfo}</CustomText>
+        <FormHints
+          hints={i18n.changeUserPassInFirstLogin.changeDefaultPassword}
+          limits={[passwordMinLength, passwordMaxLength]}
+        />
+        <PasswordFields
+          passwords={this.state.passwords}
+          onChange={this.type}
+          labels={i18n.login}
+          withPasswordStrengthBar
+        />
+      </>
+    );
+  }
+
+  private renderUnavailable(): ReactNode {
+    return (
+      <>
+        <Animation source={AnimationsLottie.error} loop={false} style={styles.animation} />
+        <CustomText style={[styles.text, styles.centered]}>
+          {i18n.exceptions.incomplete_request_error}
+        </CustomText>
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    const press = () => void this.changeUserPasswordPreview();
+    return (
+      <ScreenView footerButtons={[{ text: i18n.login.changePassword, onPress: press }]}>
+        <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+          <PanelContainer hasMargin={false} style={styles.panel}>
+            {this.error ? this.renderUnavailable() : this.renderForm()}
+          </PanelContainer>
+        </ScrollView>
+        <ScreenLoader loading={this.state.loading} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  panel: { gap: 15 },
+  text: { fontSize: 14, lineHeight: 24 },
+  centered: { textAlign: 'center' },
+  animation: { width: 100, height: 100, alignSelf: 'center' },
+}));

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView } from 'react-native';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
+import { PasswordChangeScreen } from './PasswordChangeScreen';
+import { PasswordFields } from './PasswordFields';
+
+/** Changes the static password that confirms payments and transfers. */
+export class ChangeSecondPassword extends PasswordChangeScreen {
+  private findProblem(): string | undefined {
+    const { newPassword, repNewPassword } = this.state.passwords;
+    if (this.isIncomplete()) return i18n.validation.fillBlankInputs;
+    return newPassword === repNewPassword ? undefined : i18n.exceptions.login.invalid_repNewPassword_error;
+  }
+
+  private readonly changeUserSecondPassword = (): Promise<void> =>
+    this.submit(
+      this.findProblem(),
+      (request) => Services.changeUserSecondPassword(request, this, this.changeUserSecondPassword),
+      () => BiometricsUtils.resetBiometric(),
+    );
+
+  override render(): ReactNode {
+    const { helpText, currentPassword, newPassword, retypeNewPassword, changePassword } =
+      i18n.changeSecondPassword;
+    return (
+      <ScreenView>
+        <KeyboardAvoidingView style={styles.fill} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.form}
+          >
+            <PanelContainer hasMargin={false} style={styles.form}>
+              <CustomText style={styles.text}>{helpText}</CustomText>
+              <PasswordFields
+                passwords={this.state.passwords}
+                onChange={this.type}
+                labels={{ oldPassword: currentPassword, newPassword, repNewPassword: retypeNewPassword }}
+              />
+            </PanelContainer>
+            <CustomButton
+              title={changePassword}
+              accessibilityLabel={AccessibilityLabels.MAIN_BUTTON}
+              backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+              onPress={() => void this.changeUserSecondPassword()}
+            />
+          </ScrollView>
+        </KeyboardAvoidingView>
+        <ScreenLoader loading={this.state.loading} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  fill: { flex: 1 },
+  form: { gap: 15 },
+  text: { fontSize: 14, lineHeight: 24 },
+}));

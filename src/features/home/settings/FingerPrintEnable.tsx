@@ -1,0 +1,123 @@
+import type { ReactNode } from 'react';
+import { Switch, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { User } from '#/models/User';
+import { Services } from '#/network/Services';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { BiometricInfo } from '#/utils/BiometricInfo';
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { BiometricActivationForm } from './BiometricActivationForm';
+
+interface State {
+  readonly fingerPrintSwitch: boolean;
+  readonly loading: boolean;
+}
+
+/** Turns the login with finger or face on and off. */
+export class FingerPrintEnable extends BaseScreen<object, State> {
+  override state: State = { fingerPrintSwitch: false, loading: false };
+  private readonly username = User.getInstance().username ?? '';
+  private readonly info = BiometricInfo.getInstance();
+
+  override componentDidMount(): void {
+    BiometricsUtils.isEligibleLoginWithBiometric().then(
+      (fingerPrintSwitch) => this.setState({ fingerPrintSwitch }),
+      // Nothing is stored: the switch is off, as it is drawn.
+      () => undefined,
+    );
+  }
+
+  private readonly change = (isOn: boolean): void => {
+    if (isOn) this.askForPassword();
+    else void this.deactivate();
+  };
+
+  private async deactivate(): Promise<void> {
+    this.setState({ fingerPrintSwitch: false });
+    try {
+      await BiometricsUtils.resetBiometric();
+      this.showSuccess(this.info.disableTitle);
+    } catch {
+      this.showError(i18n.general.error);
+    }
+  }
+
+  private askForPassword(): void {
+    this.showModal({
+      title: this.info.enableTitle,
+      innerViewPadding: 20,
+      draggable: false,
+      innerView: (sheet) => (
+        <BiometricActivationForm
+          username={this.username}
+          onActivate={(password) => void this.activate(password, sheet)}
+          onCancel={() => sheet.close()}
+        />
+      ),
+    });
+  }
+
+  private async activate(password: string, sheet: ModalSheet): Promise<void> {
+    this.setState({ loading: true });
+    try {
+      await Services.login(this.username, password);
+    } catch (error) {
+      this.setState({ loading: false });
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'exceptions.login'));
+      return;
+    }
+    try {
+      await BiometricsUtils.activateBiometric(this.username, password);
+    } catch {
+      this.setState({ loading: false });
+      this.showError(i18n.general.error);
+      return;
+    }
+    this.setState({ fingerPrintSwitch: true, loading: false });
+    sheet.close();
+  }
+
+  override render(): ReactNode {
+    const { fingerPrintSwitch, loading } = this.state;
+    const label = `${i18n.login.activate} ${this.info.title ?? ''}`;
+    return (
+      <ScreenView>
+        <PanelContainer hasMargin={false} style={styles.panel}>
+          <View style={styles.row}>
+            <CustomText style={styles.label}>{label}</CustomText>
+            <Switch
+              accessibilityLabel={label}
+              value={fingerPrintSwitch}
+              onValueChange={this.change}
+              trackColor={{ true: CustomerColors.primary, false: Colors.disable }}
+              thumbColor={Colors.white}
+              {...BROWSER_THUMB}
+            />
+          </View>
+          <CustomText style={styles.info}>{this.info.info}</CustomText>
+        </PanelContainer>
+        <ScreenLoader loading={loading} />
+      </ScreenView>
+    );
+  }
+}
+
+/** Browsers colour the thumb of a switch that is on apart. */
+const BROWSER_THUMB: object = { activeThumbColor: '#FFFFFF' };
+
+const styles = themedStyles(() => ({
+  panel: { gap: 10 },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 15 },
+  label: { flex: 1, fontSize: 14, lineHeight: 24 },
+  info: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

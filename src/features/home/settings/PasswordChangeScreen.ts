@@ -1,0 +1,56 @@
+import { Keyboard } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { FlagSecureModule } from '#/ui/NavigationHelpers';
+import { describeRefusal } from './describeRefusal';
+import { NO_PASSWORDS, type Passwords } from './PasswordFields';
+
+interface State {
+  readonly passwords: Passwords;
+  readonly loading: boolean;
+}
+
+/** What the screens that change a password have in common. */
+export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
+  override state: State = { passwords: NO_PASSWORDS, loading: false };
+
+  override onShow(): void {
+    FlagSecureModule.set();
+  }
+
+  protected readonly type = (change: Partial<Passwords>): void =>
+    this.setState(({ passwords }) => ({ passwords: { ...passwords, ...change } }));
+
+  protected isIncomplete(): boolean {
+    return Object.values(this.state.passwords).includes('');
+  }
+
+  /** Sends the change unless the device sees a problem already, and ends with a new form. */
+  protected async submit(
+    problem: string | undefined,
+    send: (request: { currentPassword: string; newPassword: string }) => Promise<unknown>,
+    updateBiometric: (newPassword: string) => Promise<void>,
+  ): Promise<void> {
+    if (problem) {
+      this.showError(problem);
+      return;
+    }
+    const { oldPassword, newPassword } = this.state.passwords;
+    this.setState({ loading: true });
+    try {
+      await send({ currentPassword: oldPassword, newPassword });
+    } catch (error) {
+      this.setState({ loading: false });
+      this.showError(
+        i18n.general.error,
+        describeRefusal(error, i18n.exceptions.login.invalid_old_password_error),
+      );
+      return;
+    }
+    // The password is changed whether the device could follow or not.
+    await updateBiometric(newPassword).catch(() => undefined);
+    this.setState({ passwords: NO_PASSWORDS, loading: false });
+    Keyboard.dismiss();
+    this.showSuccess(i18n.login.changePasswordSuccess);
+  }
+}

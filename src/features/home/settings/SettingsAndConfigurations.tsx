@@ -1,0 +1,146 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { DisplaySettingModal } from '#/app/splash/DisplaySettingModal';
+import { System } from '#/app/System';
+import { ThemeConfigs } from '#/app/ThemeConfigs';
+import { i18n } from '#/i18n';
+import { buildConfig } from '#/platform/buildConfig';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import type { ActionListItem } from '#/ui/ActionItem';
+import { ActionListModal } from '#/ui/ActionListModal';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DeactivateAutoExtendModal } from './DeactivateAutoExtendModal';
+import { SettingHeader } from './SettingHeader';
+import {
+  getSettingItems,
+  getSyncedSettingItems,
+  SETTING_ACTIONS,
+  SETTING_SECTIONS,
+  type SettingEntry,
+} from './settingItems';
+import { SettingPanel } from './SettingPanel';
+import { SettingUserInfo } from './SettingUserInfo';
+
+interface State {
+  readonly settingItems: readonly SettingEntry[];
+}
+
+/** The customer's profile, and everything he can set. */
+export class SettingsAndConfigurations extends BaseScreen<object, State> {
+  override state: State = { settingItems: getSyncedSettingItems() };
+
+  private readonly deactivateAutoExtend = createRef<DeactivateAutoExtendModal>();
+  private readonly displaySetting = new DisplaySettingModal();
+  private readonly branchesMap = new ActionListModal({});
+
+  override componentDidMount(): void {
+    getSettingItems().then(
+      (settingItems) => this.setState({ settingItems }),
+      // A sensor that can't be asked can't be used either.
+      () => undefined,
+    );
+  }
+
+  /** Somebody else may have logged in since, or the calendar have changed. */
+  override onShow(): void {
+    System.getInstance().themeConfig.currentTabId = BaseScreen.TAB_IDS.PROFILE;
+    this.forceUpdate();
+  }
+
+  private press({ screenName, title, statusBarColor }: SettingEntry): void {
+    if (screenName === SETTING_ACTIONS.EXIT) this.logoutAndResetToLoginScreen();
+    else if (screenName === SETTING_ACTIONS.DEACTIVATE_AUTO_EXTEND) this.deactivateAutoExtend.current?.show();
+    else {
+      const backgroundColor = statusBarColor ?? Colors.screenBackgroundColor;
+      this.navigateTo({ screenName, title, statusBar: { backgroundColor } });
+    }
+  }
+
+  private getRows(section: SettingEntry['section']): ActionListItem[] {
+    return this.state.settingItems
+      .filter((entry) => entry.isVisible && entry.section === section)
+      .map((entry) => ({
+        text: entry.title,
+        icon: entry.icon,
+        hasDot: entry.indicator,
+        onPress: () => this.press(entry),
+        ...(entry.screenName === SETTING_ACTIONS.EXIT
+          ? { color: Colors.failedTextColor }
+          : { useArrow: true }),
+      }));
+  }
+
+  private getBranchActions(): ActionListItem[] {
+    const { map, branches } = i18n.settingMenus;
+    const action = (text: string, icon: string, screenName: string): ActionListItem => ({
+      text,
+      icon,
+      hide: !screenIsRegistered(screenName),
+      onPress: () => this.navigateTo({ screenName, title: text }),
+    });
+    return [
+      action(map, Icons.menuIcons.map.V3, ScreensName.map.main),
+      action(branches, Icons.menuIcons.branch.V3, ScreensName.branchList.list),
+    ].filter(({ hide }) => !hide);
+  }
+
+  private getFixedTools(): ActionListItem[] {
+    const { displaySetting, branchesMap } = i18n.settingMenus;
+    const branchActions = this.getBranchActions();
+    const rows: (ActionListItem & { readonly isOffered: boolean })[] = [
+      {
+        text: displaySetting.title,
+        icon: Icons.theme,
+        useArrow: true,
+        onPress: this.displaySetting.show,
+        isOffered: Boolean(System.getInstance().clientFeatures.darkModeEnabled),
+      },
+      {
+        text: branchesMap.title,
+        icon: Icons.generalMediumV3.map,
+        useArrow: true,
+        onPress: () => {
+          this.branchesMap.setActionList(branchActions);
+          this.branchesMap.show();
+        },
+        isOffered: branchActions.length > 0,
+      },
+    ];
+    return rows.filter(({ isOffered }) => isOffered);
+  }
+
+  override render(): ReactNode {
+    const isPro = ThemeConfigs.isPro();
+    return (
+      <ScreenView
+        topBarVisible={!isPro}
+        title={this.props.title || i18n.drawer.setting}
+        paddingHorizontal={0}
+      >
+        <ScrollView showsVerticalScrollIndicator={false}>
+          {isPro && <SettingHeader />}
+          <SettingUserInfo />
+          <SettingPanel items={this.getRows(SETTING_SECTIONS.USER)} />
+          <SettingPanel items={this.getRows(SETTING_SECTIONS.MESSAGE)} />
+          <SettingPanel items={[...this.getFixedTools(), ...this.getRows(SETTING_SECTIONS.TOOLS)]} />
+          <CustomText style={styles.version}>
+            {`${i18n.general.appVersion} ${buildConfig.APP_VERSION_NAME ?? ''}`}
+          </CustomText>
+        </ScrollView>
+        {isPro && BaseScreen.renderBottomTabElevation()}
+        <DeactivateAutoExtendModal ref={this.deactivateAutoExtend} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  version: { marginBottom: 20, fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+}));

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { ScreenView } from '#/ui/ScreenView';
+import { UpdateContainer } from '#/ui/update/UpdateContainer';
+
+/** Whether a newer app is out, and the way to it. */
+export class UpdateInfoScreen extends BaseScreen {
+  override render(): ReactNode {
+    return (
+      <ScreenView>
+        <View style={styles.content}>
+          <UpdateContainer isModal={false} onIgnore={() => this.navigationPop()} />
+        </View>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ content: { flex: 1, marginTop: Platform.OS === 'ios' ? 15 : 0 } });

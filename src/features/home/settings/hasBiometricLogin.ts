@@ -1,0 +1,4 @@
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
+
+export const hasBiometricLogin = (): Promise<boolean> =>
+  BiometricsUtils.isBiometricActivate().catch(() => false);

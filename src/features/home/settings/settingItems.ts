@@ -1,0 +1,170 @@
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { BiometricInfo } from '#/utils/BiometricInfo';
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { ComponentNames } from '#/utils/permissions/ComponentNames';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+
+export const SETTING_SECTIONS = { USER: 'USER', MESSAGE: 'MESSAGE', TOOLS: 'TOOLS' } as const;
+
+/** Stand in place of a screen's name. */
+export const SETTING_ACTIONS = { EXIT: 'EXIT', DEACTIVATE_AUTO_EXTEND: 'DEACTIVATE_AUTO_EXTEND' } as const;
+
+export interface SettingEntry {
+  readonly isVisible: boolean;
+  readonly icon?: string;
+  readonly title?: string;
+  /** What the entry opens, or one of `SETTING_ACTIONS`. */
+  readonly screenName: string;
+  readonly section: keyof typeof SETTING_SECTIONS;
+  readonly position: number;
+  /** Draws a dot that asks for attention. */
+  readonly indicator?: boolean;
+  readonly statusBarColor?: string;
+}
+
+const { USER, MESSAGE, TOOLS } = SETTING_SECTIONS;
+const { CHECK_UPDATE } = AppConstants.SETTING_MENUS_ID;
+const { componentCanBeDisplayed: isOffered, userHasPermissions: holds } = PermissionUtils;
+
+const hasTarget = (screenName: string): boolean =>
+  Object.hasOwn(SETTING_ACTIONS, screenName) || screenIsRegistered(screenName);
+
+const withTarget = (entry: SettingEntry): SettingEntry => ({
+  ...entry,
+  isVisible: entry.isVisible && hasTarget(entry.screenName),
+});
+
+const getEntriesInNeed = (): readonly string[] => (GeneralUtils.getUpdateInfo()?.link ? [CHECK_UPDATE] : []);
+
+/** All but the biometric login, for which the device must be asked. */
+export function getSyncedSettingItems(): SettingEntry[] {
+  const { settingMenus, notificationCenter, digitalSigning, homeScreen } = i18n;
+  const { settings, mobileNumberManagement, pushNotificationReport, smartKestro } = ScreensName;
+  const { generalMediumV3: icons } = Icons;
+  const entries: SettingEntry[] = [
+    {
+      position: 0,
+      section: USER,
+      icon: icons.user,
+      title: settingMenus.changeUsername.title,
+      screenName: settings.changeUsername,
+      isVisible: isOffered(ComponentNames.changeUsernameButton),
+    },
+    {
+      position: 1,
+      section: USER,
+      icon: icons.lock,
+      title: settingMenus.changePassword.title,
+      screenName: settings.changePassword,
+      isVisible: isOffered(ComponentNames.changePasswordButton),
+    },
+    {
+      position: 2,
+      section: USER,
+      icon: icons.mobile,
+      title: settingMenus.changeMobileNumber.title,
+      screenName: mobileNumberManagement.userMobileNumber,
+      isVisible: isOffered(ComponentNames.editRegisterMobileNumber),
+    },
+    {
+      position: 3,
+      section: USER,
+      icon: icons.depositSecondPass,
+      title: settingMenus.changeSecondPassword.title,
+      screenName: settings.changeSecondPassword,
+      isVisible: isOffered(ComponentNames.changeSecondPasswordButton),
+    },
+    {
+      position: 5,
+      section: USER,
+      icon: Icons.menuIcons.digitalSignature.V3,
+      title: digitalSigning.revokeNamadCertificate,
+      screenName: ScreensName.digitalSigning.revoke,
+      isVisible: isOffered(ComponentNames.revokeNamadCertificate),
+    },
+    {
+      position: 6,
+      section: MESSAGE,
+      icon: icons.bankMessages,
+      title: settingMenus.activateTransactionSms.title,
+      screenName: mobileNumberManagement.transactionsSmsActivation,
+      isVisible: isOffered(ComponentNames.smsActivation),
+      statusBarColor: Colors.panelBackgroundColor,
+    },
+    {
+      position: 7,
+      section: MESSAGE,
+      icon: icons.notification,
+      title: settingMenus.messageReception.title,
+      screenName: pushNotificationReport.pushMediasSetting,
+      isVisible: holds([Permissions.MEDIA_GROUP_INFORMATION, Permissions.REGISTER_TO_MEDIA_GROUP]),
+    },
+    {
+      position: 8,
+      section: MESSAGE,
+      icon: icons.mobile,
+      title: notificationCenter.pushNotificationManagement.pushNotificationDevicesManagement,
+      screenName: pushNotificationReport.managePushNotificationDevices,
+      isVisible: holds(Permissions.MANAGE_PUSH_NOTIFICATION_DEVICES),
+    },
+    {
+      position: 9,
+      section: TOOLS,
+      icon: icons.update,
+      title: settingMenus.checkUpdate.title,
+      screenName: settings.checkUpdate,
+      isVisible: true,
+      indicator: getEntriesInNeed().includes(CHECK_UPDATE),
+    },
+    {
+      position: 10,
+      section: TOOLS,
+      icon: icons.calendar,
+      title: settingMenus.calendar.title,
+      screenName: settings.changeCalender,
+      isVisible: true,
+    },
+    {
+      position: 11,
+      section: TOOLS,
+      icon: icons.logout,
+      title: homeScreen.closeApp,
+      screenName: SETTING_ACTIONS.EXIT,
+      isVisible: true,
+    },
+    {
+      position: 12,
+      section: MESSAGE,
+      icon: icons.notification,
+      title: notificationCenter.smartKestro.screenTitle,
+      screenName: smartKestro.smartKestroScreen,
+      isVisible: holds([Permissions.GET_PACKAGE_LIST_INFORMATION, Permissions.ACTIVATE_KESTRO_PACKAGE]),
+    },
+    {
+      position: 13,
+      section: MESSAGE,
+      icon: icons.deactivateMessages,
+      title: settingMenus.deActivateSmsAutoExtend.title,
+      screenName: SETTING_ACTIONS.DEACTIVATE_AUTO_EXTEND,
+      isVisible: holds(Permissions.DE_ACTIVATE_AUTO_EXTEND),
+    },
+  ];
+  return entries.map(withTarget);
+}
+
+export async function getSettingItems(): Promise<SettingEntry[]> {
+  const items = getSyncedSettingItems();
+  const isVisible = await BiometricsUtils.isBiometricSensorAvailable();
+  // Only now these words are those of the device's sensor.
+  const { icon, title } = BiometricInfo.getInstance();
+  const screenName = ScreensName.settings.fingerPrint;
+  const biometric = withTarget({ position: 4, section: USER, icon, title, screenName, isVisible });
+  return [...items, biometric].sort((one, other) => one.position - other.position);
+}
