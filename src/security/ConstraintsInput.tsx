@@ -1,0 +1,221 @@
+import { createRef, type ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { Icons } from '#/theme/Icons';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { FieldButton } from '#/ui/FieldButton';
+import { Loader } from '#/ui/Loader';
+import { themedStyles } from '#/ui/themedStyles';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { ModernFirstPasswordInput } from './ModernFirstPasswordInput';
+import { RadioOption } from './RadioOption';
+import type { TicketRequestData } from './ServiceInfo';
+
+const { OTP_COUNTER, OTP_CHALLENGE } = AppConstants.TRANSFER.CONSTRAINTS;
+const { OTP_AUTHENTICATION_ERROR } = AppConstants.OBSERVER_TOPICS;
+
+type OtpOption = typeof OTP_COUNTER | typeof OTP_CHALLENGE;
+
+/** The proofs of a final request, as they travel. The signature is added by whoever has it made. */
+export interface ConstraintsValues {
+  readonly secondPassword?: string;
+  readonly ticket?: string;
+  readonly otpCounter?: string;
+  readonly otpChallenge?: string;
+  readonly digitalSignature?: string;
+}
+
+export interface ConstraintsInputProps {
+  readonly showSecondPassword?: boolean;
+  readonly showTicket?: boolean;
+  readonly showOtpCounter?: boolean;
+  readonly showOtpChallenge?: boolean;
+  /** Of the preview's answer. */
+  readonly otpChallengeValues?: { readonly first?: string | number };
+  readonly ticketRequestData?: TicketRequestData;
+  readonly onError?: (text?: string) => void;
+  /** Of the circles of the two OTP options. */
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+interface State {
+  readonly selectedOtpOption?: OtpOption;
+  readonly secondPassword: string;
+  readonly ticket: string;
+  readonly otpCounter: string;
+  readonly otpChallenge: string;
+  readonly otpChallengeFirstNumber?: string | number;
+  readonly firstNumberLoading: boolean;
+}
+
+/** Collects the proofs that an operation asks for and that are typed or generated on the phone. */
+export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State> {
+  override state: State = {
+    selectedOtpOption: this.defaultOption(),
+    secondPassword: '',
+    ticket: '',
+    otpCounter: '',
+    otpChallenge: '',
+    otpChallengeFirstNumber: this.props.otpChallengeValues?.first,
+    firstNumberLoading: false,
+  };
+  private readonly ticketInput = createRef<ModernFirstPasswordInput>();
+  private isClosed = false;
+
+  override componentDidMount(): void {
+    this.isClosed = false;
+    this.subscribe([OTP_AUTHENTICATION_ERROR], () => {
+      const { showOtpChallenge } = this.props;
+      if (showOtpChallenge && this.state.selectedOtpOption === OTP_CHALLENGE) {
+        void this.reloadOtpChallengeValues();
+      }
+    });
+    void this.ticketInput.current?.sendTicketIfOtpIsNotEnable();
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+    this.unsubscribe();
+  }
+
+  getSecondPassword = (): string => this.state.secondPassword;
+  getOtpCounter = (): string => this.state.otpCounter;
+  getOtpChallenge = (): string => this.state.otpChallenge;
+  getSelectedOtpOption = (): OtpOption | undefined => this.state.selectedOtpOption;
+
+  /** Nothing while the bank would refuse the code because it has just been used. */
+  getTicket = async (): Promise<string | null> =>
+    (await OtpUtils.isLastOtpUsageLessThanOtpPeriod()) ? null : this.state.ticket;
+
+  getConstraintsValues = (): ConstraintsValues => {
+    const { secondPassword, ticket, otpCounter, otpChallenge, selectedOtpOption } = this.state;
+    return {
+      ...(secondPassword && { secondPassword }),
+      ...(ticket && { ticket }),
+      ...(otpChallenge && selectedOtpOption === OTP_CHALLENGE && { otpChallenge }),
+      ...(otpCounter && selectedOtpOption === OTP_COUNTER && { otpCounter }),
+    };
+  };
+
+  reloadOtpChallengeValues = async (): Promise<void> => {
+    this.setState({ otpChallengeFirstNumber: '', firstNumberLoading: true });
+    try {
+      const { data } = await Services.getOtpChallengeValues(this, this.reloadOtpChallengeValues);
+      this.setState({
+        otpChallengeFirstNumber: data.otpChallengeValues?.first ?? '',
+        firstNumberLoading: false,
+      });
+    } catch (error) {
+      if (this.isClosed) return;
+      this.setState({ firstNumberLoading: false });
+      this.props.onError?.(ExceptionMessageResolver.getMessage(error));
+    }
+  };
+
+  private defaultOption(): OtpOption | undefined {
+    if (this.props.showOtpCounter) return OTP_COUNTER;
+    return this.props.showOtpChallenge ? OTP_CHALLENGE : undefined;
+  }
+
+  private renderTitle(option: OtpOption, title: string): ReactNode {
+    if (!this.props.showOtpCounter) return <CustomText style={styles.title}>{title}</CustomText>;
+    return (
+      <RadioOption
+        title={title}
+        selected={this.state.selectedOtpOption === option}
+        circleStyle={this.props.style}
+        onPress={() => this.setState({ selectedOtpOption: option })}
+      />
+    );
+  }
+
+  private renderChallengeTitle(): ReactNode {
+    const { otpChallengeFirstNumber: first, firstNumberLoading } = this.state;
+    const { constraints, firstNumber } = i18n.paymentScreen;
+    const title = `${constraints.otpChallenge}  ${firstNumber}: ${StringUtils.localizeNumbers(first ?? '')}`;
+    return (
+      <View style={styles.line}>
+        {this.renderTitle(OTP_CHALLENGE, title)}
+        {firstNumberLoading && <Loader loading width={40} height={20} />}
+        {first === '' && !firstNumberLoading && (
+          <FieldButton
+            icon={Icons.refresh}
+            accessibilityLabel={i18n.kartabl.refresh}
+            onPress={() => void this.reloadOtpChallengeValues()}
+          />
+        )}
+      </View>
+    );
+  }
+
+  private renderOtp(): ReactNode {
+    const { showOtpCounter, showOtpChallenge } = this.props;
+    const { selectedOtpOption, otpChallenge } = this.state;
+    const { constraints } = i18n.paymentScreen;
+    return (
+      <View>
+        {showOtpCounter && showOtpChallenge && this.renderTitle(OTP_COUNTER, constraints.otpCounter)}
+        {showOtpChallenge && this.renderChallengeTitle()}
+        {selectedOtpOption === OTP_COUNTER && (
+          <ModernFirstPasswordInput
+            type="otpCounter"
+            maxLength={12}
+            onChangeText={(text) => this.setState({ otpCounter: text })}
+          />
+        )}
+        {selectedOtpOption === OTP_CHALLENGE && (
+          <CustomTextInput
+            placeholder={constraints.otpChallenge}
+            value={otpChallenge}
+            onChangeText={(text) => this.setState({ otpChallenge: text })}
+            keyboardType="numeric"
+            secureTextEntry
+            maxLength={12}
+            icon={Icons.lock}
+          />
+        )}
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { showSecondPassword, showTicket, showOtpCounter, showOtpChallenge, ticketRequestData } =
+      this.props;
+    return (
+      <View style={styles.inputs}>
+        {showSecondPassword && (
+          <CustomTextInput
+            placeholder={i18n.paymentScreen.constraints.secondPassword}
+            value={this.state.secondPassword}
+            onChangeText={(text) => this.setState({ secondPassword: text })}
+            secureTextEntry
+            allowSecureCharacters
+            maxLength={20}
+            icon={Icons.lock}
+          />
+        )}
+        {showTicket && (
+          <ModernFirstPasswordInput
+            ref={this.ticketInput}
+            type="ticket"
+            ticketRequestData={ticketRequestData}
+            onChangeText={(text) => this.setState({ ticket: text })}
+          />
+        )}
+        {(showOtpCounter || showOtpChallenge) && this.renderOtp()}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  inputs: { gap: 10 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flexShrink: 1, fontSize: 14, lineHeight: 24, paddingVertical: 10 },
+}));

@@ -1,0 +1,64 @@
+import { Component, type ReactNode } from 'react';
+import { onAppStateChange } from '#/platform/appLife';
+import { Colors } from '#/theme/Colors';
+import { CustomText } from '#/ui/CustomText';
+import { StringUtils } from '#/utils/StringUtils';
+
+export interface CountDownTimerProps {
+  readonly seconds: number;
+  readonly onFinish?: () => void;
+  readonly fontSize?: number;
+  readonly fontColor?: string;
+}
+
+const TICK = 1000;
+
+/** Minutes and seconds until something may be done again. Goes by the clock: timers rest while the app does. */
+export class CountDownTimer extends Component<CountDownTimerProps, { readonly seconds: number }> {
+  override state = { seconds: this.props.seconds };
+  private end = 0;
+  private ticker?: ReturnType<typeof setInterval>;
+  private stopWatching?: () => void;
+
+  override componentWillUnmount(): void {
+    this.halt();
+  }
+
+  start = (): void => {
+    this.halt();
+    this.end = Date.now() + this.props.seconds * 1000;
+    this.ticker = setInterval(this.tick, TICK);
+    this.stopWatching = onAppStateChange((appState) => {
+      if (appState === 'active') this.tick();
+    });
+    this.setState({ seconds: this.props.seconds });
+  };
+
+  stop = (): void => {
+    this.halt();
+    this.setState({ seconds: this.props.seconds });
+  };
+
+  private halt(): void {
+    clearInterval(this.ticker);
+    this.stopWatching?.();
+    this.stopWatching = undefined;
+  }
+
+  private readonly tick = (): void => {
+    const seconds = Math.max(0, Math.round((this.end - Date.now()) / 1000));
+    this.setState({ seconds });
+    if (seconds > 0) return;
+    this.halt();
+    this.props.onFinish?.();
+  };
+
+  override render(): ReactNode {
+    const { fontSize = 14, fontColor = Colors.textDark } = this.props;
+    return (
+      <CustomText number accessibilityRole="timer" style={{ fontSize, color: fontColor }}>
+        {StringUtils.formatSecondsAsTimer(this.state.seconds)}
+      </CustomText>
+    );
+  }
+}

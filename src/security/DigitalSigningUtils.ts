@@ -1,0 +1,208 @@
+import { AppConfig } from '#/app/AppConfig';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { User } from '#/models/User';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { StringUtils } from '#/utils/StringUtils';
+import { TransferUtils } from '#/utils/TransferUtils';
+import { CertificateType, isCertificateType } from './CertificateType';
+import { showEnrollModal, showSignModal } from './certificates/certificateSheets';
+import { LumoraBridge } from './certificates/LumoraBridge';
+import { describeSigningError, SigningError } from './certificates/SigningError';
+
+/** Who may sign: a list of its own, or what the bank allows for one of `SignServiceNames`. */
+interface Signers {
+  readonly allowedCertificateTypes?: readonly CertificateType[];
+  readonly serviceName?: string;
+}
+
+export interface SignRequest extends Signers {
+  /** What is signed; without it the bank says what stands for `serviceInfo`. */
+  readonly rawData?: string;
+  readonly serviceInfo?: object;
+  readonly withNationalCode?: boolean;
+}
+
+export interface CertificateCheck extends Signers {
+  readonly onExist?: () => void;
+  readonly onNotExist?: () => void;
+  readonly onError?: () => void;
+  /** Offers the enrolment when no certificate is there. */
+  readonly handleEnrollModal?: boolean;
+}
+
+const CERTIFICATE_ERRORS: readonly string[] = [
+  'digital_certificate_is_revoked_error',
+  'digital_certificate_is_expired_error',
+  'digital_certificate_already_revoked_error',
+];
+
+const currentScreen = () => System.getInstance().screenScope;
+
+function certificatesOf(serviceName = ''): CertificateType[] {
+  return (AppConfig.getInstance().certificateAuthorityMap?.[serviceName] ?? []).filter(isCertificateType);
+}
+
+async function loadCertificatesOf(serviceName?: string): Promise<CertificateType[]> {
+  const config = AppConfig.getInstance();
+  try {
+    config.certificateAuthorityMap ??= (await Services.getCertificateAuthorityMap()).data;
+  } catch {
+    // Not known is not allowed; the next use asks again.
+    return [];
+  }
+  return certificatesOf(serviceName);
+}
+
+async function findAllowed({ allowedCertificateTypes, serviceName }: Signers): Promise<CertificateType[]> {
+  const { supportedCertificates = [] } = System.getInstance().mivoServerConfigs.lumora;
+  const allowed = allowedCertificateTypes ?? (await loadCertificatesOf(serviceName));
+  return allowed.filter((type) => supportedCertificates.includes(type));
+}
+
+/** One after the other: the phone's module answers one question at a time. */
+async function getEnrolledCertificates(types: readonly CertificateType[]): Promise<CertificateType[]> {
+  const enrolled: CertificateType[] = [];
+  for (const type of types) if (await LumoraBridge.isEnroll(type)) enrolled.push(type);
+  return enrolled;
+}
+
+async function chooseCertificate(certificateList: readonly CertificateType[]): Promise<CertificateType> {
+  const [only] = certificateList;
+  if (!only) throw new SigningError('noCertificate');
+  if (certificateList.length === 1) return only;
+  return new Promise((resolve, reject) => {
+    showSignModal({
+      certificateList,
+      onSubmit: (certificate = only) => resolve(certificate),
+      onCancel: () => reject(new SigningError('userCanceled')),
+    });
+  });
+}
+
+async function fetchRawData({ serviceName = '', serviceInfo }: SignRequest): Promise<string> {
+  const { data } = await Services.generateDigitalSignatureRawData({ serviceName, serviceInfo }).catch(() => {
+    throw new SigningError('generateRawDataServiceError');
+  });
+  const rawData = data.digitalSignatureInfo?.rawData;
+  if (!rawData) throw new SigningError('generateRawDataServiceError');
+  return rawData;
+}
+
+/** Resolves with the signature. When it fails, the customer has been told why, and callers only clean up. */
+async function sign(request: SignRequest): Promise<string> {
+  try {
+    const certificate = await chooseCertificate(await getEnrolledCertificates(await findAllowed(request)));
+    const rawData = request.rawData ?? (await fetchRawData(request));
+    return await LumoraBridge.sign(rawData, request.withNationalCode ?? false, certificate);
+  } catch (error) {
+    const isCancelled = error instanceof SigningError && error.code === 'userCanceled';
+    if (!isCancelled) currentScreen()?.showError(describeSigningError(error));
+    throw error;
+  }
+}
+
+/** Signs all with the first certificate that is there. Callers tell the customer when it fails. */
+async function signPdf({ data, ...signers }: Signers & { readonly data: readonly string[] }) {
+  const [certificate] = await getEnrolledCertificates(await findAllowed(signers));
+  if (!certificate) throw new SigningError('general');
+  return LumoraBridge.signPdf(data, certificate);
+}
+
+/** Ends in exactly one of the three callbacks. */
+async function checkDigitalSigningCertificate(check: CertificateCheck): Promise<void> {
+  const { onExist, onNotExist, onError, handleEnrollModal = true } = check;
+  const allowed = await findAllowed(check);
+  const enrolled = await getEnrolledCertificates(allowed).catch(() => undefined);
+  if (!allowed.length || !enrolled) {
+    onError?.();
+    currentScreen()?.showError(i18n.digitalSigning.errors.general);
+  } else if (enrolled.length) {
+    onExist?.();
+  } else {
+    onNotExist?.();
+    if (!handleEnrollModal) return;
+    currentScreen()?.hideOverlayLoading();
+    showEnrollModal({ certificateList: allowed });
+  }
+}
+
+/** The authority for NAMAD wants more of its holders than a login tells. False when it can't be had. */
+async function completeHolder(): Promise<boolean> {
+  const user = User.getInstance();
+  const screen = currentScreen();
+  if (!user.shahabCode) {
+    try {
+      user.setInfo((await Services.getCustomerBriefDetail({ cif: user.cif })).data);
+    } catch (error) {
+      screen?.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      return false;
+    }
+  }
+  if (user.firstName && user.lastName) return true;
+  screen?.navigationPop();
+  screen?.showError(i18n.exceptions.incomplete_request_error);
+  return false;
+}
+
+function describeHolder(type?: CertificateType): string {
+  const { shahabCode, firstName, lastName, fatherName, email, address, mobileNumber, nationalCode } =
+    User.getInstance();
+  return JSON.stringify({
+    shahabCode: type === CertificateType.NAMAD ? shahabCode : undefined,
+    persianFirstName: firstName,
+    persianLastName: lastName,
+    persianFatherName: fatherName,
+    email,
+    address,
+    phoneNumber: StringUtils.normalizePhoneNumber(mobileNumber),
+    nationalCode,
+  });
+}
+
+/**
+ * Starts the enrolment on the module's own screens; its outcome comes by `onCertificateResult`. False when it
+ * could not start and the customer has been told why.
+ */
+async function enroll(
+  certificateType?: CertificateType,
+  commissionToken: string | null = null,
+  defineCustomer = false,
+): Promise<boolean> {
+  if (certificateType === CertificateType.NAMAD && !(await completeHolder())) return false;
+  await LumoraBridge.enroll(
+    certificateType,
+    describeHolder(certificateType),
+    commissionToken,
+    defineCustomer,
+  );
+  return true;
+}
+
+async function logOut(types: readonly CertificateType[]): Promise<true> {
+  for (const type of types) await LumoraBridge.logOut(type);
+  return true;
+}
+
+/** Everything the app does with the certificates of the customer's phone. */
+export const DigitalSigningUtils = {
+  sign,
+  signPdf,
+  checkDigitalSigningCertificate,
+  enroll,
+  isEnroll: LumoraBridge.isEnroll,
+  getEnrolledCertificates,
+  getUser: LumoraBridge.getUser,
+  logOut,
+  faceAuthentication: LumoraBridge.authenticate,
+  /** Known only after a check or a signature for the same service. */
+  getCertificateTypeFromServiceNameSync: (serviceName: string): CertificateType | undefined =>
+    certificatesOf(serviceName)[0],
+  /** The certificate can sign no more: callers remove it from the phone. */
+  isCertificateExpiredOrRevoked: (error: unknown): boolean =>
+    error instanceof ServiceCallError && CERTIFICATE_ERRORS.includes(error.message),
+} as const;
+
+TransferUtils.setTransferSigner(sign);

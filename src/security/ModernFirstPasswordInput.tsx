@@ -1,0 +1,205 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { User } from '#/models/User';
+import { Services } from '#/network/Services';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { BaseComponent, closeModal } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { OtpGenerator, type GeneratorStatus } from './otp/OtpGenerator';
+import { OtpSmsInput } from './OtpSmsInput';
+import type { TicketRequestData } from './ServiceInfo';
+
+export interface ModernFirstPasswordInputProps {
+  readonly type: 'ticket' | 'otpCounter';
+  /** Typed, read from a message, generated, or emptied by a new send. */
+  readonly onChangeText: (text: string) => void;
+  readonly onOtpUpdate?: (code: string) => void;
+  /** What the ticket is for; a login when absent. */
+  readonly ticketRequestData?: TicketRequestData;
+  /** Of the login. */
+  readonly channel?: string;
+  readonly beforeLogin?: boolean;
+  /** False while the generator waits for its PIN: the host hides its own confirm button. */
+  readonly toggleConfirmButton?: (isShown: boolean) => void;
+  readonly suggestOtpActivation?: boolean;
+  /** Offers the ticket by SMS whatever the generator can do. */
+  readonly forceShow?: boolean;
+  /** Leaves the generator out. */
+  readonly isOnlyTicket?: boolean;
+  readonly maxLength?: number;
+}
+
+interface State {
+  readonly ticket: string;
+  readonly generator: GeneratorStatus;
+  /** The code in the field has been used; the next one will take its place. */
+  readonly isUsed: boolean;
+  readonly isSent: boolean;
+}
+
+const GENERATOR = AppConstants.OTP.TYPES.MODERN_FIRST_PASSWORD;
+
+/** The field of the one-time code that confirms an operation: from the phone's generator, or by SMS. */
+export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordInputProps, State> {
+  override state: State = { ticket: '', generator: 'loading', isUsed: false, isSent: false };
+  private readonly input = createRef<OtpSmsInput>();
+  private isClosed = false;
+  private isConfirmHidden = false;
+
+  override componentDidMount(): void {
+    this.isClosed = false;
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+  }
+
+  sendTicketIfOtpIsNotEnable = async (): Promise<void> => {
+    const isGenerated = !this.props.forceShow && this.hasGenerator() && (await OtpUtils.isModernOtpActive());
+    if (!isGenerated) await this.sendTicket();
+  };
+
+  sendTicket = async (): Promise<void> => {
+    const { channel, ticketRequestData } = this.props;
+    // Its failure has been shown.
+    await this.generateTicket(channel, ticketRequestData).catch(() => undefined);
+  };
+
+  generateTicket = async (channel?: string, ticketRequestData?: TicketRequestData): Promise<void> => {
+    const value = channel ?? AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS;
+    const request: TicketRequestData = ticketRequestData ?? {
+      serviceInfo: { type: 'TWO_PHASE_LOGIN', source: { type: 'CHANNEL', value } },
+    };
+    try {
+      await Services.generateCheckedTicket(request, this, this.generateTicket, channel, ticketRequestData);
+    } catch (error) {
+      if (!this.isClosed) {
+        this.showError(ExceptionMessageResolver.getMessage(error));
+        this.input.current?.setLoading(false);
+      }
+      throw error;
+    }
+    if (this.isClosed) return;
+    this.showSuccess('', i18n.modernFirstOtp.ticketSent);
+    this.setState({ isSent: true });
+    this.input.current?.startCounting();
+    this.input.current?.restartListener();
+  };
+
+  resetSmsTicketStep = (): void => this.setState({ ticket: '' });
+
+  getTicketValidationErrorMessage = (): string | undefined =>
+    this.state.ticket ? undefined : i18n.modernFirstOtp.enterTicket;
+
+  private getTypeLabel(): string {
+    return i18n.paymentScreen.constraints[this.props.type];
+  }
+
+  private hasGenerator(): boolean {
+    const { type, isOnlyTicket } = this.props;
+    const isSource = System.getInstance().mivoServerConfigs.ticketGeneratedMethod === 'OTP';
+    return !isOnlyTicket && OtpUtils.isInternalOtpEnabled() && (type === 'otpCounter' || isSource);
+  }
+
+  private readonly change = (ticket: string): void => {
+    this.setState({ ticket, isUsed: false });
+    this.props.onChangeText(ticket);
+  };
+
+  private readonly takeCode = (ticket: string, isUsed: boolean): void => {
+    this.setState({ ticket, isUsed });
+    this.props.onOtpUpdate?.(ticket);
+    this.props.onChangeText(ticket);
+  };
+
+  private readonly follow = (generator: GeneratorStatus): void => {
+    // Locked, and then found without its PIN: nobody has asked for a ticket yet.
+    if (generator === 'inactive') this.input.current?.setLoading(false);
+    this.setState({ generator });
+    if (generator === 'loading' || this.isConfirmHidden === (generator === 'locked')) return;
+    this.isConfirmHidden = generator === 'locked';
+    this.props.toggleConfirmButton?.(!this.isConfirmHidden);
+  };
+
+  /** Before login the generator has its own way in. */
+  private readonly openGenerator = (): void => {
+    closeModal();
+    System.getInstance().screenScope?.navigateTo({ screenName: ScreensName.otp.loginScreen });
+  };
+
+  private renderGenerator(): ReactNode {
+    const { beforeLogin = false, suggestOtpActivation = true } = this.props;
+    const { autoUpdateHint, enterOtpPass, modernFirstOtpIsNotActive } = i18n.modernFirstOtp;
+    return (
+      <OtpGenerator
+        type={GENERATOR}
+        unlockText={enterOtpPass}
+        inactiveText={modernFirstOtpIsNotActive}
+        hint={StringUtils.replacePlaceholders(autoUpdateHint, this.getTypeLabel())}
+        suggestActivation={
+          suggestOtpActivation && (!beforeLogin || screenIsRegistered(ScreensName.otp.loginScreen))
+        }
+        onActivate={beforeLogin ? this.openGenerator : undefined}
+        onStatus={this.follow}
+        onCode={this.takeCode}
+      />
+    );
+  }
+
+  private renderSendSmsHint(): ReactNode {
+    const { mobileNumber } = User.getInstance();
+    if (!this.state.isSent || !mobileNumber) return null;
+    const local = StringUtils.localizeNumbers(mobileNumber.replace(/^98/, '0'));
+    const shown = Constants.LTR_CHAR + StringUtils.maskMobileNumber(local);
+    return (
+      <CustomText style={styles.hint}>
+        {i18n.login.enterTheTicketNumber.replaceAll('%USER_MOBILE%', () => shown)}
+      </CustomText>
+    );
+  }
+
+  override render(): ReactNode {
+    const { type, forceShow = false, maxLength } = this.props;
+    const { ticket, generator, isUsed } = this.state;
+    const hasGenerator = this.hasGenerator();
+    const isBySms = type === 'ticket' && (!hasGenerator || generator === 'inactive');
+    return (
+      <View style={styles.field}>
+        {hasGenerator && this.renderGenerator()}
+        {this.renderSendSmsHint()}
+        {(forceShow || !hasGenerator || generator !== 'locked') && (
+          <OtpSmsInput
+            ref={this.input}
+            value={ticket}
+            onChangeText={this.change}
+            placeholder={this.getTypeLabel()}
+            icon={Icons.lock}
+            keyboardType="numeric"
+            secureTextEntry
+            maxLength={maxLength ?? System.getInstance().mivoServerConfigs.ticket.length}
+            hasStickButton={isBySms || forceShow}
+            onStickButtonPress={() => void this.sendTicket()}
+            loading
+            otpUsageLessThanPeriod={isUsed}
+          />
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  field: { gap: 10 },
+  hint: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

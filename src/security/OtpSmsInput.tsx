@@ -1,0 +1,141 @@
+import { createRef, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { CustomTextInput, type CustomTextInputProps } from '#/ui/CustomTextInput';
+import { Loader } from '#/ui/Loader';
+import { themedStyles } from '#/ui/themedStyles';
+import { CountDownTimer } from './CountDownTimer';
+import { SmsCodeListener } from './SmsCodeListener';
+
+export interface OtpSmsInputProps extends CustomTextInputProps {
+  readonly hasStickButton?: boolean;
+  /** The host asks for a code; then it calls `startCounting`, or `setLoading(false)` when that failed. */
+  readonly onStickButtonPress?: () => void;
+  readonly buttonTitle?: string;
+  readonly onlyStaticPin?: boolean;
+  readonly isDynamicPinEnabled?: boolean;
+  /** The shown code has been used already; the next one is worth waiting for. */
+  readonly otpUsageLessThanPeriod?: boolean;
+  /** Locks the field against typing, where the bank allows that. */
+  readonly isReadonly?: boolean;
+  readonly loading?: boolean;
+}
+
+interface State {
+  readonly isCounting: boolean;
+  readonly loading: boolean;
+}
+
+/** The field of every code that comes by SMS. It reads the message itself where the phone lets it. */
+export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
+  override state: State = { isCounting: false, loading: this.props.loading ?? false };
+  private readonly timer = createRef<CountDownTimer>();
+  private readonly listener = new SmsCodeListener((code) => this.props.onChangeText?.(code));
+
+  override componentDidMount(): void {
+    this.listener.start();
+  }
+
+  override componentWillUnmount(): void {
+    this.listener.stop();
+  }
+
+  startCounting = (): void => this.setState({ isCounting: true }, () => this.timer.current?.start());
+
+  stopCounting = (): void => {
+    this.timer.current?.stop();
+    this.setState({ isCounting: false });
+  };
+
+  restartListener = (): void => {
+    this.props.onChangeText?.('');
+    this.listener.start();
+  };
+
+  setLoading = (loading: boolean): void => this.setState({ loading });
+
+  private readonly press = (): void => {
+    this.setState({ loading: true });
+    this.props.onStickButtonPress?.();
+  };
+
+  private renderEnd(): ReactNode {
+    const { hasStickButton, onlyStaticPin, isDynamicPinEnabled = true, buttonTitle } = this.props;
+    if (this.state.isCounting) {
+      return (
+        <CountDownTimer
+          ref={this.timer}
+          seconds={System.getInstance().mivoServerConfigs.ticket.timeout ?? 0}
+          fontSize={12}
+          onFinish={() => this.setState({ isCounting: false, loading: false })}
+        />
+      );
+    }
+    if (onlyStaticPin || !hasStickButton || !isDynamicPinEnabled) return null;
+    if (this.state.loading) return <Loader loading width={60} height={20} />;
+    return (
+      <Pressable
+        accessibilityRole="button"
+        onPress={this.press}
+        hitSlop={5}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <CustomText fontWeight="bold" numberOfLines={1} style={styles.buttonText}>
+          {buttonTitle ?? i18n.login.resend}
+        </CustomText>
+      </Pressable>
+    );
+  }
+
+  override render(): ReactNode {
+    /* eslint-disable @typescript-eslint/no-unused-vars -- what is left belongs to the text field */
+    const {
+      value,
+      hasStickButton,
+      onStickButtonPress,
+      buttonTitle,
+      onlyStaticPin = false,
+      isDynamicPinEnabled,
+      otpUsageLessThanPeriod = false,
+      isReadonly = false,
+      loading,
+      backgroundStyles,
+      ...rest
+    } = this.props;
+    /* eslint-enable @typescript-eslint/no-unused-vars */
+    const isLocked = isReadonly && Boolean(System.getInstance().clientFeatures.smsInputIsReadonly);
+    return (
+      <View>
+        <CustomTextInput
+          // Keyboards that read messages themselves offer the code here.
+          autoComplete={onlyStaticPin ? 'off' : 'one-time-code'}
+          textContentType={onlyStaticPin ? 'none' : 'oneTimeCode'}
+          {...rest}
+          value={otpUsageLessThanPeriod ? '' : value}
+          editable={!isLocked}
+        />
+        <View style={styles.end}>{this.renderEnd()}</View>
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  end: {
+    position: 'absolute',
+    top: 5,
+    end: 15,
+    minWidth: 60,
+    height: 44,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  button: { height: '100%', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  buttonText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+}));

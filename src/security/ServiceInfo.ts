@@ -1,0 +1,22 @@
+/** What a ticket confirms. */
+export interface ServiceInfo {
+  readonly type: string;
+  readonly amount?: string | number;
+  readonly source: {
+    readonly type: 'DEPOSIT' | 'CARD' | 'CHANNEL' | 'KARTABL_ID';
+    readonly value?: string | number;
+  };
+  readonly destination?: {
+    readonly type: string;
+    readonly value?: string;
+    /** Of the receiver. */
+    readonly name?: string;
+    /** The value is a PIN. */
+    readonly isSecure?: boolean;
+  };
+  readonly postalCode?: string;
+}
+
+export interface TicketRequestData {
+  readonly serviceInfo: ServiceInfo;
+}

@@ -1,0 +1,28 @@
+/** Under these names operations ask for a signature; the bank says which certificates each of them takes. */
+export const SignServiceNames = {
+  normalTransfer: 'normalTransfer',
+  depositToCardTransfer: 'depositToCardTransfer',
+  rtgsTransfer: 'rtgsTransfer',
+  achNormalTransfer: 'achNormalTransfer',
+  instantTransfer: 'instantTransfer',
+  // The same by the bank's names of transfers.
+  NORMAL_TRANSFER: 'normalTransfer',
+  DEPOSIT_TO_CARD_TRANSFER: 'depositToCardTransfer',
+  RTGS_TRANSFER: 'rtgsTransfer',
+  ACH_TRANSFER: 'achNormalTransfer',
+  INSTANT_INTERBANK_TRANSFER: 'instantTransfer',
+  twoPhaseLoginWithDigitalSignature: 'twoPhaseLoginWithDigitalSignature',
+  changeUnlimitedCardSecondPinState: 'changeUnlimitedCardSecondPinState',
+  changeCardSecondPinState: 'changeCardSecondPinState',
+  setCardSecondPin: 'setCardSecondPin',
+  setCardFirstPin: 'setCardFirstPin',
+  activateDigitalChequeToken: 'activateDigitalChequeToken',
+  drawCheque: 'drawCheque',
+  revokeCheque: 'revokeCheque',
+  defineDigitalCustomer: 'defineDigitalCustomer',
+  customerSignUp: 'customerSignUp',
+  getCustomerStateInquiryDetail: 'getCustomerStateInquiryDetail',
+  signatureSignableKartabl: 'signatureSignableKartabl',
+  sendPushResponse: 'sendPushResponse',
+  pandrelSignApi: 'pandrelSignApi',
+} as const;

@@ -1,0 +1,72 @@
+import { Keyboard, Platform } from 'react-native';
+import { System } from '#/app/System';
+import { onAppStateChange } from '#/platform/appLife';
+import { canReadSmsCodes, listenToSms, requestSmsConsent, stopSmsConsent } from '#/platform/smsCodes';
+import { StringUtils } from '#/utils/StringUtils';
+
+/** The system asks the customer each time, so it doesn't ask for ever. */
+const MOST_CONSENTS = 5;
+
+/** The code stands behind one of the bank's marker texts; a message without any of them is not about a code. */
+export function findSmsCode(message: string): string | undefined {
+  const text = StringUtils.fixPersianString(message);
+  for (const marker of System.getInstance().mivoServerConfigs.otpSmsPatterns ?? []) {
+    const [, behind] = text.split(StringUtils.fixPersianString(marker), 2);
+    if (behind !== undefined) return /[0-9]+/.exec(behind)?.[0] ?? '';
+  }
+  return undefined;
+}
+
+/** Takes codes out of the phone's messages, in the way that the bank has chosen. */
+export class SmsCodeListener {
+  private end?: () => void;
+  private consents = 0;
+
+  constructor(private readonly onCode: (code: string) => void) {}
+
+  start(): void {
+    this.stop();
+    this.end = this.listen();
+  }
+
+  stop(): void {
+    this.end?.();
+    this.end = undefined;
+  }
+
+  private listen(): () => void {
+    if (Platform.OS === 'ios') {
+      return onAppStateChange((state) => {
+        if (state !== 'active') Keyboard.dismiss();
+      });
+    }
+    if (!canReadSmsCodes()) return () => undefined;
+    if (System.getInstance().clientFeatures.smsInputHandler === 'RETRIEVER') return listenToSms(this.read);
+    // A field that closed badly may have left its question open.
+    stopSmsConsent();
+    const turn = { isOver: false };
+    void this.askForMessages(turn);
+    return () => {
+      turn.isOver = true;
+      stopSmsConsent();
+    };
+  }
+
+  private readonly read = (message: string): void => {
+    const code = findSmsCode(message);
+    if (code !== undefined) this.onCode(code);
+  };
+
+  private async askForMessages(turn: { readonly isOver: boolean }): Promise<void> {
+    do {
+      this.consents += 1;
+      try {
+        const message = await requestSmsConsent();
+        if (!turn.isOver) this.read(message);
+      } catch {
+        // Declined, or no message came: the customer can type the code.
+        if (this.consents >= MOST_CONSENTS) return;
+      }
+    } while (!turn.isOver);
+  }
+}

@@ -1,0 +1,29 @@
+import { i18n } from '#/i18n';
+
+/** Why nothing was signed. The phone's certificate module gives its own codes in the same way. */
+export class SigningError extends Error {
+  override readonly name = 'SigningError';
+
+  constructor(readonly code: string) {
+    super(`Nothing was signed: ${code}.`);
+  }
+}
+
+export const codeOf = (error: unknown): string | undefined => {
+  const { code } = (error ?? {}) as { code?: unknown };
+  return typeof code === 'string' ? code : undefined;
+};
+
+/** What the customer reads about a code of the certificate module; none when nobody has a text for it. */
+export function describeSigningError(error: unknown): string | undefined {
+  const texts: Readonly<Record<string, unknown>> = i18n.digitalSigning.errors;
+  const text = texts[codeOf(error) ?? ''];
+  return typeof text === 'string' ? text : undefined;
+}
+
+/** The same for the number with which an enrolment or a face authentication ends. */
+export function describeEnrollmentResult(errorCode: number | undefined): string | undefined {
+  const texts: Readonly<Record<string, string | undefined>> =
+    i18n.digitalSigning.errors.enrollResultErrorCodes;
+  return texts[`e${errorCode}`];
+}

@@ -1,0 +1,228 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { afterInteractions } from '#/platform/appLife';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomText } from '#/ui/CustomText';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { Loader } from '#/ui/Loader';
+import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { BiometricInfo } from '#/utils/BiometricInfo';
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
+import { KeyStoreUtils } from '#/utils/KeyStoreUtils';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { OtpActivationOfferView } from './OtpActivationOfferView';
+import { OtpItem } from './OtpItem';
+import { OtpPasswordMinimized } from './OtpPasswordMinimized';
+import { VerificationCodeContent } from './VerificationCodeContent';
+
+const { OTP } = AppConstants.APP_TYPE;
+const { OTP_LOGIN_PASSWORD } = AppConstants.KEY_STORE_ITEMS;
+
+/** `locked`: waits for the generator's PIN. `inactive`: this phone has no such generator. */
+export type GeneratorStatus = 'loading' | 'locked' | 'open' | 'inactive';
+
+export interface OtpGeneratorProps {
+  readonly type: 'MODERN_FIRST_PASSWORD' | 'CARD_SECOND_PASSWORD';
+  readonly unlockText: string;
+  readonly inactiveText: string;
+  readonly hint: string;
+  /** False: works on unseen, because its status decides what else is offered. */
+  readonly visible?: boolean;
+  readonly suggestActivation?: boolean;
+  /** In place of the activation on the spot. */
+  readonly onActivate?: () => void;
+  readonly onStatus: (status: GeneratorStatus) => void;
+  /** Each new code; `isUsed`: the bank would refuse it, the next one will come soon. */
+  readonly onCode: (code: string, isUsed: boolean) => void;
+}
+
+interface State {
+  readonly status: GeneratorStatus;
+  readonly pin: string;
+  readonly hasBiometrics: boolean;
+  readonly otpGenerationPeriod: number;
+  readonly isUsed: boolean;
+}
+
+/** One of the phone's generators inside a form: unlocks it, shows its codes, or helps to activate it. */
+export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
+  override state: State = {
+    status: 'loading',
+    pin: '',
+    hasBiometrics: false,
+    otpGenerationPeriod: 0,
+    isUsed: false,
+  };
+  private isClosed = false;
+  private isUnlocked = false;
+
+  override componentDidMount(): void {
+    this.isClosed = false;
+    void this.load();
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+  }
+
+  private enter(status: GeneratorStatus, rest: Partial<State> = {}): void {
+    if (this.isClosed) return;
+    this.setState({ ...this.state, ...rest, status });
+    this.props.onStatus(status);
+  }
+
+  private async load(): Promise<void> {
+    const { type } = this.props;
+    this.enter('loading');
+    // The sheet around the form is still opening.
+    await new Promise<void>((resolve) => void afterInteractions(resolve));
+    try {
+      const { otpGenerationPeriod } = await OtpUtils.getOtpConfig(type);
+      if (!this.isUnlocked && !OtpUtils.noNeedToAuthenticate()) {
+        const hasBiometrics = await BiometricsUtils.isEligibleLoginWithBiometric(OTP).catch(() => false);
+        this.enter('locked', { hasBiometrics, pin: '' });
+        return;
+      }
+      const isUsed =
+        type === 'MODERN_FIRST_PASSWORD' &&
+        (await OtpUtils.isLastOtpUsageLessThanOtpPeriod().catch(() => false));
+      this.enter('open', { otpGenerationPeriod, isUsed });
+    } catch {
+      this.enter('inactive');
+    }
+  }
+
+  private unlock(): void {
+    this.isUnlocked = true;
+    void this.load();
+  }
+
+  private readonly checkPin = async (): Promise<void> => {
+    const { pin } = this.state;
+    if (!pin) return;
+    const stored = await KeyStoreUtils.get(OTP_LOGIN_PASSWORD).catch(() => '');
+    if (!stored) this.enter('inactive');
+    else if (stored === pin) this.unlock();
+    else this.showError('', i18n.paymentScreen.invalidOtpLoginPassword);
+  };
+
+  private readonly checkBiometrics = (): void =>
+    void BiometricsUtils.getBiometricData(OTP).then(
+      () => this.unlock(),
+      // The prompt has told the customer; the PIN still opens the generator.
+      () => undefined,
+    );
+
+  private readonly activate = async (): Promise<void> => {
+    if (this.props.onActivate) {
+      this.props.onActivate();
+      return;
+    }
+    const hasPin = Boolean(await KeyStoreUtils.get(OTP_LOGIN_PASSWORD).catch(() => ''));
+    if (hasPin) this.askForCode();
+    else {
+      this.showModal({
+        title: i18n.otp.authenticationScreen.login.password,
+        innerView: (sheet) => <OtpPasswordMinimized parentRef={sheet} onCompelete={this.askForCode} />,
+      });
+    }
+  };
+
+  private readonly askForCode = (): void =>
+    this.showModal({
+      title: i18n.otp.types[this.props.type],
+      innerView: (sheet) => (
+        <VerificationCodeContent
+          type={this.props.type}
+          parentRef={sheet}
+          isSelfActivation
+          needConfirmButton
+          onSuccessful={() => void this.takeUp(sheet)}
+        />
+      ),
+    });
+
+  private async takeUp(sheet: ModalSheet): Promise<void> {
+    sheet.showLoading();
+    await this.load();
+    sheet.close();
+  }
+
+  private readonly takeCode = (code: string, isUsed: boolean): void => {
+    this.setState({ isUsed });
+    this.props.onCode(code, isUsed);
+  };
+
+  private renderLock(): ReactNode {
+    const { pin, hasBiometrics } = this.state;
+    const { icon, title } = BiometricInfo.getInstance();
+    return (
+      <>
+        <CustomText style={styles.hint}>{this.props.unlockText}</CustomText>
+        <View style={styles.row}>
+          <CustomTextInput
+            value={pin}
+            onChangeText={(text) => this.setState({ pin: text })}
+            placeholder={i18n.paymentScreen.otpLoginPassword}
+            keyboardType="numeric"
+            secureTextEntry
+            maxLength={15}
+            backgroundStyles={styles.fill}
+            buttons={
+              hasBiometrics ? [{ icon, accessibilityLabel: title, onPress: this.checkBiometrics }] : undefined
+            }
+            onSubmitEditing={() => void this.checkPin()}
+          />
+          <CustomButton title={i18n.general.confirm} onPress={() => void this.checkPin()} />
+        </View>
+      </>
+    );
+  }
+
+  private renderCode(): ReactNode {
+    const { type, hint } = this.props;
+    const { otpGenerationPeriod, isUsed } = this.state;
+    return (
+      <View style={styles.row}>
+        <CustomText style={[styles.hint, styles.fill]}>
+          {isUsed ? i18n.modernFirstOtp.pleaseWaitForNewOtp : hint}
+        </CustomText>
+        <View style={styles.code}>
+          <OtpItem
+            briefMode
+            otpType={type}
+            otpGenerationPeriod={otpGenerationPeriod}
+            otpUsageLessThanPeriod={isUsed}
+            otpFontSize={16}
+            onOtpUpdate={this.takeCode}
+          />
+        </View>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { visible = true, suggestActivation = true, inactiveText } = this.props;
+    const { status } = this.state;
+    if (!visible) return null;
+    if (status === 'loading') return <Loader loading width={60} height={20} />;
+    if (status === 'locked') return <View style={styles.lock}>{this.renderLock()}</View>;
+    if (status === 'open') return this.renderCode();
+    return (
+      suggestActivation && <OtpActivationOfferView text={inactiveText} onPress={() => void this.activate()} />
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  lock: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  fill: { flex: 1 },
+  hint: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  code: { width: 80 },
+}));

@@ -1,0 +1,174 @@
+import { createRef, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { writeClipboard } from '#/platform/clipboard';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { ActionListModal } from '#/ui/ActionListModal';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomConfirm } from '#/ui/CustomConfirm';
+import { CustomText } from '#/ui/CustomText';
+import { FieldButton } from '#/ui/FieldButton';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { OtpUtils } from '#/utils/OtpUtils';
+import type { OtpType } from '#/utils/otp/otpItems';
+import { OtpTimer } from './OtpTimer';
+import { OtpValue } from './OtpValue';
+
+export interface OtpItemProps {
+  readonly otpType: OtpType;
+  /** Milliseconds. */
+  readonly otpGenerationPeriod: number;
+  /** The code and its time alone, as fields show them. */
+  readonly briefMode?: boolean;
+  /** `waitForNewCode`: this one has been used already. */
+  readonly onOtpUpdate?: (code: string, waitForNewCode: boolean) => void;
+  readonly otpFontSize?: number;
+  readonly otpUsageLessThanPeriod?: boolean;
+  readonly otpTitle?: string;
+  readonly onDeactivateOtp?: (title: string, type: OtpType) => void;
+}
+
+interface State {
+  readonly code: string;
+  readonly seconds?: number;
+}
+
+const TICK = 1000;
+
+/** The present code of one of the phone's generators, renewed as long as it is shown. */
+export class OtpItem extends BaseComponent<OtpItemProps, State> {
+  override state: State = { code: '' };
+  private readonly confirm = createRef<CustomConfirm>();
+  private ticker?: ReturnType<typeof setInterval>;
+  private renewal = 0;
+  private isFirst = true;
+  private isOver = false;
+
+  override componentDidMount(): void {
+    this.isOver = false;
+    void this.refresh();
+  }
+
+  override componentWillUnmount(): void {
+    this.end();
+  }
+
+  private end(): void {
+    this.isOver = true;
+    clearInterval(this.ticker);
+  }
+
+  private async refresh(): Promise<void> {
+    const { otpType, otpGenerationPeriod, onOtpUpdate, otpUsageLessThanPeriod = false } = this.props;
+    // A phone without this generator shows none; its owner offers to activate it.
+    const code = await OtpUtils.getNewOtp(otpType).catch(() => undefined);
+    if (this.isOver || code === undefined) return;
+    const isUsed = this.isFirst && otpUsageLessThanPeriod;
+    this.isFirst = false;
+    const seconds = OtpUtils.getRemainingTimeForCurrentOtp(otpGenerationPeriod);
+    this.renewal = Date.now() + (seconds + 1) * 1000;
+    this.setState({ code, seconds });
+    clearInterval(this.ticker);
+    this.ticker = setInterval(this.tick, TICK);
+    onOtpUpdate?.(code, isUsed);
+  }
+
+  /** By the clock, because timers rest while the app does. */
+  private readonly tick = (): void => {
+    const seconds = Math.round((this.renewal - Date.now()) / 1000) - 1;
+    if (seconds >= 0) {
+      this.setState({ seconds });
+      return;
+    }
+    clearInterval(this.ticker);
+    void this.refresh();
+  };
+
+  private readonly copy = async (): Promise<void> => {
+    await writeClipboard(this.state.code);
+    this.showSuccess('', `${this.props.otpTitle ?? ''} ${i18n.otp.mainScreen.copied}`);
+  };
+
+  private readonly openMenu = (): void =>
+    new ActionListModal({
+      actionList: [
+        {
+          text: i18n.otp.mainScreen.deactivate,
+          icon: Icons.recycleBin,
+          color: Colors.failedTextColor,
+          onPress: () => this.confirm.current?.show(),
+        },
+      ],
+    }).show();
+
+  private readonly deactivate = (): void => {
+    const { otpTitle = '', otpType, onDeactivateOtp } = this.props;
+    this.end();
+    onDeactivateOtp?.(otpTitle, otpType);
+    this.confirm.current?.hide();
+  };
+
+  private renderCode(fontSize?: number, isMasked = false): ReactNode {
+    const { code, seconds } = this.state;
+    return (
+      <>
+        <OtpValue value={code} fontSize={fontSize} otpUsageLessThanPeriod={isMasked} />
+        <OtpTimer seconds={seconds} otpGenerationPeriod={this.props.otpGenerationPeriod} />
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    const { briefMode, otpFontSize, otpUsageLessThanPeriod, otpType, otpTitle = '' } = this.props;
+    if (briefMode) return <View>{this.renderCode(otpFontSize, otpUsageLessThanPeriod)}</View>;
+    return (
+      <PanelContainer hasShadow>
+        <View style={styles.header}>
+          <Icon
+            icon={Icons.otpType[otpType] ?? Icons.otpType.DEFAULT}
+            size={22}
+            color={CustomerColors.primaryShade}
+          />
+          <CustomText fontWeight="bold" style={styles.title}>
+            {otpTitle}
+          </CustomText>
+          <FieldButton
+            icon={Icons.generalMedium.moreVertical}
+            accessibilityLabel={i18n.otp.mainScreen.deactivate}
+            onPress={this.openMenu}
+          />
+        </View>
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => void this.copy()}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          {this.renderCode(25)}
+          <Icon icon={Icons.generalMedium.copy} size={18} color={Tones.quiet} style={styles.copy} />
+        </Pressable>
+        <CustomConfirm
+          ref={this.confirm}
+          confirmIcon={Images.modalImages.recycleBin}
+          confirmDescription={[
+            i18n.otp.mainScreen.deactivateOtpConfirm.replaceAll('%OTP_TITLE%', () => otpTitle),
+          ]}
+          onConfirm={this.deactivate}
+          onCancel={() => this.confirm.current?.hide()}
+        />
+      </PanelContainer>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  pressed: { opacity: 0.6 },
+  copy: { position: 'absolute', end: 0, top: 8 },
+}));

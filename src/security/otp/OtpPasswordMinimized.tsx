@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Bank } from '#/app/Bank';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { themedStyles } from '#/ui/themedStyles';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { vibrateForError } from './vibrateForError';
+
+export interface OtpPasswordMinimizedProps {
+  readonly parentRef?: { close(): void };
+  readonly onCompelete?: () => void;
+}
+
+interface State {
+  readonly pin: string;
+  readonly repeated: string;
+}
+
+/** Where the customer chooses the PIN that guards the phone's generators. */
+export class OtpPasswordMinimized extends BaseComponent<OtpPasswordMinimizedProps, State> {
+  override state: State = { pin: '', repeated: '' };
+
+  private readonly confirm = async (): Promise<void> => {
+    const { pin, repeated } = this.state;
+    if (!pin) {
+      this.showError(i18n.general.error, i18n.payCheque.validations.pleaseFillRequiredFields);
+    } else if (pin.length !== System.getInstance().mivoServerConfigs.otpPasswordLength) {
+      vibrateForError();
+      this.showError('', i18n.otp.exceptions.short_password);
+    } else if (pin !== repeated) {
+      vibrateForError();
+      this.showError('', i18n.otp.authenticationScreen.loginConfig.passwordAndRepeatMismatch);
+    } else {
+      await this.save(pin);
+    }
+  };
+
+  private async save(pin: string): Promise<void> {
+    try {
+      await OtpUtils.setPassword(pin);
+    } catch {
+      this.showError();
+      return;
+    }
+    this.props.parentRef?.close();
+    this.props.onCompelete?.();
+  }
+
+  private renderField(name: keyof State, placeholder: string): ReactNode {
+    return (
+      <CustomTextInput
+        value={this.state[name]}
+        onChangeText={(text) => this.setState({ ...this.state, [name]: text })}
+        placeholder={placeholder}
+        keyboardType="numeric"
+        secureTextEntry
+        required
+        maxLength={System.getInstance().mivoServerConfigs.otpPasswordLength}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { login, loginConfig } = i18n.otp.authenticationScreen;
+    const names: Readonly<Record<string, string | undefined>> = i18n.otpNames;
+    const name = names[Bank.getInstance().bankId ?? ''] ?? '';
+    return (
+      <View style={styles.form}>
+        <CustomText style={styles.text}>
+          {StringUtils.replacePlaceholders(login.description, name)}
+        </CustomText>
+        {this.renderField('pin', login.password)}
+        {this.renderField('repeated', loginConfig.enterRepeatPassword)}
+        <CustomButton
+          title={i18n.general.confirm}
+          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+          onPress={() => void this.confirm()}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  form: { gap: 15 },
+  text: { fontSize: 14, lineHeight: 24 },
+}));

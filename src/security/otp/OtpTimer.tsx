@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { themedStyles } from '#/ui/themedStyles';
+
+export interface OtpTimerProps {
+  /** Left of the period; none before the first code. */
+  readonly seconds?: number;
+  /** Milliseconds. */
+  readonly otpGenerationPeriod: number;
+}
+
+/** From this share of the period on, a code is hardly worth typing. */
+const LATE = 20;
+
+export function OtpTimer({ seconds = 0, otpGenerationPeriod }: OtpTimerProps): ReactNode {
+  const share = Math.min(100, (100_000 * seconds) / otpGenerationPeriod);
+  const backgroundColor = share <= LATE ? Colors.failedTextColor : CustomerColors.primary;
+  return (
+    <View aria-hidden style={styles.track}>
+      <View style={[styles.fill, { width: `${share}%`, backgroundColor }]} />
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  track: { height: 4, borderRadius: 2, alignItems: 'flex-end', backgroundColor: Colors.divider },
+  fill: { height: 4, borderRadius: 2 },
+}));

@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { Constants } from '#/theme/Constants';
+import { CustomText } from '#/ui/CustomText';
+import { StringUtils } from '#/utils/StringUtils';
+
+export interface OtpValueProps {
+  readonly value: string;
+  readonly fontSize?: number;
+  /** The code has been used: it is worth nothing until the next one. */
+  readonly otpUsageLessThanPeriod?: boolean;
+}
+
+const group = (code: string): string =>
+  StringUtils.format(code, code.length === 4 ? '## ##' : '### ### ### ###', true);
+
+export function OtpValue({ value, fontSize, otpUsageLessThanPeriod = false }: OtpValueProps): ReactNode {
+  return (
+    <CustomText number fontWeight="bold" style={{ fontSize, textAlign: 'center' }}>
+      {Constants.LTR_CHAR + group(otpUsageLessThanPeriod ? '******' : value)}
+    </CustomText>
+  );
+}

@@ -1,0 +1,81 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { StringUtils } from '#/utils/StringUtils';
+import { CountDownTimer } from '../CountDownTimer';
+
+export interface RenderHelpProps {
+  /** The customer asked for the code in the app, and scanned no QR code. */
+  readonly selfActivation?: boolean;
+  readonly isLinkActivationMethod?: boolean;
+  readonly onTryAgainPress: () => void;
+}
+
+/** What to do when the activation's message doesn't come. */
+export class RenderHelp extends Component<RenderHelpProps, { readonly showTimer: boolean }> {
+  override state = { showTimer: true };
+  private readonly timer = createRef<CountDownTimer>();
+
+  override componentDidMount(): void {
+    // The customer leaves the app to read the message; the generator must not lock itself meanwhile.
+    System.getInstance().ignoreAppStateChange = true;
+    this.timer.current?.start();
+  }
+
+  override componentWillUnmount(): void {
+    System.getInstance().ignoreAppStateChange = false;
+  }
+
+  private readonly tryAgain = (): void => {
+    this.setState({ showTimer: true }, () => this.timer.current?.start());
+    this.props.onTryAgainPress();
+  };
+
+  private renderLinkHelp(): ReactNode {
+    if (this.state.showTimer) {
+      return (
+        <CountDownTimer
+          ref={this.timer}
+          seconds={System.getInstance().mivoServerConfigs.ticket.timeout ?? 0}
+          fontSize={16}
+          onFinish={() => this.setState({ showTimer: false })}
+        />
+      );
+    }
+    return (
+      <CustomButton
+        title={i18n.otp.verificationCodeEntryScreen.sendAgain}
+        backgroundStyles={CustomButtonStyles.link}
+        textStyles={CustomButtonStyles.textLink}
+        onPress={this.tryAgain}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { selfActivation = false, isLinkActivationMethod = false } = this.props;
+    const texts = i18n.otp.verificationCodeEntryScreen;
+    if (!selfActivation) return <CustomText style={styles.text}>{texts.codeNotReceivedWithQR}</CustomText>;
+    const text = isLinkActivationMethod
+      ? texts.linkNotReceivedWithSelfActivation
+      : texts.codeNotReceivedWithSelfActivation;
+    const advice = this.state.showTimer ? texts.pleaseWait : texts.pressSendAgain;
+    return (
+      <View style={styles.help}>
+        <CustomText style={styles.text}>{StringUtils.replacePlaceholders(text, advice)}</CustomText>
+        {isLinkActivationMethod && this.renderLinkHelp()}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  help: { alignItems: 'center', gap: 5 },
+  text: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+}));

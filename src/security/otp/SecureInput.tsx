@@ -1,0 +1,56 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { themedStyles } from '#/ui/themedStyles';
+import { OtpSmsInput } from '../OtpSmsInput';
+
+export interface SecureInputProps {
+  /** The code is typed; otherwise it comes as a link, and only `hint` is shown. */
+  readonly isContentHidden: boolean;
+  readonly maxLength?: number;
+  readonly title: string;
+  readonly hint: string;
+  readonly placeHolder: string;
+  readonly tryAgain: () => void;
+}
+
+/** Takes the code of an activation. */
+export class SecureInput extends Component<SecureInputProps, { readonly verificationCode: string }> {
+  override state = { verificationCode: '' };
+  private readonly input = createRef<OtpSmsInput>();
+
+  getVerificationCode = (): string => this.state.verificationCode;
+  clearInput = (): void => this.setState({ verificationCode: '' });
+  startInputCounting = (): void => this.input.current?.startCounting();
+  setInputLoading = (loading: boolean): void => this.input.current?.setLoading(loading);
+  restartOtpSmsInputListener = (): void => this.input.current?.restartListener();
+
+  override render(): ReactNode {
+    const { isContentHidden, maxLength, title, hint, placeHolder, tryAgain } = this.props;
+    if (!isContentHidden) return <CustomText style={styles.text}>{hint}</CustomText>;
+    return (
+      <View style={styles.entry}>
+        <CustomText style={styles.text}>{title}</CustomText>
+        <OtpSmsInput
+          ref={this.input}
+          value={this.state.verificationCode}
+          onChangeText={(text) => this.setState({ verificationCode: text })}
+          placeholder={placeHolder}
+          icon={Icons.lock}
+          keyboardType="numeric"
+          secureTextEntry
+          required
+          maxLength={maxLength}
+          hasStickButton
+          onStickButtonPress={tryAgain}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  entry: { gap: 10 },
+  text: { fontSize: 14, lineHeight: 24 },
+}));

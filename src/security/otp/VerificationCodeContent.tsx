@@ -1,0 +1,231 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { ECDHUtils, EncryptionMode } from '#/network/ECDHUtils';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { afterInteractions } from '#/platform/appLife';
+import { Colors } from '#/theme/Colors';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { Loader } from '#/ui/Loader';
+import { themedStyles } from '#/ui/themedStyles';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { OtpUtils } from '#/utils/OtpUtils';
+import type { OtpType } from '#/utils/otp/otpItems';
+import { RenderHelp } from './RenderHelp';
+import { SecureInput } from './SecureInput';
+import { vibrateForError } from './vibrateForError';
+
+/** What the bank's QR code says of an activation. */
+export interface OtpQrContent {
+  readonly cif: string;
+  readonly token: string;
+  readonly serviceChannelOtpType: OtpType;
+  readonly verificationCodeLength: string | number;
+  readonly title?: string;
+}
+
+export interface VerificationCodeContentProps {
+  /** Without it a token is asked for `type`. */
+  readonly qrContent?: OtpQrContent;
+  readonly type?: OtpType;
+  readonly parentRef: {
+    showLoading(): void;
+    hideLoading(): void;
+    close?(): void;
+    isQrModeActivation?(): boolean;
+  };
+  readonly onSuccessful?: () => void;
+  readonly onFailed?: () => void;
+  readonly isSelfActivation?: boolean;
+  readonly needConfirmButton?: boolean;
+}
+
+interface Activation {
+  readonly cif?: string;
+  readonly type?: OtpType;
+  readonly token?: string;
+  readonly codeLength?: number;
+  readonly title?: string;
+}
+
+interface State {
+  readonly loading: boolean;
+  readonly codeLength?: number;
+}
+
+/** Activates one of the phone's generators with the code that the bank sends. */
+export class VerificationCodeContent extends BaseComponent<VerificationCodeContentProps, State> {
+  private activation = this.readQrContent();
+  override state: State = {
+    loading: !this.props.qrContent,
+    codeLength: this.activation.codeLength,
+  };
+  private readonly input = createRef<SecureInput>();
+  private isClosed = false;
+
+  override componentDidMount(): void {
+    this.isClosed = false;
+    if (this.props.qrContent) this.input.current?.startInputCounting();
+    else void this.generateToken(this.props.type);
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+  }
+
+  private readQrContent(): Activation {
+    const { qrContent, type } = this.props;
+    if (!qrContent) return { type };
+    const { cif, token, title, serviceChannelOtpType, verificationCodeLength } = qrContent;
+    return {
+      cif,
+      token,
+      title,
+      type: serviceChannelOtpType,
+      codeLength: Number.parseInt(String(verificationCodeLength), 10),
+    };
+  }
+
+  private setLoading(loading: boolean): void {
+    const { parentRef } = this.props;
+    if (loading) parentRef.showLoading();
+    else parentRef.hideLoading();
+    this.setState({ loading });
+  }
+
+  generateToken = async (type?: OtpType): Promise<void> => {
+    this.setLoading(true);
+    this.input.current?.startInputCounting();
+    try {
+      const { data } = await Services.generateToken(
+        { otpTokenGenerationType: type },
+        this,
+        this.generateToken,
+        type,
+      );
+      if (this.isClosed) return;
+      const { cif, token, verificationCodeLength: codeLength, otpTokenGenerationType } = data;
+      this.activation = {
+        ...this.activation,
+        cif,
+        token,
+        codeLength,
+        type: (otpTokenGenerationType as OtpType | undefined) ?? type,
+      };
+      this.setState({ codeLength });
+      this.setLoading(false);
+      this.input.current?.setInputLoading(false);
+      this.input.current?.restartOtpSmsInputListener();
+    } catch (error) {
+      if (this.isClosed) return;
+      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.setLoading(false);
+      this.input.current?.setInputLoading(false);
+      this.props.parentRef.close?.();
+    }
+  };
+
+  tryAgain = (): void => void this.generateToken(this.activation.type);
+
+  confirmCode = (): void => {
+    const code = this.input.current?.getVerificationCode() ?? '';
+    if (code.length === this.activation.codeLength) {
+      void this.activateOtp(code);
+      return;
+    }
+    this.fail(i18n.exceptions.login.invalid_ticket);
+  };
+
+  activateOtp = async (verificationCode: string): Promise<void> => {
+    this.setLoading(true);
+    await new Promise<void>((resolve) => void afterInteractions(resolve));
+    const { cif, type, token, title } = this.activation;
+    try {
+      if (!type) throw new Error('Nobody has said which generator to activate.');
+      const { data } = await Services.activateOtp({ cif, type, token, verificationCode });
+      const seed = await ECDHUtils.decryptByECDH(data.secretKey, EncryptionMode.OTP);
+      if (!seed) throw new Error('The seed of the generator cannot be read.');
+      await OtpUtils.addNewOtp(cif, type, title, data.otpLength, data.otpGenerationPeriod, seed);
+    } catch (error) {
+      if (this.isClosed) return;
+      vibrateForError();
+      this.fail(this.explain(error));
+      return;
+    }
+    if (!this.isClosed) this.setLoading(false);
+    this.props.onSuccessful?.();
+  };
+
+  private fail(reason?: string): void {
+    this.showError(reason);
+    this.input.current?.clearInput();
+    this.setLoading(false);
+    this.props.onFailed?.();
+  }
+
+  private explain(error: unknown): string | undefined {
+    const isWrongCode =
+      error instanceof ServiceCallError && error.message === AppConstants.ERRORS.INVALID_CREDENTIAL_ERROR;
+    if (!isWrongCode) return ExceptionMessageResolver.getMessage(error, 'otp.exceptions');
+    const texts = i18n.otp.exceptions.invalid_credential_error;
+    if (this.props.parentRef.isQrModeActivation?.()) return texts.qrActivation;
+    return this.isByLink() ? texts.selfLinkActivation : texts.selfActivation;
+  }
+
+  private isByLink(): boolean {
+    return System.getInstance().mivoServerConfigs.ticket.method === AppConstants.TICKET_METHOD.LINK;
+  }
+
+  override render(): ReactNode {
+    const { isSelfActivation = false, needConfirmButton = false } = this.props;
+    const { loading, codeLength = System.getInstance().mivoServerConfigs.otpPasswordLength } = this.state;
+    const texts = i18n.otp.verificationCodeEntryScreen;
+    const isByLink = this.isByLink();
+    return (
+      <View style={styles.content}>
+        <SecureInput
+          ref={this.input}
+          isContentHidden={!isByLink}
+          title={texts.enterVerificationCode}
+          hint={texts.clickOnLinkVerificationCode}
+          placeHolder={texts.title}
+          maxLength={codeLength}
+          tryAgain={this.tryAgain}
+        />
+        <RenderHelp
+          selfActivation={isSelfActivation}
+          isLinkActivationMethod={isByLink}
+          onTryAgainPress={this.tryAgain}
+        />
+        {needConfirmButton && (
+          <CustomButton
+            title={i18n.general.confirm}
+            backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+            onPress={this.confirmCode}
+          />
+        )}
+        {needConfirmButton && loading && (
+          <View style={styles.veil}>
+            <Loader loading />
+          </View>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  content: { gap: 15 },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.panelBackgroundColor,
+    opacity: 0.9,
+  },
+}));

@@ -1,0 +1,13 @@
+import { CardUtils } from '#/utils/CardUtils';
+import { OtpUtils } from '#/utils/OtpUtils';
+
+/** Whether this card's dynamic PIN can come from the generator on the phone. */
+export const isOtpEligibleToShow = (
+  onlyStaticPin: boolean,
+  pan: string | undefined,
+  isDynamicPinEnabled: boolean,
+): boolean =>
+  OtpUtils.isInternalOtpEnabled() &&
+  !onlyStaticPin &&
+  isDynamicPinEnabled &&
+  CardUtils.isLocalCard(pan ?? '');
