@@ -13,3 +13,7 @@ export interface ScrollAlongOptions {
 export function scrollAlong(view: ScrollView, { offset, range, isRtl, animated }: ScrollAlongOptions): void {
   view.scrollTo({ x: isRtl ? range - offset : offset, animated });
 }
+
+/** How far a horizontal view that reports `x` has been scrolled in reading direction. */
+export const scrolledAlong = (x: number, { range, isRtl }: Omit<ScrollAlongOptions, 'offset'>): number =>
+  isRtl ? range - x : x;

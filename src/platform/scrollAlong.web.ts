@@ -5,3 +5,6 @@ import { type ScrollAlongOptions } from './scrollAlong';
 export function scrollAlong(view: ScrollView, { offset, isRtl, animated }: ScrollAlongOptions): void {
   view.scrollTo({ x: isRtl ? -offset : offset, animated });
 }
+
+export const scrolledAlong = (x: number, { isRtl }: Omit<ScrollAlongOptions, 'offset'>): number =>
+  isRtl ? -x : x;

@@ -119,7 +119,7 @@ export const accountInfoScreen = {
   cardReplicateFailedInfo: 'Please go to the branch for more information',
   cardReplicateRejectMessage: 'Your request for a new card has been rejected',
   cardReplicateDoneStatus: 'Done',
-  cardReplicateFailedStatus: 'Failed',
+  cardReplicateFailedStatus: 'The new card issue request is failed',
   cardReplicateFailedStatusInfoTitle: 'The request failed',
   cardReplicateAddressDetail: 'Address details',
   changingTheMainDepositOfTheCard: 'Change Card Main Deposit',
@@ -144,7 +144,7 @@ export const accountInfoScreen = {
   debitCardAgreementText:
     '● The card is issued for the deposit that you choose and sent to the address that you enter.\n\n● It will take between 4 and 6 business days to issue and send the card.\n\n● After the issuance of the card, the amount {0} {1} Your deposit will be deducted for the fee.\n\n● The card must be activated by choosing its first password after you receive it.',
   debitCardInProgressMessage: 'Your request is processing',
-  debitCardInProgressMessage2: 'You can register a new request after the result is announced',
+  debitCardInProgressMessage2: 'The request is processing',
   debitCardAddAddressText: 'In order to receive the physical card, enter your postal address',
   debitCardAddressHint: 'This address is required for receiving your card',
   debitCardNoDepositError: 'Currently, none of the deposits meet the requirements for initial card issuance',

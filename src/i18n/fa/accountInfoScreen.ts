@@ -119,7 +119,7 @@ export const accountInfoScreen: typeof english = {
   cardReplicateFailedInfo: 'برای اطلاعات بیشتر به شعبه مراجعه کنید.\nکارمزدی از حساب شما کم نشده است.',
   cardReplicateRejectMessage: 'درخواست کارت جدید شما رد شد.',
   cardReplicateDoneStatus: 'انجام‌شده',
-  cardReplicateFailedStatus: 'ناموفق',
+  cardReplicateFailedStatus: 'درخواست صدور کارت جدید انجام نشد.',
   cardReplicateFailedStatusInfoTitle: 'درخواست انجام نشد',
   cardReplicateAddressDetail: 'جزئیات نشانی',
   changingTheMainDepositOfTheCard: 'تغییر سپرده اصلی کارت',
@@ -143,7 +143,7 @@ export const accountInfoScreen: typeof english = {
   debitCardAgreementText:
     '● کارت برای سپرده‌ای که انتخاب می‌کنید صادر و به نشانی واردشده ارسال می‌شود.\n\n● صدور و ارسال کارت بین ۴ تا ۶ روز کاری زمان می‌برد.\n\n● پس از صدور کارت، مبلغ {0} {1} بابت کارمزد از سپرده شما کم می‌شود.\n\n● پس از دریافت کارت، باید با تعیین رمز اول آن را فعال کنید.',
   debitCardInProgressMessage: 'درخواست شما در حال بررسی است.',
-  debitCardInProgressMessage2: 'پس از اعلام نتیجه می‌توانید درخواست جدیدی ثبت کنید.',
+  debitCardInProgressMessage2: 'درخواست کارت در حال بررسی است.',
   debitCardAddAddressText: 'برای دریافت کارت، نشانی پستی خود را وارد کنید.',
   debitCardAddressHint: 'این نشانی برای ارسال کارت شما لازم است.',
   debitCardNoDepositError: 'در حال حاضر هیچ‌یک از سپرده‌های شما شرایط صدور اولین کارت را ندارد.',

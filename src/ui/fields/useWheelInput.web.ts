@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { type ScrollView, type View } from 'react-native';
-import { swallowClick } from '#/platform/swallowClick.web';
+import { listenToMouseDrag } from '#/platform/mouseDrag.web';
 import { type WheelInput } from './useWheelInput';
 
 export type { WheelInput };
@@ -13,9 +13,6 @@ const STEPS: Readonly<Record<string, number | undefined>> = {
   Home: -Infinity,
   End: Infinity,
 };
-
-/** From here on a press of the mouse is a drag. */
-const SLOP = 4;
 
 /** Lets a mouse drag the wheel and keys turn it; fingers and the mouse's own wheel scroll it anyway. */
 export function useWheelInput(
@@ -32,8 +29,7 @@ export function useWheelInput(
     scroller.scrollTop = latest.current.offset;
     // The page behind must not move when the wheel has reached its end.
     scroller.style.overscrollBehavior = 'contain';
-    let grip: number | undefined;
-    let isDragged = false;
+    let grip = 0;
 
     const hold = () => latest.current.hold();
     const release = () => latest.current.release();
@@ -43,36 +39,21 @@ export function useWheelInput(
       event.preventDefault();
       latest.current.turnBy(step);
     };
-    const grasp = (event: PointerEvent) => {
-      if (event.pointerType !== 'mouse' || event.button !== 0) return;
-      grip = event.clientY + scroller.scrollTop;
-      hold();
-    };
-    const drag = (event: PointerEvent) => {
-      if (grip === undefined) return;
-      const offset = grip - event.clientY;
-      isDragged ||= Math.abs(offset - scroller.scrollTop) > SLOP;
-      if (isDragged) scroller.scrollTop = offset;
-    };
-    const letGo = () => {
-      if (grip === undefined) return;
-      if (isDragged) swallowClick();
-      grip = undefined;
-      isDragged = false;
-      release();
-    };
 
     element.addEventListener('keydown', press);
-    element.addEventListener('pointerdown', grasp);
     element.addEventListener('touchstart', hold, { passive: true });
     element.addEventListener('touchend', release);
     element.addEventListener('touchcancel', release);
-    window.addEventListener('pointermove', drag);
-    window.addEventListener('pointerup', letGo);
-    return () => {
-      // The other listeners go with their element.
-      window.removeEventListener('pointermove', drag);
-      window.removeEventListener('pointerup', letGo);
-    };
+    // The other listeners go with their element.
+    return listenToMouseDrag(element, {
+      onGrasp: (event) => {
+        grip = event.clientY + scroller.scrollTop;
+        hold();
+      },
+      onDrag: (event) => {
+        scroller.scrollTop = grip - event.clientY;
+      },
+      onLetGo: release,
+    });
   }, [frame, wheel]);
 }

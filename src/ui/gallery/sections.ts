@@ -9,6 +9,7 @@ import { OverlaysSection } from './sections/OverlaysSection';
 import { PanelsSection } from './sections/PanelsSection';
 import { PickersSection } from './sections/PickersSection';
 import { ScreensSection } from './sections/ScreensSection';
+import { SlidersSection } from './sections/SlidersSection';
 import { SortingSection } from './sections/SortingSection';
 import { StatesSection } from './sections/StatesSection';
 import { TextSection } from './sections/TextSection';
@@ -23,6 +24,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Pickers: PickersSection,
   Choices: ChoicesSection,
   Accounts: AccountsSection,
+  Sliders: SlidersSection,
   Overlays: OverlaysSection,
   Panels: PanelsSection,
   Sorting: SortingSection,

@@ -1,0 +1,141 @@
+import { createRef, type ReactNode } from 'react';
+import { type ImageSourcePropType, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { writeClipboard } from '#/platform/clipboard';
+import { vibrate } from '#/platform/vibration';
+import { BaseComponent } from '../BaseComponent';
+import { Loader } from '../Loader';
+import { type CarouselHandle, CustomCarousel } from './CustomCarousel';
+import { EmptySliderItem } from './EmptySliderItem';
+import { SliderStyles } from './SliderStyles';
+
+export interface AccountSliderProps<Item, Chosen = Item> {
+  readonly loading?: boolean;
+  /** "light" on a dark or coloured ground. */
+  readonly loadingColor?: 'dark' | 'light';
+  /** The list could not be loaded. */
+  readonly error?: boolean;
+  /** The page that shows first. */
+  readonly currentSliderIndex?: number;
+  /** Offered where there is nothing to show. */
+  readonly refreshFunction?: () => void;
+  /** Hears of the account in sight: at first, and whenever another one comes into sight. */
+  readonly onSnapToItem?: (item: Item) => void;
+  /** The accounts are being managed, not chosen. */
+  readonly showMoreButton?: boolean;
+  /** Shown in a strip under each account; a press on the strip chooses it. */
+  readonly itemFooterView?: ReactNode;
+  readonly itemFooterButton?: ReactNode;
+  readonly onItemFooterButtonPress?: (item: Chosen) => void;
+}
+
+/** What a slider asks of the faces it shows. */
+export interface SliderFace {
+  setNicknameLoading(loading: boolean): void;
+  setNicknameValue(nickname?: string): void;
+  animateNickname(): void;
+}
+
+/** What the sliders of cards and deposits have in common. */
+export abstract class AccountSlider<
+  Item extends object,
+  Face extends SliderFace,
+  Props extends AccountSliderProps<Item, never>,
+> extends BaseComponent<Props> {
+  protected readonly carousel = createRef<CarouselHandle>();
+  private readonly faces = new Map<string, Face>();
+
+  /** In the order of the pages. */
+  protected abstract getItems(): readonly Item[];
+  protected abstract keyOf(item: Item): string;
+  protected abstract renderFace(item: Item, keep: (face: Face | null) => void): ReactNode;
+  protected abstract describe(): {
+    readonly label: string;
+    readonly image: ImageSourcePropType;
+    readonly empty: string;
+    readonly failed: string;
+  };
+
+  snapToItem = (index: number): void => this.carousel.current?.snapToItem(index);
+
+  getCurrentSliderIndex = (): number => this.carousel.current?.getCurrentIndex() ?? 0;
+
+  setNicknameLoading = (loading: boolean): void => this.getFace()?.setNicknameLoading(loading);
+
+  protected setNickname(nickname?: string): void {
+    const face = this.getFace();
+    face?.setNicknameValue(nickname);
+    face?.animateNickname();
+  }
+
+  /** The face in sight. */
+  protected getFace(): Face | undefined {
+    const item = this.getItems()[this.getCurrentSliderIndex()];
+    return item && this.faces.get(this.keyOf(item));
+  }
+
+  protected async copy(value: string | number | undefined, message: string): Promise<void> {
+    try {
+      await writeClipboard(String(value ?? ''));
+    } catch {
+      this.showError();
+      return;
+    }
+    this.showSuccess('', message);
+  }
+
+  protected copyNumber(value: string | undefined, kind: string): Promise<void> {
+    return this.copy(value, i18n.general.dataCopied.replaceAll('%NUMBER_TYPE%', kind));
+  }
+
+  private readonly turn = (item: Item): void => {
+    vibrate(5);
+    this.props.onSnapToItem?.(item);
+  };
+
+  private readonly reportFirst = (): void => {
+    const item = this.getItems()[this.getCurrentSliderIndex()];
+    if (item) this.props.onSnapToItem?.(item);
+  };
+
+  private renderPage(item: Item): ReactNode {
+    const key = this.keyOf(item);
+    return this.renderFace(item, (face) => {
+      if (face) this.faces.set(key, face);
+      else this.faces.delete(key);
+    });
+  }
+
+  private renderContent(): ReactNode {
+    const { loading, loadingColor = 'dark', error, currentSliderIndex, refreshFunction } = this.props;
+    if (loading) return <Loader loading color={loadingColor} />;
+    const items = this.getItems();
+    const { label, image, empty, failed } = this.describe();
+    if (items.length === 0) {
+      return (
+        <EmptySliderItem image={image} message={error ? failed : empty} onTryAgainPress={refreshFunction} />
+      );
+    }
+    return (
+      <CustomCarousel
+        ref={this.carousel}
+        data={items}
+        keyExtractor={(item) => this.keyOf(item)}
+        renderItem={({ item }) => this.renderPage(item)}
+        initialIndex={currentSliderIndex}
+        onSnapToItem={this.turn}
+        onLayout={this.reportFirst}
+        label={label}
+        onDark={loadingColor === 'light'}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    return (
+      <View style={SliderStyles.sliderContainer(Boolean(this.props.itemFooterView))}>
+        {this.renderContent()}
+      </View>
+    );
+  }
+}

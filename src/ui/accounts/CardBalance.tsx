@@ -1,0 +1,97 @@
+import { type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
+import { Colors } from '#/theme/Colors';
+import { isDark } from '#/theme/displaySetting';
+import { Icons } from '#/theme/Icons';
+import { StringUtils } from '#/utils/StringUtils';
+import { CustomText } from '../CustomText';
+import { Icon } from '../Icon';
+import { Skeleton } from '../Skeleton';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+import { currencyOf, hasBalance } from './accountRecords';
+import { CardType } from './cardViewEnums';
+import { CopyButton } from './CopyButton';
+import { fittingSize } from './fittingSize';
+import { physicalSides } from './physicalSides';
+import { ReloadBalanceButton } from './ReloadBalanceButton';
+import { FACE_WIDTH } from './SliderStyles';
+
+/** What the icons, the currency and the gaps leave for the amount. */
+const AMOUNT_WIDTH = FACE_WIDTH - 170;
+
+export interface CardBalanceProps {
+  readonly card: CardRecord;
+  /** Of a bonus card; it is asked for only when the customer wants to see it. */
+  readonly bonusBalance?: string | number;
+  readonly onBonusPress: () => void;
+  readonly onCopy?: () => void;
+  /** Without them the balance is only shown. */
+  readonly hasButtons?: boolean;
+  readonly amountSize?: number;
+}
+
+export function CardBalance({
+  card,
+  bonusBalance,
+  onBonusPress,
+  onCopy,
+  hasButtons = true,
+  amountSize = 15,
+}: CardBalanceProps): ReactNode {
+  const { rowFromRight } = physicalSides();
+  const row = [styles.row, { flexDirection: rowFromRight }];
+  const isBonus = card.type === CardType.BONUS;
+  if (isBonus && bonusBalance === undefined) {
+    return (
+      <Pressable accessibilityRole="button" hitSlop={5} onPress={onBonusPress} style={row}>
+        <Icon icon={Icons.generalMediumV3.update} size={18} color={Colors.textDark} />
+        <CustomText style={styles.show}>{i18n.accountInfoScreen.showBalance}</CustomText>
+        <View style={styles.bar}>
+          <Skeleton width={50} />
+        </View>
+      </Pressable>
+    );
+  }
+  const known = hasBalance(card);
+  if (!isBonus && !known) return <View style={row} />;
+  const currency = isBonus ? i18n.currency.IRR : currencyOf(card);
+  const amount = StringUtils.separateNumberWithCommas(isBonus ? bonusBalance : card.balance);
+  return (
+    <View style={row}>
+      {hasButtons && !isBonus && <ReloadBalanceButton iconSize={18} iconColor={Colors.textDark} />}
+      {currency ? (
+        <>
+          <CustomText
+            number
+            resizable={false}
+            fontWeight="bold"
+            style={[styles.amount, { fontSize: fittingSize(amount, AMOUNT_WIDTH, amountSize) }]}
+          >
+            {amount}
+          </CustomText>
+          <CustomText resizable={false} style={styles.currency}>
+            {currency}
+          </CustomText>
+        </>
+      ) : null}
+      {hasButtons && known && <CopyButton label={i18n.accountInfoScreen.balance} onPress={onCopy} />}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: { height: 35, alignItems: 'center', gap: 8 },
+  amount: { lineHeight: 24, color: isDark() ? Colors.succeedTextColor2 : '#1F7A37' },
+  currency: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  show: { fontSize: 13, lineHeight: 20 },
+  bar: {
+    width: 80,
+    height: 12,
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: `${Tones.hairline}66`,
+  },
+}));

@@ -1,0 +1,105 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Bank } from '#/app/Bank';
+import { i18n } from '#/i18n';
+import type { CardRecord, CardRequestReportItem } from '#/models/CardRecord';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { StringUtils } from '#/utils/StringUtils';
+import { CustomText } from '../CustomText';
+import { Icon } from '../Icon';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+import { CardStatusBadge } from './CardStatusBadge';
+import {
+  CardEPaymentDescriptiveStatus,
+  CardInProgressStatus,
+  CardRequestRegistrationStatus,
+  CardStatus,
+} from './cardViewEnums';
+import { physicalSides } from './physicalSides';
+
+function Veil({ badge, message }: { readonly badge?: ReactNode; readonly message?: string }): ReactNode {
+  const { left } = physicalSides();
+  return (
+    <View style={styles.veil}>
+      <View style={[styles.badge, { alignItems: left }]}>{badge}</View>
+      <View style={styles.notice}>
+        <View style={styles.mark}>
+          <Icon icon={Icons.alert} size={11} color={Colors.white} />
+        </View>
+        <CustomText style={styles.message}>{message}</CustomText>
+      </View>
+    </View>
+  );
+}
+
+const UNDER_WAY: readonly (string | undefined)[] = [
+  CardRequestRegistrationStatus.REGISTERED,
+  CardRequestRegistrationStatus.IN_PROGRESS,
+  CardRequestRegistrationStatus.DONE,
+];
+
+/** Tells how far a card that the customer asked for has come. */
+export function NewIssuedCard({ request }: { readonly request: CardRequestReportItem }): ReactNode {
+  const { debitCardInProgressMessage2, cardReplicateFailedStatus } = i18n.accountInfoScreen;
+  const { FIRST_ISSUE, REPLICATE } = CardInProgressStatus;
+  return (
+    <Veil
+      badge={<CardStatusBadge status={request.requestType === FIRST_ISSUE ? FIRST_ISSUE : REPLICATE} />}
+      message={
+        UNDER_WAY.includes(request.requestStatus) ? debitCardInProgressMessage2 : cardReplicateFailedStatus
+      }
+    />
+  );
+}
+
+function whyDisabled({ status, secondPinEpaymentStatus }: CardRecord): string {
+  if (status === CardStatus.DISABLE) return i18n.changeFirstPin.disableCardMessage;
+  const { blockEpaymentTitle, warmEpaymentTitle, inactiveEpaymentTitle } = i18n.accountInfoScreen;
+  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
+  const { BlOCK, WARM, INACTIVE } = CardEPaymentDescriptiveStatus;
+  switch (secondPinEpaymentStatus) {
+    case BlOCK:
+      return StringUtils.replacePlaceholders(
+        blockEpaymentTitle,
+        banks[Bank.getInstance().bankId ?? ''] ?? '',
+      );
+    case WARM:
+      return warmEpaymentTitle;
+    case INACTIVE:
+      return inactiveEpaymentTitle;
+    default:
+      return '';
+  }
+}
+
+/** Tells why a card can't be used. */
+export const DisabledCard = ({ card }: { readonly card: CardRecord }): ReactNode => (
+  <Veil message={whyDisabled(card)} />
+);
+
+const styles = themedStyles(() => ({
+  veil: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    padding: 20,
+    borderRadius: Constants.panelRadius,
+    backgroundColor: `${Colors.panelBackgroundColor}e0`,
+  },
+  badge: { height: 24 },
+  notice: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  mark: {
+    width: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: Colors.failedTextColor,
+  },
+  message: { flexShrink: 1, fontSize: 14, lineHeight: 24, color: Tones.wrongText },
+}));

@@ -1,0 +1,266 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Bank } from '#/app/Bank';
+import { i18n } from '#/i18n';
+import type { CardListItem, CardRecord } from '#/models/CardRecord';
+import { Apis } from '#/network/Apis';
+import { SessionManager } from '#/network/SessionManager';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { BanksInfo, type BankRecord } from '#/utils/BanksInfo';
+import { CardUtils } from '#/utils/CardUtils';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { Badge } from '../Badge';
+import { CustomText } from '../CustomText';
+import { Icon } from '../Icon';
+import { isMotionReduced, useNativeDriver } from '../motion';
+import { kindOf } from './accountRecords';
+import { CardBalance } from './CardBalance';
+import { CardFace } from './CardFace';
+import { DisabledCard, NewIssuedCard } from './CardOverlays';
+import { CardOwnerName } from './CardOwnerName';
+import { CardStatusBadge } from './CardStatusBadge';
+import { CardEPaymentDescriptiveStatus, CardStatus } from './cardViewEnums';
+import { CopyButton } from './CopyButton';
+import { FaceFooter, NoFooter } from './FaceFooter';
+import { physicalSides } from './physicalSides';
+
+export interface CardSliderItemProps {
+  readonly cardItem: CardListItem;
+  /** The card is being managed, not chosen. */
+  readonly showMoreButton?: boolean;
+  readonly onMoreButtonPress?: () => void;
+  readonly onCopyPanPress?: () => void;
+  readonly onCopyAmountPress?: () => void;
+  readonly itemFooterView?: ReactNode;
+  readonly itemFooterButton?: ReactNode;
+  readonly onItemFooterButtonPress?: () => void;
+  /** Shown in place of the balance: the deposit that the card now draws on. */
+  readonly depositNumber?: string;
+  readonly maskExpDate?: boolean;
+}
+
+interface State {
+  readonly bonusBalance?: string | number;
+}
+
+const ALL = 2000;
+
+export const bankOf = (pan?: string): BankRecord =>
+  BanksInfo.getByPan(pan) ?? BanksInfo.getByBankName(Bank.getInstance().bankId);
+
+export const hasPasswordTrouble = ({ secondPinEpaymentStatus: status }: CardRecord): boolean =>
+  Boolean(status) && status !== CardEPaymentDescriptiveStatus.OK;
+
+/** One card as a bank card. Its owner moves it through the operations. */
+export class CardSliderItem extends Component<CardSliderItemProps, State> {
+  override state: State = {};
+
+  protected readonly owner = createRef<CardOwnerName>();
+  private readonly removal = new Animated.Value(0);
+
+  setNicknameLoading = (loading: boolean): void => this.owner.current?.setLoading(loading);
+
+  setNicknameValue = (nickname?: string): void => this.owner.current?.setNicknameValue(nickname);
+
+  animateNickname = (): void => this.owner.current?.animate();
+
+  fadeOutCard = (onDone?: () => void): void =>
+    Animated.timing(this.removal, { toValue: 1, useNativeDriver }).start(() => onDone?.());
+
+  getBonCardBalance = async (pan: string): Promise<void> => {
+    try {
+      const { data } = await Apis.card.getCardAccountsDetail(
+        { length: ALL, pan },
+        this,
+        this.getBonCardBalance,
+        pan,
+      );
+      const [card] = data.cards as { readonly cardBalance?: string | number }[];
+      if (card?.cardBalance === undefined) throw new Error('The bank knows no balance of this card.');
+      this.setState({ bonusBalance: card.cardBalance });
+    } catch {
+      GeneralUtils.getCurrentScreen()?.showError(i18n.general.error);
+    }
+  };
+
+  protected renderOwner(card: CardRecord): ReactNode {
+    return <CardOwnerName ref={this.owner} ownerName={card.ownerName} nickname={card.nickname} />;
+  }
+
+  protected renderBalance(card: CardRecord, hasButtons = true): ReactNode {
+    if (!SessionManager.isLogin()) return null;
+    return (
+      <CardBalance
+        card={card}
+        bonusBalance={this.state.bonusBalance}
+        onBonusPress={() => this.getBonCardBalance(card.pan)}
+        onCopy={this.props.onCopyAmountPress}
+        hasButtons={hasButtons}
+      />
+    );
+  }
+
+  protected renderExpiry({ expireYear, expireMonth }: CardRecord): ReactNode {
+    const isKnown = Boolean(expireYear && expireMonth);
+    const { maskExpDate } = this.props;
+    if (!isKnown && !maskExpDate) return null;
+    const date = maskExpDate ? '**/**' : `${expireYear}/${expireMonth}`;
+    return (
+      <CustomText number resizable={false} style={styles.expiry}>
+        {isKnown ? `${i18n.accountInfoScreen.expireDate}: ${date}` : date}
+      </CustomText>
+    );
+  }
+
+  private renderMore(card: CardRecord): ReactNode {
+    if (!this.props.showMoreButton || !CardUtils.cardItemHasCif(card)) return <View />;
+    return (
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={{ top: 10, bottom: 10, left: 25, right: 25 }}
+        onPress={this.props.onMoreButtonPress}
+        style={({ pressed }) => [styles.more, pressed && styles.pressed]}
+      >
+        <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.textDark} />
+        <CustomText resizable={false} style={styles.moreText}>
+          {i18n.general.more}
+        </CustomText>
+      </Pressable>
+    );
+  }
+
+  /** The whole card, as it is when nothing is in its way. */
+  protected renderFullFace(card: CardRecord): ReactNode {
+    const { depositNumber, onCopyPanPress } = this.props;
+    const { rowFromRight } = physicalSides();
+    const row = [styles.row, { flexDirection: rowFromRight }];
+    const isDepositMode = depositNumber !== undefined;
+    return (
+      <CardFace
+        bank={bankOf(card.pan)}
+        badge={<CardStatusBadge status={card.status} cause={card.statusCause} />}
+      >
+        {!isDepositMode && this.renderOwner(card)}
+        <View style={row}>
+          <CardNumber pan={card.pan} />
+          {!isDepositMode && <CopyButton label={i18n.accountInfoScreen.panNumber} onPress={onCopyPanPress} />}
+        </View>
+        {isDepositMode ? (
+          <CustomText number resizable={false} style={styles.deposit}>
+            {`${i18n.changeCardsMainDeposit.currentCardDeposit}: ${depositNumber}`}
+          </CustomText>
+        ) : (
+          <>
+            {this.renderBalance(card)}
+            <View style={[row, styles.last]}>
+              {this.renderMore(card)}
+              <View style={row}>
+                {card.type && <Badge text={kindOf(card)} customColor={Colors.cardType[card.type]} />}
+                {this.renderExpiry(card)}
+              </View>
+            </View>
+          </>
+        )}
+      </CardFace>
+    );
+  }
+
+  protected renderSimpleCard(pan: string | undefined, overlay: ReactNode): ReactNode {
+    return (
+      <CardFace
+        bank={bankOf(pan)}
+        signOpacity={0.25}
+        overlay={
+          <>
+            {pan ? (
+              <View style={styles.middle}>
+                <CardNumber pan={pan} />
+              </View>
+            ) : null}
+            {overlay}
+          </>
+        }
+      />
+    );
+  }
+
+  private renderContent(): ReactNode {
+    const { cardItem, showMoreButton, itemFooterView, itemFooterButton, onItemFooterButtonPress } =
+      this.props;
+    if (CardUtils.isCardRequest(cardItem)) {
+      return this.renderSimpleCard(
+        cardItem.pan || cardItem.previousPan,
+        <NewIssuedCard request={cardItem} />,
+      );
+    }
+    const hasTrouble = hasPasswordTrouble(cardItem);
+    const isDisabled = showMoreButton
+      ? cardItem.status === CardStatus.DISABLE && CardUtils.cardItemHasCif(cardItem)
+      : hasTrouble;
+    if (isDisabled) {
+      return (
+        <>
+          {this.renderSimpleCard(cardItem.pan, <DisabledCard card={cardItem} />)}
+          {itemFooterView ? <NoFooter /> : null}
+        </>
+      );
+    }
+    return (
+      <>
+        {this.renderFullFace(cardItem)}
+        {itemFooterView ? (
+          <FaceFooter
+            color={bankOf(cardItem.pan).color}
+            view={itemFooterView}
+            button={itemFooterButton}
+            onPress={onItemFooterButtonPress}
+            disabled={hasTrouble}
+          />
+        ) : null}
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    const to = (from: number, end: number) =>
+      this.removal.interpolate({ inputRange: [0, 1], outputRange: [from, end] });
+    return (
+      <Animated.View
+        style={[
+          { opacity: to(1, 0) },
+          !isMotionReduced() && { transform: [{ translateY: to(0, 200) }, { scale: to(1, 0.7) }] },
+        ]}
+      >
+        {this.renderContent()}
+      </Animated.View>
+    );
+  }
+}
+
+export const CardNumber = ({ pan }: { readonly pan: string }): ReactNode => (
+  <CustomText number resizable={false} fontWeight="bold" style={styles.number}>
+    {StringUtils.formatCardNumber(pan)}
+  </CustomText>
+);
+
+const styles = StyleSheet.create({
+  row: { height: 35, alignItems: 'center', gap: 10 },
+  last: { alignSelf: 'stretch', justifyContent: 'space-between' },
+  number: { fontSize: 20, lineHeight: 35 },
+  expiry: { fontSize: 12, lineHeight: 20 },
+  deposit: { fontSize: 13, lineHeight: 35 },
+  more: { height: 35, flexDirection: 'row', alignItems: 'center', gap: 2, marginHorizontal: -7 },
+  moreText: { fontSize: 13, lineHeight: 20 },
+  pressed: { opacity: 0.6 },
+  middle: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

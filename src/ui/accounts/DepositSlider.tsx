@@ -1,0 +1,108 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { Colors } from '#/theme/Colors';
+import { Images } from '#/theme/Images';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { Badge } from '../Badge';
+import { CustomText } from '../CustomText';
+import { themedStyles } from '../themedStyles';
+import { AccountDataRow } from './AccountDataRow';
+import { currencyOf } from './accountRecords';
+import { AccountSlider, type AccountSliderProps } from './AccountSlider';
+import { DepositSliderItem } from './DepositSliderItem';
+
+export interface DepositSliderProps extends AccountSliderProps<DepositRecord> {
+  readonly depositList?: readonly DepositRecord[];
+}
+
+/** The customer's deposits side by side. */
+export class DepositSlider extends AccountSlider<DepositRecord, DepositSliderItem, DepositSliderProps> {
+  protected getItems(): readonly DepositRecord[] {
+    return DepositUtils.sortDepositItems(this.props.depositList ?? [], true);
+  }
+
+  protected keyOf({ depositNumber }: DepositRecord): string {
+    return depositNumber;
+  }
+
+  protected describe() {
+    const { deposits, noDepositForSlider, errorDepositList } = i18n.accountInfoScreen;
+    return {
+      label: deposits,
+      image: Images.emptyLists.depositSliderEmpty,
+      empty: noDepositForSlider,
+      failed: errorDepositList,
+    };
+  }
+
+  getSliderData = (): DepositRecord[] => [...this.getItems()];
+
+  setNicknameValueOnDeposit = (nickname?: string): void => this.setNickname(nickname);
+
+  private readonly showMore = (deposit: DepositRecord): void => {
+    this.showModal({
+      innerView: () => <DepositDetails deposit={deposit} onCopyIban={() => this.copyIban(deposit)} />,
+    });
+  };
+
+  private copyIban({ ibanNumber }: DepositRecord): void {
+    void this.copyNumber(ibanNumber, i18n.transfer.iban);
+  }
+
+  protected renderFace(deposit: DepositRecord, keep: (face: DepositSliderItem | null) => void): ReactNode {
+    const { showMoreButton, itemFooterView, itemFooterButton, onItemFooterButtonPress } = this.props;
+    return (
+      <DepositSliderItem
+        ref={keep}
+        depositItem={deposit}
+        showMoreButton={showMoreButton}
+        onMoreButtonPress={() => this.showMore(deposit)}
+        onCopyDepositPress={() => this.copyNumber(deposit.depositNumber, i18n.transfer.deposit)}
+        onCopyBalancePress={() => this.copy(deposit.balance, i18n.accountInfoScreen.balanceCopy)}
+        itemFooterView={itemFooterView}
+        itemFooterButton={itemFooterButton}
+        onItemFooterButtonPress={() => onItemFooterButtonPress?.(deposit)}
+      />
+    );
+  }
+}
+
+/** What the face of a deposit has no place for. */
+function DepositDetails({
+  deposit,
+  onCopyIban,
+}: {
+  readonly deposit: DepositRecord;
+  readonly onCopyIban: () => void;
+}): ReactNode {
+  const texts = i18n.accountInfoScreen;
+  const { branch, ibanNumber, total, blockedAmount, status = '' } = deposit;
+  const place = [branch?.name, branch?.code && `${texts.code}: ${branch.code}`].filter(Boolean).join(' - ');
+  const sum = (amount: string | number | undefined) =>
+    `${StringUtils.separateNumberWithCommas(amount ?? '')} ${currencyOf(deposit)}`.trim();
+  const statuses: Readonly<Record<string, string | undefined>> = i18n.depositStatusTypes;
+  return (
+    <>
+      <CustomText fontWeight="bold" style={styles.title}>
+        {deposit.title}
+      </CustomText>
+      <AccountDataRow label={texts.branch} value={place} />
+      <AccountDataRow label={texts.iban} value={ibanNumber} onCopy={onCopyIban} />
+      <AccountDataRow label={texts.totalBalance} value={sum(total)} />
+      {String(blockedAmount) !== '0' && (
+        <AccountDataRow label={texts.blockedAmount} value={sum(blockedAmount)} />
+      )}
+      <View style={styles.status}>
+        <Badge customColor={Colors.depositStatusType[status]} text={statuses[status] ?? '-'} />
+      </View>
+    </>
+  );
+}
+
+const styles = themedStyles(() => ({
+  title: { fontSize: 16, lineHeight: 26 },
+  status: { alignItems: 'flex-end', marginTop: 10 },
+}));

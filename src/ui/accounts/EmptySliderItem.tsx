@@ -1,0 +1,23 @@
+import { type ReactNode } from 'react';
+import { type ImageSourcePropType } from 'react-native';
+import { ErrorMessage } from '../ErrorMessage';
+import { PanelContainer } from '../PanelContainer';
+import { themedStyles } from '../themedStyles';
+import { FACE_HEIGHT, FACE_WIDTH } from './SliderStyles';
+
+export interface EmptySliderItemProps {
+  readonly image?: ImageSourcePropType;
+  readonly message: string;
+  readonly onTryAgainPress?: () => void;
+}
+
+/** Stands where a card or deposit would be. */
+export const EmptySliderItem = ({ image, message, onTryAgainPress }: EmptySliderItemProps): ReactNode => (
+  <PanelContainer hasMargin={false} hasShadow style={styles.panel}>
+    <ErrorMessage image={image} message={message} onTrayAgainPress={onTryAgainPress} />
+  </PanelContainer>
+);
+
+const styles = themedStyles(() => ({
+  panel: { width: FACE_WIDTH, height: FACE_HEIGHT, justifyContent: 'center' },
+}));

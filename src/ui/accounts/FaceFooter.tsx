@@ -1,0 +1,52 @@
+import { type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { themedStyles } from '../themedStyles';
+import { veil } from '../veil';
+import { FACE_WIDTH, FOOTER_GAP, FOOTER_HEIGHT } from './SliderStyles';
+
+export interface FaceFooterProps {
+  /** "#rrggbb" */
+  readonly color: string;
+  readonly view?: ReactNode;
+  readonly button?: ReactNode;
+  readonly onPress?: () => void;
+  readonly disabled?: boolean;
+}
+
+/** The strip under a card or deposit with which it is chosen. */
+export function FaceFooter({ color, view, button, onPress, disabled = false }: FaceFooterProps): ReactNode {
+  if (!view && !button) return null;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.strip,
+        { backgroundColor: disabled ? Colors.lightGray : veil(color, pressed ? 0.25 : 0.12) },
+      ]}
+    >
+      <View style={[styles.view, disabled && styles.faded]}>{view}</View>
+      {button && onPress && <View style={disabled && styles.faded}>{button}</View>}
+    </Pressable>
+  );
+}
+
+/** Keeps the strip's place under a card that can't be chosen. */
+export const NoFooter = (): ReactNode => <View style={styles.strip} />;
+
+const styles = themedStyles(() => ({
+  strip: {
+    width: FACE_WIDTH,
+    height: FOOTER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: FOOTER_GAP,
+    paddingHorizontal: 15,
+    borderRadius: 10,
+  },
+  view: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  faded: { opacity: 0.3 },
+}));

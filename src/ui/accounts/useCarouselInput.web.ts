@@ -1,0 +1,71 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { type ScrollView, type View } from 'react-native';
+import { listenToMouseDrag } from '#/platform/mouseDrag.web';
+import { type CarouselInput } from './useCarouselInput';
+
+export type { CarouselInput };
+
+/** A drag of so many points turns the page. */
+const ENOUGH = 40;
+
+/** Lets a mouse drag the pages and keys turn them, and keeps the keyboard on the page in sight. */
+export function useCarouselInput(
+  frame: RefObject<View | null>,
+  pager: RefObject<ScrollView | null>,
+  input: CarouselInput,
+): void {
+  const latest = useRef(input);
+  latest.current = input;
+
+  useEffect(() => {
+    const element = frame.current as unknown as HTMLElement;
+    const scroller = pager.current?.getScrollableNode() as HTMLElement;
+    const snapping = { scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' };
+    Object.assign(scroller.style, snapping);
+    let grip = 0;
+    let start = 0;
+
+    const hold = () => {
+      // A drag of the mouse may have left it off.
+      Object.assign(scroller.style, snapping);
+      latest.current.hold();
+    };
+    const release = () => latest.current.release();
+    const press = ({ key }: KeyboardEvent) => {
+      const forwards = latest.current.isRtl ? 'ArrowLeft' : 'ArrowRight';
+      if (key !== 'ArrowLeft' && key !== 'ArrowRight') return;
+      // What had the focus goes out of reach with its page.
+      element.focus({ preventScroll: true });
+      latest.current.turnBy(key === forwards ? 1 : -1);
+    };
+
+    element.addEventListener('keydown', press);
+    element.addEventListener('touchstart', hold, { passive: true });
+    element.addEventListener('touchend', release);
+    element.addEventListener('touchcancel', release);
+    element.addEventListener('dragstart', (event) => event.preventDefault());
+    // The other listeners go with their element.
+    return listenToMouseDrag(element, {
+      onGrasp: (event) => {
+        start = scroller.scrollLeft;
+        grip = event.clientX + start;
+        latest.current.hold();
+      },
+      onDrag: (event) => {
+        scroller.style.scrollSnapType = 'none';
+        scroller.scrollLeft = grip - event.clientX;
+      },
+      onLetGo: () => {
+        const moved = (scroller.scrollLeft - start) * (latest.current.isRtl ? -1 : 1);
+        latest.current.release();
+        if (moved !== 0) latest.current.turnBy(Math.abs(moved) > ENOUGH ? Math.sign(moved) : 0);
+      },
+    });
+  }, [frame, pager]);
+
+  const { index } = input;
+  useEffect(() => {
+    const pages = (pager.current?.getScrollableNode() as HTMLElement).firstElementChild?.children;
+    Array.from(pages ?? []).forEach((page, at) => ((page as HTMLElement).inert = at !== index));
+  });
+}
