@@ -29,6 +29,27 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('#/features/home/settings/FingerPrintEnable')).FingerPrintEnable,
   [ScreensName.settings.checkUpdate]: async () =>
     (await import('#/features/home/settings/UpdateInfoScreen')).UpdateInfoScreen,
+  [ScreensName.accountInfo.transactionsScreen]: async () =>
+    (await import('#/features/transactions/TransactionsScreen')).TransactionsScreen,
+  [ScreensName.accountInfo.filterTransaction]: async () =>
+    (await import('#/features/transactions/FilterTransactionScreen')).FilterTransactionScreen,
+  [ScreensName.accountInfo.transactionItemDetails]: async () =>
+    (await import('#/features/transactions/TransactionItemDetails')).TransactionItemDetails,
+  [ScreensName.digitalSigning.selector]: async () =>
+    (await import('#/security/certificates/DigitalSigningEnrollmentSelector'))
+      .DigitalSigningEnrollmentSelector,
+  [ScreensName.digitalSigning.enrollment]: async () =>
+    (await import('#/security/certificates/DigitalSigningEnrollment')).DigitalSigningEnrollment,
+  [ScreensName.digitalSigning.commissionAgreement]: async () =>
+    (await import('#/security/certificates/CommissionAgreement')).CommissionAgreement,
+  [ScreensName.digitalSigning.lumoraEnrollmentPhoneNumber]: async () =>
+    (await import('#/security/certificates/LumoraEnrollmentPhoneNumber')).LumoraEnrollmentPhoneNumber,
+  [ScreensName.digitalSigning.commissionPayment]: async () =>
+    (await import('#/security/certificates/CommissionPayment')).CommissionPayment,
+  [ScreensName.digitalSigning.message]: async () =>
+    (await import('#/security/certificates/DigitalSigningCommissionMessage')).DigitalSigningCommissionMessage,
+  [ScreensName.digitalSigning.revoke]: async () =>
+    (await import('#/security/certificates/RevokeDigitalSigning')).RevokeDigitalSigning,
 };
 
 export function registerScreens(): void {

@@ -1,0 +1,51 @@
+import { type ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { veil } from '#/ui/veil';
+
+export interface ChoiceButtonProps {
+  readonly title: string;
+  readonly icon?: string;
+  readonly selected: boolean;
+  readonly onPress: () => void;
+}
+
+/** One of a few choices side by side. */
+export function ChoiceButton({ title, icon, selected, onPress }: ChoiceButtonProps): ReactNode {
+  const color = selected ? Colors.white : Colors.textDark;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ selected }}
+      aria-pressed={selected}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, selected && styles.selected, pressed && styles.pressed]}
+    >
+      {icon ? <Icon icon={icon} size={20} color={color} /> : null}
+      <CustomText numberOfLines={2} style={[styles.title, { color }]}>
+        {title}
+      </CustomText>
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  button: {
+    flex: 1,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 8,
+    borderRadius: 10,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  selected: { backgroundColor: veil(CustomerColors.primary, 0.12) },
+  pressed: { opacity: 0.6 },
+  title: { flexShrink: 1, fontSize: 13, lineHeight: 20, textAlign: 'center' },
+}));

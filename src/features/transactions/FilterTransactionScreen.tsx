@@ -1,0 +1,298 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { CustomDatePicker } from '#/ui/fields/CustomDatePicker';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { Currencies } from '#/utils/Currencies';
+import { StringUtils } from '#/utils/StringUtils';
+import { ChoiceButton } from './ChoiceButton';
+import { customPeriod, type Period, quickPeriod } from './filterDates';
+import {
+  DateFlag,
+  type StatementFilter,
+  type StatementOrder,
+  type StatementQuery,
+  type TransactionAction,
+} from './StatementQuery';
+
+export interface FilterTransactionScreenProps {
+  /** Takes the new filter over and calls `done`, which closes this screen. */
+  readonly onPassFilterData: (filter: StatementFilter, done: () => void) => void;
+  readonly filterFormData: () => StatementQuery;
+  readonly currency?: string;
+}
+
+interface State {
+  readonly transactionAction: TransactionAction;
+  readonly orderType?: StatementOrder;
+  readonly dateFlag: DateFlag;
+  readonly description: string;
+  readonly fromAmount: string;
+  readonly toAmount: string;
+  readonly payId: string;
+}
+
+const EMPTY: State = {
+  transactionAction: 'ALL',
+  orderType: undefined,
+  dateFlag: DateFlag.NONE,
+  description: '',
+  fromAmount: '',
+  toAmount: '',
+  payId: '',
+};
+
+/** Narrows a statement down. Only "Search" changes anything outside this screen. */
+export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenProps, State> {
+  override state: State = this.readCurrentFilter();
+
+  private readonly from = createRef<CustomDatePicker>();
+  private readonly to = createRef<CustomDatePicker>();
+
+  private readCurrentFilter(): State {
+    const { filterTransactionAction, order, dateFlag, description, fromAmount, toAmount, payId } =
+      this.props.filterFormData();
+    return {
+      transactionAction: filterTransactionAction ?? 'ALL',
+      orderType: order,
+      dateFlag: dateFlag ?? DateFlag.NONE,
+      description: description ?? '',
+      fromAmount: fromAmount ?? '',
+      toAmount: toAmount ?? '',
+      payId: payId ?? '',
+    };
+  }
+
+  private emptyDates(): void {
+    this.from.current?.clear();
+    this.to.current?.clear();
+  }
+
+  private readonly chooseOrder = (order: StatementOrder): void =>
+    this.setState(({ orderType }) => ({ orderType: orderType === order ? undefined : order }));
+
+  private readonly chooseQuickDate = (flag: DateFlag): void => {
+    this.setState(({ dateFlag }) => ({ dateFlag: dateFlag === flag ? DateFlag.NONE : flag }));
+    this.emptyDates();
+  };
+
+  private readonly chooseCustomDate = (): void => this.setState({ dateFlag: DateFlag.CUSTOM });
+
+  private readonly clear = (): void => {
+    this.setState(EMPTY);
+    this.emptyDates();
+  };
+
+  private fail(message: string): undefined {
+    this.showError(i18n.general.error, message);
+  }
+
+  /** Nothing when the customer has to correct it first. */
+  private readPeriod(): Partial<Period> | undefined {
+    const { dateFlag } = this.state;
+    if (dateFlag === DateFlag.NONE) return {};
+    if (dateFlag !== DateFlag.CUSTOM) return quickPeriod(dateFlag, Date.now());
+    const { maxBillStatementPeriodDays: longest, dateRange: usual } = System.getInstance().mivoServerConfigs;
+    const period = customPeriod(
+      this.from.current?.getValue().value ?? '',
+      this.to.current?.getValue().value ?? '',
+      { longest, usual },
+    );
+    if (typeof period !== 'string') return period ?? {};
+    return this.fail(i18n.exceptions[period].replaceAll('%DATE_RANGE%', String(longest)));
+  }
+
+  private readonly search = (): void => {
+    const { transactionAction, orderType, dateFlag, description, payId } = this.state;
+    const fromAmount = StringUtils.removeCommasFromAmount(this.state.fromAmount);
+    const toAmount = StringUtils.removeCommasFromAmount(this.state.toAmount);
+    if (fromAmount && toAmount && Number(fromAmount) > Number(toAmount)) {
+      this.fail(i18n.exceptions.validation);
+      return;
+    }
+    const period = this.readPeriod();
+    if (!period) return;
+    const filter: StatementFilter = {
+      filterTransactionAction: transactionAction,
+      order: orderType,
+      description,
+      payId,
+      fromAmount,
+      toAmount,
+      ...period,
+      dateFlag: period.fromDate ? dateFlag : DateFlag.NONE,
+    };
+    this.props.onPassFilterData(filter, () => this.navigationPop());
+  };
+
+  private renderAction(action: TransactionAction, title: string, icon: string): ReactNode {
+    return (
+      <ChoiceButton
+        title={title}
+        icon={icon}
+        selected={this.state.transactionAction === action}
+        onPress={() => this.setState({ transactionAction: action })}
+      />
+    );
+  }
+
+  private renderOrder(order: StatementOrder, title: string, icon: string): ReactNode {
+    return (
+      <ChoiceButton
+        title={title}
+        icon={icon}
+        selected={this.state.orderType === order}
+        onPress={() => this.chooseOrder(order)}
+      />
+    );
+  }
+
+  private renderQuickDate(flag: DateFlag, title: string): ReactNode {
+    return (
+      <ChoiceButton
+        title={title}
+        selected={this.state.dateFlag === flag}
+        onPress={() => this.chooseQuickDate(flag)}
+      />
+    );
+  }
+
+  private renderDates(): ReactNode {
+    const { fromDate, toDate, dateFlag } = this.props.filterFormData();
+    const isCustom = dateFlag === DateFlag.CUSTOM;
+    const aMonthAgo = new Date();
+    aMonthAgo.setMonth(aMonthAgo.getMonth() - 1);
+    const years = System.getInstance().mivoServerConfigs.datePicker;
+    return (
+      <View style={styles.row}>
+        <View style={styles.share}>
+          <CustomDatePicker
+            ref={this.from}
+            placeholder={i18n.bpms.fromCalendar}
+            value={isCustom ? fromDate : undefined}
+            currentDate={aMonthAgo}
+            onChangeText={this.chooseCustomDate}
+            {...years}
+          />
+        </View>
+        <View style={styles.share}>
+          <CustomDatePicker
+            ref={this.to}
+            placeholder={i18n.bpms.toCalendar}
+            value={isCustom ? toDate : undefined}
+            onChangeText={this.chooseCustomDate}
+            {...years}
+          />
+        </View>
+      </View>
+    );
+  }
+
+  private renderAmount(name: 'fromAmount' | 'toAmount', placeholder: string): ReactNode {
+    return (
+      <View style={styles.share}>
+        <CustomTextInput
+          type={AppConstants.textInputTypes.AMOUNT}
+          fractionDigit={Currencies[this.props.currency ?? ''] ?? 2}
+          keyboardType="numeric"
+          maxLength={Constants.amount.MAX_AMOUNT_LEN}
+          number
+          placeholder={placeholder}
+          value={this.state[name]}
+          onChangeText={(text) => this.setState({ [name]: text } as Pick<State, typeof name>)}
+        />
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const texts = i18n.accountInfoScreen;
+    return (
+      <ScreenView
+        screenType="Panel"
+        paddingHorizontal={0}
+        footerButtons={[
+          { text: i18n.general.search, icon: Icons.search, onPress: this.search },
+          {
+            text: texts.filterModalResetForm,
+            icon: Icons.cleaner,
+            style: 'secondary',
+            onPress: this.clear,
+          },
+        ]}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <Section title={i18n.transferReport.transferType}>
+            <View style={styles.row}>
+              {this.renderAction('ALL', texts.allTransactions, Icons.menuIcons.transfer.V2)}
+              {this.renderAction('DEBIT', texts.debitTransaction, Icons.dashboard.outgoing)}
+              {this.renderAction('CREDIT', texts.creditTransaction, Icons.dashboard.incoming)}
+            </View>
+          </Section>
+          <Section title={texts.filterSorting}>
+            <View style={styles.row}>
+              {this.renderOrder('DESC', texts.filterDescending, Icons.descending)}
+              {this.renderOrder('ASC', texts.filterAscending, Icons.ascending)}
+            </View>
+          </Section>
+          <Section title={texts.filterDate}>
+            <View style={styles.row}>
+              {this.renderQuickDate(DateFlag.TODAY, texts.filterToday)}
+              {this.renderQuickDate(DateFlag.WEEK, texts.filterThisWeek)}
+              {this.renderQuickDate(DateFlag.MONTH, texts.filterThisMonth)}
+            </View>
+            {this.renderDates()}
+          </Section>
+          <Section title={texts.filterOthers}>
+            <View style={styles.row}>
+              {this.renderAmount('fromAmount', texts.filterFromAmount)}
+              {this.renderAmount('toAmount', texts.filterToAmount)}
+            </View>
+            <CustomTextInput
+              placeholder={texts.filterDescription}
+              value={this.state.description}
+              onChangeText={(description) => this.setState({ description })}
+            />
+            <CustomTextInput
+              placeholder={texts.filterReferenceNumber}
+              number
+              value={this.state.payId}
+              onChangeText={(payId) => this.setState({ payId })}
+            />
+          </Section>
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const Section = ({
+  title,
+  children,
+}: {
+  readonly title: string;
+  readonly children: ReactNode;
+}): ReactNode => (
+  <View style={styles.section}>
+    <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+      {title}
+    </CustomText>
+    {children}
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  content: { padding: Constants.viewPadding, paddingTop: 5, gap: 20 },
+  section: { gap: 10 },
+  title: { fontSize: 14, lineHeight: 24 },
+  row: { flexDirection: 'row', gap: 10 },
+  share: { flex: 1 },
+}));

@@ -1,0 +1,128 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, ScrollView, type EventSubscription } from 'react-native';
+import { i18n } from '#/i18n';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenView, type FooterButton } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DateUtils } from '#/utils/DateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { AmountBadge } from './AmountBadge';
+import { currencyName } from './currencyName';
+import { isDebit, type StatementRow } from './StatementRow';
+import { TransactionNote } from './TransactionNote';
+import { TransactionShare } from './TransactionShare';
+
+export interface TransactionItemDetailsProps {
+  readonly item: StatementRow;
+  readonly currency?: string;
+  readonly depositNumber?: string;
+  /** Of the card whose statement this is. */
+  readonly pan?: string;
+  readonly updateNote?: (note: string) => void;
+}
+
+/** Everything about one line of a statement, with the customer's note. */
+export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsProps> {
+  private readonly share = createRef<TransactionShare>();
+  private readonly screenView = createRef<ScreenView>();
+  private keyboardEvents: EventSubscription[] = [];
+
+  private readonly footerButtons: readonly FooterButton[] = [
+    {
+      text: i18n.share.share,
+      icon: Icons.generalMedium.share,
+      onPress: () => this.share.current?.onShareButtonClick(),
+    },
+  ];
+
+  override componentDidMount(): void {
+    const setButtons = (buttons: readonly FooterButton[]) => () =>
+      this.screenView.current?.setFooterButtons(buttons);
+    this.keyboardEvents = [
+      Keyboard.addListener('keyboardDidShow', setButtons([])),
+      Keyboard.addListener('keyboardDidHide', setButtons(this.footerButtons)),
+    ];
+  }
+
+  override componentWillUnmount(): void {
+    for (const event of this.keyboardEvents) event.remove();
+  }
+
+  private renderBalance(): ReactNode {
+    const { item, currency } = this.props;
+    if (!item.balance) return null;
+    return (
+      <PanelContainer hasMargin={false} style={styles.balance}>
+        <CustomText style={styles.label}>{i18n.transfer.balanceAfterTransfer}</CustomText>
+        <CustomText style={styles.currency}>
+          <CustomText number fontWeight="bold" style={styles.amount}>
+            {`${Constants.LTR_CHAR}${StringUtils.separateNumberWithCommas(item.balance)}`}
+          </CustomText>
+          {` ${currencyName(currency)}`}
+        </CustomText>
+      </PanelContainer>
+    );
+  }
+
+  override render(): ReactNode {
+    const { item, currency, depositNumber, pan, updateNote } = this.props;
+    const { withdrawal, settlement } = i18n.accountInfoScreen;
+    return (
+      <ScreenView ref={this.screenView} footerButtons={this.footerButtons} footerButtonsStyle="link">
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <PanelContainer hasMargin={false} style={styles.main}>
+            <CustomText style={styles.date}>
+              {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate4)}
+            </CustomText>
+            <AmountBadge amount={item.amount} currency={currency} isLarge />
+            <CustomText fontWeight="bold" style={styles.kind}>
+              {isDebit(item) ? withdrawal : settlement}
+            </CustomText>
+            <CustomText style={styles.description}>
+              {[item.transactionDescription, item.description].filter(Boolean).join(' - ')}
+            </CustomText>
+          </PanelContainer>
+          {this.renderBalance()}
+          <PanelContainer hasMargin={false}>
+            <TransactionNote
+              id={item.id}
+              note={item.note}
+              depositNumber={depositNumber}
+              updateNote={updateNote}
+            />
+          </PanelContainer>
+        </ScrollView>
+        <TransactionShare
+          ref={this.share}
+          item={item}
+          currency={currency}
+          pan={pan}
+          depositNumber={depositNumber}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  content: { paddingVertical: 5, gap: 15 },
+  main: { alignItems: 'center', gap: 10, paddingVertical: 20 },
+  date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  kind: { fontSize: 16, lineHeight: 26 },
+  description: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  balance: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 10,
+  },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  amount: { fontSize: 14, lineHeight: 24 },
+  currency: { fontSize: 12, lineHeight: 24 },
+}));

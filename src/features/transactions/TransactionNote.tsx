@@ -1,0 +1,111 @@
+import { type ReactNode } from 'react';
+import { Keyboard, Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { afterInteractions } from '#/platform/appLife';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { Icon } from '#/ui/Icon';
+import { Loader } from '#/ui/Loader';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { StringUtils } from '#/utils/StringUtils';
+
+export interface TransactionNoteProps {
+  /** Without it the note can only be read. */
+  readonly id?: string | number;
+  readonly note?: string;
+  readonly depositNumber?: string;
+  readonly updateNote?: (note: string) => void;
+}
+
+interface State {
+  readonly note: string;
+  readonly editable: boolean;
+  readonly loadingForSave: boolean;
+}
+
+/** The customer's own words about a transaction, kept by the bank. */
+export class TransactionNote extends BaseComponent<TransactionNoteProps, State> {
+  override state: State = { note: this.props.note ?? '', editable: false, loadingForSave: false };
+
+  save = async (): Promise<void> => {
+    const { id, depositNumber, updateNote } = this.props;
+    const { note, loadingForSave } = this.state;
+    if (loadingForSave) return;
+    this.setState({ loadingForSave: true });
+    try {
+      const body = { id, depositNumber, note: StringUtils.convertNumbersToEnglish(note) };
+      await Services.setTransactionNote(body, this, this.save);
+      updateNote?.(note);
+      this.setState({ editable: false, loadingForSave: false });
+      afterInteractions(() => {
+        Keyboard.dismiss();
+        this.showSuccess(i18n.general.confirm, i18n.accountInfoScreen.noteSubmitSuccess);
+      });
+    } catch (error) {
+      this.setState({ loadingForSave: false });
+      afterInteractions(() => this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error)));
+    }
+  };
+
+  private renderEditor(): ReactNode {
+    const { note, loadingForSave } = this.state;
+    return (
+      <View>
+        <CustomTextInput
+          autoFocus
+          multiline
+          placeholder={i18n.general.note}
+          value={note}
+          editable={!loadingForSave}
+          onChangeText={(text) => this.setState({ note: text })}
+        />
+        <View style={styles.foot}>
+          {loadingForSave ? (
+            <Loader loading width={50} height={20} />
+          ) : (
+            <Pressable accessibilityRole="button" hitSlop={10} onPress={this.save} style={styles.save}>
+              <CustomText fontWeight="bold" style={styles.link}>
+                {i18n.general.save}
+              </CustomText>
+            </Pressable>
+          )}
+        </View>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { note, editable } = this.state;
+    if (editable) return this.renderEditor();
+    const canEdit = this.props.id !== undefined && this.props.id !== null;
+    return (
+      <Pressable
+        accessibilityRole={canEdit ? 'button' : undefined}
+        disabled={!canEdit}
+        hitSlop={25}
+        onPress={() => this.setState({ editable: true })}
+        style={styles.row}
+      >
+        <CustomText style={[styles.note, !note && styles.placeholder]}>
+          {note || i18n.general.note}
+        </CustomText>
+        {canEdit && <Icon icon={Icons.generalMedium.edit} size={18} color={CustomerColors.primaryShade} />}
+      </Pressable>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  note: { flex: 1, fontSize: 14, lineHeight: 24 },
+  placeholder: { color: Tones.quiet },
+  foot: { minHeight: 44, marginBottom: -10, alignItems: 'flex-end', justifyContent: 'center' },
+  save: { minWidth: 44, alignItems: 'center' },
+  link: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+}));

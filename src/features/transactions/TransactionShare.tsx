@@ -1,0 +1,23 @@
+import { createRef, type ReactNode } from 'react';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomShare } from '#/ui/CustomShare';
+import { generateTextMessage } from './generateTextMessage';
+import { type SharedTransaction } from './shareDetails';
+import { TransactionShareItem } from './TransactionShareItem';
+
+/** Offers a transaction to other apps, as a picture or a text. */
+export class TransactionShare extends BaseComponent<SharedTransaction> {
+  private readonly share = createRef<CustomShare>();
+
+  onShareButtonClick = (): void => this.share.current?.show();
+
+  override render(): ReactNode {
+    return (
+      <CustomShare
+        ref={this.share}
+        imageContent={() => <TransactionShareItem {...this.props} />}
+        textContent={() => generateTextMessage(this.props)}
+      />
+    );
+  }
+}

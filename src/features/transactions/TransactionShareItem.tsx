@@ -1,0 +1,101 @@
+import { type ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { CustomText } from '#/ui/CustomText';
+import { DashView } from '#/ui/DashView';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DateUtils } from '#/utils/DateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { currencyName } from './currencyName';
+import { directionOf, sharedCurrency, type SharedTransaction, sourceOf } from './shareDetails';
+
+const { simpleDate3, simpleTime } = DateUtils.Formats;
+
+const Row = ({ label, children }: { readonly label: string; readonly children: ReactNode }): ReactNode => (
+  <View style={styles.row}>
+    <CustomText style={styles.label}>{`${label}:`}</CustomText>
+    <View style={styles.value}>{children}</View>
+  </View>
+);
+
+const Section = ({ title, text }: { readonly title: string; readonly text?: string }): ReactNode => (
+  <View>
+    <View style={styles.heading}>
+      <CustomText fontWeight="bold" style={styles.title}>
+        {title}
+      </CustomText>
+      <View style={styles.line}>
+        <DashView color={Colors.divider} borderStyle="solid" />
+      </View>
+    </View>
+    <CustomText style={styles.text}>{text}</CustomText>
+  </View>
+);
+
+/** A transaction as a picture for somebody else. */
+export function TransactionShareItem(shared: SharedTransaction): ReactNode {
+  const { item } = shared;
+  const texts = i18n.transactionReceipt;
+  const source = sourceOf(shared);
+  const date = (format: string) => DateUtils.toLocaleDate(item.date, format);
+  return (
+    <View style={styles.paper}>
+      <Image source={CustomerImages.textLessLogo} resizeMode="contain" style={styles.watermark} />
+      <View style={styles.header}>
+        <CustomText style={styles.currency}>
+          <CustomText number fontWeight="bold" style={styles.amount}>
+            {StringUtils.separateNumberWithCommas(Math.abs(item.amount))}
+          </CustomText>
+          {` ${currencyName(sharedCurrency(shared))}`}
+        </CustomText>
+        <CustomText style={styles.text}>{`${directionOf(item)} | ${i18n.share.transactions}`}</CustomText>
+      </View>
+      <Row label={texts.transaction_date}>
+        <CustomText style={styles.text}>{`${date(simpleDate3)} - ${date(simpleTime)}`}</CustomText>
+      </Row>
+      {source && (
+        <Row label={source.type}>
+          <CustomText number style={styles.text}>
+            {source.value}
+          </CustomText>
+          <Image source={CustomerImages.textLessLogo} resizeMode="contain" style={styles.logo} />
+        </Row>
+      )}
+      {item.referenceNumber ? (
+        <Row label={texts.reference_number}>
+          <CustomText number style={styles.text}>
+            {item.referenceNumber}
+          </CustomText>
+        </Row>
+      ) : null}
+      <Section title={texts.transaction_description} text={item.transactionDescription} />
+      <Section title={texts.description} text={StringUtils.maskPansOnString(item.description ?? '')} />
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  paper: { padding: 20, gap: 15, backgroundColor: Colors.screenBackgroundColor },
+  watermark: { position: 'absolute', top: 0, end: 0, width: '45%', height: 140, opacity: 0.3 },
+  header: { height: 120, justifyContent: 'center' },
+  amount: { fontSize: 24, lineHeight: 40 },
+  currency: { fontSize: 14, lineHeight: 40 },
+  row: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 10,
+  },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  logo: { width: 40, height: 40 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { fontSize: 16, lineHeight: 26, color: CustomerColors.primaryShade },
+  line: { flex: 1 },
+  text: { fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,78 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { CustomText } from '#/ui/CustomText';
+import { grown, LARGEST_TEXT } from '#/ui/grown';
+import { ListRowContainer } from '#/ui/ListRowContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DateUtils } from '#/utils/DateUtils';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { AmountBadge } from './AmountBadge';
+import { isDebit, type StatementRow } from './StatementRow';
+
+export interface TransactionsListItemProps {
+  readonly item: StatementRow;
+  /** Of the whole statement; rows of a card's statement name their own. */
+  readonly currency?: string;
+  readonly depositNumber?: string;
+  readonly pan?: string;
+}
+
+const TITLE_LENGTH = 50;
+const LINES = 24 + 6 + 26;
+const FRAME = 2 * (12 + 1) + 10;
+
+/** All rows are equally high, so that the list knows where each one stands without drawing it. */
+export const transactionRowHeight = (): number => grown(LINES) + FRAME;
+
+function openDetails({
+  item,
+  currency = item.currency,
+  depositNumber,
+  pan,
+}: TransactionsListItemProps): void {
+  GeneralUtils.getCurrentScreen()?.navigateTo({
+    screenName: ScreensName.accountInfo.transactionItemDetails,
+    title: i18n.transfer.detailsTransfer,
+    passProps: {
+      item,
+      currency,
+      depositNumber,
+      pan,
+      updateNote: (note: string) => {
+        item.note = note;
+      },
+    },
+  });
+}
+
+export const TransactionsListItem = memo(function TransactionsListItem(props: TransactionsListItemProps) {
+  const { item, currency = item.currency } = props;
+  const { withdrawal, settlement } = i18n.accountInfoScreen;
+  const title = item.description || (isDebit(item) ? withdrawal : settlement);
+  return (
+    <ListRowContainer onPress={() => openDetails(props)}>
+      <View style={styles.lines}>
+        <CustomText numberOfLines={1} maxFontSizeMultiplier={LARGEST_TEXT} style={styles.title}>
+          {StringUtils.summarizeText(title, TITLE_LENGTH)}
+        </CustomText>
+        <View style={styles.bottom}>
+          <CustomText numberOfLines={1} maxFontSizeMultiplier={LARGEST_TEXT} style={styles.date}>
+            {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate5)}
+          </CustomText>
+          <AmountBadge amount={item.amount} currency={currency} />
+        </View>
+      </View>
+    </ListRowContainer>
+  );
+});
+
+const styles = themedStyles(() => ({
+  lines: { height: grown(LINES), justifyContent: 'space-between' },
+  title: { fontSize: 14, lineHeight: 24 },
+  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  date: { flexShrink: 1, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+}));

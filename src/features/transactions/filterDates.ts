@@ -1,0 +1,54 @@
+import { DateFlag } from './StatementQuery';
+
+export interface Period {
+  readonly fromDate: number;
+  readonly toDate: number;
+}
+
+const DAY_MS = 86_400_000;
+
+const daysAway = (time: number, days: number): Date => {
+  const date = new Date(time);
+  date.setDate(date.getDate() + days);
+  return date;
+};
+
+const startOfDay = (date: Date): number => new Date(date).setHours(0, 0, 0, 0);
+const endOfDay = (date: Date): number => new Date(date).setHours(23, 59, 59, 999);
+
+/** Today whole; week and month back from this very moment. */
+export function quickPeriod(flag: DateFlag, now: number): Period {
+  if (flag === DateFlag.TODAY) {
+    return { fromDate: startOfDay(new Date(now)), toDate: endOfDay(new Date(now)) };
+  }
+  return { fromDate: daysAway(now, flag === DateFlag.WEEK ? -7 : -30).getTime(), toDate: now };
+}
+
+/** "YYYY-MM-DD" as the customer's own day. */
+function readDay(text: string): Date | undefined {
+  if (!text) return undefined;
+  const [year = 0, month = 1, day = 1] = text.split('-').map(Number);
+  return new Date(year, month - 1, day);
+}
+
+export type PeriodError = 'dateValidation' | 'dateRangeValidation';
+
+/**
+ * The chosen days, both whole. One day alone opens the longest period the bank allows; nothing at all means
+ * no period.
+ */
+export function customPeriod(
+  fromDay: string,
+  toDay: string,
+  { longest, usual = 30 }: { readonly longest?: number | null; readonly usual?: number },
+): Period | PeriodError | undefined {
+  const [from, to] = [readDay(fromDay), readDay(toDay)];
+  const reach = (longest || usual) - 1;
+  const first = from ?? (to && daysAway(to.getTime(), -reach));
+  const last = to ?? (from && daysAway(from.getTime(), reach));
+  if (!first || !last) return undefined;
+  if (last < first) return 'dateValidation';
+  const period = { fromDate: startOfDay(first), toDate: endOfDay(last) };
+  if (longest && (period.toDate - period.fromDate) / DAY_MS > longest) return 'dateRangeValidation';
+  return period;
+}

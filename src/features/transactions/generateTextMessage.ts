@@ -1,0 +1,37 @@
+import { Bank } from '#/app/Bank';
+import { i18n } from '#/i18n';
+import { DateUtils } from '#/utils/DateUtils';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { currencyName } from './currencyName';
+import { directionOf, sharedCurrency, type SharedTransaction, sourceOf } from './shareDetails';
+
+const { localizeNumbers, separateNumberWithCommas, maskPansOnString } = StringUtils;
+
+/** A transaction as a message to somebody else. */
+export function generateTextMessage(shared: SharedTransaction): string {
+  const { item } = shared;
+  const texts = i18n.transactionReceipt;
+  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
+  const source = sourceOf(shared);
+  const signed = separateNumberWithCommas(item.amount);
+  const amount = GeneralUtils.isRtl() ? signed.replace(/^-(.*)/, '$1-') : signed;
+  const lines: (string | undefined)[] = [
+    `${i18n.transfer.bank} ${banks[Bank.getInstance().bankId ?? ''] ?? ''}`,
+    '',
+    directionOf(item),
+    localizeNumbers(item.transactionDescription),
+    `${texts.time}: `,
+    localizeNumbers(DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate)),
+    `${texts.amount}: ${localizeNumbers(amount)} ${currencyName(sharedCurrency(shared))}`,
+    source && `${texts.source_number}: ${source.value}`,
+    item.referenceNumber ? `${texts.reference_number}: ${localizeNumbers(item.referenceNumber)}` : undefined,
+    '',
+    `${texts.description}: `,
+    localizeNumbers(maskPansOnString(item.description ?? '')),
+  ];
+  return lines
+    .filter((line) => line !== undefined)
+    .map((line) => `${line}\n`)
+    .join('');
+}
