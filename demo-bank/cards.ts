@@ -13,6 +13,10 @@ export interface Card {
   statusCause: string;
   readonly expires: number;
   secondPin: string;
+  /** Which kinds of second PIN payments may use. */
+  secondPins: { readonly dynamic: boolean; readonly limited: boolean; readonly unlimited: boolean };
+  /** For cash machines; a card without one can't be used yet. */
+  firstPin?: string;
   readonly cvv2: string;
 }
 
@@ -39,6 +43,7 @@ export interface FavouriteCard {
 
 export function describeCard(card: Card, owner: Customer, language: Language) {
   const isUsable = card.status === 'OK';
+  const { dynamic, limited, unlimited } = card.secondPins;
   return {
     card: {
       pan: card.pan,
@@ -56,12 +61,12 @@ export function describeCard(card: Card, owner: Customer, language: Language) {
       revivalExpireDateCount: 0,
       secondPinState: {
         secondPinType: {
-          staticPinActivated: isUsable,
-          limitedStaticPinActivated: false,
-          otpActivated: false,
+          staticPinActivated: isUsable && unlimited,
+          limitedStaticPinActivated: isUsable && limited,
+          otpActivated: isUsable && dynamic,
         },
-        ePaymentStatus: isUsable ? 'OK' : 'INACTIVE',
-        staticSecondPinActivated: isUsable,
+        ePaymentStatus: isUsable && (dynamic || limited || unlimited) ? 'OK' : 'INACTIVE',
+        staticSecondPinActivated: isUsable && card.secondPin !== '',
       },
     },
     customer: {
@@ -81,6 +86,13 @@ export function describeCardRequest(request: CardRequest, owner: Customer, langu
     creationDate: new Date(created).toISOString(),
     addressDto: { address: address[language], postalCode },
   };
+}
+
+/** Whoever sets a PIN reads this from the card. */
+export function checkPrinted(card: Card, { cvv2, expDate }: { cvv2: string; expDate: string }): void {
+  if (cvv2 !== card.cvv2 || !printedMonths(card.expires).includes(expDate)) {
+    throw new Refusal('authentication_error');
+  }
 }
 
 interface CardProof {

@@ -298,6 +298,8 @@ class Furnisher {
       statusCause,
       expires: this.now + (years * 365 + days) * DAY,
       secondPin: '123456',
+      secondPins: { dynamic: false, limited: false, unlimited: true },
+      firstPin: status === 'DISABLE' ? undefined : '1234',
       cvv2: '123',
     });
   }

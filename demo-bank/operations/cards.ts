@@ -2,9 +2,10 @@ import { checkHolder, describeCard, describeCardRequest, type Card } from '../ca
 import type { Customer } from '../customers';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
+import { redeemTicket } from '../tickets';
 import type { World } from '../world';
 
-function ownCard({ cards }: Customer, pan: string): Card {
+export function ownCard({ cards }: Customer, pan: string): Card {
   const card = cards.find((own) => own.pan === pan);
   if (!card) throw new Refusal('invalid_card_error');
   return card;
@@ -77,9 +78,12 @@ export const cardOperations = [
       newPin: 'text',
       constraints: 'record?',
     },
-    answer({ world, input }) {
+    answer({ world, session, customer, input }) {
       const card = anyCard(world, input.pan);
       checkHolder(card, input);
+      if (customer?.secondFactors.includes('ticket')) {
+        redeemTicket(world, session, 'CHANGE_CARD_PIN', input.constraints?.ticket, 'invalid_ticket_error');
+      }
       if (!/^\d{5,12}$/.test(input.newPin)) throw new Refusal('illegal_request_error');
       card.secondPin = input.newPin;
     },

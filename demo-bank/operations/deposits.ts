@@ -3,6 +3,7 @@ import { printedTime } from '../calendar';
 import { toMajor } from '../ledger';
 import { operation } from '../operation';
 import { makePdf } from '../pdf';
+import { Refusal } from '../refusal';
 import { findLines, ownDeposit, STATEMENT_FIELDS } from '../statement';
 
 export const depositOperations = [
@@ -33,6 +34,16 @@ export const depositOperations = [
         currency: deposit.currency,
       })),
     }),
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'deposit/nickname',
+    access: 'customer',
+    fields: { depositNumber: 'text', nickname: 'text' },
+    answer({ customer, input }) {
+      ownDeposit(customer, input.depositNumber).nickname = input.nickname;
+    },
   }),
 
   operation({

@@ -1,5 +1,6 @@
 import type { Operation } from '../operation';
 import { accountOperations } from './account';
+import { cardPinOperations } from './cardPins';
 import { cardOperations } from './cards';
 import { depositOperations } from './deposits';
 import { favouriteTransferOperations } from './favouriteTransfers';
@@ -20,6 +21,7 @@ export const operations: readonly Operation[] = [
   ...depositOperations,
   ...statementOperations,
   ...cardOperations,
+  ...cardPinOperations,
   ...transferOperations,
   ...favouriteTransferOperations,
   ...loanOperations,

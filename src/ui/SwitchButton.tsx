@@ -17,6 +17,8 @@ export interface SwitchButtonProps {
   itemWidth?: number;
   activeColor?: string;
   onPanelScreen?: boolean;
+  /** It stands on the bank's colour, as on the screen of cards and deposits. */
+  isOnColour?: boolean;
   onChange?: (index: number) => void;
 }
 
@@ -40,18 +42,22 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
   };
 
   override render(): ReactNode {
-    const { items = [], activeColor, onPanelScreen = false } = this.props;
+    const { items = [], activeColor, onPanelScreen = false, isOnColour = false } = this.props;
     const itemWidth =
       this.props.itemWidth ?? Math.min(items.length > 2 ? 100 : 120, (WIDEST - 2 * PADDING) / items.length);
     const isOnPanel = onPanelScreen || (this.context as Surface) === 'panel';
     const step = GeneralUtils.isRtl() ? -itemWidth : itemWidth;
     const translateX = this.position.interpolate({ inputRange: [0, 1], outputRange: [0, step] });
     return (
-      <View style={[styles.box, isOnPanel && styles.boxOnPanel]} accessibilityRole="tablist">
+      <View
+        style={[styles.box, isOnPanel && styles.boxOnPanel, isOnColour && styles.boxOnColour]}
+        accessibilityRole="tablist"
+      >
         <Animated.View
           style={[
             styles.thumb,
             isOnPanel && styles.thumbOnPanel,
+            isOnColour && styles.thumbOnColour,
             { width: itemWidth, transform: [{ translateX }] },
             activeColor ? { backgroundColor: activeColor } : null,
           ]}
@@ -73,7 +79,9 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
                 fontWeight={isActive ? 'bold' : 'normal'}
                 style={[
                   styles.title,
+                  isOnColour && styles.titleOnColour,
                   isActive && (isOnPanel ? styles.activeTitleOnPanel : styles.activeTitle),
+                  isActive && isOnColour && styles.activeTitleOnColour,
                 ]}
               >
                 {title}
@@ -105,6 +113,11 @@ const styles = themedStyles(() => ({
     backgroundColor: CustomerColors.primaryTint,
   },
   thumbOnPanel: { backgroundColor: isDark() ? Tones.hairline : '#FDFDFD', boxShadow: '0 1px 3px #0E3A4224' },
+  // The same in both displays, like the ground that they stand on.
+  boxOnColour: { backgroundColor: '#00000033' },
+  thumbOnColour: { backgroundColor: '#FDFDFD', boxShadow: '0 1px 3px #0E3A4224' },
+  titleOnColour: { color: Colors.white },
+  activeTitleOnColour: { color: '#1C1C1E' },
   item: { alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   activeTitle: { color: CustomerColors.primaryShade },
