@@ -1,11 +1,18 @@
 import { writeClipboard } from './clipboard';
+import { base64ToBytes } from './digests';
 import { saveFile } from './saveFile.web';
 import type { ShareOutcome, ShareRequest } from './share';
 
 export type { ShareOutcome, ShareRequest };
 
+/** A page may not fetch what stands in the address itself. */
+async function read(url: string): Promise<Blob> {
+  const [, type, base64] = /^data:([^;,]+);base64,(.+)$/s.exec(url) ?? [];
+  return base64 ? new Blob([base64ToBytes(base64)], { type }) : (await fetch(url)).blob();
+}
+
 async function toFile(url: string, title: string, mimeType?: string): Promise<File> {
-  const blob = await (await fetch(url)).blob();
+  const blob = await read(url);
   const type = mimeType ?? blob.type;
   return new File([blob], `${title}.${type.split('/')[1] ?? 'bin'}`, { type });
 }
