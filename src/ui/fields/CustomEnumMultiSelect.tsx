@@ -48,6 +48,7 @@ export class CustomEnumMultiSelect extends FormFieldComponent<CustomEnumMultiSel
       headerVisible: true,
       customHeader: (sheet) => (
         <MultiSelectHeader
+          modalRef={sheet}
           title={`${i18n.bpms.selected} : ${this.getChosen().length}`}
           buttonText={i18n.general.confirm}
           onButtonClick={() => sheet.close()}
@@ -82,6 +83,7 @@ export class CustomEnumMultiSelect extends FormFieldComponent<CustomEnumMultiSel
           value={defaultValue}
           editable={false}
           buttons={[{ icon: Icons.outgoing, disabled: true }]}
+          style={styles.fixed}
         />
       );
     }
@@ -110,5 +112,7 @@ const styles = themedStyles(() => ({
   },
   chosen: { backgroundColor: Colors.bpms.selectedRowBackground },
   pressed: { opacity: 0.6 },
+  // Not out of use, but there to be read.
+  fixed: { color: Colors.textDark },
   entry: { flex: 1, fontSize: 14, lineHeight: 24 },
 }));

@@ -44,7 +44,8 @@ test('among very many loans only those in sight are drawn, and any is found', as
     loan(`317.630.${index}.1`, { amount: 1_250_000 }),
   );
   let sheet: ModalOptions | undefined;
-  const drawSheet = () => render(<>{sheet?.innerView?.({} as ModalSheet)}</>);
+  const close = jest.fn();
+  const drawSheet = () => render(<>{sheet?.innerView?.({ close } as unknown as ModalSheet)}</>);
   jest.spyOn(BaseComponent.prototype, 'showModal').mockImplementation((options) => void (sheet = options));
   Contact.getInstance().contactList = {
     LOAN: [{ id: 1, fullName: 'Ali', type: 'LOAN', value: '204.615.3300871.1' }],
@@ -64,6 +65,7 @@ test('among very many loans only those in sight are drawn, and any is found', as
   expect(found.queryByText(i18n.bpms.fromContacts)).toBeNull();
   expect(found.getByText('1,250,000 Rial')).toBeTruthy();
   fireEvent.press(found.getByText('317.630.32799.1'));
+  expect(close).toHaveBeenCalledTimes(1);
   expect(onChange.mock.calls).toEqual([['317.630.32799.1']]);
   expect(field.current?.getValue()).toMatchObject({
     value: '317.630.32799.1',

@@ -8,9 +8,9 @@ import { ContactUtils } from '#/utils/ContactUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { updateModal } from '#/utils/sheetEvents';
 import { isNumeric } from '#/utils/text/digits';
-import { closeModal } from '../BaseComponent';
 import { CustomTextInput } from '../CustomTextInput';
 import { normalizeSearch } from '../normalizeSearch';
+import type { ModalSheet } from '../overlays/overlayConfigs';
 import { type ContactRow, contactRows } from './contactRows';
 import { filterLoans, type LoanDefinition } from './filterLoans';
 import { type FormFieldValue, isOn } from './FormField';
@@ -109,14 +109,13 @@ export class CustomLoanPicker extends FormFieldComponent<CustomLoanPickerProps, 
   };
 
   onListItemClick = (row: LoanRow): void => {
-    closeModal();
     this.loanObject = row;
     this.clearError();
     this.setState({ value: row.loanNumber });
     this.props.onChange?.(row.loanNumber);
   };
 
-  private readonly renderLoans = (): ReactNode => {
+  private readonly renderLoans = (sheet: ModalSheet): ReactNode => {
     const { searchText: wanted, loans, contacts } = this;
     const sections = [
       {
@@ -138,7 +137,10 @@ export class CustomLoanPicker extends FormFieldComponent<CustomLoanPickerProps, 
         describe={describeLoan}
         loading={this.isLoading}
         searchText={this.searchText}
-        onPress={this.onListItemClick}
+        onPress={(row) => {
+          sheet.close();
+          this.onListItemClick(row);
+        }}
       />
     );
   };

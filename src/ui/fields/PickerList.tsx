@@ -90,7 +90,6 @@ export function PickerList<R>({
       showsVerticalScrollIndicator={false}
       initialNumToRender={14}
       windowSize={9}
-      style={styles.list}
     />
   );
 }
@@ -114,8 +113,6 @@ export const pickerSheet = (
 });
 
 const styles = themedStyles(() => ({
-  // The open search field reaches a little below the sheet's title.
-  list: { marginTop: 10 },
   header: {
     minHeight: 40,
     flexDirection: 'row',

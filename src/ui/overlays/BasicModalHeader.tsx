@@ -27,7 +27,7 @@ export function BasicModalHeader({
   if (!title) return null;
   const hasButtons = !draggable || onSearch !== undefined;
   return (
-    <View style={[styles.bar, { backgroundColor }]}>
+    <View style={[styles.bar, onSearch && styles.searchable, { backgroundColor }]}>
       {hasButtons && (
         <View style={styles.edge}>
           {!draggable && (
@@ -60,6 +60,8 @@ export function BasicModalHeader({
 
 const styles = themedStyles(() => ({
   bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 5 },
+  // As high as the search field that drops down over it.
+  searchable: { minHeight: 70 },
   edge: { width: 50, height: 50, justifyContent: 'center', overflow: 'hidden' },
   title: { flex: 1, paddingHorizontal: 10, fontSize: 16, lineHeight: 26, textAlign: 'center' },
 }));

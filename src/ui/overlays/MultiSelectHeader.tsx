@@ -1,21 +1,28 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { closeModal } from '#/utils/sheetEvents';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
 import { themedStyles } from '../themedStyles';
+import type { ModalSheet } from './overlayConfigs';
 
 export interface MultiSelectHeaderProps {
+  /** The sheet that the cross closes, and no other. */
+  readonly modalRef?: ModalSheet;
   readonly title?: string;
   readonly buttonText?: string;
   readonly onButtonClick?: () => void;
 }
 
 /** For sheets with several choices: confirm at the start, close at the end. */
-export function MultiSelectHeader({ title, buttonText, onButtonClick }: MultiSelectHeaderProps): ReactNode {
+export function MultiSelectHeader({
+  modalRef,
+  title,
+  buttonText,
+  onButtonClick,
+}: MultiSelectHeaderProps): ReactNode {
   return (
     <View style={styles.bar}>
       <Pressable
@@ -39,7 +46,7 @@ export function MultiSelectHeader({ title, buttonText, onButtonClick }: MultiSel
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={i18n.general.close}
-        onPress={() => closeModal()}
+        onPress={() => modalRef?.close()}
         style={styles.close}
       >
         <Icon icon={Icons.close} size={16} color="#FFFFFF" />
