@@ -35,7 +35,9 @@ test('the owner is whoever the bank has named for exactly this number', async ()
   type(MINE.slice(0, -1));
   expect(ask).not.toHaveBeenCalled();
   type(MINE);
-  expect(ask.mock.calls[0]?.[0]).toEqual({ ibanNumber: `IR${MINE}` });
+  // The surplus digit is cut off again.
+  type(`${MINE}9`);
+  expect(ask.mock.calls.map(([request]) => request)).toEqual([{ ibanNumber: `IR${MINE}` }]);
   await owners.settle(0, { data: { fullName: 'Nasrin Ghasemi' } });
   expect(owner()).toBe('Nasrin Ghasemi');
 
@@ -51,7 +53,7 @@ test('the owner is whoever the bank has named for exactly this number', async ()
   expect(field.current?.getValue()).toMatchObject({ id: 'iban', value: MINE, ownerName: '' });
 });
 
-test('a contact fills the field without the country and is asked for at once', async () => {
+test('a contact closes its own sheet, fills the field without the country and is asked for at once', async () => {
   const ask = jest.spyOn(Services, 'getCustomerInfo').mockReturnValue(new Promise(() => undefined));
   let sheet: ModalOptions | undefined;
   jest.spyOn(BaseComponent.prototype, 'showModal').mockImplementation((options) => void (sheet = options));
@@ -61,8 +63,10 @@ test('a contact fills the field without the country and is asked for at once', a
   const field = createRef<CustomIbanPicker>();
   render(<CustomIbanPicker definitionValues={{ CONTACT_IBAN: ['true'] }} ref={field} />);
   act(() => field.current?.onIbanPickerClick());
-  const list = render(<>{sheet?.innerView?.({} as ModalSheet)}</>);
+  const close = jest.fn();
+  const list = render(<>{sheet?.innerView?.({ close } as unknown as ModalSheet)}</>);
   fireEvent.press(list.getByText(`IR${OTHER}`));
   expect(field.current?.getValue()).toMatchObject({ value: OTHER, ibanObject: { isContact: true } });
   expect(ask).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledTimes(1);
 });

@@ -7,11 +7,11 @@ import { BanksInfo } from '#/utils/BanksInfo';
 import { ContactUtils } from '#/utils/ContactUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { updateModal } from '#/utils/sheetEvents';
-import { closeModal } from '../BaseComponent';
 import { CustomText } from '../CustomText';
 import { CustomTextInput } from '../CustomTextInput';
 import { Loader } from '../Loader';
 import { normalizeSearch } from '../normalizeSearch';
+import type { ModalSheet } from '../overlays/overlayConfigs';
 import { themedStyles } from '../themedStyles';
 import { Tones } from '../tones';
 import { type ContactRow, contactRows } from './contactRows';
@@ -76,6 +76,11 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
     this.clearError();
   };
 
+  /** Digits beyond the last one are cut off, which changes nothing that the bank would have to be asked about. */
+  private readonly type = (text: string): void => {
+    if (text !== this.state.value) this.setInputValue(text);
+  };
+
   /** Asks who owns the account. Only the answer to the latest question counts. */
   inquiryIban = (digits: string): void => {
     const inquiry = ++this.inquiries;
@@ -108,12 +113,11 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
   };
 
   onListItemClick = (row: ContactRow): void => {
-    closeModal();
     this.ibanObject = row;
     this.setInputValue(row.loanNumber.replace(/^IR/, ''));
   };
 
-  private readonly renderContacts = (): ReactNode => (
+  private readonly renderContacts = (sheet: ModalSheet): ReactNode => (
     <PickerList
       sections={[
         {
@@ -124,7 +128,10 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
       getNumber={({ loanNumber }) => loanNumber}
       icon={Icons.iBan}
       searchText={this.searchText}
-      onPress={this.onListItemClick}
+      onPress={(row) => {
+        sheet.close();
+        this.onListItemClick(row);
+      }}
     />
   );
 
@@ -153,7 +160,7 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
         <CustomTextInput
           placeholder={i18n.bpms.iban}
           value={value}
-          onChangeText={this.setInputValue}
+          onChangeText={this.type}
           // Takes the prefix and the gaps out of a copied IBAN.
           type="iban"
           keyboardType="numeric"
