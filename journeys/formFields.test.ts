@@ -38,8 +38,10 @@ journey(
     await restsAt(page, '5 times');
 
     await wheel.focus();
+    // The second press comes while the wheel still turns.
     await page.keyboard.press('ArrowDown');
-    await restsAt(page, '6 times');
+    await page.keyboard.press('ArrowDown');
+    await restsAt(page, '7 times');
     await page.keyboard.press('End');
     await restsAt(page, '365 times');
 

@@ -60,16 +60,18 @@ export function MivoWheelPicker({
   const frame = useRef<View>(null);
   const wheel = useRef<ScrollView>(null);
   const offset = useRef(start);
+  /** Where the wheel is on its way to, so that quick key presses add up. */
+  const target = useRef<number>(undefined);
 
   const getIndex = (): number => Math.min(last, Math.max(0, Math.round(offset.current / WHEEL_ROW_HEIGHT)));
-  const turnTo = useCallback(
-    (index: number, animated = !isMotionReduced()) =>
-      wheel.current?.scrollTo({ y: index * WHEEL_ROW_HEIGHT, animated }),
-    [],
-  );
+  const turnTo = useCallback((index: number, animated = !isMotionReduced()) => {
+    target.current = index;
+    wheel.current?.scrollTo({ y: index * WHEEL_ROW_HEIGHT, animated });
+  }, []);
 
   const resolveActiveIndex = (): void => {
     const index = getIndex();
+    target.current = undefined;
     if (Math.abs(index * WHEEL_ROW_HEIGHT - offset.current) > 1) turnTo(index);
     if (index === selected) return;
     setSelected(index);
@@ -105,7 +107,8 @@ export function MivoWheelPicker({
     if (offset.current > last * WHEEL_ROW_HEIGHT) turnTo(last, false);
   }, [last, turnTo]);
 
-  const turnBy = (rows: number): void => turnTo(Math.min(last, Math.max(0, getIndex() + rows)));
+  const turnBy = (rows: number): void =>
+    turnTo(Math.min(last, Math.max(0, (target.current ?? getIndex()) + rows)));
   useWheelInput(frame, wheel, { offset: start, hold: rest.hold, release: rest.release, turnBy });
   useImperativeHandle(ref, () => ({
     getSelectedIndex: getIndex,
