@@ -12,7 +12,7 @@ journey(
     await page.getByRole('button', { name: 'Files' }).click();
     const buffer = Buffer.alloc(300_000, 'lease');
     await (await chooser).setFiles({ name: 'my lease.pdf', mimeType: 'application/pdf', buffer });
-    await page.getByText('my lease.pdf').waitFor();
+    await page.locator('input[value="my lease.pdf"]').waitFor();
 
     const iban = page.getByRole('textbox', { name: 'Iban' }).first();
     await iban.fill(`IR${IBAN.slice(0, 2)} ${IBAN.slice(2)}`);

@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { Pressable } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { StringUtils } from '#/utils/StringUtils';
@@ -80,6 +81,8 @@ export class AmountPicker extends BaseComponent<AmountPickerProps, { readonly se
         required
         editable={canType}
         onPress={canType ? undefined : open}
+        // An amount that the bank has fixed is there to be read.
+        style={{ color: Colors.textDark }}
         postfix={currencies[amountList?.maxChargeAmount?.currency ?? '']}
         buttons={
           hasList

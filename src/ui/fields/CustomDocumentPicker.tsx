@@ -7,7 +7,6 @@ import { openAppSettings } from '#/platform/appSettings';
 import { openFile, readInPieces, writeFile } from '#/platform/files';
 import { checkPermission, requestPermissions } from '#/platform/permissions';
 import { PickError, pickDocument, pickImage } from '#/platform/pickers';
-import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { ActionItem } from '../ActionItem';
@@ -265,9 +264,8 @@ export class CustomDocumentPicker extends FormFieldComponent<
     const hasPicture = isImage(file);
     return (
       <CustomTextInput
-        placeholder={file?.filename || title}
-        placeholderTextColor={file?.filename ? Colors.textDark : undefined}
-        value={file?.fileName}
+        placeholder={title}
+        value={file?.fileName || file?.filename}
         editable={false}
         number
         required={required}

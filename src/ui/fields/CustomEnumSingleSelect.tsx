@@ -9,6 +9,7 @@ import { CustomText } from '../CustomText';
 import { CustomTextInput } from '../CustomTextInput';
 import { EmptyListResult } from '../EmptyListResult';
 import { ListRowContainer } from '../ListRowContainer';
+import { normalizeSearch } from '../normalizeSearch';
 import type { ModalSheet } from '../overlays/overlayConfigs';
 import { type EnumEntry } from './EnumEntry';
 import { type FormFieldValue } from './FormField';
@@ -53,7 +54,7 @@ export class CustomEnumSingleSelect extends FormFieldComponent<CustomEnumSingleS
   };
 
   private readonly search = (text: string): void => {
-    this.shown = this.entries.filter(({ value }) => value.includes(text));
+    this.shown = this.entries.filter(({ value }) => normalizeSearch(value).includes(text));
     updateModal();
   };
 
