@@ -27,6 +27,8 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('#/features/home/settings/ChangeSecondPassword')).ChangeSecondPassword,
   [ScreensName.settings.fingerPrint]: async () =>
     (await import('#/features/home/settings/FingerPrintEnable')).FingerPrintEnable,
+  [ScreensName.settings.changeCalender]: async () =>
+    (await import('#/features/home/settings/ChangeCalenderScreen')).ChangeCalenderScreen,
   [ScreensName.settings.checkUpdate]: async () =>
     (await import('#/features/home/settings/UpdateInfoScreen')).UpdateInfoScreen,
   [ScreensName.accountInfo.transactionsScreen]: async () =>
@@ -50,6 +52,12 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('#/security/certificates/DigitalSigningCommissionMessage')).DigitalSigningCommissionMessage,
   [ScreensName.digitalSigning.revoke]: async () =>
     (await import('#/security/certificates/RevokeDigitalSigning')).RevokeDigitalSigning,
+  [ScreensName.accountInfo.main]: async () =>
+    (await import('#/features/accounts/AccountInfoScreen')).AccountInfoScreen,
+  [ScreensName.accountInfo.cardSecondPinState]: async () =>
+    (await import('#/features/accounts/CardSecondPinStateScreen')).CardSecondPinStateScreen,
+  [ScreensName.accountInfo.sortDepositOrCards]: async () =>
+    (await import('#/features/accounts/SortDepositOrCards')).SortDepositOrCards,
 };
 
 export function registerScreens(): void {

@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { DisplaySettingModal } from '#/app/splash/DisplaySettingModal';
 import { System } from '#/app/System';
@@ -118,12 +118,8 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
 
   override render(): ReactNode {
     const isPro = ThemeConfigs.isPro();
-    return (
-      <ScreenView
-        topBarVisible={!isPro}
-        title={this.props.title || i18n.drawer.setting}
-        paddingHorizontal={0}
-      >
+    const content = (
+      <>
         <ScrollView showsVerticalScrollIndicator={false}>
           {isPro && <SettingHeader />}
           <SettingUserInfo />
@@ -134,13 +130,27 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
             {`${i18n.general.appVersion} ${buildConfig.APP_VERSION_NAME ?? ''}`}
           </CustomText>
         </ScrollView>
-        {isPro && BaseScreen.renderBottomTabElevation()}
         <DeactivateAutoExtendModal ref={this.deactivateAutoExtend} />
-      </ScreenView>
+      </>
+    );
+    if (!isPro) {
+      return (
+        <ScreenView title={this.props.title || i18n.drawer.setting} paddingHorizontal={0}>
+          {content}
+        </ScreenView>
+      );
+    }
+    // The standard frame would keep the picture out from under the status bar.
+    return (
+      <View style={styles.screen}>
+        {content}
+        {BaseScreen.renderBottomTabElevation()}
+      </View>
     );
   }
 }
 
 const styles = themedStyles(() => ({
+  screen: { flex: 1, backgroundColor: Colors.screenBackgroundColor },
   version: { marginBottom: 20, fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
 }));

@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import type { LanguageRecord } from '#/app/serverConfigDefaults';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { storage } from '#/platform/storage';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { RadioGroup } from '#/ui/RadioGroup';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { DateUtils } from '#/utils/DateUtils';
+
+interface ChangeCalenderProps {
+  /** When the screen was closed. */
+  readonly onBackCallback?: () => void;
+}
+
+interface State {
+  /** Counts the answers to a press; after each, all groups show the calendar that holds. */
+  readonly answers: number;
+}
+
+const { ASYNC_STORAGE_KEYS, CALENDAR_TYPES } = AppConstants;
+const getSetting = () => System.getInstance().themeConfig.localeSetting;
+
+/** The calendar in which the app shows and reads dates. It counts at once, in every language. */
+export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State> {
+  override state: State = { answers: 0 };
+  private readonly languages = System.getInstance().mivoServerConfigs.availableLanguages ?? [];
+  private readonly currentLocale = getSetting().currentLocale;
+
+  static returnLocaleCalendar = ({ calendar }: LanguageRecord): string | undefined =>
+    getSetting().currentCalendarType || calendar?.toLowerCase();
+
+  override onBack(): void {
+    this.props.onBackCallback?.();
+  }
+
+  private getCurrentLanguage(): string {
+    return this.languages.find(({ locale }) => locale === this.currentLocale)?.title ?? '';
+  }
+
+  private async choose(calendar: string): Promise<void> {
+    try {
+      await storage.set(ASYNC_STORAGE_KEYS.CURRENT_CALENDAR_TYPE, calendar);
+      getSetting().currentCalendarType = calendar.toLowerCase();
+    } catch {
+      this.showError();
+    }
+    this.setState(({ answers }) => ({ answers: answers + 1 }));
+  }
+
+  private renderLanguagesAndConfigs(): ReactNode {
+    const { jalali, gregorian } = i18n.login;
+    const options = [
+      { title: jalali, value: CALENDAR_TYPES.JALALI },
+      { title: gregorian, value: CALENDAR_TYPES.GREGORIAN },
+    ];
+    return this.languages.map((language) => (
+      <View key={language.locale} style={styles.language}>
+        <CustomText fontWeight="bold" style={styles.text}>{`${language.title} :`}</CustomText>
+        <RadioGroup
+          key={this.state.answers}
+          orientation="vertical"
+          options={options}
+          defaultSelectedValue={ChangeCalenderScreen.returnLocaleCalendar(language)}
+          onSelectionChange={(value: string) => void this.choose(value)}
+        />
+      </View>
+    ));
+  }
+
+  override render(): ReactNode {
+    const today = DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3);
+    return (
+      <ScreenView>
+        <ScrollView showsVerticalScrollIndicator={false}>
+          <PanelContainer hasMargin={false} style={styles.panel}>
+            <View style={styles.today}>
+              <Icon icon={Icons.generalMediumV3.calendar} size={25} color={Colors.textDark} />
+              <CustomText fontWeight="bold" style={styles.text}>
+                {today}
+              </CustomText>
+            </View>
+            <CustomText style={styles.text}>
+              {`${i18n.login.currentLanguage} : ${this.getCurrentLanguage()}`}
+            </CustomText>
+            {this.renderLanguagesAndConfigs()}
+          </PanelContainer>
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  panel: { gap: 15 },
+  today: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  language: { gap: 10, paddingTop: 15, borderTopWidth: 1, borderTopColor: Colors.divider },
+  text: { fontSize: 14, lineHeight: 24 },
+}));
