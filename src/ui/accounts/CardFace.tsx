@@ -12,7 +12,8 @@ import { physicalSides } from './physicalSides';
 import { FACE_HEIGHT, FACE_WIDTH } from './SliderStyles';
 
 export interface CardFaceProps {
-  readonly bank: BankRecord;
+  /** Unset as long as it isn't known. */
+  readonly bank?: BankRecord;
   /** At the left of the bank's name. */
   readonly badge?: ReactNode;
   /** How strongly the bank's sign shows in the corner. */
@@ -37,19 +38,25 @@ export function CardFace({ bank, badge, signOpacity = 0.06, children, overlay }:
             ),
           ]}
         >
-          <Image
-            aria-hidden
-            source={bank.logoBig}
-            resizeMode="contain"
-            style={[styles.sign, { opacity: signOpacity, [rightEdge]: -20 }]}
-          />
-          <View style={[styles.head, { flexDirection: rowFromRight }]}>
+          {bank && (
             <Image
-              source={bank.logoWithText}
-              accessibilityLabel={bank.title}
+              aria-hidden
+              source={bank.logoBig}
               resizeMode="contain"
-              style={styles.bank}
+              style={[styles.sign, { opacity: signOpacity, [rightEdge]: -20 }]}
             />
+          )}
+          <View style={[styles.head, { flexDirection: rowFromRight }]}>
+            {bank ? (
+              <Image
+                source={bank.logoWithText}
+                accessibilityLabel={bank.title}
+                resizeMode="contain"
+                style={styles.bank}
+              />
+            ) : (
+              <View style={styles.unknown} />
+            )}
             {badge}
           </View>
           <View style={[styles.foot, { alignItems: left }]}>{children}</View>
@@ -79,5 +86,6 @@ const styles = themedStyles(() => ({
   sign: { position: 'absolute', bottom: -20, width: FACE_WIDTH * 0.4, height: 150 },
   head: { height: 40, alignItems: 'flex-start', justifyContent: 'space-between' },
   bank: { width: 120, height: 36, marginHorizontal: -4 },
+  unknown: { width: 36, height: 36, borderRadius: 18, backgroundColor: '#7F7F7F14' },
   foot: { flex: 1, justifyContent: 'flex-end' },
 }));

@@ -10,7 +10,6 @@ import { Icons } from '#/theme/Icons';
 import { BanksInfo, type BankRecord } from '#/utils/BanksInfo';
 import { CardUtils } from '#/utils/CardUtils';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { StringUtils } from '#/utils/StringUtils';
 import { Badge } from '../Badge';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
@@ -19,6 +18,7 @@ import { kindOf } from './accountRecords';
 import { CardBalance } from './CardBalance';
 import { CardFace } from './CardFace';
 import { DisabledCard, NewIssuedCard } from './CardOverlays';
+import { CardNumber } from './CardNumber';
 import { CardOwnerName } from './CardOwnerName';
 import { CardStatusBadge } from './CardStatusBadge';
 import { CardEPaymentDescriptiveStatus, CardStatus } from './cardViewEnums';
@@ -239,16 +239,9 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
   }
 }
 
-export const CardNumber = ({ pan }: { readonly pan: string }): ReactNode => (
-  <CustomText number resizable={false} fontWeight="bold" style={styles.number}>
-    {StringUtils.formatCardNumber(pan)}
-  </CustomText>
-);
-
 const styles = StyleSheet.create({
   row: { height: 35, alignItems: 'center', gap: 10 },
   last: { alignSelf: 'stretch', justifyContent: 'space-between' },
-  number: { fontSize: 20, lineHeight: 35 },
   expiry: { fontSize: 12, lineHeight: 20 },
   deposit: { fontSize: 13, lineHeight: 35 },
   more: { height: 35, flexDirection: 'row', alignItems: 'center', gap: 2, marginHorizontal: -7 },

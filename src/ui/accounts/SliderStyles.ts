@@ -18,4 +18,4 @@ export const SliderStyles = {
     return [styles.frame, { height: Constants.cardItemMaxHeight + rest }];
   },
   loadingContainer: [styles.frame, { height: Constants.cardItemHeight + 30 }],
-} as const;
+};

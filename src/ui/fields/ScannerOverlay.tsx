@@ -14,11 +14,17 @@ const SWEEP = { duration: 750, easing: Easing.inOut(Easing.ease), useNativeDrive
 export interface ScannerOverlayProps {
   /** For QR codes; barcodes get a wide window. */
   readonly isSquare: boolean;
+  /** What to hold before the camera; a code, when absent. */
+  readonly hint?: string;
   readonly onClose: () => void;
 }
 
 /** What lies over a camera's picture: a mask with a window, the moving line, a hint and the way out. */
-export function ScannerOverlay({ isSquare, onClose }: ScannerOverlayProps): ReactNode {
+export function ScannerOverlay({
+  isSquare,
+  hint = i18n.messages.barcodeInfo,
+  onClose,
+}: ScannerOverlayProps): ReactNode {
   const insets = useContext(SafeAreaInsetsContext);
   const width = isSquare ? WINDOW : Constants.screenWidth - 50;
   return (
@@ -34,7 +40,7 @@ export function ScannerOverlay({ isSquare, onClose }: ScannerOverlayProps): Reac
       </View>
       <View style={styles.mask} />
       <CustomText fontWeight="bold" style={styles.hint}>
-        {i18n.messages.barcodeInfo}
+        {hint}
       </CustomText>
       <Pressable
         accessibilityRole="button"

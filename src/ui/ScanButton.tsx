@@ -1,0 +1,37 @@
+import { type ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import { themedStyles } from './themedStyles';
+
+export interface ScanButtonProps {
+  readonly title?: string;
+  readonly onPress?: () => void;
+}
+
+/** Opens the camera for a number that would otherwise be typed. */
+export const ScanButton = ({
+  title = i18n.otp.qrScannerScreen.scanBtnTitle,
+  onPress,
+}: ScanButtonProps): ReactNode => (
+  <Pressable
+    accessibilityRole="button"
+    hitSlop={{ top: 5, bottom: 5, left: 10, right: 10 }}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    <Icon icon={Icons.bpms.barcodeScan} size={20} color={CustomerColors.primaryShade} />
+    <CustomText fontWeight="bold" style={styles.title}>
+      {title}
+    </CustomText>
+  </Pressable>
+);
+
+const styles = themedStyles(() => ({
+  button: { minHeight: 34, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 5 },
+  pressed: { opacity: 0.6 },
+  title: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+}));

@@ -1,0 +1,283 @@
+import { createRef, type ReactNode } from 'react';
+import { Animated, Keyboard, Platform, Pressable, TextInput, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { DevicePermissions } from '#/app/DevicePermissions';
+import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
+import { Services } from '#/network/Services';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { BanksInfo } from '#/utils/BanksInfo';
+import { CardUtils } from '#/utils/CardUtils';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { StringUtils } from '#/utils/StringUtils';
+import { BaseComponent } from '../BaseComponent';
+import { CustomButton } from '../CustomButton';
+import { CustomButtonStyles } from '../CustomButtonStyles';
+import { CustomText } from '../CustomText';
+import { withoutFocusRing } from '../focusRing';
+import { Icon } from '../Icon';
+import { Loader } from '../Loader';
+import { isMotionReduced, useNativeDriver } from '../motion';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+import { CardFace } from './CardFace';
+import { CardScanner } from './CardScanner';
+import { CardNumber } from './CardNumber';
+import { FACE_WIDTH } from './SliderStyles';
+
+export interface AddCardProps {
+  readonly onSaveNewCard?: (card: CardRecord) => void;
+  /** Called once, when the form is first shown. */
+  readonly onLayout?: () => void;
+}
+
+interface State {
+  /** Digits only. */
+  readonly cardNumber: string;
+  /** Of the card's owner, or why it isn't known. */
+  readonly ownerName: string;
+  readonly showOwnerNameLoading: boolean;
+  readonly error: boolean;
+  readonly buttonIsDisabled: boolean;
+  readonly showButtonLoading: boolean;
+}
+
+const { MAX_LENGTH } = AppConstants.CARD;
+const CAMERA = 'android.permission.CAMERA';
+const EMPTY = '____   ____   ____   ____';
+
+/** A blank card on which the customer types the number of a card that he wants to keep at hand. */
+export class AddCard extends BaseComponent<AddCardProps, State> {
+  override state: State = {
+    cardNumber: '',
+    ownerName: '',
+    showOwnerNameLoading: false,
+    error: false,
+    buttonIsDisabled: true,
+    showButtonLoading: false,
+  };
+
+  private readonly input = createRef<TextInput>();
+  private readonly scanner = createRef<CardScanner>();
+  private readonly shake = new Animated.Value(0);
+  private readonly translateX = this.shake.interpolate({
+    inputRange: [0, 0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8, 1],
+    outputRange: [0, -10, 10, -7, 7, -4, 4, -1, 1, 0],
+  });
+  private isShown = false;
+
+  focusOnCardNumber = (): void => this.input.current?.focus();
+
+  /** Takes a number as if it had been typed. */
+  setPan = (pan?: string): void => {
+    if (pan) this.onCardNumberChange(pan);
+  };
+
+  onCardNumberChange = (text: string): void => {
+    const { hasSecureCharacter, secureCharacter } = StringUtils.checkSecureCharacters(text);
+    if (hasSecureCharacter) {
+      const message = i18n.exceptions.invalidInputCharacter.replaceAll('%character%', secureCharacter ?? '');
+      this.showError(i18n.general.error, message);
+      return;
+    }
+    const cardNumber = StringUtils.convertNumbersToEnglish(text).replace(/\D/g, '').slice(0, MAX_LENGTH);
+    if (cardNumber === this.state.cardNumber) return;
+    this.setState({
+      cardNumber,
+      ownerName: '',
+      error: false,
+      buttonIsDisabled: true,
+      showOwnerNameLoading: false,
+    });
+    if (cardNumber.length === MAX_LENGTH) void this.updateOwnerName(cardNumber);
+  };
+
+  updateOwnerName = async (pan: string): Promise<void> => {
+    this.setState({ showOwnerNameLoading: true });
+    // Somebody else's name must never stand on the card that is typed by now.
+    const finish = (outcome: Pick<State, 'ownerName' | 'error' | 'buttonIsDisabled'>) =>
+      this.setState((state) =>
+        state.cardNumber === pan ? { ...state, ...outcome, showOwnerNameLoading: false } : null,
+      );
+    try {
+      const { data } = await Services.getCustomerInfo({ pan }, this, this.updateOwnerName, pan);
+      finish({ ownerName: data.fullName ?? '', error: false, buttonIsDisabled: false });
+    } catch (error) {
+      finish({
+        ownerName: ExceptionMessageResolver.getMessage(error) ?? '',
+        error: true,
+        buttonIsDisabled: true,
+      });
+    }
+  };
+
+  saveNewCard = (): void => {
+    const { cardNumber, ownerName, error } = this.state;
+    Keyboard.dismiss();
+    this.setState({ showButtonLoading: true });
+    CardUtils.saveNewCard(
+      cardNumber,
+      error ? '' : ownerName,
+      (card) => {
+        this.setState({ showButtonLoading: false });
+        this.props.onSaveNewCard?.(card);
+      },
+      (message = '') => this.setState({ showButtonLoading: false, error: true, ownerName: message }),
+    );
+  };
+
+  private readonly scan = async (): Promise<void> => {
+    if (Platform.OS === 'android' && (await DevicePermissions.request(CAMERA)) !== 'granted') {
+      this.showError(i18n.billPaymentScreen.neverAskAgain);
+      return;
+    }
+    Keyboard.dismiss();
+    this.scanner.current?.show();
+  };
+
+  override componentDidUpdate(_: AddCardProps, before: State): void {
+    const { error, ownerName } = this.state;
+    if (!error || (before.error && before.ownerName === ownerName) || isMotionReduced()) return;
+    this.shake.setValue(0);
+    Animated.timing(this.shake, { toValue: 1, duration: 700, useNativeDriver }).start();
+  }
+
+  private readonly reportShown = (): void => {
+    if (this.isShown) return;
+    this.isShown = true;
+    this.props.onLayout?.();
+  };
+
+  private renderNumber(): ReactNode {
+    const { cardNumber } = this.state;
+    if (cardNumber) return <CardNumber pan={cardNumber} />;
+    return (
+      <>
+        <CustomText resizable={false} style={styles.help}>
+          {i18n.accountInfoScreen.addCardHelp}
+        </CustomText>
+        <CustomText resizable={false} fontWeight="bold" style={styles.empty}>
+          {EMPTY}
+        </CustomText>
+      </>
+    );
+  }
+
+  private renderOwner(): ReactNode {
+    const { ownerName, showOwnerNameLoading, error } = this.state;
+    if (showOwnerNameLoading) return <Loader loading width={50} height={20} />;
+    return (
+      <CustomText
+        accessibilityLiveRegion="polite"
+        fontWeight="bold"
+        style={[styles.owner, error && styles.failed]}
+      >
+        {ownerName}
+      </CustomText>
+    );
+  }
+
+  private renderCard(): ReactNode {
+    const { cardNumber } = this.state;
+    const bank = BanksInfo.getByPan(cardNumber);
+    return (
+      <Animated.View style={{ transform: [{ translateX: this.translateX }] }}>
+        <CardFace
+          bank={bank?.bankName ? bank : undefined}
+          overlay={
+            <>
+              <View style={styles.number}>{this.renderNumber()}</View>
+              <TextInput
+                ref={this.input}
+                value={cardNumber}
+                onChangeText={this.onCardNumberChange}
+                accessibilityLabel={i18n.accountInfoScreen.panNumber}
+                keyboardType="number-pad"
+                autoComplete="off"
+                autoCorrect={false}
+                autoCapitalize="none"
+                caretHidden
+                contextMenuHidden={false}
+                style={styles.input}
+              />
+            </>
+          }
+        >
+          {this.renderOwner()}
+        </CardFace>
+      </Animated.View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { buttonIsDisabled, showButtonLoading } = this.state;
+    return (
+      <View onLayout={this.reportShown} style={styles.form}>
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={10}
+          onPress={() => void this.scan()}
+          style={({ pressed }) => [styles.scan, pressed && styles.pressed]}
+        >
+          <Icon icon={Icons.scan} size={18} color={Colors.textDark} />
+          <CustomText style={styles.scanText}>{i18n.paymentScreen.scanCard}</CustomText>
+        </Pressable>
+        {this.renderCard()}
+        <View style={styles.action}>
+          {showButtonLoading ? (
+            <Loader loading width={60} height={30} />
+          ) : (
+            <CustomButton
+              title={i18n.general.add}
+              disable={buttonIsDisabled}
+              backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+              onPress={this.saveNewCard}
+            />
+          )}
+        </View>
+        <CardScanner ref={this.scanner} onCardScannerCompleted={this.setPan} />
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  form: { alignItems: 'center', gap: 15, paddingTop: 5 },
+  scan: {
+    height: 34,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: Tones.hairline,
+    borderRadius: 10,
+  },
+  scanText: { fontSize: 12, lineHeight: 20 },
+  pressed: { opacity: 0.6 },
+  number: {
+    position: 'absolute',
+    start: 20,
+    end: 20,
+    top: 55,
+    bottom: 45,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  help: { marginBottom: 5, fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  empty: { fontSize: 20, lineHeight: 35, color: Tones.quiet },
+  owner: { minHeight: 24, fontSize: 13, lineHeight: 24 },
+  failed: { color: Tones.wrongText },
+  input: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    opacity: 0.011,
+    ...withoutFocusRing,
+  },
+  action: { width: FACE_WIDTH, height: 50, alignItems: 'center', justifyContent: 'center' },
+}));

@@ -1,0 +1,99 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { CardRequestReportItem } from '#/models/CardRecord';
+import { DateUtils } from '#/utils/DateUtils';
+import { Animation } from '../Animation';
+import { AnimationsLottie } from '../AnimationsLottie';
+import type { BaseComponent } from '../BaseComponent';
+import { CustomButton } from '../CustomButton';
+import { CustomButtonStyles } from '../CustomButtonStyles';
+import { CustomText } from '../CustomText';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+import { CardStatusBadge } from './CardStatusBadge';
+import {
+  CardInProgressStatus,
+  CardRequestRegistrationStatus,
+  CardRequestRegistrationType,
+} from './cardViewEnums';
+
+const { REGISTERED, IN_PROGRESS, DONE, FAILED, REJECTED } = CardRequestRegistrationStatus;
+const UNDER_WAY: readonly (string | undefined)[] = [REGISTERED, IN_PROGRESS, DONE];
+const ENDED: readonly (string | undefined)[] = [FAILED, REJECTED];
+
+export interface CardRequestPanelProps {
+  readonly request: CardRequestReportItem;
+  readonly host: Pick<BaseComponent, 'showModal'>;
+}
+
+/** How a request for a card stands, and on demand what was asked for. */
+export function CardRequestPanel({ request, host }: CardRequestPanelProps): ReactNode {
+  const { requestStatus } = request;
+  const isUnderWay = UNDER_WAY.includes(requestStatus);
+  if (!isUnderWay && !ENDED.includes(requestStatus)) return null;
+  const showDetails = () =>
+    host.showModal({
+      title: i18n.kartabl.requestDetail,
+      innerView: () => <Details request={request} />,
+      buttons: (sheet) => (
+        <CustomButton
+          title={i18n.update.ok}
+          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+          onPress={sheet.close}
+        />
+      ),
+    });
+  return (
+    <View style={styles.panel}>
+      <Animation
+        source={isUnderWay ? AnimationsLottie.pendingBlue : AnimationsLottie.error}
+        loop={false}
+        style={styles.animation}
+      />
+      <CustomButton
+        title={i18n.kartabl.requestDetail}
+        backgroundStyles={[CustomButtonStyles.primary, styles.button]}
+        onPress={showDetails}
+      />
+    </View>
+  );
+}
+
+function Details({ request }: { readonly request: CardRequestReportItem }): ReactNode {
+  const { creationDate, postalAddressForCard } = i18n.accountInfoScreen;
+  const { requestType, samePan, addressDto } = request;
+  const { REPLICATE_OLD, REPLICATE_NEW } = CardInProgressStatus;
+  const address = [addressDto?.address, addressDto?.postalCode].filter(Boolean).join(' - ');
+  return (
+    <View style={sheetStyles.details}>
+      {requestType === CardRequestRegistrationType.REPLICATE && (
+        <CardStatusBadge status={samePan ? REPLICATE_OLD : REPLICATE_NEW} />
+      )}
+      <Fact
+        label={creationDate}
+        value={DateUtils.toLocaleDate(Number(request.creationDate), DateUtils.Formats.simpleDate)}
+      />
+      {address ? <Fact label={postalAddressForCard} value={address} /> : null}
+    </View>
+  );
+}
+
+const Fact = ({ label, value }: { readonly label: string; readonly value: string }): ReactNode => (
+  <View>
+    <CustomText style={sheetStyles.label}>{label}</CustomText>
+    <CustomText style={sheetStyles.value}>{value}</CustomText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', justifyContent: 'center', gap: 15, paddingVertical: 30 },
+  animation: { width: 50, height: 50 },
+  button: { width: '50%' },
+});
+
+const sheetStyles = themedStyles(() => ({
+  details: { alignItems: 'flex-start', gap: 15 },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  value: { fontSize: 16, lineHeight: 26 },
+}));

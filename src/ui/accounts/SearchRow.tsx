@@ -1,0 +1,57 @@
+import { type ReactNode } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import { Constants } from '#/theme/Constants';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { BanksInfo } from '#/utils/BanksInfo';
+import { CustomText } from '../CustomText';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+import { type Account, isCard, shownNumberOf } from './accountRecords';
+
+/** Cards show their own bank's sign; deposits are always at the bank of this app. */
+export const logoOf = (account: Account) =>
+  isCard(account) ? BanksInfo.getByPan(account.pan)?.logo : CustomerImages.textLessLogo;
+
+/** A card or deposit that was found. */
+export function SearchRow({
+  item,
+  onPress,
+}: {
+  readonly item: Account;
+  readonly onPress: () => void;
+}): ReactNode {
+  const name = (isCard(item) ? item.ownerName : item.title) ?? '';
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Image aria-hidden source={logoOf(item)} resizeMode="contain" style={styles.logo} />
+      <View style={styles.texts}>
+        <CustomText number fontWeight="bold" style={styles.number}>
+          {Constants.LTR_CHAR + shownNumberOf(item)}
+        </CustomText>
+        <CustomText style={styles.name}>{[name, item.nickname].filter(Boolean).join(' - ')}</CustomText>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 15,
+    paddingVertical: 8,
+    borderTopWidth: 1,
+    borderTopColor: Tones.hairline,
+  },
+  pressed: { opacity: 0.6 },
+  logo: { width: 30, height: 30 },
+  texts: { flex: 1 },
+  number: { fontSize: 13, lineHeight: 20 },
+  name: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
+}));

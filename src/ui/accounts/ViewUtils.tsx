@@ -1,0 +1,74 @@
+import { type ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import type { CardRequestReportItem } from '#/models/CardRecord';
+import { Colors } from '#/theme/Colors';
+import type { BaseComponent } from '../BaseComponent';
+import { SortItemView } from '../SortItemView';
+import { SwitchButton } from '../SwitchButton';
+import { type Account, isCard, kindOf, numberOf } from './accountRecords';
+import { CardRequestPanel } from './CardRequestPanel';
+import { logoOf, SearchRow } from './SearchRow';
+import type { SearchedSlider } from './SearchUtils';
+
+type GetSlider = () => SearchedSlider | null | undefined;
+
+/** How often, and how long, a slider is waited for that is still being loaded. */
+const PATIENCE = { step: 250, times: 40 };
+
+/** What the screens with a pair of sliders have in common. */
+export const ViewUtils = {
+  /** The switch drawn last. */
+  switchButtonRef: null as SwitchButton | null,
+
+  snapToSliderItem(getSlider: GetSlider, item: Account, times = PATIENCE.times): void {
+    const slider = getSlider();
+    if (slider) {
+      const index = slider.getSliderData().findIndex((one) => numberOf(one) === numberOf(item));
+      if (index >= 0) slider.snapToItem(index);
+    } else if (times > 0) {
+      setTimeout(() => ViewUtils.snapToSliderItem(getSlider, item, times - 1), PATIENCE.step);
+    }
+  },
+
+  renderSearchListItem: (
+    item: Account,
+    getContainer: () => { hideSearchView(): void } | null | undefined,
+    getCardSlider: GetSlider,
+    getDepositSlider: GetSlider,
+  ): ReactNode => (
+    <SearchRow
+      item={item}
+      onPress={() => {
+        ViewUtils.snapToSliderItem(isCard(item) ? getCardSlider : getDepositSlider, item);
+        getContainer()?.hideSearchView();
+      }}
+    />
+  ),
+
+  renderSortListItem: (item: Account): ReactNode => (
+    <SortItemView
+      title={isCard(item) ? item.ownerName : item.title}
+      subTitle={item.nickname}
+      value={numberOf(item)}
+      image={logoOf(item)}
+      badge={kindOf(item)}
+      badgeColor={isCard(item) ? Colors.cardType[item.type ?? ''] : item.color}
+    />
+  ),
+
+  renderScreenSwitchButton: (onChange: (tab: number) => void, activeIndex = 0): ReactNode => (
+    <SwitchButton
+      ref={(control) => {
+        ViewUtils.switchButtonRef = control;
+      }}
+      items={[i18n.accountInfoScreen.cards, i18n.accountInfoScreen.deposits]}
+      activeIndex={activeIndex}
+      onChange={onChange}
+    />
+  ),
+
+  renderCardReplicateInfo: (
+    request: CardRequestReportItem,
+    host: Pick<BaseComponent, 'showModal'>,
+  ): ReactNode => <CardRequestPanel request={request} host={host} />,
+};
