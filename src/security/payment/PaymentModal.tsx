@@ -1,40 +1,233 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactElement, type ReactNode } from 'react';
+import { Keyboard, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
+import type { DepositRecord } from '#/models/DepositRecord';
+import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { TransferReason } from '#/models/Transfer';
+import { SessionManager } from '#/network/SessionManager';
+import { afterInteractions } from '#/platform/appLife';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
 import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomTab } from '#/ui/CustomTab';
+import { FlagSecureModule } from '#/ui/NavigationHelpers';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
 import { PaymentModalHeader } from '#/ui/overlays/PaymentModalHeader';
-import type { CommentInfo, PaymentModalProps } from './PaymentModalProps';
+import { DOUBLE_TAP } from '#/ui/overlays/sheetMotion';
+import type { TopBarActionButton } from '#/ui/TopBarButton';
+import { CardPayment } from './CardPayment';
+import { demandedProofs } from './demandedProofs';
+import { DepositPayment } from './DepositPayment';
+import { PaymentMainButton } from './PaymentMainButton';
+import type { CommentInfo, PaymentModalProps, SourceType } from './PaymentModalProps';
+import type { SheetReport } from './SheetReport';
 
-/** The sheet in which the customer confirms a payment. Its owner sends the payment and closes the sheet. */
+export type { PaymentModalProps };
+
+/** One way of the sheet from opening to closing. The next one starts anew, even while this one still leaves. */
+class Opening {
+  readonly header = createRef<PaymentModalHeader>();
+  readonly pager = createRef<CustomTab>();
+  readonly cardTab = createRef<CardPayment>();
+  readonly depositTab = createRef<DepositPayment>();
+  sheet?: ModalSheet;
+  view: SheetReport = {};
+  isShown = false;
+  /** Present while a press of the main button is being dealt with. */
+  lock?: object;
+
+  constructor(public activeTab: SourceType) {}
+}
+
+const pause = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP));
+
+/**
+ * The sheet in which the customer confirms a payment. Its owner sends the payment and closes the sheet; a call
+ * that comes after it has closed does nothing.
+ */
 export class PaymentModal extends BaseComponent<PaymentModalProps> {
-  private sheet?: ModalSheet;
+  private opening?: Opening;
+
+  override componentDidUpdate(): void {
+    this.updateModalInnerView();
+  }
+
+  override componentWillUnmount(): void {
+    this.hide();
+  }
 
   show = (): void => {
+    // A double tap asks for one sheet.
+    if (this.opening && !this.opening.isShown) return;
+    Keyboard.dismiss();
+    const opening = new Opening(this.offeredTabs()[0]);
+    this.opening = opening;
     this.showModal({
+      maxHeight: Constants.screenHeight - 15,
+      innerViewPadding: 0,
+      buttonsPadding: 0,
       backgroundColor: Colors.screenBackgroundColor,
+      buttonsBackgroundColor: Colors.screenBackgroundColor,
       customHeader: (sheet) => {
-        this.sheet = sheet;
-        return <PaymentModalHeader />;
+        opening.sheet = sheet;
+        return <PaymentModalHeader ref={opening.header} {...opening.view} />;
       },
-      onClose: () => (this.sheet = undefined),
+      innerView: () => this.renderTabs(opening),
+      buttons: () => <PaymentMainButton {...opening.view} onPress={() => void this.press(opening)} />,
+      onShow: () => this.finishOpening(opening),
+      onClose: () => {
+        if (this.opening && this.opening !== opening) return;
+        this.opening = undefined;
+        FlagSecureModule.unSet();
+      },
     });
   };
 
-  hide = (): void => this.sheet?.close();
+  hide = (): void => {
+    const { opening } = this;
+    if (!opening) return;
+    this.opening = undefined;
+    // Nothing more is paid on the way out.
+    opening.lock = {};
+    opening.sheet?.close();
+  };
 
-  showLoading = (): void => this.sheet?.showLoading();
+  showLoading = (): void => {
+    if (!this.opening) return;
+    this.opening.lock = {};
+    this.opening.sheet?.showLoading();
+  };
 
-  hideLoading = (): void => this.sheet?.hideLoading();
+  hideLoading = (): void => {
+    if (!this.opening) return;
+    this.opening.lock = undefined;
+    this.opening.sheet?.hideLoading();
+  };
 
-  /** Draws the sheet again with the properties that its owner gives now. */
-  updateModalInnerView = (): void => this.sheet?.updateInnerView();
+  /** Draws the sheet with the properties that its owner gives now. */
+  updateModalInnerView = (): void => this.opening?.sheet?.updateInnerView();
 
   /** The bank wants to know the reason of a transfer between deposits. */
-  showReasonsView = (_reasons: readonly TransferReason[], _commentInfo?: CommentInfo): void =>
-    this.sheet?.updateInnerView();
+  showReasonsView = (reasons: readonly TransferReason[], commentInfo?: CommentInfo): void =>
+    this.opening?.depositTab.current?.showReasonsView(reasons, commentInfo);
+
+  private offeredTabs(): readonly [SourceType, ...SourceType[]] {
+    const { sourceType } = this.props;
+    if (sourceType) return [sourceType];
+    return SessionManager.isLogin() ? ['CARD', 'DEPOSIT'] : ['CARD'];
+  }
+
+  private finishOpening(opening: Opening): void {
+    opening.isShown = true;
+    FlagSecureModule.set();
+    opening.sheet?.updateInnerView();
+    if (this.props.source) return;
+    afterInteractions(() => {
+      opening.cardTab.current?.resolveCardList();
+      opening.depositTab.current?.resolveDepositList();
+    });
+  }
+
+  private readonly press = async (opening: Opening): Promise<void> => {
+    if (opening.lock) return;
+    const lock = {};
+    opening.lock = lock;
+    const tab = opening.activeTab === 'CARD' ? opening.cardTab : opening.depositTab;
+    try {
+      await tab.current?.onMainButtonPress();
+    } finally {
+      if (opening.lock === lock) opening.lock = undefined;
+    }
+  };
+
+  /** An owner who tells nothing of his request at least doesn't get a double tap as two payments. */
+  private readonly pay = (paymentInfo: PaymentInfo): Promise<unknown> =>
+    Promise.all([this.props.onDoPayment(paymentInfo), pause()]);
+
+  private readonly beforeContinue: PaymentModalProps['beforeContinuePromiseCall'] = async (...choice) => {
+    this.showLoading();
+    try {
+      await this.props.beforeContinuePromiseCall?.(...choice);
+    } finally {
+      this.hideLoading();
+    }
+  };
+
+  private sliderActions(opening: Opening): TopBarActionButton[] {
+    if (opening.activeTab !== 'CARD') return [];
+    const { plus } = Icons.generalMedium;
+    const { addCard } = i18n.accountInfoScreen;
+    return [{ icon: plus, tooltip: addCard, onPress: () => opening.cardTab.current?.showAddCardView() }];
+  }
+
+  private update(opening: Opening, tab: SourceType, report: SheetReport): void {
+    if (tab !== opening.activeTab) return;
+    const actions = report.state ? this.sliderActions(opening) : report.actions;
+    opening.view = { ...opening.view, ...report, ...(actions && { actions }) };
+    opening.header.current?.updateView(opening.view);
+    opening.pager.current?.setTabHeaderVisibility(opening.view.showTabHeaders === true);
+    opening.sheet?.updateInnerView();
+  }
+
+  private changeTab(opening: Opening, activeTab: SourceType): void {
+    opening.activeTab = activeTab;
+    opening.header.current?.updateView({ actions: this.sliderActions(opening) });
+  }
+
+  private renderTabs(opening: Opening): ReactNode {
+    const tabs = this.offeredTabs();
+    const pages = tabs.map((tab) => this.renderTab(opening, tab));
+    if (pages.length === 1) return pages;
+    return (
+      <CustomTab
+        ref={opening.pager}
+        useScrollView
+        onTabPress={(index) => this.changeTab(opening, tabs[index] ?? 'CARD')}
+      >
+        {pages}
+      </CustomTab>
+    );
+  }
+
+  private renderTab(opening: Opening, tab: SourceType): ReactElement {
+    const { source, constraints = [], toOwnTransfer, ...details } = this.props;
+    const common = {
+      ...details,
+      beforeContinuePromiseCall: details.beforeContinuePromiseCall && this.beforeContinue,
+      onDoPayment: this.pay,
+      isReady: opening.isShown || details.isTransfer === true,
+      updateModalStateCallback: (report: SheetReport) => this.update(opening, tab, report),
+    };
+    return tab === 'CARD' ? (
+      <Page key={tab} title={i18n.accountInfoScreen.cards}>
+        <CardPayment
+          ref={opening.cardTab}
+          {...common}
+          cardItem={source as CardRecord | undefined}
+          showTicket={details.isTransfer && constraints.includes(AppConstants.TRANSFER.CONSTRAINTS.TICKET)}
+        />
+      </Page>
+    ) : (
+      <Page key={tab} title={i18n.accountInfoScreen.deposits}>
+        <DepositPayment
+          ref={opening.depositTab}
+          {...common}
+          {...demandedProofs(constraints, toOwnTransfer)}
+          depositItem={source as DepositRecord | undefined}
+        />
+      </Page>
+    );
+  }
 
   override render(): ReactNode {
     return null;
   }
 }
+
+/** The tabs take their names from the pages. */
+const Page = ({ children }: { readonly title: string; readonly children: ReactNode }): ReactNode => (
+  <View>{children}</View>
+);

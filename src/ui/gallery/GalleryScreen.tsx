@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, Suspense } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Icons } from '#/theme/Icons';
 import { BaseScreen } from '../BaseScreen';
@@ -47,7 +47,9 @@ export class GalleryScreen extends BaseScreen {
                   </CustomText>
                   <View style={styles.line} />
                 </View>
-                <Section />
+                <Suspense>
+                  <Section />
+                </Suspense>
               </View>
             ))}
         </ScrollView>

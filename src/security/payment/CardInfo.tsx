@@ -1,0 +1,173 @@
+import { createRef, type ReactNode } from 'react';
+import { Component } from 'react';
+import { Keyboard, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { afterInteractions } from '#/platform/appLife';
+import { CustomTextInput, type CustomTextInputProps } from '#/ui/CustomTextInput';
+import { themedStyles } from '#/ui/themedStyles';
+import { CardUtils } from '#/utils/CardUtils';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { CardSecondPasswordInput } from '../CardSecondPasswordInput';
+import type { Amount, CardOtpDetails } from './PaymentModalProps';
+
+export interface CardInfoProps extends CardOtpDetails {
+  readonly pan?: string;
+  readonly amount?: Amount;
+  readonly pin: string;
+  readonly cvv2?: string;
+  readonly expireMonth?: string;
+  readonly expireYear?: string;
+  readonly onPinChange: (text: string) => void;
+  readonly onCvv2Change?: (text: string) => void;
+  readonly onExpireMonthChange?: (text: string) => void;
+  readonly onExpireYearChange?: (text: string) => void;
+  /** Each new code of the phone's generator. */
+  readonly onOtpUpdate?: (code: string) => void;
+  /** Both get what to tell the customer. */
+  readonly onSendOtpSuccess?: (text: string) => void;
+  readonly onSendOtpFailure?: (text: string) => void;
+  readonly isDynamicPinEnabled?: boolean;
+  readonly onlyStaticPin?: boolean;
+  readonly smsInputIsReadonly?: boolean;
+  /** Counts when the fields are created. */
+  readonly editableExpireDate?: boolean;
+}
+
+const CARD_STATUS_ERROR = 'invalid_card_epayment_service_status_error';
+
+function describeFailure(error: unknown): string {
+  const { key, reason } =
+    (error as { response?: { data?: { error?: { key?: string; reason?: string } } } }).response?.data
+      ?.error ?? {};
+  return key === CARD_STATUS_ERROR && reason === 'WARM'
+    ? i18n.paymentScreen.exceptions.invalid_card_epayment_service_status_warm_error
+    : (ExceptionMessageResolver.getMessage(error, 'paymentScreen.exceptions') ??
+        i18n.exceptions.general_error);
+}
+
+/** What proves that the customer has the card in hand. */
+export class CardInfo extends Component<CardInfoProps> {
+  private readonly pinInput = createRef<CardSecondPasswordInput>();
+  private readonly cvv2Input = createRef<CustomTextInput>();
+  private readonly monthInput = createRef<CustomTextInput>();
+  private readonly yearInput = createRef<CustomTextInput>();
+  private readonly isExpiryEditable = this.props.editableExpireDate ?? true;
+  private isClosed = false;
+
+  override componentDidMount(): void {
+    this.isClosed = false;
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+  }
+
+  /** Has the bank send a second password by SMS. Also runs again by itself after a new session. */
+  sendOtp = (): void => void afterInteractions(() => void this.requestOtp());
+
+  private async requestOtp(): Promise<void> {
+    if (this.isClosed) return;
+    const { pan, amount, otpRequestType, otpDetailType, otpDetailValue } = this.props;
+    const request = { pan, amount, otpRequestType, otpDetailType, otpDetailValue };
+    try {
+      await Services.requestOtp(request, this, this.sendOtp);
+    } catch (error) {
+      if (this.isClosed) return;
+      this.pinInput.current?._otpSms?.setLoading(false);
+      this.props.onSendOtpFailure?.(describeFailure(error));
+      return;
+    }
+    if (this.isClosed) return;
+    this.props.onSendOtpSuccess?.(i18n.paymentScreen.secondPasswordOtpSent);
+    this.pinInput.current?.startCountingSecondPass();
+  }
+
+  private readonly changeMonth = (text: string): void => {
+    this.props.onExpireMonthChange?.(text);
+    if (text.length === 2) this.yearInput.current?.focus();
+  };
+
+  /** The keyboard leads on to the next field as long as that is empty. */
+  private leadTo(next: 'cvv2Input' | 'monthInput' | 'yearInput', value: string | undefined) {
+    return value
+      ? ({ returnKeyType: 'done', onSubmitEditing: () => Keyboard.dismiss() } as const)
+      : ({
+          returnKeyType: 'next',
+          blurOnSubmit: false,
+          onSubmitEditing: () => this[next].current?.focus(),
+        } as const);
+  }
+
+  private renderRest(): ReactNode {
+    const { cvv2, expireMonth, expireYear, onCvv2Change, onExpireYearChange } = this.props;
+    const texts = i18n.paymentScreen;
+    const common: CustomTextInputProps = {
+      number: true,
+      keyboardType: 'numeric',
+      backgroundStyles: styles.part,
+    };
+    return (
+      <View style={styles.row}>
+        <CustomTextInput
+          {...common}
+          ref={this.cvv2Input}
+          placeholder={texts.cvv2}
+          value={cvv2}
+          onChangeText={onCvv2Change}
+          secureTextEntry
+          maxLength={4}
+          {...this.leadTo('monthInput', expireMonth)}
+        />
+        <CustomTextInput
+          {...common}
+          ref={this.monthInput}
+          placeholder={texts.month}
+          value={expireMonth}
+          onChangeText={this.changeMonth}
+          editable={this.isExpiryEditable}
+          maxLength={2}
+          {...this.leadTo('yearInput', expireYear)}
+        />
+        <CustomTextInput
+          {...common}
+          ref={this.yearInput}
+          placeholder={texts.year}
+          value={expireYear}
+          onChangeText={onExpireYearChange}
+          editable={this.isExpiryEditable}
+          maxLength={2}
+          returnKeyType="done"
+        />
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { pan, pin, cvv2, onPinChange, onOtpUpdate, isDynamicPinEnabled, onlyStaticPin } = this.props;
+    const hasRest = CardUtils.cvv2AndExpDateIsEnable();
+    return (
+      <View style={styles.fields}>
+        <CardSecondPasswordInput
+          ref={this.pinInput}
+          pan={pan}
+          value={pin}
+          onPinChange={onPinChange}
+          onOtpUpdate={(code) => onOtpUpdate?.(code)}
+          onSendOtpPress={this.sendOtp}
+          isDynamicPinEnabled={isDynamicPinEnabled}
+          onlyStaticPin={onlyStaticPin}
+          smsInputIsReadonly={this.props.smsInputIsReadonly}
+          {...this.leadTo('cvv2Input', hasRest ? cvv2 : 'none')}
+        />
+        {hasRest && this.renderRest()}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  fields: { gap: 10 },
+  row: { flexDirection: 'row', gap: 10 },
+  part: { flex: 1 },
+}));

@@ -1,0 +1,293 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { CardModel } from '#/models/CardModel';
+import type { CardRecord } from '#/models/CardRecord';
+import type { BalanceEntry } from '#/models/DepositRecord';
+import { SessionManager } from '#/network/SessionManager';
+import { AddCard } from '#/ui/accounts/AddCard';
+import { CardSlider } from '#/ui/accounts/CardSlider';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { Loader } from '#/ui/Loader';
+import { Helpers } from '#/utils/cards/Helpers';
+import { CardUtils } from '#/utils/CardUtils';
+import { ClipboardUtils } from '#/utils/ClipboardUtils';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { ConstraintsInput } from '../ConstraintsInput';
+import { CardInfo } from './CardInfo';
+import { Confirm } from './Confirm';
+import type { CardOtpDetails } from './PaymentModalProps';
+import { backAction, payIdError, type PaymentTab, type PaymentTabProps } from './PaymentTab';
+import { PaymentTabStyles } from './PaymentTabStyles';
+import { sliderFooter } from './SliderFooter';
+import { sourceCards } from './sourceCards';
+import { TransferDetailsInput } from './TransferDetailsInput';
+import { ViewUtils } from './ViewUtils';
+
+export interface CardPaymentProps extends PaymentTabProps, CardOtpDetails {
+  /** Given: the customer doesn't choose. */
+  readonly cardItem?: CardRecord;
+  readonly showTicket?: boolean;
+  readonly beforeContinuePromiseCall?: (sourceType: 'CARD') => Promise<unknown>;
+}
+
+interface State {
+  readonly view?: 'CARD_SLIDER' | 'CARD_INFO' | 'ADD_CARD';
+  readonly selectedCard?: CardRecord;
+  readonly pin: string;
+  readonly cvv2: string;
+  readonly expireMonth: string;
+  readonly expireYear: string;
+  readonly cardList: CardRecord[];
+  readonly cardListLoading: boolean;
+  readonly cardSliderHasError: boolean;
+}
+
+/** As it is printed on the card; what has more digits is no such number. */
+const twoDigits = (text = ''): string => (text.length > 2 || !text ? '' : text.padStart(2, '0'));
+
+const isExpiry = (month: string, year: string): boolean =>
+  month.length === 2 && year.length === 2 && Number(month) <= 12;
+
+/** Paying by card: choose one or add one, then prove that it is at hand. */
+export class CardPayment extends BaseComponent<CardPaymentProps, State> implements PaymentTab {
+  override state: State = {
+    pin: '',
+    cvv2: '',
+    expireMonth: '',
+    expireYear: '',
+    cardList: [],
+    cardListLoading: true,
+    cardSliderHasError: false,
+  };
+  private readonly slider = createRef<CardSlider>();
+  private readonly addCard = createRef<AddCard>();
+  private readonly proofs = createRef<ConstraintsInput>();
+  private readonly details = createRef<TransferDetailsInput>();
+  private sliderIndex = 0;
+  private isClosed = false;
+
+  override componentDidMount(): void {
+    this.isClosed = false;
+    this.subscribe<BalanceEntry[]>([AppConstants.OBSERVER_TOPICS.BALANCE_LIST], ({ data }) => {
+      if (!data) return;
+      this.setState(({ cardList }) => ({
+        cardList: [...CardUtils.updateCardListWithNewBalanceList(cardList, data)],
+      }));
+    });
+    void this.showFirstView();
+  }
+
+  override componentDidUpdate(_: CardPaymentProps, before: State): void {
+    const isDisabled = this.isIncomplete();
+    if (this.state.view === 'CARD_INFO' && isDisabled !== this.isIncomplete(before)) {
+      this.props.updateModalStateCallback({ buttonIsDisabled: isDisabled });
+    }
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+    this.unsubscribe();
+  }
+
+  private async showFirstView(): Promise<void> {
+    const { cardItem } = this.props;
+    if (cardItem) {
+      this.showCardInfo(cardItem, true);
+      return;
+    }
+    if (!SessionManager.isLogin()) {
+      const model = CardModel.getInstance();
+      // What can't be read is not overwritten either; the customer can still pay by typing a number.
+      model.savedCards = await Helpers.getBeforeLoginCardItems().catch(() => model.savedCards);
+    }
+    if (this.isClosed) return;
+    if (SessionManager.isLogin() || CardModel.getInstance().savedCards?.length) this.showSlider();
+    else this.showAddCardView(true);
+  }
+
+  resolveCardList = (): void =>
+    CardUtils.getUserCardsAndSavedCards(
+      ({ data }) =>
+        this.setState({
+          cardList: sourceCards(data, this.props.currency),
+          cardListLoading: false,
+          cardSliderHasError: false,
+        }),
+      () => this.setState({ cardList: [], cardListLoading: false, cardSliderHasError: true }),
+    );
+
+  private readonly showSlider = (): void => {
+    Keyboard.dismiss();
+    this.setState({ view: 'CARD_SLIDER' });
+    this.props.updateModalStateCallback({
+      title: i18n.transfer.sourceTransfer,
+      state: 'CARD_SLIDER',
+      showTabHeaders: true,
+      showMainButton: false,
+      buttonIsDisabled: true,
+      mainButtonTitle: '',
+    });
+  };
+
+  showAddCardView = (isFirst = false): void => {
+    this.setState({ view: 'ADD_CARD' });
+    this.props.updateModalStateCallback({
+      title: i18n.accountInfoScreen.addCard,
+      actions: isFirst ? [] : [backAction(this.showSlider)],
+      showTabHeaders: false,
+      showMainButton: false,
+      buttonIsDisabled: true,
+      mainButtonTitle: '',
+    });
+  };
+
+  private showCardInfo(card: CardRecord, isFirst = false): void {
+    const { isTransfer, amount, currency, updateModalStateCallback } = this.props;
+    this.sliderIndex = this.slider.current?.getCurrentSliderIndex() ?? this.sliderIndex;
+    this.setState({
+      view: 'CARD_INFO',
+      selectedCard: card,
+      pin: '',
+      cvv2: '',
+      expireMonth: twoDigits(card.expireMonth),
+      expireYear: twoDigits(card.expireYear),
+    });
+    updateModalStateCallback({
+      title: i18n.general.cardInfo,
+      actions: isFirst ? [] : [backAction(this.showSlider)],
+      showTabHeaders: false,
+      showMainButton: true,
+      buttonIsDisabled: true,
+      mainButtonTitle: ViewUtils.getMainButtonTitle(isTransfer, amount, currency),
+    });
+  }
+
+  private readonly choose = async (card: CardRecord): Promise<void> => {
+    try {
+      await this.props.beforeContinuePromiseCall?.('CARD');
+    } catch (error) {
+      if (!this.isClosed) this.showError(ExceptionMessageResolver.getMessage(error, 'loan.exceptions'));
+      return;
+    }
+    if (!this.isClosed) this.showCardInfo(card);
+  };
+
+  private readonly pasteCard = async (): Promise<void> => {
+    const pan = await ClipboardUtils.getCardFromClipboard();
+    if (pan) this.addCard.current?.setPan(pan);
+  };
+
+  private readonly useNewCard = (): void => {
+    this.resolveCardList();
+    this.showSlider();
+  };
+
+  private isIncomplete({ pin, cvv2, expireMonth, expireYear } = this.state): boolean {
+    return !pin || (CardUtils.cvv2AndExpDateIsEnable() && !(cvv2 && expireMonth && expireYear));
+  }
+
+  onMainButtonPress = async (): Promise<void> => {
+    const { selectedCard, pin, cvv2, expireMonth, expireYear } = this.state;
+    const { amount, twoPhaseReferenceCode, onDoPayment } = this.props;
+    if (!selectedCard || this.isIncomplete()) return;
+    const payId = this.details.current?.getPayId() ?? '';
+    const hasExpiry = CardUtils.cvv2AndExpDateIsEnable();
+    const error =
+      payIdError(this.props, payId) ??
+      (hasExpiry && !isExpiry(expireMonth, expireYear) ? i18n.paymentScreen.invalidExpireDate : undefined);
+    if (error) {
+      this.showError(error);
+      return;
+    }
+    const constraints = { ...this.proofs.current?.getConstraintsValues() };
+    await onDoPayment({
+      paymentSource: 'CARD',
+      pan: selectedCard.pan,
+      cif: selectedCard.cif,
+      pin,
+      ...(hasExpiry && { cvv2, expireMonth, expireYear }),
+      twoPhaseReferenceCode,
+      amount,
+      payId,
+      ...(Object.keys(constraints).length > 0 && { constraints }),
+    });
+  };
+
+  private renderSlider(): ReactNode {
+    const { cardList, cardListLoading, cardSliderHasError } = this.state;
+    return (
+      <CardSlider
+        ref={this.slider}
+        cardSliderItems={cardList}
+        loading={cardListLoading}
+        error={cardSliderHasError}
+        currentSliderIndex={this.sliderIndex}
+        {...sliderFooter(this.props)}
+        onItemFooterButtonPress={(card) => void this.choose(card)}
+      />
+    );
+  }
+
+  private renderCardInfo(card: CardRecord): ReactNode {
+    const { showTicket, amount, payIdStatus, payIdRequired } = this.props;
+    const { otpRequestType, otpDetailType, otpDetailValue } = this.props;
+    const { pin, cvv2, expireMonth, expireYear } = this.state;
+    const setPin = (text: string) => this.setState({ pin: text });
+    return (
+      <>
+        <Confirm {...this.props} source={card} />
+        <View style={PaymentTabStyles.fields}>
+          {showTicket && (
+            <ConstraintsInput ref={this.proofs} showTicket onError={(text) => this.showError(text)} />
+          )}
+          <CardInfo
+            pan={card.pan}
+            amount={amount}
+            otpRequestType={otpRequestType}
+            otpDetailType={otpDetailType}
+            otpDetailValue={otpDetailValue}
+            pin={pin}
+            cvv2={cvv2}
+            expireMonth={expireMonth}
+            expireYear={expireYear}
+            isDynamicPinEnabled={SessionManager.isLogin() && card.secondPinType?.otpActivated === true}
+            onPinChange={setPin}
+            onOtpUpdate={setPin}
+            onCvv2Change={(text) => this.setState({ cvv2: text })}
+            onExpireMonthChange={(text) => this.setState({ expireMonth: text })}
+            onExpireYearChange={(text) => this.setState({ expireYear: text })}
+            onSendOtpSuccess={(text) => this.showSuccess(text)}
+            onSendOtpFailure={(text) => this.showError(text)}
+          />
+          <TransferDetailsInput
+            ref={this.details}
+            showPayId={Boolean(payIdStatus)}
+            payIdRequired={payIdRequired}
+          />
+        </View>
+      </>
+    );
+  }
+
+  private renderView(): ReactNode {
+    const { view, selectedCard } = this.state;
+    if (!this.props.isReady) return <Loader loading />;
+    if (view === 'CARD_INFO' && selectedCard) return this.renderCardInfo(selectedCard);
+    if (view === 'ADD_CARD') {
+      return (
+        <AddCard ref={this.addCard} onLayout={() => void this.pasteCard()} onSaveNewCard={this.useNewCard} />
+      );
+    }
+    return view && this.renderSlider();
+  }
+
+  override render(): ReactNode {
+    return (
+      <View style={[PaymentTabStyles.tab, !this.props.isReady && PaymentTabStyles.waiting]}>
+        {this.renderView()}
+      </View>
+    );
+  }
+}

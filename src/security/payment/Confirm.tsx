@@ -1,0 +1,165 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { type Account, isCard, kindOf } from '#/ui/accounts/accountRecords';
+import { fittingSize } from '#/ui/accounts/fittingSize';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { StringUtils } from '#/utils/StringUtils';
+import { type AccountKind, TRANSFER_KINDS } from '#/utils/transfer/transferKinds';
+import type { PaymentDetails } from './PaymentModalProps';
+import { ViewUtils } from './ViewUtils';
+
+type ConfirmProps = Pick<
+  PaymentDetails,
+  'amount' | 'currency' | 'transactionType' | 'destination' | 'destinationName'
+> & { readonly source: Account };
+
+const LARGEST_AMOUNT = 28;
+const CURRENCY_WIDTH = 60;
+
+/** What is about to happen: how much, from where, to whom. */
+export function Confirm({
+  amount,
+  currency,
+  transactionType,
+  source,
+  destination,
+  destinationName,
+}: ConfirmProps): ReactNode {
+  const kind = TRANSFER_KINDS.find(({ type }) => type === transactionType)?.destination;
+  return (
+    <>
+      {amount ? <AmountView amount={String(amount)} currency={currency} /> : null}
+      <PanelContainer hasShadow paddingVertical={5}>
+        <SourceRow source={source} />
+        {kind && destination ? (
+          <>
+            <View style={styles.divider} />
+            <Row
+              label={i18n.paymentDestination[kind]}
+              name={destinationName}
+              number={shownNumber(kind, destination)}
+              picture={destinationName?.trim().charAt(0)}
+              icon={Icons.user}
+            />
+          </>
+        ) : null}
+      </PanelContainer>
+    </>
+  );
+}
+
+const shownNumber = (kind: AccountKind, number: string): string =>
+  kind === 'CARD' ? StringUtils.format(number, '#### #### #### ####') : number;
+
+function AmountView({ amount, currency }: { amount: string; currency?: string }): ReactNode {
+  const shown = ViewUtils.formatAmount(amount);
+  const width = Constants.screenWidth - 2 * Constants.viewPadding - CURRENCY_WIDTH;
+  const isRial = currency === 'IRR' && /^\d+$/.test(amount);
+  return (
+    <View style={styles.amount}>
+      <View accessible style={styles.amountLine}>
+        <CustomText
+          fontWeight="bold"
+          maxFontSizeMultiplier={1}
+          style={[styles.number, { fontSize: fittingSize(shown, width, LARGEST_AMOUNT) }]}
+        >
+          {shown}
+        </CustomText>
+        <CustomText style={styles.currency}>{ViewUtils.currencyName(currency)}</CustomText>
+      </View>
+      {isRial && (
+        <CustomText style={styles.words}>{StringUtils.ConvertIRRAmountToLetters(amount)}</CustomText>
+      )}
+    </View>
+  );
+}
+
+function SourceRow({ source }: { source: Account }): ReactNode {
+  if (isCard(source)) {
+    const { pan, nickname, ownerName } = source;
+    return (
+      <Row
+        label={i18n.paymentSource.CARD}
+        name={nickname || ownerName || kindOf(source)}
+        number={`${pan.slice(0, 4)} •••• ${pan.slice(-4)}`}
+        icon={Icons.bpms.card}
+      />
+    );
+  }
+  return (
+    <Row
+      label={i18n.paymentSource.DEPOSIT}
+      name={source.nickname || source.title || kindOf(source)}
+      number={source.depositNumber}
+      icon={Icons.bpms.deposit}
+    />
+  );
+}
+
+interface RowProps {
+  readonly label: string;
+  /** Without a name the number takes its place. */
+  readonly name?: string;
+  readonly number: string;
+  /** Letter in place of the icon. */
+  readonly picture?: string;
+  readonly icon: string;
+}
+
+function Row({ label, name, number, picture, icon }: RowProps): ReactNode {
+  const shown = Constants.LTR_CHAR + number;
+  return (
+    <View style={styles.row}>
+      <View style={styles.picture}>
+        {picture ? (
+          <CustomText aria-hidden fontWeight="bold" maxFontSizeMultiplier={1} style={styles.letter}>
+            {picture}
+          </CustomText>
+        ) : (
+          <Icon icon={icon} size={22} color={CustomerColors.primaryShade} resizable={false} />
+        )}
+      </View>
+      <View accessible style={styles.texts}>
+        <View style={styles.labels}>
+          <CustomText style={styles.label}>{label}</CustomText>
+          {name ? <CustomText style={styles.quietNumber}>{shown}</CustomText> : null}
+        </View>
+        <CustomText fontWeight="bold" style={styles.name}>
+          {name || shown}
+        </CustomText>
+      </View>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  amount: { paddingHorizontal: Constants.viewPadding, paddingTop: 5, paddingBottom: 20 },
+  amountLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  number: { lineHeight: 44 },
+  currency: { fontSize: 14, lineHeight: 24 },
+  words: { fontSize: 13, lineHeight: 20, color: Tones.quiet, textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: {
+    width: 40,
+    height: 40,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  letter: { fontSize: 16, lineHeight: 26, color: CustomerColors.primaryShade },
+  texts: { flex: 1, paddingVertical: 10 },
+  labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, justifyContent: 'space-between' },
+  label: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  quietNumber: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  name: { fontSize: 14, lineHeight: 24 },
+  divider: { height: 1, marginStart: 52, backgroundColor: `${Tones.hairline}55` },
+}));

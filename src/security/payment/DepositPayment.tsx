@@ -1,0 +1,304 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import type { BalanceEntry, DepositRecord } from '#/models/DepositRecord';
+import type { TransferReason } from '#/models/Transfer';
+import { hasBalance } from '#/ui/accounts/accountRecords';
+import { DepositSlider } from '#/ui/accounts/DepositSlider';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { Loader } from '#/ui/Loader';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { TransferUtils } from '#/utils/TransferUtils';
+import { ConstraintsInput, type ConstraintsInputProps } from '../ConstraintsInput';
+import { Confirm } from './Confirm';
+import type { Amount, CommentInfo, DepositPaymentDetails } from './PaymentModalProps';
+import { backAction, payIdError, type PaymentTab, type PaymentTabProps } from './PaymentTab';
+import { PaymentTabStyles } from './PaymentTabStyles';
+import { Reason } from './Reason';
+import { sliderFooter } from './SliderFooter';
+import { ticketRequest } from './ticketRequest';
+import { TransferDetailsInput } from './TransferDetailsInput';
+import { ViewUtils } from './ViewUtils';
+
+export interface DepositPaymentProps
+  extends
+    PaymentTabProps,
+    DepositPaymentDetails,
+    Pick<ConstraintsInputProps, 'showSecondPassword' | 'showTicket' | 'showOtpCounter' | 'showOtpChallenge'> {
+  /** Given: the customer doesn't choose. */
+  readonly depositItem?: DepositRecord;
+  readonly beforeContinuePromiseCall?: (
+    sourceType: 'DEPOSIT',
+    deposit: DepositRecord,
+    amount?: Amount,
+  ) => Promise<unknown>;
+}
+
+interface State {
+  readonly view: 'DEPOSIT_SLIDER' | 'REASON' | 'CONFIRM';
+  readonly deposit?: DepositRecord;
+  readonly depositList: DepositRecord[];
+  readonly depositListLoading: boolean;
+  readonly depositSliderHasError: boolean;
+  /** From the bank, when it has refused the transfer without a reason. */
+  readonly demandedReasons?: readonly TransferReason[];
+  /** Typed before the bank asked for a reason. */
+  readonly commentInfo?: CommentInfo;
+}
+
+/** Paying from a deposit: choose it, say why where the bank wants to know, then give the second factors. */
+export class DepositPayment extends BaseComponent<DepositPaymentProps, State> implements PaymentTab {
+  override state: State = {
+    view: this.props.depositItem ? 'CONFIRM' : 'DEPOSIT_SLIDER',
+    deposit: this.props.depositItem,
+    depositList: [],
+    depositListLoading: true,
+    depositSliderHasError: false,
+  };
+  private readonly proofs = createRef<ConstraintsInput>();
+  private readonly details = createRef<TransferDetailsInput>();
+  private selectedReason?: TransferReason;
+  private isClosed = false;
+
+  override componentDidMount(): void {
+    this.isClosed = false;
+    this.subscribe<BalanceEntry[]>([AppConstants.OBSERVER_TOPICS.BALANCE_LIST], ({ data }) => {
+      if (!data) return;
+      this.setState(({ depositList }) => ({
+        depositList: [...DepositUtils.updateDepositListWithNewBalanceList(depositList, data)],
+      }));
+    });
+    if (this.props.depositItem) this.goOn(this.props.depositItem);
+    else this.showSlider();
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+    this.unsubscribe();
+  }
+
+  resolveDepositList = (): void => {
+    const show = (deposits: readonly DepositRecord[] = []) =>
+      this.setState({
+        depositList: DepositUtils.filterDeposits(deposits, {
+          canBeSource: true,
+          currency: this.props.currency,
+        }),
+        depositListLoading: false,
+        depositSliderHasError: false,
+      });
+    const { data } = DepositUtils.getDepositsFromCache();
+    if (data.length > 0) {
+      show(data);
+      return;
+    }
+    void DepositUtils.getFullDepositList(show, () =>
+      this.setState({ depositList: [], depositListLoading: false, depositSliderHasError: true }),
+    );
+  };
+
+  showReasonsView = (reasons: readonly TransferReason[], commentInfo?: CommentInfo): void => {
+    if (this.props.transactionType !== 'depositToDeposit') return;
+    this.setState({ demandedReasons: reasons, commentInfo }, this.showReasons);
+  };
+
+  private reasons = (): readonly TransferReason[] =>
+    this.state.demandedReasons ?? this.props.transferReasons ?? [];
+
+  /** A list without reasons would leave the customer no way on. */
+  private asksForReason(): boolean {
+    const { transactionType, predefinedTransferReason } = this.props;
+    if (this.reasons().length === 0) return false;
+    if (this.state.demandedReasons) return true;
+    return !predefinedTransferReason && TransferUtils.isDepositToIbanReasonConfigEnable(transactionType);
+  }
+
+  private readonly showSlider = (): void => {
+    Keyboard.dismiss();
+    this.setState({ view: 'DEPOSIT_SLIDER' });
+    this.props.updateModalStateCallback({
+      title: i18n.transfer.sourceTransfer,
+      state: 'DEPOSIT_SLIDER',
+      showTabHeaders: true,
+      showMainButton: false,
+      buttonIsDisabled: true,
+      mainButtonTitle: '',
+    });
+  };
+
+  private readonly showReasons = (): void => {
+    Keyboard.dismiss();
+    this.selectedReason = undefined;
+    this.setState({ view: 'REASON' });
+    this.props.updateModalStateCallback({
+      title: i18n.receipt.reasonTitle,
+      actions: this.props.depositItem ? [] : [backAction(this.showSlider)],
+      showTabHeaders: false,
+      showMainButton: true,
+      buttonIsDisabled: true,
+      mainButtonTitle: i18n.general.continue,
+    });
+  };
+
+  private showConfirm(): void {
+    const { isTransfer, amount, currency, commissionInfo, isAutomateTransfer, depositItem } = this.props;
+    const back = this.asksForReason() ? this.showReasons : !depositItem && this.showSlider;
+    this.setState({ view: 'CONFIRM' });
+    this.props.updateModalStateCallback({
+      title: i18n.accountInfoScreen.finalConfirm,
+      actions: back ? [backAction(back)] : [],
+      showTabHeaders: false,
+      showMainButton: true,
+      buttonIsDisabled: false,
+      mainButtonTitle: ViewUtils.getMainButtonTitle(
+        isTransfer,
+        amount,
+        currency,
+        commissionInfo,
+        isAutomateTransfer,
+      ),
+    });
+  }
+
+  private goOn(deposit: DepositRecord): void {
+    this.setState({ deposit });
+    if (this.asksForReason()) this.showReasons();
+    else this.showConfirm();
+  }
+
+  private readonly choose = async (deposit: DepositRecord): Promise<void> => {
+    const { beforeContinuePromiseCall, amount } = this.props;
+    if (beforeContinuePromiseCall) {
+      if (hasBalance(deposit) && Number(amount) > Number(deposit.balance)) {
+        this.showError(i18n.general.TheRequestedAmountIsGreaterTanTheAvailableBalance);
+        return;
+      }
+      try {
+        await beforeContinuePromiseCall('DEPOSIT', deposit, amount);
+      } catch (error) {
+        if (!this.isClosed) this.showError(ExceptionMessageResolver.getMessage(error, 'loan.exceptions'));
+        return;
+      }
+    }
+    if (!this.isClosed) this.goOn(deposit);
+  };
+
+  private readonly selectReason = (reason: TransferReason): void => {
+    this.selectedReason = reason;
+    this.props.updateModalStateCallback({ buttonIsDisabled: false });
+  };
+
+  onMainButtonPress = async (): Promise<void> => {
+    const { view, deposit } = this.state;
+    if (view === 'REASON') {
+      if (this.selectedReason) this.showConfirm();
+    } else if (view === 'CONFIRM' && deposit) {
+      const error = await this.findError();
+      // Closed while its fields were being read: nothing is paid any more.
+      if (this.isClosed) return;
+      if (error) this.showError(error);
+      else await this.props.onDoPayment(this.getPaymentInfo(deposit));
+    }
+  };
+
+  /** What is missing, in the order of the fields. */
+  private async findError(): Promise<string | undefined> {
+    const { showSecondPassword, showTicket, showOtpCounter, showOtpChallenge } = this.props;
+    const proofs = this.proofs.current;
+    const texts = i18n.paymentScreen.validations;
+    const missingPayId = payIdError(this.props, this.details.current?.getPayId() ?? '');
+    if (missingPayId) return missingPayId;
+    if (showSecondPassword && !proofs?.getSecondPassword()) return texts.secondPasswordRequired;
+    if (showTicket && !(await proofs?.getTicket())) return texts.ticketRequired;
+    const option = proofs?.getSelectedOtpOption();
+    if (showOtpCounter && option === 'otpCounter' && !proofs?.getOtpCounter()) {
+      return texts.otpCounterRequired;
+    }
+    if (showOtpChallenge && option === 'otpChallenge' && !proofs?.getOtpChallenge()) {
+      return texts.otpChallengeRequired;
+    }
+    return this.asksForReason() && !this.selectedReason ? texts.reasonRequired : undefined;
+  }
+
+  private getPaymentInfo({ depositNumber }: DepositRecord) {
+    const { amount, twoPhaseReferenceCode, predefinedTransferReason } = this.props;
+    const details = this.details.current;
+    const sourceComment = details?.getSourceComment() ?? '';
+    const destinationComment = details?.getDestinationComment() ?? '';
+    const constraints = { ...this.proofs.current?.getConstraintsValues() };
+    const reason = this.selectedReason ?? predefinedTransferReason;
+    return {
+      paymentSource: 'DEPOSIT' as const,
+      depositNumber,
+      amount,
+      twoPhaseReferenceCode,
+      payId: details?.getPayId() ?? '',
+      ...(Object.keys(constraints).length > 0 && { constraints }),
+      ...(sourceComment.trim() && { sourceComment }),
+      ...(destinationComment.trim() && { destinationComment }),
+      ...(reason && { reason }),
+      ...(this.state.demandedReasons && { reasonCode: this.selectedReason?.code }),
+    };
+  }
+
+  private renderSlider(): ReactNode {
+    const { depositList, depositListLoading, depositSliderHasError } = this.state;
+    return (
+      <DepositSlider
+        depositList={depositList}
+        loading={depositListLoading}
+        error={depositSliderHasError}
+        {...sliderFooter(this.props)}
+        onItemFooterButtonPress={(deposit) => void this.choose(deposit)}
+      />
+    );
+  }
+
+  private renderConfirm(deposit: DepositRecord): ReactNode {
+    const { showSecondPassword, showTicket, showOtpCounter, showOtpChallenge, payIdStatus } = this.props;
+    return (
+      <>
+        <Confirm {...this.props} source={deposit} />
+        <View style={PaymentTabStyles.fields}>
+          <ConstraintsInput
+            // The preview may have demanded other proofs since: they start from their own beginning.
+            key={[showOtpCounter, showOtpChallenge, this.props.otpChallengeValues?.first].join()}
+            ref={this.proofs}
+            showSecondPassword={showSecondPassword}
+            showTicket={showTicket}
+            showOtpCounter={showOtpCounter}
+            showOtpChallenge={showOtpChallenge}
+            otpChallengeValues={this.props.otpChallengeValues}
+            ticketRequestData={ticketRequest(this.props, deposit.depositNumber)}
+            onError={(text) => this.showError(text)}
+          />
+          <TransferDetailsInput
+            ref={this.details}
+            showPayId={Boolean(payIdStatus)}
+            payIdRequired={this.props.payIdRequired}
+            showSourceComment={this.props.showSourceComment}
+            showDestinationComment={this.props.showDestinationComment}
+            commentInfo={this.state.commentInfo}
+          />
+        </View>
+      </>
+    );
+  }
+
+  private renderView(): ReactNode {
+    const { view, deposit } = this.state;
+    if (!this.props.isReady) return <Loader loading />;
+    if (view === 'REASON') return <Reason reasons={this.reasons()} onItemPress={this.selectReason} />;
+    return view === 'CONFIRM' && deposit ? this.renderConfirm(deposit) : this.renderSlider();
+  }
+
+  override render(): ReactNode {
+    return (
+      <View style={[PaymentTabStyles.tab, !this.props.isReady && PaymentTabStyles.waiting]}>
+        {this.renderView()}
+      </View>
+    );
+  }
+}

@@ -1,0 +1,117 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { System } from '#/app/System';
+import { Navigation } from '#/platform/navigation';
+import { CustomButton } from '#/ui/CustomButton';
+import { signIn } from '#/ui/gallery/signIn';
+import { say, Specimen } from '#/ui/gallery/Specimen';
+import { overlayScreens } from '#/ui/overlays/overlayScreens';
+import { PaymentModal, type PaymentModalProps } from './PaymentModal';
+
+for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
+
+type State = Omit<PaymentModalProps, 'onDoPayment'>;
+
+const toCard = (): State => ({
+  isTransfer: true,
+  transactionType: 'cardToCard',
+  amount: '48500000',
+  currency: 'IRR',
+  destination: '5099331088420175',
+  destinationName: say('نگار سلیمانی', 'Negar Soleimani'),
+});
+const card = (): State => ({
+  sourceType: 'CARD',
+  source: {
+    pan: '9900011650146421',
+    cif: '1',
+    nickname: say('کارت خانه', 'Household'),
+    secondPinType: { otpActivated: true },
+  },
+});
+const deposit = (): State => ({
+  sourceType: 'DEPOSIT',
+  source: { depositNumber: '120-800-4530217-1', nickname: say('پس‌انداز خانه', 'Savings for a house') },
+});
+const toIban = (): State => ({
+  ...toCard(),
+  transactionType: 'depositToIbanPol',
+  destination: 'IR499900000000000001234567',
+  commissionInfo: { amount: 5000, currency: 'IRR' },
+});
+const transferReasons = () => [
+  { code: 'DRPA', description: say('امور حقوق و دستمزد', 'Salary') },
+  { code: 'HSPA', description: say('پرداخت هزینه درمان و خدمات پزشکی مرکز شماره ۱۲', 'Health, ward 12') },
+  { code: 'RLTY', description: say('خرید یا اجاره ملک', 'Real estate') },
+];
+
+const states: Readonly<Record<string, () => State>> = {
+  'Card transfer': () => ({ ...toCard(), ...card() }),
+  'Deposit transfer': () => ({ ...toIban(), ...deposit(), constraints: ['secondPassword'] }),
+  'All fields': () => ({
+    ...toIban(),
+    ...deposit(),
+    constraints: ['secondPassword', 'ticket', 'otpCounter', 'otpChallenge'],
+    otpChallengeValues: { first: 4711 },
+    payIdStatus: 'REQUIRED',
+    payIdRequired: true,
+    showSourceComment: true,
+    showDestinationComment: true,
+  }),
+  Reasons: () => ({ ...toIban(), ...deposit(), transferReasons: transferReasons() }),
+  'The only reason': () => ({
+    ...toIban(),
+    ...deposit(),
+    transferReasons: transferReasons().slice(0, 1),
+  }),
+  'Long name and amount': () => ({
+    ...toIban(),
+    ...deposit(),
+    amount: '999999999999999',
+    destinationName: say(
+      'شرکت تعاونی مسکن کارکنان سازمان حسینی‌نژاد طباطبایی و شرکا (سهامی خاص)',
+      'Housing Cooperative of the Employees of Hosseininejad Tabatabaei and Partners',
+    ),
+  }),
+  'Choose a source': () => ({ amount: '48500000', currency: 'IRR' }),
+  'Choose a card': () => ({ amount: '48500000', currency: 'IRR', sourceType: 'CARD' }),
+};
+
+/** Payments take two seconds, and every other one fails. */
+function Payment({ name, state }: { readonly name: string; readonly state: State }): ReactNode {
+  const sheet = useRef<PaymentModal>(null);
+  const count = useRef(0);
+  const pay = async (): Promise<void> => {
+    sheet.current?.showLoading();
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    sheet.current?.hideLoading();
+    count.current += 1;
+    if (count.current % 2) sheet.current?.showError(say('موجودی کافی نیست.', 'The balance is too low.'));
+    else {
+      sheet.current?.hide();
+      sheet.current?.showSuccess(say('پرداخت انجام شد.', 'It is paid.'));
+    }
+  };
+  return (
+    <>
+      <CustomButton title={name} onPress={() => sheet.current?.show()} />
+      <PaymentModal ref={sheet} {...state} onDoPayment={pay} />
+    </>
+  );
+}
+
+/** The payment sheet in its states, for the gallery of widgets. */
+export function PaymentSection(): ReactNode {
+  useEffect(() => {
+    System.getInstance().mivoServerConfigs.cardPaymentConfigs = {
+      cvv2AndExp: { public: { show: true }, private: { show: true } },
+    };
+    void signIn();
+  }, []);
+  return (
+    <Specimen caption="What the customer confirms">
+      {Object.entries(states).map(([name, state]) => (
+        <Payment key={name} name={name} state={state()} />
+      ))}
+    </Specimen>
+  );
+}

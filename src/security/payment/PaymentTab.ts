@@ -1,0 +1,36 @@
+import { i18n } from '#/i18n';
+import type { PaymentInfo } from '#/models/PaymentInfo';
+import { Icons } from '#/theme/Icons';
+import type { TopBarActionButton } from '#/ui/TopBarButton';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import type { PaymentDetails } from './PaymentModalProps';
+import type { SheetReport } from './SheetReport';
+
+export interface PaymentTabProps extends PaymentDetails {
+  /** The sheet stands still, so drawing the view costs no smoothness. */
+  readonly isReady: boolean;
+  readonly updateModalStateCallback: (report: SheetReport) => void;
+  readonly onDoPayment: (paymentInfo: PaymentInfo) => unknown;
+}
+
+/** What the sheet asks of the tab in front. */
+export interface PaymentTab {
+  /** Resolves once nothing is under way any more. */
+  onMainButtonPress(): Promise<void>;
+}
+
+export const backAction = (onPress: () => void): TopBarActionButton => ({
+  icon: GeneralUtils.isRtl() ? Icons.generalMedium.right : Icons.generalMedium.left,
+  tooltip: i18n.general.back,
+  onPress,
+});
+
+/** Transfers to an IBAN have their own words for a missing payment ID. */
+export function payIdError(
+  { payIdStatus, transactionType }: PaymentDetails,
+  payId: string,
+): string | undefined {
+  if (payIdStatus !== 'REQUIRED' || payId) return undefined;
+  const { IbanPayIdRequired, payIdRequired } = i18n.paymentScreen.validations;
+  return /^(card|deposit)ToIban/.test(transactionType ?? '') ? IbanPayIdRequired : payIdRequired;
+}

@@ -1,0 +1,99 @@
+import { type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import type { TransferReason } from '#/models/Transfer';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { ListRowContainer } from '#/ui/ListRowContainer';
+import { themedStyles } from '#/ui/themedStyles';
+
+export interface ReasonItemProps {
+  readonly index: number;
+  readonly reason: TransferReason;
+  readonly itemCount: number;
+  readonly onPress: (index: number, reason: TransferReason) => void;
+  /** The look of the payment sheet; otherwise that of cheques. */
+  readonly isTransfer?: boolean;
+  /** Of cheques only; in the payment sheet a row knows by itself. */
+  readonly selectedIndex?: number;
+}
+
+/** A reason to choose. The only one there is chooses itself. */
+export class ReasonItem extends BaseComponent<ReasonItemProps, { readonly selected: boolean }> {
+  override state = { selected: false };
+
+  override componentDidMount(): void {
+    if (this.props.itemCount === 1) this.select();
+  }
+
+  deSelect = (): void => this.setState({ selected: false });
+
+  private readonly select = (): void => {
+    const { index, reason, onPress } = this.props;
+    this.setState({ selected: true });
+    onPress(index, reason);
+  };
+
+  private renderContent(isSelected: boolean): ReactNode {
+    return (
+      <View style={styles.content}>
+        <CustomText style={styles.text}>{this.props.reason.description}</CustomText>
+        {isSelected && (
+          <View style={styles.badge}>
+            <Icon icon={Icons.tick} size={20} color={Colors.white} />
+          </View>
+        )}
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { isTransfer, index, selectedIndex } = this.props;
+    if (isTransfer) {
+      const { selected } = this.state;
+      return (
+        <ListRowContainer active={selected} onPress={this.select}>
+          {this.renderContent(selected)}
+        </ListRowContainer>
+      );
+    }
+    const isSelected = selectedIndex === index;
+    return (
+      <Pressable
+        accessibilityRole="radio"
+        accessibilityState={{ checked: isSelected }}
+        onPress={this.select}
+        style={[styles.chequeRow, isSelected && styles.chosen]}
+      >
+        {this.renderContent(isSelected)}
+      </Pressable>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  content: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  text: { flex: 1, fontSize: 14, lineHeight: 25 },
+  badge: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CustomerColors.primary,
+  },
+  chequeRow: {
+    minHeight: 50,
+    justifyContent: 'center',
+    marginBottom: 10,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: Colors.light,
+    borderRadius: 10,
+    backgroundColor: Colors.light,
+  },
+  chosen: { borderColor: CustomerColors.primary },
+}));

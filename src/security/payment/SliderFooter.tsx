@@ -1,0 +1,47 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { fittingSize } from '#/ui/accounts/fittingSize';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import type { PaymentDetails } from './PaymentModalProps';
+import { ViewUtils } from './ViewUtils';
+
+/** What the way on leaves of the strip. */
+const WIDTH = 225;
+
+type SliderFooterProps = Pick<PaymentDetails, 'amount' | 'currency'>;
+
+/** The strip under each card and deposit: what is paid, and the way on. */
+export const sliderFooter = ({ amount, currency }: SliderFooterProps) => {
+  const title = ViewUtils.getMainButtonTitle(false, amount, currency);
+  return {
+    itemFooterView: (
+      <CustomText
+        fontWeight="bold"
+        maxFontSizeMultiplier={1}
+        style={[styles.text, { fontSize: fittingSize(title, WIDTH, 14) }]}
+      >
+        {title}
+      </CustomText>
+    ),
+    itemFooterButton: <ContinueSign />,
+  };
+};
+
+const ContinueSign = (): ReactNode => (
+  <View style={styles.way}>
+    <CustomText fontWeight="bold" maxFontSizeMultiplier={1} style={styles.text}>
+      {i18n.paymentScreen.continue}
+    </CustomText>
+    <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={20} color={Colors.white} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  way: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  text: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: '#ffffff' },
+});

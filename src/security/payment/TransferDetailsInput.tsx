@@ -1,0 +1,66 @@
+import { Component, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import type { CommentInfo } from './PaymentModalProps';
+
+export interface TransferDetailsInputProps {
+  readonly showPayId?: boolean;
+  readonly payIdRequired?: boolean;
+  readonly showSourceComment?: boolean;
+  readonly showDestinationComment?: boolean;
+  /** What the comments start with. */
+  readonly commentInfo?: CommentInfo;
+}
+
+const LONGEST_PAY_ID = 35;
+const LONGEST_COMMENT = 100;
+
+/** Keeps what the customer adds to a payment until his host asks for it. */
+export class TransferDetailsInput extends Component<TransferDetailsInputProps> {
+  override state = {
+    payId: '',
+    sourceComment: this.props.commentInfo?.sourceComment ?? '',
+    destinationComment: this.props.commentInfo?.destinationComment ?? '',
+  };
+
+  getPayId = (): string => this.state.payId;
+  getSourceComment = (): string => this.state.sourceComment;
+  getDestinationComment = (): string => this.state.destinationComment;
+
+  private renderComment(field: 'sourceComment' | 'destinationComment'): ReactNode {
+    return (
+      <CustomTextInput
+        placeholder={i18n.paymentScreen[field]}
+        value={this.state[field]}
+        onChangeText={(text) => this.setState({ [field]: text })}
+        maxLength={LONGEST_COMMENT}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { showPayId, payIdRequired, showSourceComment, showDestinationComment } = this.props;
+    if (!showPayId && !showSourceComment && !showDestinationComment) return null;
+    const { payId } = i18n.paymentScreen;
+    return (
+      <View style={styles.fields}>
+        {showPayId && (
+          <CustomTextInput
+            placeholder={payIdRequired ? `${payId} (${i18n.general.required})` : payId}
+            required={payIdRequired}
+            value={this.state.payId}
+            onChangeText={(text) => this.setState({ payId: text })}
+            keyboardType="numeric"
+            number
+            maxLength={LONGEST_PAY_ID}
+          />
+        )}
+        {showSourceComment && this.renderComment('sourceComment')}
+        {showDestinationComment && this.renderComment('destinationComment')}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ fields: { gap: 10 } });

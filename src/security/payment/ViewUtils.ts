@@ -1,0 +1,29 @@
+import { i18n } from '#/i18n';
+import { StringUtils } from '#/utils/StringUtils';
+import type { Amount, CommissionInfo } from './PaymentModalProps';
+
+/** Empty for nothing to pay. */
+const formatAmount = (amount?: Amount): string =>
+  amount ? StringUtils.localizeNumbers(StringUtils.separateNumberWithCommas(amount)) : '';
+
+const currencyName = (code = ''): string =>
+  (i18n.currency as Readonly<Record<string, string | undefined>>)[code] ?? '';
+
+function getMainButtonTitle(
+  isTransfer?: boolean,
+  amount?: Amount,
+  currency?: string,
+  commissionInfo?: CommissionInfo,
+  isAutomateTransfer?: boolean,
+): string {
+  const { paymentScreen, transfer } = i18n;
+  if (isAutomateTransfer) return transfer.automateTransfer.submitAutomateTransfer;
+  const word = isTransfer ? paymentScreen.transfer : paymentScreen.pay;
+  const title = `${word} ${formatAmount(amount)} ${currencyName(currency)}`;
+  if (!(Number(commissionInfo?.amount) > 0)) return title;
+  const commission = StringUtils.formatAmountWithCurrency(commissionInfo?.amount, commissionInfo?.currency);
+  return `${title} + ${commission} ${transfer.commission}`;
+}
+
+/** How the sheet words what is to be paid. */
+export const ViewUtils = { formatAmount, currencyName, getMainButtonTitle } as const;
