@@ -239,23 +239,27 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     callback?.();
   }
 
-  /** Back to an earlier screen: its name, or how many places it lies below the one in front. */
-  navigationPopTo(target: string | number, { callback }: { readonly callback?: () => void } = {}): void {
+  /**
+   * Back to an earlier screen: its name, or how many places it lies below the one in front.
+   * False when there is no such screen.
+   */
+  navigationPopTo(target: string | number, { callback }: { readonly callback?: () => void } = {}): boolean {
     const entries = stack();
     const entry =
       typeof target === 'number'
         ? entries[entries.length - 1 - target]
         : entries.find(({ screenName }) => screenName === target);
-    if (!entry) return;
+    if (!entry) return false;
     const place = entries.findIndex(({ screenName }) => screenName === entry.screenName);
     if (place === 0) {
       this.navigationPop(true, false, callback);
-      return;
+      return true;
     }
     const { componentId = '' } = entries[place] ?? {};
     entries.splice(place + 1);
     FlagSecureModule.unSet();
     void Navigation.popTo(componentId).then(() => callback?.());
+    return true;
   }
 
   /** Replaces everything. A logout passes `force`: no navigation in flight may keep balances on screen. */

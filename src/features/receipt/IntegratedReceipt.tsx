@@ -1,11 +1,182 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { DepositModel } from '#/models/DepositModel';
+import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
+import { SmartKestroContext } from '#/models/SmartKestroContext';
+import { SessionManager } from '#/network/SessionManager';
+import { Icons } from '#/theme/Icons';
+import type { Animation } from '#/ui/Animation';
+import { publish } from '#/ui/BaseComponent';
 import { BaseScreen } from '#/ui/BaseScreen';
-import { ScreenView } from '#/ui/ScreenView';
+import { CustomShare } from '#/ui/CustomShare';
+import { type FooterButton, ScreenView } from '#/ui/ScreenView';
+import { BalanceUtils } from '#/utils/BalanceUtils';
+import { ContactUtils } from '#/utils/ContactUtils';
+import { DateUtils } from '#/utils/DateUtils';
+import { isSingleSuccessfulBill } from './billTests';
+import { IntegratedReceiptContext, type IntegratedReceiptState } from './IntegratedReceiptContext';
+import type { HoldBody, ReceiptBodyHandle } from './ReceiptBodyHandle';
+import { ReceiptBodyView } from './ReceiptBodyView';
+import { getShareText } from './shareTexts';
+
+/** Time for the screen to come to rest, so that the mark is seen moving. */
+const STATUS_MARK_DELAY = 100;
 
 /** The last screen of every flow that moved money or changed an account: what was done, to keep and to share. */
-export class IntegratedReceipt extends BaseScreen<IntegratedReceiptProps> {
+export class IntegratedReceipt extends BaseScreen<IntegratedReceiptProps, IntegratedReceiptState> {
+  override state: IntegratedReceiptState = {
+    favouriteTransferLoading: true,
+    isFavouriteTransfer: false,
+    isFavouriteContact: false,
+    isFavouriteBill: false,
+  };
+
+  private readonly openedAt = DateUtils.now();
+  private body: ReceiptBodyHandle | null = null;
+  private readonly statusMark = createRef<Animation>();
+  private readonly share = createRef<CustomShare>();
+  private statusMarkTimer?: ReturnType<typeof setTimeout>;
+  private isClosed = false;
+
+  override componentDidMount(): void {
+    void this.checkFavourites();
+    if (this.props.receiptType === Types.TRANSFER) {
+      publish([AppConstants.OBSERVER_TOPICS.CLEAR_TRANSFER_AMOUNT]);
+    }
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+    clearTimeout(this.statusMarkTimer);
+  }
+
+  override onShow(): void {
+    this.statusMarkTimer = setTimeout(() => this.statusMark.current?.play(), STATUS_MARK_DELAY);
+    if (SessionManager.isLogin()) void BalanceUtils.getDepositListLite();
+  }
+
+  private readonly change = (change: Partial<IntegratedReceiptState>): void => {
+    if (!this.isClosed) this.setState((state) => ({ ...state, ...change }));
+  };
+
+  private readonly holdBody: HoldBody = (body) => (this.body = body);
+
+  private async checkFavourites(): Promise<void> {
+    const { receiptType, receiptInfo } = this.props;
+    if (receiptType === Types.BILL && receiptInfo.allBills[0] && isSingleSuccessfulBill(receiptInfo)) {
+      const bill = await this.body?.isFavouriteBill?.(receiptInfo.allBills[0]);
+      this.change({ isFavouriteBill: bill?.status, favouriteBillTitle: bill?.title });
+    }
+    if (!SessionManager.isLogin()) return;
+    if (receiptType === Types.TRANSFER) {
+      const isFavouriteTransfer = (await this.body?.isFavouriteTransfer?.()) ?? false;
+      this.change({ favouriteTransferLoading: false, isFavouriteTransfer });
+    }
+    if (receiptType === Types.LOAN && receiptInfo.loanTransferType === 'depositToIban') {
+      ContactUtils.getContactList(() =>
+        this.change({ isFavouriteContact: ContactUtils.findContact(receiptInfo.destination) !== undefined }),
+      );
+    }
+  }
+
+  private getFooterButtons(): FooterButton[] {
+    const share: FooterButton = {
+      text: i18n.share.share,
+      icon: Icons.generalMedium.share,
+      onPress: () => this.share.current?.show(),
+    };
+    const favourite = this.props.isAutomateTransfer ? undefined : this.getFavouriteButton();
+    return favourite ? [share, favourite] : [share];
+  }
+
+  /** For what can be repeated: a transfer, the way to an IBAN, a bill. */
+  private getFavouriteButton(): FooterButton | undefined {
+    const { receiptType, receiptInfo } = this.props;
+    const { isFavouriteTransfer, isFavouriteContact, isFavouriteBill, favouriteTransferLoading } = this.state;
+    const markOf = (isFavourite: boolean) => (isFavourite ? Icons.bookmarkFill : Icons.bookmark);
+    if (receiptType === Types.TRANSFER && SessionManager.isLogin()) {
+      return {
+        text: i18n.transfer.favouriteTransfer,
+        icon: markOf(isFavouriteTransfer),
+        loading: favouriteTransferLoading,
+        onPress: () => this.body?.showFavouriteTransferModal?.(isFavouriteTransfer),
+      };
+    }
+    if (receiptType === Types.LOAN && receiptInfo.loanTransferType === 'depositToIban') {
+      return {
+        text: `${i18n.general.save} ${i18n.transfer.iban}`,
+        icon: markOf(isFavouriteContact),
+        onPress: () => this.body?.handleFavouriteContactButton?.(isFavouriteContact),
+      };
+    }
+    if (receiptType === Types.BILL && isSingleSuccessfulBill(receiptInfo)) {
+      return {
+        text: i18n.billPaymentScreen.favourite,
+        icon: markOf(isFavouriteBill),
+        onPress: () => this.body?.handleFavouriteBillButton?.(isFavouriteBill),
+      };
+    }
+    return undefined;
+  }
+
+  /** There is no way back into a flow that is over. */
+  override onBackPress(): void {
+    switch (this.props.receiptType) {
+      case Types.OPEN_DEPOSIT:
+        // The list without the new deposit must not be shown again.
+        DepositModel.getInstance().depositList = undefined;
+        this.resetToHomeScreen();
+        break;
+      case Types.CHEQUE:
+        this.returnTo(ScreensName.chequeManagement.management);
+        break;
+      case Types.OLD_CHEQUE:
+        this.returnTo(ScreensName.cheque.chequeManagementMenu);
+        break;
+      case Types.SMART_KESTRO:
+        SmartKestroContext.smartKestroNeedUpdate = true;
+        this.returnTo(ScreensName.smartKestro.smartKestroScreen);
+        break;
+      default:
+        this.navigationPop(true);
+    }
+  }
+
+  private returnTo(screenName: string): void {
+    if (!this.navigationPopTo(screenName)) this.navigationPop(true);
+  }
+
   override render(): ReactNode {
-    return <ScreenView title="" />;
+    const { openedAt } = this;
+    return (
+      <ScreenView
+        title=""
+        paddingHorizontal={0}
+        footerButtons={this.getFooterButtons()}
+        footerButtonsStyle="link"
+        footerButtonsAlign="space-evenly"
+      >
+        <IntegratedReceiptContext
+          value={{
+            state: this.state,
+            setState: this.change,
+            showAllBills: () => this.body?.showAllBills?.(this),
+            statusMark: this.statusMark,
+          }}
+        >
+          <ReceiptBodyView {...this.props} openedAt={openedAt} holdBody={this.holdBody} />
+        </IntegratedReceiptContext>
+        <CustomShare
+          ref={this.share}
+          imageContent={() => (
+            <ReceiptBodyView {...this.props} openedAt={openedAt} displayConfig={undefined} isShare />
+          )}
+          textContent={() => getShareText(this.body, { ...this.props, openedAt })}
+        />
+      </ScreenView>
+    );
   }
 }

@@ -7,11 +7,15 @@ const DEFAULT_FRACTION_DIGITS = 2;
 
 export const separateNumberWithCommas = (value: Showable): string => String(value).replace(THOUSANDS, ',');
 
-export function formatAmountWithCurrency(amount: Showable, currencyCode?: string | null): string {
+/** Of the server's own currency when no code is given; an unknown code stands for itself. */
+export function getCurrencyName(currencyCode?: string | null): string {
   const code = currencyCode || System.getInstance().mivoServerConfigs.currencyCode;
   const names: Readonly<Record<string, string | undefined>> = i18n.currency;
-  return `${localizeNumbers(separateNumberWithCommas(amount ?? ''))} ${names[code ?? ''] ?? code ?? ''}`;
+  return names[code ?? ''] ?? code ?? '';
 }
+
+export const formatAmountWithCurrency = (amount: Showable, currencyCode?: string | null): string =>
+  `${localizeNumbers(separateNumberWithCommas(amount ?? ''))} ${getCurrencyName(currencyCode)}`;
 
 /** Numbers and absent values pass through unchanged. */
 export function removeCommasFromAmount<T extends Showable>(value: T): T | string {

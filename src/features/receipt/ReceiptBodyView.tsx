@@ -1,0 +1,156 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
+import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomText } from '#/ui/CustomText';
+import { Elevation } from '#/ui/elevation';
+import { Surface } from '#/ui/Surface';
+import { TEXT_END } from '#/ui/textEnd';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import type { HoldBody } from './ReceiptBodyHandle';
+import { ReceiptExtraView } from './ReceiptExtraView';
+import { getDestinationComment, getReceiptReferenceNumber } from './receiptFields';
+import { ReceiptHeader } from './ReceiptHeader';
+import { ReceiptKindSwitch } from './ReceiptKindSwitch';
+import { SectionHeading } from './SectionHeading';
+
+export type ReceiptBodyViewProps = IntegratedReceiptProps & {
+  /** Drawn as the picture that customers hand on: nothing moves, nothing can be pressed. */
+  readonly isShare?: boolean;
+  /** The time of operations whose record names none. */
+  readonly openedAt?: Date;
+  readonly holdBody?: HoldBody;
+};
+
+/** A receipt, on the screen or as a picture. */
+export function ReceiptBodyView(props: ReceiptBodyViewProps): ReactNode {
+  if (props.isShare) {
+    return (
+      <View style={styles.paper}>
+        <ReceiptPanelView {...props} />
+      </View>
+    );
+  }
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scrolled}>
+      <ReceiptPanelView {...props} />
+      <ReceiptExtraView {...props} />
+    </ScrollView>
+  );
+}
+
+function ReceiptPanelView(props: ReceiptBodyViewProps): ReactNode {
+  const { isShare = false, automateTransferDetails, displayConfig } = props;
+  return (
+    <Surface value="panel">
+      <View style={[styles.panel, isShare && styles.sharedPanel]}>
+        <ReceiptHeader content={props} isShare={isShare} hideStatus={displayConfig?.hideStatus} />
+        <TearLine />
+        <View style={styles.sections}>
+          <ReceiptKindSwitch
+            {...props}
+            isShare={isShare}
+            isAutomateTransferRegistration={automateTransferDetails !== undefined}
+          />
+        </View>
+        <ReceiptDestinationCommentView {...props} />
+        <ReceiptReferenceNumberView {...props} />
+      </View>
+    </Surface>
+  );
+}
+
+/** Where a paper slip would be torn off. */
+const TearLine = (): ReactNode => (
+  <View aria-hidden style={styles.tearLine}>
+    <View style={[styles.notch, styles.startNotch]} />
+    <View style={styles.dashes} />
+    <View style={[styles.notch, styles.endNotch]} />
+  </View>
+);
+
+function ReceiptDestinationCommentView({
+  receiptType,
+  receiptInfo,
+  isAutomateTransfer,
+}: ReceiptBodyViewProps): ReactNode {
+  const comment = receiptType === Types.TRANSFER && isAutomateTransfer && getDestinationComment(receiptInfo);
+  if (!comment) return null;
+  return (
+    <View style={styles.comment}>
+      <SectionHeading title={i18n.paymentScreen.destinationComment} />
+      <CustomText resizable={false} fontWeight="bold" style={styles.commentText}>
+        {comment}
+      </CustomText>
+    </View>
+  );
+}
+
+function ReceiptReferenceNumberView(props: ReceiptBodyViewProps): ReactNode {
+  const referenceNumber = getReceiptReferenceNumber(props);
+  if (props.isAutomateTransfer || !referenceNumber) return null;
+  return (
+    <View style={styles.reference}>
+      <CustomText resizable={false} fontWeight="bold" style={styles.referenceLabel}>
+        {i18n.receipt.params.REFERENCE_NUMBER}
+      </CustomText>
+      <CustomText resizable={false} fontWeight="bold" selectable style={styles.referenceNumber}>
+        {referenceNumber}
+      </CustomText>
+    </View>
+  );
+}
+
+const NOTCH = 8;
+
+const styles = themedStyles(() => ({
+  paper: { padding: 15, backgroundColor: Colors.screenBackgroundColor },
+  scrolled: { paddingBottom: 10 },
+  panel: {
+    minHeight: 400,
+    marginTop: 10,
+    marginHorizontal: 15,
+    marginBottom: 15,
+    borderRadius: Constants.panelRadius,
+    backgroundColor: Colors.panelBackgroundColor,
+    overflow: 'hidden',
+    ...Elevation.tile,
+  },
+  sharedPanel: { marginHorizontal: 10, marginBottom: 10 },
+  tearLine: { height: 0, justifyContent: 'center', zIndex: 1 },
+  notch: {
+    position: 'absolute',
+    top: -NOTCH,
+    width: NOTCH * 2,
+    height: NOTCH * 2,
+    borderRadius: NOTCH,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  startNotch: { start: -NOTCH },
+  endNotch: { end: -NOTCH },
+  dashes: {
+    marginHorizontal: NOTCH * 2,
+    borderTopWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: Colors.screenBackgroundColor,
+  },
+  sections: { flexGrow: 1, paddingTop: 5, paddingBottom: 15 },
+  comment: { padding: 25, paddingTop: 10 },
+  commentText: { marginTop: 10, fontSize: 13, lineHeight: 22 },
+  reference: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 10,
+    marginHorizontal: 25,
+    paddingVertical: 15,
+    borderTopWidth: 1,
+    borderColor: Tones.hairline,
+  },
+  referenceLabel: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
+  referenceNumber: { flexShrink: 1, marginStart: 'auto', fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
+}));

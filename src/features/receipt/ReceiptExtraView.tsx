@@ -1,0 +1,128 @@
+import { use, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
+import type { IntegratedReceiptProps, TransferReceiptInfo } from '#/models/ReceiptInfo';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { CustomText } from '#/ui/CustomText';
+import { DashView } from '#/ui/DashView';
+import { Elevation } from '#/ui/elevation';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DateUtils, type DateValue } from '#/utils/DateUtils';
+import { isSingleBill } from './billTests';
+import { IntegratedReceiptContext } from './IntegratedReceiptContext';
+
+/** What stands under the receipt on the screen: the way to all bills, or the dates of a scheduled transfer. */
+export function ReceiptExtraView({
+  receiptType,
+  receiptInfo,
+  isAutomateTransfer = false,
+  automateTransferDetails,
+}: IntegratedReceiptProps): ReactNode {
+  const { showAllBills } = use(IntegratedReceiptContext);
+  if (receiptType === Types.BILL) {
+    const hasList = !isSingleBill(receiptInfo) && screenIsRegistered(ScreensName.billPayment.batchReceipt);
+    return hasList && <BillReceiptExtraView onButtonPress={showAllBills} />;
+  }
+  if (receiptType !== Types.TRANSFER || !isAutomateTransfer) return null;
+  return automateTransferDetails?.computedTiming.map((date, place) => (
+    <ScheduledDate key={date} date={date} place={place} transfer={receiptInfo} />
+  ));
+}
+
+const BillReceiptExtraView = ({ onButtonPress }: { readonly onButtonPress: () => void }): ReactNode => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onButtonPress}
+    style={({ pressed }) => [styles.showBills, pressed && styles.pressed]}
+  >
+    <CustomText fontWeight="bold" style={styles.showBillsText}>
+      {i18n.billPaymentScreen.showBills}
+    </CustomText>
+  </Pressable>
+);
+
+interface ScheduledDateProps {
+  /** Midnight at the bank. */
+  readonly date: string;
+  readonly place: number;
+  readonly transfer: TransferReceiptInfo;
+}
+
+function ScheduledDate({ date, place, transfer }: ScheduledDateProps): ReactNode {
+  const { Formats, toLocaleDate } = DateUtils;
+  const { estimatedTransferDates, transferType } = transfer;
+  const estimated = estimatedTransferDates?.[place];
+  return (
+    <PanelContainer hasShadow>
+      <View style={styles.dateRow}>
+        <View style={styles.number}>
+          <CustomText fontWeight="bold" style={styles.numberText}>
+            {place + 1}
+          </CustomText>
+        </View>
+        {/* The day itself: as a moment it would be another day on a phone that travels. */}
+        <DateLine
+          label={i18n.transactionReceipt.transaction_date}
+          value={toLocaleDate(date.slice(0, 10), Formats.simpleDate8)}
+        />
+      </View>
+      {transferType && transferType !== 'depositToDeposit' ? (
+        <>
+          <View style={styles.line}>
+            <DashView borderStyle="solid" margin={0} />
+          </View>
+          <View style={styles.dateRow}>
+            <DateLine
+              label={i18n.receipt.estimatedTransferDate}
+              value={estimated ? formatEstimate(estimated) : i18n.receipt.firstCycleOfAchTransfer}
+            />
+          </View>
+        </>
+      ) : null}
+    </PanelContainer>
+  );
+}
+
+const formatEstimate = (time: DateValue): string => DateUtils.toLocaleDate(time, DateUtils.Formats.fullDate5);
+
+const DateLine = ({ label, value }: { readonly label: string; readonly value: string }): ReactNode => (
+  <>
+    <CustomText style={styles.label}>{`${label}:`}</CustomText>
+    <CustomText fontWeight="bold" style={styles.value}>
+      {value}
+    </CustomText>
+  </>
+);
+
+const styles = themedStyles(() => ({
+  showBills: {
+    minHeight: 50,
+    justifyContent: 'center',
+    marginHorizontal: 15,
+    marginBottom: 15,
+    borderRadius: 15,
+    backgroundColor: Colors.panelBackgroundColor,
+    ...Elevation.tile,
+  },
+  pressed: { opacity: 0.6 },
+  showBillsText: { fontSize: 15, lineHeight: 24, textAlign: 'center', color: CustomerColors.primaryShade },
+  dateRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
+  number: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  numberText: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  line: { flexDirection: 'row', marginVertical: 10 },
+  label: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
+  value: { fontSize: 14, lineHeight: 24 },
+}));

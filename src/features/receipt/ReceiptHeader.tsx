@@ -1,0 +1,150 @@
+import { use, type ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { isDark } from '#/theme/displaySetting';
+import { Icons } from '#/theme/Icons';
+import { fittingSize } from '#/ui/accounts/fittingSize';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { behindLightText } from '#/ui/contrast';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { IntegratedReceiptContext } from './IntegratedReceiptContext';
+import {
+  getReceiptAmount,
+  getReceiptCurrency,
+  getReceiptDate,
+  getReceiptStatus,
+  getReceiptType,
+  type ReceiptContent,
+} from './receiptFields';
+
+interface Props {
+  readonly content: ReceiptContent;
+  readonly isShare: boolean;
+  readonly hideStatus?: boolean;
+}
+
+/** How much, when, what, and that it is done: what is looked for first in a proof of payment. */
+export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): ReactNode {
+  const amount = getReceiptAmount(content);
+  return (
+    <View style={styles.header}>
+      <Image source={DepositUtils.getBankInfo().logoBig} resizeMode="contain" style={styles.logo} />
+      {amount !== undefined && <ReceiptAmountView amount={amount} currency={getReceiptCurrency(content)} />}
+      <CustomText
+        resizable={false}
+        fontWeight="bold"
+        style={[styles.date, amount === undefined && styles.leadingDate]}
+      >
+        {getReceiptDate(content)}
+      </CustomText>
+      <View style={styles.status}>
+        {!hideStatus && <ReceiptStatusView status={getReceiptStatus(content)} isShare={isShare} />}
+        <CustomText resizable={false} fontWeight="bold" style={styles.type}>
+          {getReceiptType(content)}
+        </CustomText>
+      </View>
+    </View>
+  );
+}
+
+interface AmountProps {
+  readonly amount: string;
+  readonly currency: string;
+}
+
+const ReceiptAmountView = ({ amount, currency }: AmountProps): ReactNode => (
+  <View style={styles.amountLine}>
+    <CustomText resizable={false} fontWeight="bold" style={styles.label}>
+      {i18n.cheque.amount}
+    </CustomText>
+    <CustomText
+      resizable={false}
+      fontWeight="bold"
+      style={[styles.amount, { fontSize: fittingSize(amount, AMOUNT_WIDTH, 22) }]}
+    >
+      {amount}
+    </CustomText>
+    <CustomText resizable={false} fontWeight="bold" style={styles.currency}>
+      {currency}
+    </CustomText>
+  </View>
+);
+
+interface StatusProps {
+  readonly status?: string;
+  readonly isShare: boolean;
+}
+
+/** A picture can't wait for the mark to move into its place. */
+function ReceiptStatusView({ status, isShare }: StatusProps): ReactNode {
+  const { statusMark } = use(IntegratedReceiptContext);
+  if (!status) return null;
+  return (
+    <>
+      {isShare ? (
+        <View style={styles.badge}>
+          <Icon icon={Icons.tick} size={12} color={Colors.white} resizable={false} />
+        </View>
+      ) : (
+        <Animation
+          ref={statusMark}
+          source={AnimationsLottie.successV2}
+          autoPlay={false}
+          loop={false}
+          style={styles.mark}
+        />
+      )}
+      <CustomText resizable={false} fontWeight="bold" style={styles.statusText}>
+        {status}
+      </CustomText>
+      <View style={styles.divider} />
+    </>
+  );
+}
+
+/** What label and currency leave on a narrow phone. */
+const AMOUNT_WIDTH = 180;
+
+const styles = themedStyles(() => {
+  const success = isDark()
+    ? Colors.succeedTextColor2
+    : behindLightText(Colors.succeedTextColor2, CustomerColors.primaryTint);
+  return {
+    header: {
+      height: 140,
+      justifyContent: 'center',
+      paddingHorizontal: 25,
+      backgroundColor: CustomerColors.primaryTint,
+      overflow: 'hidden',
+    },
+    logo: { position: 'absolute', top: 15, end: 15, width: 60, height: 60, opacity: 0.15 },
+    amountLine: { flexDirection: 'row', alignItems: 'baseline' },
+    label: { fontSize: 14, lineHeight: 36 },
+    amount: { marginStart: 8, lineHeight: 36 },
+    currency: { marginStart: 5, fontSize: 14, lineHeight: 36 },
+    date: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
+    leadingDate: { color: Colors.textDark },
+    status: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
+    // The scene has room for tiles that move; the one that stays is to fill the place of the badge.
+    mark: { width: 34, height: 34, marginVertical: -7, marginStart: -7, marginEnd: -2 },
+    badge: {
+      width: 20,
+      height: 20,
+      alignItems: 'center',
+      justifyContent: 'center',
+      marginEnd: 5,
+      borderRadius: 10,
+      backgroundColor: success,
+    },
+    statusText: { fontSize: 14, lineHeight: 24, color: success },
+    divider: { width: 2, height: 15, marginHorizontal: 5, backgroundColor: Tones.hairline },
+    type: { flex: 1, fontSize: 14, lineHeight: 24, color: Tones.quiet },
+  };
+});

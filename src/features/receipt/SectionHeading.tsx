@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { CustomText } from '#/ui/CustomText';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+
+/** A title, and a line that fills the rest of the row. */
+export function SectionHeading({ title }: { readonly title: string }): ReactNode {
+  return (
+    <View style={styles.row}>
+      <CustomText resizable={false} fontWeight="bold" style={styles.title}>
+        {title}
+      </CustomText>
+      <View style={styles.line} />
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  title: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  line: { flex: 1, height: 1, backgroundColor: Tones.hairline },
+}));

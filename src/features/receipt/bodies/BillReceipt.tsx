@@ -1,0 +1,185 @@
+import { createRef, type ReactNode } from 'react';
+import { Bank } from '#/app/Bank';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { BillReceiptInfo, BillResult } from '#/models/ReceiptInfo';
+import { Apis } from '#/network/Apis';
+import { SessionManager } from '#/network/SessionManager';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import {
+  AddToFavoritesModal,
+  type AddToFavoritesModalProps,
+  type SavedFavouriteBill,
+} from '#/ui/AddToFavoritesModal';
+import { BaseComponent } from '#/ui/BaseComponent';
+import type { BaseScreen } from '#/ui/BaseScreen';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { ViewUtils, type ReceiptRow } from '#/ui/receipt/ViewUtils';
+import { AccountUtils } from '#/utils/AccountUtils';
+import { readFavouriteBills, removeFavouriteBill } from '#/utils/favouriteBills';
+import { StringUtils } from '#/utils/StringUtils';
+import type { FavouriteBill, ReceiptBodyHandle } from '../ReceiptBodyHandle';
+import { formatAccount, getLogo } from './accounts';
+
+interface Props {
+  readonly receiptInfo: BillReceiptInfo;
+  readonly isShare: boolean;
+  readonly toggleFavouriteBillButton: (isFavourite: boolean, title?: string) => void;
+  /** Offered when the bill is kept. */
+  readonly defaultTitle?: string;
+  readonly favouriteBillTitle?: string;
+}
+
+const NOT_KEPT: FavouriteBill = { status: false };
+
+const getSuccessfulBills = (bills: readonly BillResult[]): number =>
+  bills.filter(({ success }) => success).length;
+
+const getSourceRow = ({ type, value }: BillReceiptInfo['paymentSource'], isShare: boolean): ReceiptRow => ({
+  label: i18n.paymentSource[type],
+  value: formatAccount(value, type, isShare),
+  image: getLogo(value, type),
+  subTitle: AccountUtils.getOwnerName(type, value),
+});
+
+export class BillReceipt extends BaseComponent<Props> implements ReceiptBodyHandle {
+  private newBillItemId?: SavedFavouriteBill['id'];
+  private readonly modal = createRef<AddToFavoritesModal>();
+
+  isFavouriteBill = ({ billId }: BillResult): Promise<FavouriteBill> =>
+    SessionManager.isLogin()
+      ? new Promise((resolve) => this.isFavouriteBillAfterLogin(billId, resolve))
+      : readFavouriteBills().then(
+          (items) => {
+            const item = items.find((kept) => kept.billId === billId);
+            return item ? { status: true, title: item.title } : NOT_KEPT;
+          },
+          () => NOT_KEPT,
+        );
+
+  private isFavouriteBillAfterLogin = (billId: string, onDone: (bill: FavouriteBill) => void): void => {
+    Apis.PaymentBillServices.favoriteBillList<readonly SavedFavouriteBill[]>(
+      {},
+      this,
+      this.isFavouriteBillAfterLogin,
+      billId,
+      onDone,
+    ).then(
+      ({ data }) => {
+        const item = data.find(({ identifier }) => identifier === billId);
+        if (item) this.newBillItemId = item.id;
+        onDone(item ? { status: true, title: item.title } : NOT_KEPT);
+      },
+      () => onDone(NOT_KEPT),
+    );
+  };
+
+  handleFavouriteBillButton = (isFavourite: boolean): void => {
+    const { defaultTitle, favouriteBillTitle = '' } = this.props;
+    if (!isFavourite) {
+      this.modal.current?.show(defaultTitle);
+      return;
+    }
+    const { general, bill } = i18n;
+    this.showAlert({
+      title: general.alert,
+      message: StringUtils.replacePlaceholders(bill.favorites.removeFromFavoritesMessage, favouriteBillTitle),
+      cancelable: true,
+      buttons: [
+        { text: general.remove, style: 'danger', onPress: () => this.removeFavouriteBill() },
+        { text: general.cancel },
+      ],
+    });
+  };
+
+  private onAddToFavorites: AddToFavoritesModalProps['onOkClick'] = (result, title) => {
+    this.newBillItemId = 'id' in result ? result.id : undefined;
+    this.props.toggleFavouriteBillButton(true, title);
+    this.modal.current?.hide();
+  };
+
+  private removeFavouriteBill = (): void => {
+    const removal = SessionManager.isLogin()
+      ? Apis.PaymentBillServices.removeFavoriteBill(
+          { id: String(this.newBillItemId) },
+          this,
+          this.removeFavouriteBill,
+        )
+      : removeFavouriteBill(this.props.receiptInfo.allBills[0]?.billId ?? '');
+    removal.then(
+      () => this.props.toggleFavouriteBillButton(false),
+      (error: unknown) => this.showError('', ExceptionMessageResolver.getMessage(error)),
+    );
+  };
+
+  showAllBills = (screen: BaseScreen): void =>
+    screen.navigateTo({
+      screenName: ScreensName.billPayment.batchReceipt,
+      title: i18n.billPaymentScreen.billList,
+      passProps: { ...this.props.receiptInfo, bankId: Bank.getInstance().bankId },
+    });
+
+  getTextMessageCustomFields = (): string => {
+    const { allBills } = this.props.receiptInfo;
+    const [bill] = allBills;
+    const texts = i18n.billPaymentScreen;
+    if (bill?.success && allBills.length === 1) {
+      return `${texts.billId}: ${bill.billId}\n${texts.payId}: ${bill.payId}`;
+    }
+    const paid = getSuccessfulBills(allBills);
+    return [
+      `${texts.totalBills}: ${allBills.length}`,
+      `${texts.totalSuccess}: ${paid}`,
+      `${texts.totalFailed}: ${allBills.length - paid}`,
+    ].join('\n');
+  };
+
+  private getBillRows(): (ReceiptRow | false)[] {
+    const { allBills } = this.props.receiptInfo;
+    const [bill] = allBills;
+    const texts = i18n.billPaymentScreen;
+    if (bill && allBills.length === 1) {
+      return [
+        { label: texts.billId, value: bill.billId, image: Images.thirdParty[bill.type] },
+        { label: texts.payId, value: bill.payId },
+      ];
+    }
+    const paid = getSuccessfulBills(allBills);
+    const failed = allBills.length - paid;
+    return [
+      { label: texts.totalBills, value: allBills.length },
+      paid > 0 && {
+        label: texts.totalSuccess,
+        value: paid,
+        icon: Icons.success,
+        color: Colors.succeedTextColor2,
+      },
+      failed > 0 && {
+        label: texts.totalFailed,
+        value: failed,
+        icon: Icons.warning,
+        color: Colors.failedTextColor,
+      },
+    ];
+  }
+
+  override render(): ReactNode {
+    const { receiptInfo, isShare } = this.props;
+    const { allBills, paymentSource } = receiptInfo;
+    return (
+      <>
+        {ViewUtils.getSection([getSourceRow(paymentSource, isShare), ...this.getBillRows()])}
+        {allBills.length === 1 && (
+          <AddToFavoritesModal
+            ref={this.modal}
+            currentBillItems={allBills}
+            selectedBillItem={allBills[0]}
+            onOkClick={this.onAddToFavorites}
+          />
+        )}
+      </>
+    );
+  }
+}

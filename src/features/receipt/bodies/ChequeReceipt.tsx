@@ -1,0 +1,108 @@
+import { Component, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { ChequeReceiptInfo } from '#/models/ReceiptInfo';
+import { Transfer } from '#/models/Transfer';
+import { RowDetailItemComponent } from '#/ui/RowDetailItemComponent';
+import { themedStyles } from '#/ui/themedStyles';
+import { BanksInfo } from '#/utils/BanksInfo';
+import { DateUtils } from '#/utils/DateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
+import { PersonItemComponent } from './PersonItemComponent';
+
+type Detail = readonly [title: string, text: string | undefined];
+
+export class ChequeReceipt
+  extends Component<{ readonly receiptInfo: ChequeReceiptInfo }>
+  implements ReceiptBodyHandle
+{
+  private get dueDate(): string {
+    return DateUtils.toLocaleDate(this.props.receiptInfo.dueDate, DateUtils.Formats.simpleDate);
+  }
+
+  private getSheetDetails(): Detail[] {
+    const { sayadId, seriesNumber, serialNumber } = this.props.receiptInfo;
+    return [
+      [i18n.payCheque.chequeNumber, sayadId],
+      [i18n.cheque.seriesNumber, seriesNumber],
+      [i18n.cheque.serialNumber, serialNumber],
+      [i18n.cheque.issueDate, this.dueDate],
+    ];
+  }
+
+  private getPurpose(reason: string | undefined): Detail[] {
+    return [
+      [i18n.payCheque.reason, reason],
+      [i18n.payCheque.screens.transfer.chequePurpose, this.props.receiptInfo.description],
+    ];
+  }
+
+  private getAccounts(sourceIban: string | undefined): Detail[] {
+    const { destinationIban, destinationPayId } = this.props.receiptInfo;
+    return [
+      [i18n.payCheque.sourceIban, sourceIban],
+      [i18n.payCheque.destinationIban, destinationIban],
+      [i18n.payCheque.screens.addPayIdOrIban.payId, destinationPayId],
+    ];
+  }
+
+  /** The rest of the shared text tells the amount. */
+  getTextMessageCustomFields = (): string => {
+    const { reason, sourceIban } = this.props.receiptInfo;
+    return [...this.getSheetDetails(), ...this.getPurpose(reason), ...this.getAccounts(sourceIban)]
+      .filter(([, text]) => text)
+      .map(([title, text]) => `${title}: ${text}\n`)
+      .join('');
+  };
+
+  private renderChequeInformation(): ReactNode {
+    const { amountDto, reason, reasonCode, bankCode, sourceIban, fromIban } = this.props.receiptInfo;
+    const { amount, currency } = amountDto ?? this.props.receiptInfo;
+    const bank = BanksInfo.getByCode(bankCode === undefined ? undefined : String(bankCode));
+    return (
+      <View style={styles.section}>
+        <Details details={this.getSheetDetails()} />
+        <RowDetailItemComponent
+          title={i18n.payCheque.chequeAmount}
+          text={StringUtils.formatAmountWithCurrency(amount, currency)}
+        />
+        <Details
+          details={this.getPurpose(
+            reason || Transfer.getInstance().getReasonTitleByCode(reasonCode)?.description,
+          )}
+        />
+        {bank && (
+          <RowDetailItemComponent
+            type="TEXT-ICON"
+            title={i18n.cheque.sourceBank}
+            text={bank.title}
+            image={bank.logo}
+            spaceBetween
+          />
+        )}
+        <Details details={this.getAccounts(sourceIban || fromIban)} />
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { signers, holders, receivers } = this.props.receiptInfo;
+    return (
+      <>
+        {this.renderChequeInformation()}
+        <PersonItemComponent title={i18n.payCheque.signers} data={signers} />
+        <PersonItemComponent title={i18n.payCheque.holders} data={holders} />
+        <PersonItemComponent title={i18n.payCheque.receivers} data={receivers} />
+      </>
+    );
+  }
+}
+
+/** Only what the cheque has. */
+const Details = ({ details }: { readonly details: readonly Detail[] }): ReactNode =>
+  details.map(([title, text]) =>
+    text ? <RowDetailItemComponent key={title} title={title} text={text} /> : null,
+  );
+
+const styles = themedStyles(() => ({ section: { paddingHorizontal: 25, paddingBottom: 5 } }));

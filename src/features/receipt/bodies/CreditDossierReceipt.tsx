@@ -1,0 +1,39 @@
+import { Component, type ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import type { CreditDossierReceiptInfo } from '#/models/ReceiptInfo';
+import { ViewUtils } from '#/ui/receipt/ViewUtils';
+import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
+import { getLabel, getOwnLogo, leftToRight } from './accounts';
+
+export class CreditDossierReceipt
+  extends Component<{ readonly receiptInfo: CreditDossierReceiptInfo }>
+  implements ReceiptBodyHandle
+{
+  getTextMessageCustomFields = (): string => {
+    const { destination, destinationOwnerFullName = '' } = this.props.receiptInfo;
+    const texts = i18n.creditDossier;
+    return [
+      `${texts.creditDossierNumber}: ${leftToRight(destination.dossierNumber)}`,
+      `${texts.creditDossierOwnerName}: ${destinationOwnerFullName}`,
+    ].join('\n');
+  };
+
+  override render(): ReactNode {
+    const { source, destination, destinationOwnerFullName } = this.props.receiptInfo;
+    return (
+      <>
+        {ViewUtils.getSection([
+          { label: getLabel('from', 'DEPOSIT'), value: source.depositNumber, image: getOwnLogo() },
+        ])}
+        {ViewUtils.getSection([
+          {
+            label: i18n.receipt.params.DOSSIER_NUMBER,
+            value: destination.dossierNumber,
+            image: getOwnLogo(),
+          },
+          { label: i18n.creditDossier.creditDossierOwnerName, value: destinationOwnerFullName },
+        ])}
+      </>
+    );
+  }
+}

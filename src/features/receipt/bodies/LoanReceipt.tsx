@@ -1,0 +1,49 @@
+import { Component, type ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import type { LoanReceiptInfo } from '#/models/ReceiptInfo';
+import { ViewUtils, type ReceiptRow } from '#/ui/receipt/ViewUtils';
+import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
+import { formatAccount, getLabel, getLogo, getOwnLogo, leftToRight } from './accounts';
+
+interface Props {
+  readonly receiptInfo: LoanReceiptInfo;
+  readonly isShare: boolean;
+  readonly toggleFavouriteContactButton: (isFavourite: boolean) => void;
+}
+
+function getSourceRow({ source }: LoanReceiptInfo, isShare: boolean): ReceiptRow {
+  if (typeof source !== 'string' && 'pan' in source) {
+    const { pan } = source;
+    return {
+      label: getLabel('from', 'CARD'),
+      value: formatAccount(pan, 'CARD', isShare),
+      image: getLogo(pan, 'CARD'),
+    };
+  }
+  const value = typeof source === 'string' ? source : source.depositNumber;
+  return { label: getLabel('from', 'DEPOSIT'), value, image: getOwnLogo() };
+}
+
+const getDestinationRow = ({ destination }: LoanReceiptInfo): ReceiptRow & { readonly value: string } =>
+  typeof destination === 'string'
+    ? { label: getLabel('to', 'IBAN'), value: destination, image: getLogo(destination, 'IBAN') }
+    : { label: i18n.loan.loanNumber, value: leftToRight(destination.loanNumber), image: getOwnLogo() };
+
+export class LoanReceipt extends Component<Props> implements ReceiptBodyHandle {
+  getTextMessageCustomFields = (): string => {
+    const { receiptInfo } = this.props;
+    const { label, value } = getDestinationRow(receiptInfo);
+    const owner = receiptInfo.loanTransferType === 'depositToIban' && receiptInfo.destinationOwnerFullName;
+    return `${label}: ${value}\n${owner || ''}`;
+  };
+
+  override render(): ReactNode {
+    const { receiptInfo, isShare } = this.props;
+    const { destinationOwnerFullName } = receiptInfo;
+    return ViewUtils.getSection([
+      getSourceRow(receiptInfo, isShare),
+      getDestinationRow(receiptInfo),
+      Boolean(destinationOwnerFullName) && { label: i18n.loan.owner, value: destinationOwnerFullName },
+    ]);
+  }
+}

@@ -1,0 +1,216 @@
+import { createRef, type ReactNode } from 'react';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import type { KnownFavouriteTransfer, TransferReceiptInfo } from '#/models/ReceiptInfo';
+import { User } from '#/models/User';
+import { Services } from '#/network/Services';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ViewUtils } from '#/ui/receipt/ViewUtils';
+import { themedStyles } from '#/ui/themedStyles';
+import { DateUtils } from '#/utils/DateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { TransferUtils } from '#/utils/TransferUtils';
+import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
+import { formatAccount, getLabel, getLogo } from './accounts';
+import { FavouriteTransferModal } from './FavouriteTransferModal';
+
+interface Props {
+  readonly receiptInfo: TransferReceiptInfo;
+  readonly isAutomateTransfer?: boolean;
+  /** It was scheduled just now, and is not looked up later. */
+  readonly isAutomateTransferRegistration?: boolean;
+  readonly isShare?: boolean;
+  readonly toggleFavouriteTransferButton: (isFavourite: boolean) => void;
+}
+
+const { TYPES, FAVOURITS } = AppConstants.TRANSFER;
+const WAITING_TYPES = [
+  TYPES.DEPOSIT_TO_IBAN_ACH,
+  TYPES.DEPOSIT_TO_IBAN_RTGS,
+  TYPES.DEPOSIT_TO_IBAN_POL,
+] as const;
+
+export class TransferReceipt extends BaseComponent<Props> implements ReceiptBodyHandle {
+  private favouriteTransferId?: KnownFavouriteTransfer['id'];
+  private favouriteTransferName = '';
+  private readonly modal = createRef<FavouriteTransferModal>();
+
+  isFavouriteTransfer = (): Promise<boolean> => {
+    const { favouriteTransfers } = this.props.receiptInfo;
+    if (favouriteTransfers) return Promise.resolve(this.findTransferInFavouriteTransfers(favouriteTransfers));
+    return new Promise((resolve) => this.loadFavourites(resolve));
+  };
+
+  /** A list that can't be read only means that the transfer may be saved. */
+  private loadFavourites = (onDone: (isFavourite: boolean) => void): void => {
+    const request = {
+      types: TransferUtils.getAllowableFavouriteTransfers(),
+      order: FAVOURITS.ORDER.LAST_USAGE_TIME,
+    };
+    Services.getFavouriteTransfers<{ readonly favorites: readonly KnownFavouriteTransfer[] }>(
+      request,
+      this,
+      this.loadFavourites,
+      onDone,
+    ).then(
+      ({ data }) => onDone(this.findTransferInFavouriteTransfers(data.favorites)),
+      () => onDone(false),
+    );
+  };
+
+  private findTransferInFavouriteTransfers(favourites: readonly KnownFavouriteTransfer[]): boolean {
+    const { source, destination, amount } = this.props.receiptInfo;
+    const id = TransferUtils.generateUniqueTransactionId(source, destination, amount);
+    const found = favourites.find(({ uniqueId }) => uniqueId === id);
+    if (found) this.keep(found.id, found.title);
+    return found !== undefined;
+  }
+
+  private keep(id: KnownFavouriteTransfer['id'] | undefined, title: string): void {
+    this.favouriteTransferId = id;
+    this.favouriteTransferName = title;
+  }
+
+  showFavouriteTransferModal = (isFavourite: boolean): void => {
+    if (!isFavourite) {
+      this.modal.current?.show();
+      return;
+    }
+    const { removeFavouriteTransfer, removeFavouriteTransferConfirm } = i18n.transfer;
+    this.showAlert({
+      title: removeFavouriteTransfer,
+      message: removeFavouriteTransferConfirm.replaceAll(
+        '%TRANSFER_NAME%',
+        () => `"${this.favouriteTransferName}"`,
+      ),
+      cancelable: true,
+      buttons: [
+        { text: i18n.general.remove, style: 'danger', onPress: this.removeFavouriteTransfer },
+        { text: i18n.general.cancel },
+      ],
+    });
+  };
+
+  private removeFavouriteTransfer = (): void => {
+    if (this.favouriteTransferId === undefined) return;
+    TransferUtils.removeFavouriteTransfer(
+      this.favouriteTransferId,
+      () => {
+        this.keep(undefined, '');
+        this.props.toggleFavouriteTransferButton(false);
+      },
+      (message) => this.showError(i18n.general.error, message),
+    );
+  };
+
+  private onSaveFavouriteTransfer = (id: KnownFavouriteTransfer['id'], title: string): void => {
+    this.keep(id, title);
+    this.props.toggleFavouriteTransferButton(true);
+    this.modal.current?.hide();
+  };
+
+  private get estimatedDate(): string {
+    const { estimatedTransferDate } = this.props.receiptInfo;
+    return estimatedTransferDate
+      ? DateUtils.toLocaleDate(estimatedTransferDate, DateUtils.Formats.fullDate5)
+      : i18n.receipt.firstCycleOfAchTransfer;
+  }
+
+  private get isSingleAchTransfer(): boolean {
+    const { isAutomateTransfer, receiptInfo } = this.props;
+    return !isAutomateTransfer && receiptInfo.transferType === TYPES.DEPOSIT_TO_IBAN_ACH;
+  }
+
+  getTextMessageCustomFields = (): string => {
+    const { destination, destinationType, destinationOwnerFullName = '', payId } = this.props.receiptInfo;
+    const { transfer, receipt } = i18n;
+    return [
+      `${transfer.to}: ${formatAccount(destination, destinationType)}\n`,
+      `${destinationOwnerFullName}\n`,
+      this.isSingleAchTransfer ? `${receipt.estimatedTransferDate}: ${this.estimatedDate}\n` : '',
+      payId ? `${transfer.payId}: ${payId}` : '',
+    ].join('');
+  };
+
+  /** Somebody who gets such a receipt must not take it for money that has arrived. */
+  private resolveHintMessage(): string | undefined {
+    const { isAutomateTransfer, isAutomateTransferRegistration, isShare } = this.props;
+    const { destinationType, transferType } = this.props.receiptInfo;
+    if (isAutomateTransfer) {
+      if (isShare && !isAutomateTransferRegistration) return undefined;
+      const { receiptHintAchAuto, receiptHintDepositToDeposit } = i18n.transfer.automateTransfer;
+      return destinationType === 'IBAN' ? receiptHintAchAuto : receiptHintDepositToDeposit;
+    }
+    const method = WAITING_TYPES.find((type) => type === transferType);
+    return method && destinationType === 'IBAN'
+      ? StringUtils.replacePlaceholders(i18n.receipt.unpredictedTimeHint, i18n.transfer[method])
+      : undefined;
+  }
+
+  private renderRows(): ReactNode {
+    const { receiptInfo: info, isAutomateTransfer = false, isShare = false } = this.props;
+    const { transfer, receipt, general } = i18n;
+    const { source, sourceType, destination, destinationType, commissionInfo } = info;
+    return ViewUtils.getSection([
+      {
+        label: getLabel('from', sourceType),
+        value: formatAccount(source, sourceType, true),
+        image: getLogo(source, sourceType),
+        subTitle: info.sourceOwnerName ?? User.getInstance().fullName,
+      },
+      {
+        label: getLabel('to', destinationType),
+        value: formatAccount(destination, destinationType),
+        image: getLogo(destination, destinationType),
+        subTitle: info.destinationOwnerFullName,
+      },
+      this.isSingleAchTransfer && { label: receipt.estimatedTransferDate, value: this.estimatedDate },
+      Number(commissionInfo?.amount ?? 0) !== 0 && {
+        label: transfer.recipeCommission,
+        value: StringUtils.formatAmountWithCurrency(commissionInfo?.amount, commissionInfo?.currency),
+      },
+      Boolean(info.subject) && { label: general.title, value: info.subject },
+      Boolean(info.reason?.description) && { label: transfer.reason, value: info.reason?.description },
+      isAutomateTransfer &&
+        !isShare &&
+        Boolean(info.transferCount) && {
+          label: transfer.automateTransfer.transferCount,
+          value: info.transferCount,
+        },
+      Boolean(info.payId) && { label: transfer.payId, value: info.payId },
+      isAutomateTransfer &&
+        Boolean(info.referenceNumber) && { label: transfer.referenceNumber, value: info.referenceNumber },
+    ]);
+  }
+
+  override render(): ReactNode {
+    const { receiptInfo, isShare } = this.props;
+    const hint = this.resolveHintMessage();
+    return (
+      <>
+        {hint ? (
+          <PanelContainer panelType="warning" hasMargin={false} style={styles.hint}>
+            <CustomText resizable={false} fontWeight="bold" style={styles.hintText}>
+              {hint}
+            </CustomText>
+          </PanelContainer>
+        ) : null}
+        {this.renderRows()}
+        {!isShare && (
+          <FavouriteTransferModal
+            ref={this.modal}
+            transfer={receiptInfo}
+            onSaveSuccess={this.onSaveFavouriteTransfer}
+          />
+        )}
+      </>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  hint: { marginTop: 15, marginHorizontal: 15, paddingVertical: 10, paddingHorizontal: 10, borderRadius: 12 },
+  hintText: { fontSize: 13, lineHeight: 22 },
+}));

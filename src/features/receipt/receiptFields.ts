@@ -1,0 +1,177 @@
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
+import type { IntegratedReceiptProps, Receipt, TransferReceiptInfo } from '#/models/ReceiptInfo';
+import { Constants } from '#/theme/Constants';
+import { DateUtils, type DateValue } from '#/utils/DateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { isSingleBill, isSingleSuccessfulBill } from './billTests';
+
+/** A receipt and how it was opened. */
+export type ReceiptContent = Pick<IntegratedReceiptProps, 'title' | 'isAutomateTransfer'> & {
+  /** When it was opened: the time of operations whose record names none, on screen and in what is shared. */
+  readonly openedAt?: Date;
+} & Receipt;
+
+interface Money {
+  readonly amount?: string | number;
+  readonly currency?: string;
+}
+
+/** The text under a code; nothing for a code that the texts lack. */
+const textOf = (texts: object, code: string | undefined): string =>
+  (texts as Readonly<Record<string, string | undefined>>)[code ?? ''] ?? '';
+
+function timeOf({ receiptType, receiptInfo }: Receipt): DateValue | undefined {
+  switch (receiptType) {
+    case Types.TRANSFER:
+    case Types.LOAN:
+      return receiptInfo.date;
+    case Types.BILL:
+    case Types.TOP_UP:
+      return receiptInfo.payDate;
+    default:
+      return undefined;
+  }
+}
+
+export const getReceiptDate = (content: ReceiptContent): string =>
+  DateUtils.toLocaleDate(
+    timeOf(content) || (content.openedAt ?? DateUtils.now()),
+    DateUtils.Formats.fullDate5,
+  );
+
+function moneyOf({ receiptType, receiptInfo }: Receipt): Money {
+  switch (receiptType) {
+    case Types.TOP_UP:
+      return { amount: receiptInfo.appliedAmount, currency: receiptInfo.currency };
+    case Types.BILL:
+      return { amount: receiptInfo.totalAmount, currency: receiptInfo.currency };
+    case Types.CHEQUE:
+    case Types.OLD_CHEQUE:
+      return receiptInfo.amountDto ?? receiptInfo;
+    case Types.CLOSE_DEPOSIT:
+    case Types.CHANGE_CARD_MAIN_DEPOSIT:
+    case Types.OPEN_DEPOSIT:
+    case Types.SMART_KESTRO:
+      return {};
+    default:
+      return receiptInfo;
+  }
+}
+
+/** With its thousands apart. Some kinds have no amount of their own. */
+export function getReceiptAmount(receipt: Receipt): string | undefined {
+  const { amount } = moneyOf(receipt);
+  return StringUtils.isEmpty(amount) ? undefined : StringUtils.separateNumberWithCommas(amount);
+}
+
+export const getReceiptCurrency = (receipt: Receipt): string =>
+  StringUtils.getCurrencyName(moneyOf(receipt).currency);
+
+/** The line that says what was done. */
+export function getReceiptType({
+  receiptType,
+  receiptInfo,
+  isAutomateTransfer,
+  title = '',
+}: ReceiptContent): string {
+  if (isAutomateTransfer) return i18n.transfer.automateTransfer.title;
+  switch (receiptType) {
+    case Types.TRANSFER:
+      return textOf(i18n.transfer.transferTypes, receiptInfo.transferType);
+    case Types.BILL:
+      return isSingleBill(receiptInfo)
+        ? `${i18n.paymentScreen.pay} ${textOf(i18n.bill.types, receiptInfo.allBills[0]?.type)}`
+        : i18n.thirdPartyPayments.billPayment;
+    case Types.CHARGE_GIFT_CARD:
+    case Types.CHEQUE:
+    case Types.OLD_CHEQUE:
+      return title;
+    default:
+      return i18n.integratedReceipt.types[receiptType];
+  }
+}
+
+const { DEPOSIT_TO_IBAN_ACH, DEPOSIT_TO_IBAN_RTGS, DEPOSIT_TO_IBAN_POL } = AppConstants.TRANSFER.TYPES;
+const ORDERED_TYPES: readonly (string | undefined)[] = [
+  DEPOSIT_TO_IBAN_ACH,
+  DEPOSIT_TO_IBAN_RTGS,
+  DEPOSIT_TO_IBAN_POL,
+];
+
+/** Between banks a transfer is only ordered; the money moves later. */
+export function getReceiptTitle(transferType?: string): string {
+  const { submitted, done } = i18n.receipt.receiptStatus;
+  return ORDERED_TYPES.includes(transferType) ? submitted : done;
+}
+
+/** Nothing for several bills, of which some may have failed. */
+export function getReceiptStatus({
+  receiptType,
+  receiptInfo,
+  isAutomateTransfer,
+}: ReceiptContent): string | undefined {
+  const { submitted, done } = i18n.receipt.receiptStatus;
+  switch (receiptType) {
+    case Types.TRANSFER:
+      // Nothing has been paid before the first of its dates.
+      return isAutomateTransfer ? submitted : getReceiptTitle(receiptInfo.transferType);
+    case Types.CARD_LESS_CASH:
+      return submitted;
+    case Types.BILL:
+      return isSingleSuccessfulBill(receiptInfo) ? done : undefined;
+    default:
+      return done;
+  }
+}
+
+interface Source {
+  readonly type: string;
+  readonly value: string;
+}
+
+function sourceOf({ receiptType, receiptInfo }: Receipt): Source | undefined {
+  switch (receiptType) {
+    case Types.TRANSFER:
+      return { type: receiptInfo.sourceType, value: receiptInfo.source };
+    case Types.LOAN: {
+      const { source } = receiptInfo;
+      if (typeof source === 'string') return { type: 'DEPOSIT', value: source };
+      return 'pan' in source
+        ? { type: 'CARD', value: source.pan }
+        : { type: 'DEPOSIT', value: source.depositNumber };
+    }
+    case Types.CREDIT_DOSSIER:
+      return { type: 'DEPOSIT', value: receiptInfo.source.depositNumber };
+    case Types.CHARGE_GIFT_CARD:
+    case Types.CARD_LESS_CASH:
+      return { type: 'DEPOSIT', value: receiptInfo.depositNumber };
+    case Types.TOP_UP:
+    case Types.BILL:
+      return receiptInfo.paymentSource;
+    default:
+      return undefined;
+  }
+}
+
+export function getReceiptSource(receipt: Receipt): string | undefined {
+  const source = sourceOf(receipt);
+  if (!source) return undefined;
+  const value = source.type === 'CARD' ? StringUtils.formatCardNumber(source.value, true) : source.value;
+  return `${i18n.transfer.from}: ${Constants.LTR_CHAR}${value}`;
+}
+
+export function getReceiptReferenceNumber({ receiptType, receiptInfo }: Receipt): string {
+  if (receiptType === Types.BILL && isSingleSuccessfulBill(receiptInfo)) {
+    return receiptInfo.allBills[0]?.referenceNumber ?? '';
+  }
+  const { referenceNumber, referenceId } = receiptInfo as {
+    readonly referenceNumber?: string;
+    readonly referenceId?: string;
+  };
+  return referenceNumber || referenceId || '';
+}
+
+export const getDestinationComment = ({ destinationComment = '' }: TransferReceiptInfo): string =>
+  destinationComment;

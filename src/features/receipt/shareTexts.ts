@@ -1,0 +1,105 @@
+import { i18n } from '#/i18n';
+import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
+import type { ReceiptOf } from '#/models/ReceiptInfo';
+import { Constants } from '#/theme/Constants';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import type { ReceiptBodyHandle } from './ReceiptBodyHandle';
+import {
+  getReceiptAmount,
+  getReceiptCurrency,
+  getReceiptDate,
+  getReceiptReferenceNumber,
+  getReceiptSource,
+  getReceiptType,
+  type ReceiptContent,
+} from './receiptFields';
+
+type ContentOf<Type extends ReceiptContent['receiptType']> = ReceiptContent & ReceiptOf<Type>;
+/** A line that is left out when it has no value. */
+type Line = readonly [label: string, value: string | number | undefined];
+
+const { LTR_CHAR } = Constants;
+
+const getHeading = (content: ReceiptContent): string[] => [
+  `${i18n.transfer.bank} ${DepositUtils.getBankInfo().title}`,
+  StringUtils.replacePlaceholders(i18n.receipt.receipt, getReceiptType(content)),
+];
+
+/** Lines that have nothing to say stay as empty ones: they part what was paid from who paid and who got it. */
+export function getDefaultShareText(body: ReceiptBodyHandle | null, content: ReceiptContent): string {
+  const amount = getReceiptAmount(content);
+  const referenceNumber = getReceiptReferenceNumber(content);
+  const { sourceOwnerName = '' } = content.receiptInfo as { readonly sourceOwnerName?: string };
+  const lines = [
+    ...getHeading(content),
+    ...(amount === undefined ? [] : [`${amount} ${getReceiptCurrency(content)}`]),
+    getReceiptDate(content),
+    getReceiptSource(content) ?? '',
+    sourceOwnerName,
+    body?.getTextMessageCustomFields?.() ?? '',
+    referenceNumber && `${i18n.receipt.referenceNumberAcronym}: ${referenceNumber}`,
+  ];
+  return StringUtils.localizeNumbers(lines.join('\n'));
+}
+
+function describe(content: ReceiptContent, lines: readonly Line[]): string {
+  const date: Line = [i18n.receipt.date, getReceiptDate(content)];
+  const details = [date, ...lines]
+    .filter(([, value]) => value !== undefined)
+    .map(([label, value]) => `${label}: ${value}\n`);
+  return StringUtils.localizeNumbers(`${getHeading(content).join('\n')}\n\n${details.join('')}`);
+}
+
+export function getCloseDepositShareText(content: ContentOf<'closeDeposit'>): string {
+  const texts = i18n.accountInfoScreen.closeDeposit;
+  const { receiptInfo: info } = content;
+  return describe(content, [
+    [texts.depositNumber, info.depositNumber],
+    [texts.depositOwnerName, info.sourceDepositOwner ?? ''],
+    [
+      texts.settlingAmount,
+      Number(info.totalAmount ?? 0) === 0
+        ? undefined
+        : StringUtils.formatAmountWithCurrency(info.totalAmount, info.currency),
+    ],
+    [texts.settlementAmountDepositNumber, info.destinationDepositNumber || undefined],
+    [texts.settlementAmountDepositName, info.destinationOwnerName || undefined],
+  ]);
+}
+
+export function getOpenDepositShareText(content: ContentOf<'openDeposit'>): string {
+  const texts = i18n.accountInfoScreen.openDeposit;
+  const { depositNumber, depositType, balance = '', currency, withdrawFrom, branch } = content.receiptInfo;
+  return describe(content, [
+    [texts.depositNumber, depositNumber],
+    [texts.depositType, depositType],
+    [texts.balance, `${balance}${StringUtils.getCurrencyName(currency)}`],
+    [texts.withdrawFrom, withdrawFrom ?? ''],
+    [texts.branch, branch ?? ''],
+  ]);
+}
+
+export function getChangeCardMainDepositShareText(content: ContentOf<'changeCardMainDeposit'>): string {
+  const texts = i18n.changeCardsMainDeposit;
+  const { cardItem, cardNewDeposit, depositCommission, commissionAmount } = content.receiptInfo;
+  return describe(content, [
+    [i18n.accountInfoScreen.panNumber, StringUtils.formatCardNumber(cardItem.pan, true)],
+    [texts.newCardDeposit, `${LTR_CHAR}${cardNewDeposit}`],
+    [texts.depositOfFeeWithdraw, depositCommission && `${LTR_CHAR}${depositCommission}`],
+    [i18n.transfer.commissionAmount, commissionAmount],
+  ]);
+}
+
+export function getShareText(body: ReceiptBodyHandle | null, content: ReceiptContent): string {
+  switch (content.receiptType) {
+    case Types.CLOSE_DEPOSIT:
+      return getCloseDepositShareText(content);
+    case Types.OPEN_DEPOSIT:
+      return getOpenDepositShareText(content);
+    case Types.CHANGE_CARD_MAIN_DEPOSIT:
+      return getChangeCardMainDepositShareText(content);
+    default:
+      return getDefaultShareText(body, content);
+  }
+}

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { Navigation } from '#/platform/navigation';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { CustomButton } from '../../CustomButton';
+import { CustomButtonStyles } from '../../CustomButtonStyles';
+import { sampleReceipts } from '../sampleReceipts';
+
+const { integratedReceipt } = ScreensName;
+
+Navigation.register(
+  integratedReceipt,
+  async () => (await import('#/features/receipt/IntegratedReceipt')).IntegratedReceipt,
+);
+
+const open = (passProps: object): void =>
+  GeneralUtils.getCurrentScreen()?.navigateTo({
+    screenName: integratedReceipt,
+    isModal: true,
+    isLastScreen: true,
+    passProps,
+  });
+
+/** Each opens as the last screen of a flow does. */
+export const ReceiptsSection = (): ReactNode => (
+  <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+    {Object.entries(sampleReceipts).map(([name, receipt]) => (
+      <CustomButton
+        key={name}
+        title={name}
+        backgroundStyles={CustomButtonStyles.secondary}
+        textStyles={CustomButtonStyles.textSecondary}
+        onPress={() => open(receipt)}
+      />
+    ))}
+  </View>
+);
