@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView, type EventSubscription } from 'react-native';
+import { Keyboard, ScrollView, View, type EventSubscription } from 'react-native';
 import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -59,12 +59,12 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
     return (
       <PanelContainer hasMargin={false} style={styles.balance}>
         <CustomText style={styles.label}>{i18n.transfer.balanceAfterTransfer}</CustomText>
-        <CustomText style={styles.currency}>
+        <View style={styles.money}>
           <CustomText number fontWeight="bold" style={styles.amount}>
             {`${Constants.LTR_CHAR}${StringUtils.separateNumberWithCommas(item.balance)}`}
           </CustomText>
-          {` ${currencyName(currency)}`}
-        </CustomText>
+          <CustomText style={styles.currency}>{currencyName(currency)}</CustomText>
+        </View>
       </PanelContainer>
     );
   }
@@ -123,6 +123,7 @@ const styles = themedStyles(() => ({
     columnGap: 10,
   },
   label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  money: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   amount: { fontSize: 14, lineHeight: 24 },
-  currency: { fontSize: 12, lineHeight: 24 },
+  currency: { fontSize: 12, lineHeight: 20 },
 }));

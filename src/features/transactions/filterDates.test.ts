@@ -1,0 +1,34 @@
+import { customPeriod, quickPeriod } from './filterDates';
+import { DateFlag } from './StatementQuery';
+
+const time = (text: string) => new Date(text).getTime();
+const now = time('2025-03-20T10:30');
+const limit = { longest: 30 };
+
+test.each([
+  [DateFlag.TODAY, '2025-03-20T00:00', '2025-03-20T23:59:59.999'],
+  [DateFlag.WEEK, '2025-03-13T10:30', '2025-03-20T10:30'],
+  [DateFlag.MONTH, '2025-02-18T10:30', '2025-03-20T10:30'],
+])('quick choice %i', (flag, from, to) => {
+  expect(quickPeriod(flag, now)).toEqual({ fromDate: time(from), toDate: time(to) });
+});
+
+test.each([
+  ['2025-03-21', '2025-04-19', '2025-03-21', '2025-04-19'],
+  ['2025-03-21', '2025-03-21', '2025-03-21', '2025-03-21'],
+  // One day alone opens as many days as the bank allows.
+  ['2025-03-21', '', '2025-03-21', '2025-04-19'],
+  ['', '2025-04-19', '2025-03-21', '2025-04-19'],
+])('the days from "%s" to "%s" are whole, first and last too', (from, to, first, last) => {
+  expect(customPeriod(from, to, limit)).toEqual({
+    fromDate: time(`${first}T00:00`),
+    toDate: time(`${last}T23:59:59.999`),
+  });
+});
+
+test('a period that ends before it begins, or is too long, is refused', () => {
+  expect(customPeriod('2025-03-22', '2025-03-21', limit)).toBe('dateValidation');
+  expect(customPeriod('2025-03-21', '2025-04-20', limit)).toBe('dateRangeValidation');
+  expect(customPeriod('2020-01-01', '2025-04-20', {})).toBeInstanceOf(Object);
+  expect(customPeriod('', '', limit)).toBeUndefined();
+});
