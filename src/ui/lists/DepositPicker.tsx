@@ -4,9 +4,9 @@ import type { BalanceEntry, DepositRecord } from '#/models/DepositRecord';
 import { BalanceUtils } from '#/utils/BalanceUtils';
 import { DepositUtils } from '#/utils/DepositUtils';
 import { BaseComponent } from '../BaseComponent';
-import { MivoPicker } from '../lists/MivoPicker';
+import { MivoPicker } from './MivoPicker';
 import { type AccountFilter, type AccountPickerOptions, passes } from './accountFilter';
-import { DepositItemRow } from './DepositItemRow';
+import { DepositItemRow } from '../accounts/DepositItemRow';
 
 export interface DepositPickerProps extends AccountPickerOptions<DepositRecord> {
   /** Leaves out what it fits. */

@@ -1,5 +1,5 @@
 import { matches } from '#/utils/matches';
-import type { MivoPickerProps } from '../lists/MivoPicker';
+import type { MivoPickerProps } from './MivoPicker';
 
 /** Values that a record must have, or a test of it. */
 export type AccountFilter<Item> = Partial<Item> | ((item: Item) => boolean);

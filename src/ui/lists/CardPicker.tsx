@@ -6,9 +6,9 @@ import { BalanceUtils } from '#/utils/BalanceUtils';
 import { cardSources, cardStatus } from '#/utils/cards/cardEnums';
 import { CardUtils } from '#/utils/CardUtils';
 import { BaseComponent } from '../BaseComponent';
-import { MivoPicker } from '../lists/MivoPicker';
+import { MivoPicker } from './MivoPicker';
 import { type AccountPickerOptions, passes } from './accountFilter';
-import { CardItemRow } from './CardItemRow';
+import { CardItemRow } from '../accounts/CardItemRow';
 
 export type CardPickerProps = AccountPickerOptions<CardRecord>;
 
