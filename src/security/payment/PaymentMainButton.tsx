@@ -8,7 +8,7 @@ export interface PaymentMainButtonProps {
   readonly showMainButton?: boolean;
   readonly buttonIsDisabled?: boolean;
   readonly mainButtonTitle?: string;
-  readonly onPress: () => void;
+  readonly onMainButtonPress: () => void;
 }
 
 export function PaymentMainButton({ showMainButton, ...props }: PaymentMainButtonProps): ReactNode {
@@ -19,7 +19,7 @@ export function PaymentMainButton({ showMainButton, ...props }: PaymentMainButto
 function FreshButton({
   buttonIsDisabled,
   mainButtonTitle,
-  onPress,
+  onMainButtonPress,
 }: Omit<PaymentMainButtonProps, 'showMainButton'>): ReactNode {
   const [isFresh, setFresh] = useState(true);
   useEffect(() => {
@@ -32,7 +32,7 @@ function FreshButton({
         title={mainButtonTitle}
         disable={buttonIsDisabled}
         backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-        onPress={onPress}
+        onPress={onMainButtonPress}
       />
     </View>
   );

@@ -76,7 +76,9 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
         return <PaymentModalHeader ref={opening.header} {...opening.view} />;
       },
       innerView: () => this.renderTabs(opening),
-      buttons: () => <PaymentMainButton {...opening.view} onPress={() => void this.press(opening)} />,
+      buttons: () => (
+        <PaymentMainButton {...opening.view} onMainButtonPress={() => void this.press(opening)} />
+      ),
       onShow: () => this.finishOpening(opening),
       onClose: () => {
         if (this.opening && this.opening !== opening) return;

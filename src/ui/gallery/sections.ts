@@ -1,4 +1,4 @@
-import { type ComponentType } from 'react';
+import { type ComponentType, lazy } from 'react';
 import { AccountsSection } from './sections/AccountsSection';
 import { AnimationsSection } from './sections/AnimationsSection';
 import { ButtonsSection } from './sections/ButtonsSection';
@@ -8,12 +8,18 @@ import { FormFieldsSection } from './sections/FormFieldsSection';
 import { OverlaysSection } from './sections/OverlaysSection';
 import { PanelsSection } from './sections/PanelsSection';
 import { PickersSection } from './sections/PickersSection';
+import { ReceiptsSection } from './sections/ReceiptsSection';
 import { ScreensSection } from './sections/ScreensSection';
 import { SlidersSection } from './sections/SlidersSection';
 import { SortingSection } from './sections/SortingSection';
 import { StatesSection } from './sections/StatesSection';
 import { TextSection } from './sections/TextSection';
 import { UpdatesSection } from './sections/UpdatesSection';
+
+/** Lives in a room above, so it is fetched only when it is shown. */
+const PaymentSection = lazy(async () => ({
+  default: (await import('#/security/payment/PaymentSection')).PaymentSection,
+}));
 
 /** In the order in which the gallery shows them. A new section is one file and one line here. */
 export const sections: Readonly<Record<string, ComponentType>> = {
@@ -25,8 +31,10 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Choices: ChoicesSection,
   Accounts: AccountsSection,
   Sliders: SlidersSection,
+  Payment: PaymentSection,
   Overlays: OverlaysSection,
   Panels: PanelsSection,
+  Receipts: ReceiptsSection,
   Sorting: SortingSection,
   States: StatesSection,
   Animations: AnimationsSection,

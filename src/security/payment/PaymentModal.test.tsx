@@ -1,0 +1,222 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, type ReactNode, useEffect as mockUseEffect } from 'react';
+import { System } from '#/app/System';
+import type { PaymentInfo } from '#/models/PaymentInfo';
+import { User } from '#/models/User';
+import { Navigation } from '#/platform/navigation';
+import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { overlayScreens } from '#/ui/overlays/overlayScreens';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { PaymentModal, type PaymentModalProps } from './PaymentModal';
+
+jest.mock('react-native-gesture-handler', () => ({
+  GestureHandlerRootView: jest.requireActual('react-native').View,
+}));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+// Animations run on a thread that tests don't have.
+jest.mock('#/ui/overlays/SheetMover', () => ({
+  SheetMover: ({ children, onShown }: { children: ReactNode; onShown: () => void }) => {
+    mockUseEffect(onShown, [onShown]);
+    return children;
+  },
+}));
+jest.mock('#/platform/credentials', () => ({ credentials: { getSensorKind: async () => null } }));
+jest.mock('expo-screen-capture', () => ({
+  preventScreenCaptureAsync: jest.fn(async () => undefined),
+  allowScreenCaptureAsync: jest.fn(async () => undefined),
+}));
+
+for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
+
+const card = { pan: '9900011650146421', cif: '7', expireYear: '5', expireMonth: '11' };
+const deposit = { depositNumber: '120-1', nickname: 'Everyday' };
+const reasons = [
+  { code: 'A', description: 'Salary' },
+  { code: 'B', description: 'Health' },
+];
+const byCard = { sourceType: 'CARD', source: card } as const;
+const byDeposit = { sourceType: 'DEPOSIT', source: deposit } as const;
+
+const sheet = createRef<PaymentModal>();
+const onDoPayment = jest.fn<unknown, [PaymentInfo]>();
+let props: Partial<PaymentModalProps> = {};
+
+class Payer extends BaseScreen {
+  override render(): ReactNode {
+    return (
+      <PaymentModal
+        ref={sheet}
+        amount="1500000"
+        currency="IRR"
+        isTransfer
+        {...props}
+        onDoPayment={onDoPayment}
+      />
+    );
+  }
+}
+Navigation.register('Payer', () => Payer);
+
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const modal = (): PaymentModal => {
+  if (!sheet.current) throw new Error('The screen has gone.');
+  return sheet.current;
+};
+
+async function open(given: Partial<PaymentModalProps>): Promise<void> {
+  props = given;
+  render(<NavigationRoot />);
+  await act(() => Navigation.setRoot({ id: 'appRoot', child: { name: 'Payer' } }));
+  await wait(50);
+  act(() => modal().show());
+  await wait(1000);
+}
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+async function press(name: string | RegExp): Promise<void> {
+  fireEvent.press(button(name));
+  await wait(50);
+}
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const isUp = (text: string) => screen.queryAllByText(text, { includeHiddenElements: true }).length > 0;
+
+const PAY = /^Transfer 1,500,000 Rial/;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  onDoPayment.mockReset();
+  User.getInstance().cif = '7';
+  System.getInstance().mivoServerConfigs.cardPaymentConfigs = {
+    cvv2AndExp: { public: { show: true }, private: { show: true } },
+  };
+  jest.spyOn(OtpUtils, 'isLastOtpUsageLessThanOtpPeriod').mockResolvedValue(false);
+});
+
+afterEach(async () => {
+  await wait(6000);
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('a card pays once its fields are complete, and only once however often the button is pressed', async () => {
+  await open({ ...byCard, twoPhaseReferenceCode: 'R1' });
+  expect(button(PAY)).toBeDisabled();
+  type('Second pin', '123456');
+  type('CVV2', '123');
+  await wait(0);
+  let finish = (): void => undefined;
+  onDoPayment.mockReturnValue(new Promise<void>((resolve) => (finish = resolve)));
+  await press(PAY);
+  await wait(5000);
+  await press(PAY);
+  expect(onDoPayment.mock.calls).toEqual([
+    [
+      {
+        paymentSource: 'CARD',
+        pan: card.pan,
+        cif: '7',
+        pin: '123456',
+        cvv2: '123',
+        expireMonth: '11',
+        expireYear: '05',
+        twoPhaseReferenceCode: 'R1',
+        amount: '1500000',
+        payId: '',
+      },
+    ],
+  ]);
+
+  // It has failed: everything is still there for another try.
+  finish();
+  await wait(0);
+  await press(PAY);
+  expect(onDoPayment).toHaveBeenCalledTimes(2);
+  expect(onDoPayment.mock.lastCall?.[0].pin).toBe('123456');
+});
+
+test('a deposit pays after its reason and proofs, and a double tap on "Continue" is no payment', async () => {
+  System.getInstance().mivoServerConfigs.permissions = { showAchReasons: true };
+  await open({
+    ...byDeposit,
+    transactionType: 'depositToIbanAch',
+    transferReasons: reasons,
+    constraints: ['secondPasswordToOthers', 'digitalSignature'],
+    payIdStatus: 'REQUIRED',
+    showSourceComment: true,
+    showDestinationComment: true,
+  });
+  expect(button('Continue')).toBeDisabled();
+  await press(/Salary/);
+  await press(/Health/);
+  await press('Continue');
+  await press(PAY);
+  expect(isUp('Please enter the pay ID')).toBe(false);
+  await wait(400);
+
+  await press(PAY);
+  expect(isUp('Please enter the pay ID')).toBe(true);
+  type('pay ID', '77');
+  await press(PAY);
+  expect(isUp('Please enter the second pin')).toBe(true);
+  expect(onDoPayment).not.toHaveBeenCalled();
+
+  type('Second pin', '87654321');
+  type('My notes', ' rent ');
+  type('Recipient notes', '  ');
+  await press(PAY);
+  expect(onDoPayment.mock.calls).toEqual([
+    [
+      {
+        paymentSource: 'DEPOSIT',
+        depositNumber: '120-1',
+        amount: '1500000',
+        payId: '77',
+        constraints: { secondPassword: '87654321' },
+        sourceComment: ' rent ',
+        reason: reasons[1],
+      },
+    ],
+  ]);
+});
+
+test('asks for a reason when the bank demands one, and keeps what was typed', async () => {
+  await open({ ...byDeposit, transactionType: 'depositToDeposit', showSourceComment: true });
+  act(() => modal().showReasonsView(reasons, { sourceComment: 'rent' }));
+  await wait(400);
+  await press(/Salary/);
+  await press('Continue');
+  await wait(400);
+  await press(PAY);
+  expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({
+    reason: reasons[0],
+    reasonCode: 'A',
+    sourceComment: 'rent',
+  });
+});
+
+test('a closed sheet takes late calls without harm, and the next one starts empty', async () => {
+  await open(byCard);
+  type('Second pin', '123456');
+  act(() => modal().showLoading());
+  act(() => {
+    modal().hide();
+    modal().hide();
+    modal().hideLoading();
+    modal().showReasonsView(reasons);
+    modal().updateModalInnerView();
+  });
+  await wait(1000);
+  expect(isUp('Card Info')).toBe(false);
+
+  act(() => {
+    modal().show();
+    modal().show();
+  });
+  await wait(1000);
+  expect(screen.getAllByText('Card Info')).toHaveLength(1);
+  expect(screen.getByLabelText('Second pin').props.value).toBe('');
+});
