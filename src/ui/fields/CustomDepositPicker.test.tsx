@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { System } from '#/app/System';
 import { Contact } from '#/models/Contact';
 import { Constants } from '#/theme/Constants';
 import { DepositUtils } from '#/utils/DepositUtils';
@@ -44,7 +45,9 @@ test('searches deposits and contacts, whose lists are whole again after the shee
   act(() => options.onClose?.());
   expect(listed()).toEqual(['120-1', '131-3', '204-9']);
 
-  act(() => publish(['balanceList'], [{ depositNumber: '120-1', balance: 6000 }]));
+  // The bank leaves out the currency of deposits in rials, whatever else the app counts in.
+  System.getInstance().mivoServerConfigs.currencyCode = 'USD';
+  act(() => publish(['balanceList'], [{ depositNumber: '131-3', balance: 6000 }]));
   expect(screen.getByText('Balance: 6,000 Rial')).toBeTruthy();
 
   fireEvent.press(screen.getByText('204-9'));

@@ -158,6 +158,6 @@ function describeDeposit({ nickname, owner, balance, balanceCurrency }: Entry): 
   if (owner !== undefined) return [owner, nickname ?? ''].filter(Boolean);
   const name = nickname || i18n.transfer.myDeposit;
   if (balance === undefined || balance === '') return [name];
-  const sum = StringUtils.formatAmountWithCurrency(balance, balanceCurrency);
+  const sum = StringUtils.formatAmountWithCurrency(balance, balanceCurrency || 'IRR');
   return [name, `${i18n.accountInfoScreen.balance}: ${sum}`];
 }

@@ -108,6 +108,7 @@ const styles = themedStyles(() => ({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 15,
+    paddingVertical: 10,
     backgroundColor: Colors.panelBackgroundColor,
   },
   chosen: { backgroundColor: Colors.bpms.selectedRowBackground },

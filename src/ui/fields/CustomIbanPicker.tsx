@@ -5,7 +5,6 @@ import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
 import { BanksInfo } from '#/utils/BanksInfo';
 import { ContactUtils } from '#/utils/ContactUtils';
-import { StringUtils } from '#/utils/StringUtils';
 import { updateModal } from '#/utils/sheetEvents';
 import { CustomText } from '../CustomText';
 import { CustomTextInput } from '../CustomTextInput';
@@ -50,6 +49,7 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
 
   private ibanObject?: ContactRow;
   private contacts: readonly ContactRow[] = [];
+  private isLoading = false;
   private searchText = '';
   private inquiries = 0;
 
@@ -64,11 +64,19 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
     return { id, value, required, ibanObject: this.ibanObject, ownerName };
   }
 
-  getIbanContacts = (): void =>
-    ContactUtils.getContactList(({ IBAN }) => {
-      this.contacts = contactRows(IBAN);
+  getIbanContacts = (): void => {
+    const settle = (contacts: readonly ContactRow[]): void => {
+      this.isLoading = false;
+      this.contacts = contacts;
       updateModal();
-    });
+    };
+    this.isLoading = true;
+    ContactUtils.getContactList(
+      ({ IBAN }) => settle(contactRows(IBAN)),
+      // The field can still be typed in.
+      () => settle([]),
+    );
+  };
 
   setInputValue = (text: string): void => {
     if (text.length === LENGTH) this.inquiryIban(text);
@@ -127,6 +135,7 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
       ]}
       getNumber={({ loanNumber }) => loanNumber}
       icon={Icons.iBan}
+      loading={this.isLoading}
       searchText={this.searchText}
       onPress={(row) => {
         sheet.close();
@@ -138,8 +147,8 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
   private renderOwner(): ReactNode {
     const { owner, showLoading, value } = this.state;
     if (showLoading) return <Loader loading width={40} height={40} />;
-    const name = StringUtils.summarizeText(owner?.name ?? '', 30);
-    const text = owner?.isUnknown ? i18n.general.inquiryError : name;
+    // The name in full: money may go to whoever it is.
+    const text = owner?.isUnknown ? i18n.general.inquiryError : owner?.name;
     if (!text) return null;
     const { bankName, logo } = BanksInfo.getByIban(value);
     return (
