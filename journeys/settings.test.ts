@@ -1,0 +1,124 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './support';
+import { logIn, PASSWORD } from './logIn';
+
+const MUST_RESTART = 'To change display setting, App must be restarted';
+
+/** The colour of a text, and of what lies behind it. */
+const coloursOf = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).evaluate((element) => {
+    let surface = '';
+    for (let behind: Element | null = element; behind && !surface; behind = behind.parentElement) {
+      const { backgroundColor } = getComputedStyle(behind);
+      if (backgroundColor !== 'rgba(0, 0, 0, 0)') surface = backgroundColor;
+    }
+    return { text: getComputedStyle(element).color, surface };
+  });
+
+const openSetting = async (page: Page, title: string): Promise<void> => {
+  await page.getByRole('tab', { name: /Profile|پروفایل/ }).click();
+  await page.getByRole('button', { name: title }).click();
+};
+
+const fill = async (page: Page, fields: Readonly<Record<string, string>>): Promise<void> => {
+  for (const [label, text] of Object.entries(fields)) {
+    await page.getByLabel(`${label}_textInput`, { exact: true }).fill(text);
+  }
+};
+
+journey('display and language change with a restart, for good', '/en/', async ({ page, picture }) => {
+  await logIn(page, 'demo');
+  await openSetting(page, 'Display Settings');
+  await page.getByRole('button', { name: 'Dark' }).click();
+  await page.getByText(MUST_RESTART).waitFor();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+
+  await page.getByText(MUST_RESTART).waitFor({ state: 'detached' });
+  await logIn(page, 'demo');
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  assert.equal((await coloursOf(page, 'Change Password')).text, 'rgb(238, 238, 238)');
+  assert.equal((await coloursOf(page, 'Version 1.0.0')).surface, 'rgb(51, 51, 51)');
+  await picture('settings-dark');
+
+  await page.getByRole('button', { name: 'Exit' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Change Language' }).click();
+  await page.getByRole('button', { name: 'فارسی' }).click();
+  await page.getByText('ورود به حساب کاربری').waitFor();
+  assert.equal(await page.evaluate(() => document.documentElement.dir), 'rtl');
+  await logIn(page, 'demo');
+  await page.getByText('۱۲۰-۸۰۰-۴۵۳۰۲۱۷-۱').waitFor();
+  await page.getByText('ریال').first().waitFor();
+  await picture('home-persian-dark');
+});
+
+journey('a new user name and password replace the old ones', '/en/', async ({ page }) => {
+  await logIn(page, 'demo');
+  await openSetting(page, 'Change Username');
+  await fill(page, { current_username: 'demo', new_username: 'many' });
+  const changeName = page.getByRole('button', { name: 'Change Username' }).last();
+  await changeName.click();
+  await page.getByText('Invalid Username').waitFor();
+  await fill(page, { current_username: 'nobody', new_username: 'reza1357' });
+  await changeName.click();
+  await page.getByText('Current username is not valid').waitFor();
+  await fill(page, { current_username: 'demo' });
+  await changeName.click();
+  await page.getByText('Your username has been successfully changed').waitFor();
+  await page.keyboard.press('Escape');
+
+  const changed = { new_password: 'Better-5678', repeat_new_password: 'Better-5678' };
+  await openSetting(page, 'Change Password');
+  const changePassword = page.getByRole('button', { name: 'Change Password' }).last();
+  await fill(page, { current_password: 'wrong', ...changed });
+  await changePassword.click();
+  await page.getByText('Current password is not valid').waitFor();
+  await fill(page, { current_password: PASSWORD });
+  await changePassword.click();
+  await page.getByText('Your password has been successfully changed').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Exit' }).click();
+
+  await logIn(page, 'reza1357', { submit: false });
+  await page.getByLabel('confirm_button').click();
+  await page.getByText('Your login information is not correct').waitFor();
+  await fill(page, { login_form_password: changed.new_password });
+  await page.getByLabel('confirm_button').click();
+  await page.getByRole('tablist').waitFor();
+});
+
+journey('dates follow the chosen calendar at once, and after a restart', '/', async ({ page }) => {
+  await logIn(page, 'demo');
+  await openSetting(page, 'تقویم');
+  const year = new Date().getFullYear().toLocaleString('fa', { useGrouping: false });
+  await page.getByRole('radio', { name: 'میلادی' }).first().click();
+  await page.getByText(year).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByText(`آخرین ورود`).filter({ hasText: year }).waitFor();
+  await page.reload();
+  await logIn(page, 'demo');
+  await page.getByRole('tab', { name: 'پروفایل' }).click();
+  await page.getByText(`آخرین ورود`).filter({ hasText: year }).waitFor();
+});
+
+journey('the login by fingerprint needs the right password, and stays on', '/en/', async ({ page }) => {
+  await page.waitForFunction(() => window.demoDevice);
+  await page.evaluate(() => window.demoDevice?.set({ sensor: 'fingerprint' }));
+  await logIn(page, 'demo');
+  await openSetting(page, 'Fingerprint');
+  const toggle = page.getByRole('switch');
+  const activate = page.getByRole('button', { name: 'Activation' });
+  await toggle.click();
+  await fill(page, { current_password: 'wrong' });
+  await activate.click();
+  await page.getByText('Your login information is not correct').waitFor();
+  await fill(page, { current_password: PASSWORD });
+  await activate.click();
+  await activate.waitFor({ state: 'detached' });
+  assert.ok(await toggle.isChecked());
+  await page.getByRole('button', { name: 'Back' }).click();
+  await toggle.waitFor({ state: 'detached' });
+  await openSetting(page, 'Fingerprint');
+  await page.waitForFunction(() => document.querySelector<HTMLInputElement>('[role=switch]')?.checked);
+});
