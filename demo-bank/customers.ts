@@ -143,7 +143,7 @@ class Furnisher {
     const current = '131-100-7718204-1';
     const joint = '131-800-9026115-2';
     const term = '120-850-4530217-3';
-    const loan = this.homeLoan('120.615.4530217.1', 800);
+    const loan = this.homeLoan('120.615.4530217.1', 735);
     const household = this.household({
       daily,
       savings,
@@ -186,10 +186,10 @@ class Furnisher {
     this.deposit(dollars, { group: 'PASANDAZ', nickname: text('ارزی', 'Dollars'), currency: 'USD' }, past);
 
     this.card(daily, text('کارت خانه', 'Household'), { years: 3 });
-    this.card(savings, text('خرید اینترنتی', 'Online shopping'), { days: 5 });
+    this.card(savings, text('کارت تازه', 'New card'), { years: 4, status: 'DISABLE' });
     this.card(current, text('کارت اعتباری', 'Credit card'), { years: 2, type: 'CREDIT' });
     this.card(daily, text('کارت گم‌شده', 'Lost card'), { years: 1, status: 'HOT', statusCause: 'LOST_CARD' });
-    this.card(savings, text('کارت تازه', 'New card'), { years: 4, status: 'DISABLE' });
+    this.card(savings, text('خرید اینترنتی', 'Online shopping'), { days: 5 });
     this.customer.cardRequests.push({
       requestType: 'REPLICATE',
       requestStatus: 'IN_PROGRESS',
@@ -209,7 +209,7 @@ class Furnisher {
     const serial = this.random.digits(7);
     const daily = `204-800-${serial}-1`;
     const savings = `204-810-${serial}-1`;
-    const loan = this.homeLoan(`204.615.${serial}.1`, 260);
+    const loan = this.homeLoan(`204.615.${serial}.1`, 240);
     this.customer.loans = () => [loan];
     const past = this.household({ daily, savings, loan: loan.account, days: 240, salary: 460_000_000 });
     this.deposit(daily, { group: 'SHORT_ACCOUNT', nickname: text('روزمره', 'Everyday') }, past);

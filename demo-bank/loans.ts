@@ -3,6 +3,8 @@ import { BRANCHES, type Branch } from './deposits';
 import type { Ledger } from './ledger';
 import { text, type Language } from './texts';
 
+const MONTH = 30.4375 * DAY;
+
 export interface Loan {
   readonly number: string;
   readonly type: string;
@@ -41,14 +43,12 @@ export function describeLoan(loan: Loan, ledger: Ledger, language: Language) {
     currency: 'IRR',
     payCount: loan.payCount,
     beginDate: loan.begin,
-    endDate: loan.begin + loan.payCount * 30 * DAY,
+    endDate: loan.begin + loan.payCount * MONTH,
     payable: isOpen,
     hasDetail: true,
     branch: { code: loan.branch.code, name: loan.branch.name[language] },
   };
 }
-
-const PERIOD = 30 * DAY;
 
 /** The instalments of a loan; what was paid back has settled the earliest. */
 export function describeInstalments(loan: Loan, ledger: Ledger, now: number) {
@@ -58,7 +58,7 @@ export function describeInstalments(loan: Loan, ledger: Ledger, now: number) {
     const before = Math.min(index * share, loan.amount);
     const amount = Math.min(share, loan.amount - before);
     const paid = Math.min(amount, Math.max(0, repaid - before));
-    const payDate = loan.begin + (index + 1) * PERIOD;
+    const payDate = loan.begin + (index + 1) * MONTH;
     const delayDayCount = paid === amount ? 0 : Math.floor((now - payDate) / DAY);
     const open = delayDayCount > 0 ? 'NOT_PAID_AFTER_MATURITY' : 'NOT_PAID_BEFORE_MATURITY';
     return {

@@ -31,6 +31,8 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('#/features/home/settings/ChangeCalenderScreen')).ChangeCalenderScreen,
   [ScreensName.settings.checkUpdate]: async () =>
     (await import('#/features/home/settings/UpdateInfoScreen')).UpdateInfoScreen,
+  [ScreensName.pfm.dashboard]: async () =>
+    (await import('#/features/transactions/dashboard/DashboardScreen')).DashboardScreen,
   [ScreensName.accountInfo.transactionsScreen]: async () =>
     (await import('#/features/transactions/TransactionsScreen')).TransactionsScreen,
   [ScreensName.accountInfo.filterTransaction]: async () =>

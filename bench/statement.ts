@@ -1,0 +1,56 @@
+import type { Browser } from 'playwright-core';
+import { logIn } from '../journeys/logIn';
+
+export interface Scrolling {
+  /** Milliseconds. */
+  readonly longestFrame: number;
+  readonly mostNodes: number;
+  /** With the first page of rows, before any scrolling. */
+  readonly firstNodes: number;
+}
+
+/** A hard fling; pages of rows load on the way. */
+const POINTS_A_FRAME = 500;
+const ROWS = 10_000;
+
+/** Runs in the page: scrolls until the last row of the statement is in view. */
+async function scrollThrough({ step, rows }: { step: number; rows: number }): Promise<Scrolling> {
+  const row = Array.from(document.querySelectorAll<HTMLElement>('[role=button]')).find(({ innerText }) =>
+    innerText.includes('Rial'),
+  );
+  let list = row?.parentElement;
+  while (list && getComputedStyle(list).overflowY !== 'auto') list = list.parentElement;
+  if (!row || !list) throw new Error('There is no statement to scroll.');
+  const wholeHeight = rows * row.offsetHeight;
+  const countNodes = () => document.getElementsByTagName('*').length;
+  const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
+
+  const firstNodes = countNodes();
+  let [longestFrame, mostNodes, moved] = [0, firstNodes, performance.now()];
+  let last = await nextFrame();
+  while (list.scrollTop + list.clientHeight < wholeHeight) {
+    const before = list.scrollTop;
+    list.scrollTop += step;
+    const now = await nextFrame();
+    longestFrame = Math.max(longestFrame, now - last);
+    mostNodes = Math.max(mostNodes, countNodes());
+    last = now;
+    if (list.scrollTop > before) moved = now;
+    if (now - moved > 10_000) throw new Error(`The statement ends after ${list.scrollHeight} points.`);
+  }
+  return { longestFrame, mostNodes, firstNodes };
+}
+
+export async function measureStatement(browser: Browser, url: string): Promise<Scrolling> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 });
+  const page = await context.newPage();
+  await page.goto(`${url}/en/`);
+  await logIn(page, 'many');
+  await page.getByText('Shop 1 -').first().click();
+  await page.getByText('Shop 1 -').last().click();
+  await page.getByRole('button', { name: 'Bank Statement' }).click();
+  await page.getByText(' - ').first().waitFor();
+  const result = await page.evaluate(scrollThrough, { step: POINTS_A_FRAME, rows: ROWS });
+  await context.close();
+  return result;
+}

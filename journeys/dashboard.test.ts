@@ -1,0 +1,46 @@
+import assert from 'node:assert/strict';
+import { journey } from './support';
+import { logIn } from './logIn';
+
+const NOTICE = 'Press back button to exit app';
+
+journey('back leads from the dashboard to the home, and only then out', '/en/', async ({ page }) => {
+  await logIn(page, 'demo');
+  const tab = (name: string) => page.getByRole('tab', { name });
+  const isChosen = (name: string) => tab(name).getAttribute('aria-selected');
+  await tab('Dashboard').click();
+  await page.getByText('Show more').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Bank Statement' }).waitFor();
+  assert.equal(await isChosen('Home'), 'true');
+
+  await page.keyboard.press('Escape');
+  await page.getByText(NOTICE).waitFor();
+  await page.waitForTimeout(3000);
+  assert.equal(await isChosen('Home'), 'true');
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await page.getByRole('tablist').waitFor({ state: 'detached' });
+});
+
+journey('the dashboard remembers what it was asked to show', '/en/', async ({ page, picture }) => {
+  await logIn(page, 'demo');
+  await page.getByRole('tab', { name: 'Dashboard' }).click();
+  await page.getByText('Show more').waitFor();
+  await picture('dashboard');
+
+  await page.getByRole('button', { name: /^Last Transaction/ }).click();
+  await page.getByText('120-920-4530217-1').last().click();
+  await page.getByText(/^Last Transaction: .*120-920/).waitFor();
+  await page.getByRole('button', { name: /^Loan: / }).click();
+  await page.getByText('131.620.7718204.1').last().click();
+  await page.getByText(/^Loan: .*131\.620/).waitFor();
+
+  await page.reload();
+  await logIn(page, 'demo');
+  await page.getByRole('tab', { name: 'Dashboard' }).click();
+  await page.getByText(/^Last Transaction: .*120-920/).waitFor();
+  await page.getByText(/^Loan: .*131\.620/).waitFor();
+  await page.getByText('Show more').click();
+  await page.getByText('Deposit Statement').waitFor();
+});

@@ -1,0 +1,91 @@
+import { memo, useEffect, useState, type ReactNode } from 'react';
+import { Animated, Easing, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomText } from '#/ui/CustomText';
+import { isMotionReduced, useNativeDriver } from '#/ui/motion';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DateUtils } from '#/utils/DateUtils';
+import { type MonthlyStatement } from './yearlyReport';
+
+const { maxBarHeight, eachBarWidth, barRadius, barContainerHeight, barLabelHeight } =
+  Constants.incomeExpenseChartSizes;
+
+/** Alpha of the months beside the one in view. */
+const FADED = '55';
+
+export interface BarChartProps {
+  readonly statement: MonthlyStatement;
+  /** The largest sum of the year: its bar has the full height. */
+  readonly max: number;
+  /** Only the month in view is coloured. */
+  readonly isActive: boolean;
+}
+
+const nameOf = ({ issueDate: { month, year } }: MonthlyStatement): string => {
+  const isJalali = DateUtils.getCalendarType().toLowerCase() === 'jalali';
+  const names = isJalali ? i18n.calendarMonths.jalali : i18n.calendarMonths.gregorian;
+  return `${names[month - 1] ?? ''} ${year}`;
+};
+
+function Bar({ height, color }: { readonly height: number; readonly color: string }): ReactNode {
+  const [growth] = useState(() => new Animated.Value(isMotionReduced() ? 1 : 0));
+  useEffect(() => {
+    const grow = Animated.timing(growth, {
+      toValue: 1,
+      duration: 600,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver,
+      isInteraction: false,
+    });
+    grow.start();
+    return () => grow.stop();
+  }, [growth]);
+  return (
+    <Animated.View
+      style={[
+        styles.bar,
+        { height, backgroundColor: color, transformOrigin: 'bottom', transform: [{ scaleY: growth }] },
+      ]}
+    />
+  );
+}
+
+/** Income and expense of one month, side by side. */
+export const BarChart = memo(function BarChart({ statement, max, isActive }: BarChartProps) {
+  const { totalCreditAmount, totalDebitAmount } = statement;
+  const { income, expense } = Colors.chartColors;
+  const shade = isActive ? '' : FADED;
+  const bars = [
+    { value: totalCreditAmount, color: income + shade },
+    { value: totalDebitAmount, color: expense + shade },
+  ].filter(({ value }) => value > 0);
+  return (
+    <View style={styles.month}>
+      <View style={styles.bars}>
+        {bars.map(({ value, color }, index) => (
+          <Bar key={index} height={Math.max(1, (value / max) * maxBarHeight)} color={color} />
+        ))}
+        {bars.length === 0 && <CustomText style={styles.empty}>{i18n.dashboard.noChartData}</CustomText>}
+      </View>
+      <CustomText style={[styles.label, isActive && styles.activeLabel]}>{nameOf(statement)}</CustomText>
+    </View>
+  );
+});
+
+const styles = themedStyles(() => ({
+  month: { alignItems: 'center' },
+  bars: {
+    height: barContainerHeight,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    gap: 6,
+  },
+  bar: { width: eachBarWidth, borderTopStartRadius: barRadius, borderTopEndRadius: barRadius },
+  empty: { flexShrink: 1, fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  label: { height: barLabelHeight, paddingTop: 5, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  activeLabel: { color: Colors.textDark },
+}));

@@ -1,0 +1,62 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { CustomText } from '#/ui/CustomText';
+import { themedStyles } from '#/ui/themedStyles';
+import { StringUtils } from '#/utils/StringUtils';
+import { currencyName } from '../currencyName';
+import { type MonthlyStatement } from './yearlyReport';
+
+export interface BarChartInfoSectionProps {
+  readonly item: MonthlyStatement;
+  readonly currency?: string;
+}
+
+/** The two sums of the month in view. */
+export function BarChartInfoSection({ item, currency }: BarChartInfoSectionProps): ReactNode {
+  const { creditTransaction, debitTransaction } = i18n.accountInfoScreen;
+  return (
+    <View style={styles.rows}>
+      <Sum
+        name={debitTransaction}
+        amount={item.totalDebitAmount}
+        color={Colors.chartColors.expense}
+        currency={currency}
+      />
+      <Sum
+        name={creditTransaction}
+        amount={item.totalCreditAmount}
+        color={Colors.chartColors.income}
+        currency={currency}
+      />
+    </View>
+  );
+}
+
+interface SumProps {
+  readonly name: string;
+  readonly amount: number;
+  readonly color: string;
+  readonly currency?: string;
+}
+
+const Sum = ({ name, amount, color, currency }: SumProps): ReactNode => (
+  <View style={styles.row}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <CustomText style={styles.name}>{name}</CustomText>
+    <CustomText number fontWeight="bold" style={styles.amount}>
+      {StringUtils.separateNumberWithCommas(amount)}
+    </CustomText>
+    <CustomText style={styles.currency}>{currencyName(currency)}</CustomText>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  rows: { gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  dot: { width: 8, height: 8, marginEnd: 5, borderRadius: 4 },
+  name: { flex: 1, fontSize: 13, lineHeight: 24 },
+  amount: { fontSize: 14, lineHeight: 24 },
+  currency: { fontSize: 12, lineHeight: 20 },
+}));

@@ -1,0 +1,45 @@
+import { type ReactNode } from 'react';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import type { BalanceEntry } from '#/models/DepositRecord';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { themedStyles } from '#/ui/themedStyles';
+import { StringUtils } from '#/utils/StringUtils';
+import { type DepositChoice } from './DepositChoice';
+
+export interface DashboardBalanceProps {
+  readonly selectedDeposit: DepositChoice;
+}
+
+/** The balance of a deposit, as fresh as anybody knows it. */
+export class DashboardBalance extends BaseComponent<
+  DashboardBalanceProps,
+  { readonly news: readonly BalanceEntry[] }
+> {
+  override state = { news: [] as readonly BalanceEntry[] };
+
+  override componentDidMount(): void {
+    this.subscribe<readonly BalanceEntry[]>([AppConstants.OBSERVER_TOPICS.BALANCE_LIST], ({ data = [] }) =>
+      this.setState({ news: data }),
+    );
+  }
+
+  override componentWillUnmount(): void {
+    this.unsubscribe();
+  }
+
+  override render(): ReactNode {
+    const { selectedDeposit } = this.props;
+    const isSame = ({ depositNumber }: BalanceEntry) => depositNumber === selectedDeposit.depositNumber;
+    const { balance, currency } = this.state.news.find(isSame) ?? selectedDeposit;
+    if (balance === undefined || balance === '') return null;
+    return (
+      <CustomText fontWeight="bold" style={styles.text}>
+        {`${i18n.dashboard.balance}: ${StringUtils.formatAmountWithCurrency(balance, currency)}`}
+      </CustomText>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({ text: { marginBottom: 10, fontSize: 13, lineHeight: 20 } }));

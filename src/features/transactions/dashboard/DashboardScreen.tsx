@@ -1,0 +1,137 @@
+import { createRef, type ReactNode } from 'react';
+import { RefreshControl, ScrollView } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
+import { ThemeConfigs } from '#/app/ThemeConfigs';
+import { i18n } from '#/i18n';
+import { Apis } from '#/network/Apis';
+import { storage } from '#/platform/storage';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { EmptyListResult } from '#/ui/EmptyListResult';
+import { ErrorMessage } from '#/ui/ErrorMessage';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { resolveBalanceList } from '#/utils/deposits/depositList';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { type DepositChoice, describeError } from './DepositChoice';
+import { GroupingIncomeExpenseWidget } from './GroupingIncomeExpenseWidget';
+import { LastTransactionWidget } from './LastTransactionWidget';
+import { LoansWidget } from './LoansWidget';
+import { WidgetWrapper } from './WidgetWrapper';
+
+interface State {
+  readonly hasLoans: boolean;
+  readonly refreshing: boolean;
+  /** Of the deposit list: then no deposit's widget has anything to show. */
+  readonly depositListError?: unknown;
+}
+
+/** A tab of widgets, loaded once in a session and whenever the customer pulls it down. */
+export class DashboardScreen extends BaseScreen<object, State> {
+  override state: State = { hasLoans: true, refreshing: false };
+
+  private readonly yearly = createRef<GroupingIncomeExpenseWidget>();
+  private readonly lastTransaction = createRef<LastTransactionWidget>();
+  private readonly loans = createRef<LoansWidget>();
+  private readonly widgets = DashboardScreen.activeWidgets();
+
+  private static activeWidgets() {
+    const { showDepositWidget, showLastTransactionWidget, showLoanWidget } =
+      System.getInstance().mivoServerConfigs.dashboardConfigs ?? {};
+    const may = (permission: string) => PermissionUtils.userHasPermissions(permission);
+    return {
+      yearly: Boolean(showDepositWidget) && may(Permissions.PFM_WIDGET_ACCESS),
+      lastTransaction: Boolean(showLastTransactionWidget),
+      loans: Boolean(showLoanWidget) && may(Permissions.GET_LOAN_LIST),
+    };
+  }
+
+  override onShow(): void {
+    const system = System.getInstance();
+    if (system.dashboardIsLoaded) return;
+    system.dashboardIsLoaded = true;
+    void this.loadDepositBaseWidgets();
+    void this.loans.current?.start();
+  }
+
+  onRefresh = (): void => {
+    System.getInstance().dashboardIsLoaded = false;
+    this.setState({ refreshing: true, depositListError: undefined }, () => this.onShow());
+  };
+
+  private async loadDepositBaseWidgets(): Promise<void> {
+    try {
+      const rows = await DepositUtils.getLiteDepositList(this, this.onRefresh);
+      const deposits = resolveBalanceList(rows);
+      const choose = (wanted?: string | null): DepositChoice | undefined =>
+        deposits.find(({ depositNumber }) => depositNumber === wanted) ?? deposits[0];
+      const [favourite, last] = await Promise.all([
+        this.yearly.current && this.getFavorite(),
+        storage.get(AppConstants.ASYNC_STORAGE_KEYS.LAST_TRANSACTION_FAVORITE_DEPOSIT).catch(() => null),
+      ]);
+      this.yearly.current?.setDeposit(choose(favourite));
+      this.lastTransaction.current?.setDeposit(choose(last));
+      this.setState({ refreshing: false });
+    } catch (depositListError) {
+      this.setState({ refreshing: false, depositListError });
+    }
+  }
+
+  /** Without one, the first deposit will do. */
+  private readonly getFavorite = (): Promise<string | undefined> =>
+    Apis.deposit.favorite(this).then(
+      ({ data }) => data.depositNumber,
+      () => undefined,
+    );
+
+  private renderWidgets(): ReactNode {
+    const { hasLoans, depositListError } = this.state;
+    const { yearly, lastTransaction, loans } = this.widgets;
+    if (!yearly && !lastTransaction && !loans) return <EmptyListResult message={i18n.kartabl.emptyMessage} />;
+    return (
+      <>
+        {depositListError ? (
+          <WidgetWrapper>
+            <ErrorMessage message={describeError(depositListError)} onTrayAgainPress={this.onRefresh} />
+          </WidgetWrapper>
+        ) : (
+          <>
+            {yearly && <GroupingIncomeExpenseWidget ref={this.yearly} />}
+            {lastTransaction && <LastTransactionWidget ref={this.lastTransaction} />}
+          </>
+        )}
+        {loans && hasLoans && (
+          <LoansWidget ref={this.loans} onEmpty={() => this.setState({ hasLoans: false })} />
+        )}
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    return (
+      <ScreenView topBarVisible={false} paddingHorizontal={0}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+          refreshControl={
+            <RefreshControl
+              refreshing={this.state.refreshing}
+              onRefresh={this.onRefresh}
+              colors={[CustomerColors.primary]}
+              tintColor={CustomerColors.primary}
+            />
+          }
+        >
+          {this.renderWidgets()}
+        </ScrollView>
+        {ThemeConfigs.isPro() && BaseScreen.renderBottomTabElevation()}
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({ content: { padding: Constants.viewPadding, gap: 15 } }));

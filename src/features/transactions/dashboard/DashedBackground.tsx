@@ -1,0 +1,24 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Constants } from '#/theme/Constants';
+import { DashView } from '#/ui/DashView';
+import { themedStyles } from '#/ui/themedStyles';
+
+const { barLabelHeight, yearlyBarChartSectionHeight } = Constants.incomeExpenseChartSizes;
+const LINES = yearlyBarChartSectionHeight / barLabelHeight;
+
+/** The lines behind the bars. */
+export const DashedBackground = (): ReactNode => (
+  <View aria-hidden style={styles.lines}>
+    {Array.from({ length: LINES }, (_, index) => (
+      <View key={index} style={styles.line}>
+        <DashView />
+      </View>
+    ))}
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  lines: { position: 'absolute', top: 0, start: 0, end: 0, pointerEvents: 'none' },
+  line: { height: barLabelHeight, flexDirection: 'row' },
+}));

@@ -1,0 +1,9 @@
+import { i18n } from '#/i18n';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+
+/** The deposit that a widget tells of: from the customer's list, or from the balances alone. */
+export type DepositChoice = Pick<DepositRecord, 'depositNumber' | 'balance' | 'currency'>;
+
+export const describeError = (error: unknown): string =>
+  ExceptionMessageResolver.getMessage(error, 'dashboard.exceptions') ?? i18n.dashboard.exceptions.general;

@@ -1,0 +1,132 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { DepositModel } from '#/models/DepositModel';
+import { Apis } from '#/network/Apis';
+import { Constants } from '#/theme/Constants';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { ErrorMessage } from '#/ui/ErrorMessage';
+import { DepositPicker } from '#/ui/lists/DepositPicker';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { SkeletonRows } from '#/ui/SkeletonRows';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { DashboardBalance } from './DashboardBalance';
+import { type DepositChoice, describeError } from './DepositChoice';
+import { WidgetWrapper } from './WidgetWrapper';
+import { YearlyBarChartSection } from './YearlyBarChartSection';
+import { currentMonth, fillMonths, type Month, type MonthlyStatement, yearUntil } from './yearlyReport';
+
+interface State {
+  readonly selectedDeposit?: DepositChoice;
+  /** Of the deposit shown last, while another one loads. */
+  readonly months?: readonly MonthlyStatement[];
+  readonly loading: boolean;
+  readonly error?: unknown;
+}
+
+/** What came into a deposit and went out of it in each of the last twelve months. */
+export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
+  override state: State = { loading: true };
+
+  private readonly picker = createRef<DepositPicker>();
+  private readonly canOpenMonths =
+    screenIsRegistered(ScreensName.pfm.main) &&
+    PermissionUtils.userHasPermissions(Permissions.PFM_CATEGORIES_ACCESS);
+
+  /** Nothing: the customer has no deposit. */
+  setDeposit = (selectedDeposit?: DepositChoice): void => {
+    this.setState({ selectedDeposit }, () => void this.getTotalIncomeExpense());
+    if (!selectedDeposit) return;
+    const { depositNumber } = selectedDeposit;
+    // Only the next start would miss it.
+    Apis.deposit.save({ depositNumber }, this).catch(() => undefined);
+  };
+
+  getTotalIncomeExpense = async (): Promise<void> => {
+    const { selectedDeposit } = this.state;
+    this.setState({ loading: selectedDeposit !== undefined, error: undefined });
+    if (!selectedDeposit) return;
+    const isCurrent = () => this.state.selectedDeposit === selectedDeposit;
+    const { depositNumber } = selectedDeposit;
+    const latest = currentMonth();
+    try {
+      const { data } = await Apis.pfm.yearlyReport<{
+        readonly depositStatements?: readonly MonthlyStatement[];
+      }>({ depositNumber, ...yearUntil(latest) }, this, this.getTotalIncomeExpense);
+      if (!isCurrent()) return;
+      DepositModel.getInstance().dashboardYearlyReportData = data;
+      this.setState({ months: fillMonths(data.depositStatements ?? [], latest), loading: false });
+    } catch (error) {
+      if (isCurrent()) this.setState({ loading: false, error });
+    }
+  };
+
+  private readonly showDepositPicker = (): void => this.picker.current?.showPickerModal();
+
+  navigateToPFMScreen = (issueDate: Month): void => {
+    const { selectedDeposit } = this.state;
+    GeneralUtils.getCurrentScreen()?.navigateTo({
+      screenName: ScreensName.pfm.main,
+      title: i18n.pfm.main.financialManagement,
+      passProps: {
+        currency: selectedDeposit?.currency,
+        depositNumber: selectedDeposit?.depositNumber,
+        issueDate,
+      },
+    });
+  };
+
+  private renderBody(): ReactNode {
+    const { selectedDeposit, months, loading, error } = this.state;
+    if (error) {
+      return <ErrorMessage message={describeError(error)} onTrayAgainPress={this.getTotalIncomeExpense} />;
+    }
+    if (!selectedDeposit && !loading) {
+      return <CustomText style={styles.nothing}>{i18n.accountInfoScreen.noDepositForSlider}</CustomText>;
+    }
+    if (!selectedDeposit || !months) return <SkeletonRows count={4} />;
+    return (
+      <View>
+        <DashboardBalance selectedDeposit={selectedDeposit} />
+        <YearlyBarChartSection
+          months={months}
+          currency={selectedDeposit.currency}
+          loading={loading}
+          onNavigateItem={this.canOpenMonths ? this.navigateToPFMScreen : undefined}
+        />
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { selectedDeposit, loading, error } = this.state;
+    const { deposit } = i18n.accountInfoScreen;
+    return (
+      <WidgetWrapper
+        headerTitle={
+          selectedDeposit ? `${deposit}: ${Constants.LTR_CHAR}${selectedDeposit.depositNumber}` : deposit
+        }
+        loading={loading || Boolean(error)}
+        onMoreButtonPress={selectedDeposit && this.showDepositPicker}
+      >
+        {this.renderBody()}
+        <DepositPicker
+          ref={this.picker}
+          showComboBox={false}
+          placeholder={i18n.transfer.deposit}
+          onSelectItem={this.setDeposit}
+        />
+      </WidgetWrapper>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  nothing: { paddingVertical: 15, fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+}));

@@ -1,0 +1,146 @@
+import { createRef, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { storage } from '#/platform/storage';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { ErrorMessage } from '#/ui/ErrorMessage';
+import { DepositPicker } from '#/ui/lists/DepositPicker';
+import { SkeletonRows } from '#/ui/SkeletonRows';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DateUtils } from '#/utils/DateUtils';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { AmountBadge } from '../AmountBadge';
+import { type StatementRow } from '../StatementRow';
+import { type DepositChoice, describeError } from './DepositChoice';
+import { TitleWithIcon } from './TitleWithIcon';
+import { WidgetWrapper } from './WidgetWrapper';
+
+interface State {
+  readonly selectedDeposit?: DepositChoice;
+  readonly lastTransaction?: StatementRow;
+  readonly currency?: string;
+  readonly loading: boolean;
+  readonly error?: unknown;
+  readonly isExpanded: boolean;
+}
+
+/** The latest line of one deposit's statement, and the way to the others. */
+export class LastTransactionWidget extends BaseComponent<object, State> {
+  override state: State = { loading: true, isExpanded: false };
+
+  private readonly picker = createRef<DepositPicker>();
+
+  /** Nothing: the customer has no deposit. */
+  setDeposit = (selectedDeposit?: DepositChoice): void => {
+    this.setState(
+      { selectedDeposit, lastTransaction: undefined, isExpanded: false },
+      () => void this.start(),
+    );
+    if (!selectedDeposit) return;
+    const { LAST_TRANSACTION_FAVORITE_DEPOSIT } = AppConstants.ASYNC_STORAGE_KEYS;
+    // Not kept, the next login starts with another deposit.
+    storage.set(LAST_TRANSACTION_FAVORITE_DEPOSIT, selectedDeposit.depositNumber).catch(() => undefined);
+  };
+
+  start = async (): Promise<void> => {
+    const { selectedDeposit } = this.state;
+    this.setState({ loading: selectedDeposit !== undefined, error: undefined });
+    if (!selectedDeposit) return;
+    const isCurrent = () => this.state.selectedDeposit === selectedDeposit;
+    const { depositNumber } = selectedDeposit;
+    try {
+      const { data } = await Services.getTransactionsList<{
+        readonly billStatements?: readonly StatementRow[];
+        readonly currency?: string;
+      }>(this, this.start, { depositNumber, length: 1 });
+      if (!isCurrent()) return;
+      this.setState({ loading: false, lastTransaction: data.billStatements?.[0], currency: data.currency });
+    } catch (error) {
+      if (isCurrent()) this.setState({ loading: false, error });
+    }
+  };
+
+  private readonly showDepositPicker = (): void => this.picker.current?.showPickerModal();
+
+  private readonly openStatement = (): void => {
+    const { selectedDeposit, currency } = this.state;
+    GeneralUtils.getCurrentScreen()?.navigateTo({
+      screenName: ScreensName.accountInfo.transactionsScreen,
+      title: i18n.accountInfoScreen.depositTransactions,
+      passProps: { currency, ...selectedDeposit },
+    });
+  };
+
+  private renderTransaction({ amount, date, description }: StatementRow): ReactNode {
+    const { currency, isExpanded } = this.state;
+    const { simpleDate, simpleTime } = DateUtils.Formats;
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ expanded: isExpanded }}
+        onPress={() => this.setState({ isExpanded: !isExpanded })}
+        style={({ pressed }) => [styles.transaction, pressed && styles.pressed]}
+      >
+        <CustomText numberOfLines={isExpanded ? undefined : 1} style={styles.description}>
+          {description}
+        </CustomText>
+        <AmountBadge amount={amount} currency={currency} />
+        <View style={styles.when}>
+          <TitleWithIcon iconName={Icons.date} title={DateUtils.toLocaleDate(date, simpleDate)} />
+          <TitleWithIcon iconName={Icons.clock} title={DateUtils.toLocaleDate(date, simpleTime)} />
+        </View>
+      </Pressable>
+    );
+  }
+
+  private renderBody(): ReactNode {
+    const { loading, error, lastTransaction, selectedDeposit } = this.state;
+    if (error) return <ErrorMessage message={describeError(error)} onTrayAgainPress={this.start} />;
+    if (loading) return <SkeletonRows count={1} />;
+    if (lastTransaction) return this.renderTransaction(lastTransaction);
+    return (
+      <CustomText style={styles.nothing}>
+        {selectedDeposit ? i18n.dashboard.noLastTransaction : i18n.accountInfoScreen.noDepositForSlider}
+      </CustomText>
+    );
+  }
+
+  override render(): ReactNode {
+    const { loading, error, lastTransaction, selectedDeposit } = this.state;
+    const { lastTransaction: title, moreTransaction } = i18n.dashboard;
+    return (
+      <WidgetWrapper
+        headerTitle={
+          selectedDeposit ? `${title}: ${Constants.LTR_CHAR}${selectedDeposit.depositNumber}` : title
+        }
+        loading={loading || Boolean(error)}
+        onMoreButtonPress={selectedDeposit && this.showDepositPicker}
+        onButtonPress={lastTransaction && this.openStatement}
+        buttonTitle={moreTransaction}
+      >
+        {this.renderBody()}
+        <DepositPicker
+          ref={this.picker}
+          showComboBox={false}
+          placeholder={i18n.transfer.deposit}
+          onSelectItem={this.setDeposit}
+        />
+      </WidgetWrapper>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  transaction: { alignItems: 'flex-start', gap: 8 },
+  pressed: { opacity: 0.8 },
+  description: { fontSize: 14, lineHeight: 24 },
+  when: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 },
+  nothing: { paddingVertical: 15, fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+}));

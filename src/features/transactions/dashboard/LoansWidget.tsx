@@ -1,0 +1,248 @@
+import { type ReactNode } from 'react';
+import { FlatList, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { LoanRecord } from '#/models/LoanRecord';
+import { Services } from '#/network/Services';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { Badge } from '#/ui/Badge';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { ErrorMessage } from '#/ui/ErrorMessage';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { ListRowContainer } from '#/ui/ListRowContainer';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { PieChart } from '#/ui/PieChart';
+import { SkeletonRows } from '#/ui/SkeletonRows';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { currencyName } from '../currencyName';
+import { calcRemainDate } from './describeDue';
+import { TitleWithIcon } from './TitleWithIcon';
+import { WidgetWrapper } from './WidgetWrapper';
+
+interface Instalment {
+  readonly status?: string;
+  readonly payDate: number;
+  readonly unpaid?: number | string;
+}
+
+interface LoanDetails {
+  readonly rows: readonly Instalment[];
+  readonly paid?: { readonly count?: number };
+  readonly unpaid?: unknown;
+}
+
+interface ShownLoan extends LoanRecord, Pick<LoanDetails, 'paid' | 'unpaid'> {
+  /** The first instalment that is still to be paid. */
+  readonly row?: Instalment;
+}
+
+export interface LoansWidgetProps {
+  /** The customer has no loan to show. */
+  readonly onEmpty: () => void;
+}
+
+interface State {
+  readonly loanList: readonly LoanRecord[];
+  readonly selectedLoan?: ShownLoan;
+  readonly loading: boolean;
+}
+
+const MOST_LOANS = 1000;
+const RING = 90;
+
+const typeName = ({ type = '' }: LoanRecord): string =>
+  (i18n.loan.loanType as Readonly<Record<string, string | undefined>>)[type] ?? '';
+
+const sum = (amount: number | string | undefined, currency?: string): string =>
+  `${StringUtils.separateNumberWithCommas(amount ?? 0)} ${currencyName(currency ?? 'IRR')}`;
+
+/** One of the customer's loans: how much is paid back, and what is due next. */
+export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
+  override state: State = { loanList: [], loading: true };
+
+  /** Answers about a loan chosen earlier are out of date. */
+  private wanted?: string;
+
+  start = async (): Promise<void> => {
+    this.setState({ loading: true, selectedLoan: undefined });
+    try {
+      const { data } = await Services.loanList<{ readonly contracts?: readonly LoanRecord[] }>(
+        { statuses: ['ACTIVE'], length: MOST_LOANS },
+        this,
+        this.start,
+      );
+      const loanList = data.contracts ?? [];
+      const [first] = loanList;
+      this.setState({ loanList });
+      if (!first) {
+        this.props.onEmpty();
+        return;
+      }
+      const favourite = await this.getFavorite();
+      await this.showLoan(loanList.find(({ loanNumber }) => loanNumber === favourite) ?? first);
+    } catch {
+      this.setState({ loading: false });
+    }
+  };
+
+  /** Without one, the first loan will do. */
+  private readonly getFavorite = (): Promise<string | undefined> =>
+    Services.getLoanFavorite(this).then(
+      ({ data }) => data.loanNumber,
+      () => undefined,
+    );
+
+  private readonly showLoan = async (loan: LoanRecord): Promise<void> => {
+    const { loanNumber, payCount } = loan;
+    this.wanted = loanNumber;
+    this.setState({ loading: true, selectedLoan: undefined });
+    // Only the next start would miss it.
+    Services.saveLoanFavorite(this, { loanNumber }).catch(() => undefined);
+    try {
+      const { data } = await Services.loanDetails<LoanDetails>(
+        { loanNumber, length: payCount || 1 },
+        this,
+        this.showLoan,
+        loan,
+      );
+      if (this.wanted !== loanNumber) return;
+      const { rows, paid, unpaid } = data;
+      const row = rows.find(({ status }) => status !== 'PAID');
+      this.setState({ selectedLoan: { ...loan, paid, unpaid, row }, loading: false });
+    } catch {
+      if (this.wanted === loanNumber) this.setState({ loading: false });
+    }
+  };
+
+  private readonly showDetails = async (): Promise<void> => {
+    const { selectedLoan } = this.state;
+    const screen = GeneralUtils.getCurrentScreen();
+    if (!selectedLoan || !screen) return;
+    const { loanNumber } = selectedLoan;
+    try {
+      const { data } = await Services.loanDetails(
+        { loanNumber, offset: 0, length: 10 },
+        screen,
+        this.showDetails,
+      );
+      screen.navigateTo({
+        screenName: ScreensName.loan.detail,
+        title: i18n.loan.loanDetail,
+        passProps: { loanItem: selectedLoan, loanDetails: data },
+      });
+    } catch (error) {
+      screen.showError(ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error);
+    }
+  };
+
+  private readonly showPicker = (): void => {
+    const { loanList, selectedLoan } = this.state;
+    this.showModal({
+      title: i18n.dashboard.chooseFavLoan,
+      headerColor: Colors.screenBackgroundColor,
+      backgroundColor: Colors.screenBackgroundColor,
+      maxHeight: 0.7 * Constants.screenHeight,
+      useScrollView: false,
+      innerView: (sheet) => (
+        <FlatList
+          data={loanList}
+          keyExtractor={({ loanNumber }) => loanNumber}
+          renderItem={({ item }) => (
+            <ListRowContainer
+              active={item.loanNumber === selectedLoan?.loanNumber}
+              onPress={() => {
+                sheet.close();
+                if (item.loanNumber !== selectedLoan?.loanNumber) void this.showLoan(item);
+              }}
+            >
+              <CustomText number fontWeight="bold" style={styles.number}>
+                {item.loanNumber}
+              </CustomText>
+              <View style={styles.choice}>
+                <CustomText style={styles.line}>
+                  {`${i18n.loan.loanAmount}: ${sum(item.amount, item.currency)}`}
+                </CustomText>
+                <Badge type="info" text={typeName(item)} />
+              </View>
+            </ListRowContainer>
+          )}
+        />
+      ),
+    });
+  };
+
+  private renderLoan(loan: ShownLoan): ReactNode {
+    const { paid, payCount = 0, row, currency } = loan;
+    const paidCount = paid?.count ?? 0;
+    const due = row ? calcRemainDate(row.payDate, Date.now()) : i18n.dashboard.loanEnd;
+    return (
+      <View style={styles.loan}>
+        <View>
+          <PieChart
+            series={payCount ? [paidCount, payCount - paidCount] : [0]}
+            sliceColor={[Colors.succeedTextColor2, Tones.hairline]}
+            radius={RING}
+            coverRadius={0.8}
+          />
+          <View style={styles.count}>
+            <CustomText number fontWeight="bold" style={styles.countText}>
+              {`${Constants.LTR_CHAR}${paidCount}/${payCount}`}
+            </CustomText>
+          </View>
+        </View>
+        <View style={styles.lines}>
+          <CustomText style={styles.type}>{typeName(loan)}</CustomText>
+          <CustomText fontWeight="bold" style={styles.type}>
+            {sum(loan.amount, currency)}
+          </CustomText>
+          <TitleWithIcon iconName={Icons.date} title={`${i18n.loan.nextRemainDay}: ${due}`} />
+          {row && (
+            <TitleWithIcon
+              iconName={Icons.loanPay}
+              title={`${i18n.loan.instalmentAmount}: ${sum(row.unpaid, currency)}`}
+            />
+          )}
+        </View>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { loading, selectedLoan, loanList } = this.state;
+    const { favLoan } = i18n.dashboard;
+    const canOpen = selectedLoan && screenIsRegistered(ScreensName.loan.detail);
+    return (
+      <WidgetWrapper
+        headerTitle={selectedLoan ? `${favLoan}: ${Constants.LTR_CHAR}${selectedLoan.loanNumber}` : favLoan}
+        loading={loading}
+        onPress={canOpen ? this.showDetails : undefined}
+        onMoreButtonPress={loanList.length > 1 ? this.showPicker : undefined}
+      >
+        {loading ? (
+          <SkeletonRows count={2} />
+        ) : selectedLoan ? (
+          this.renderLoan(selectedLoan)
+        ) : (
+          <ErrorMessage message={i18n.dashboard.loanError} onTrayAgainPress={this.start} />
+        )}
+      </WidgetWrapper>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  loan: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  lines: { flex: 1, gap: 2 },
+  type: { fontSize: 14, lineHeight: 24 },
+  count: { position: 'absolute', width: RING, height: RING, alignItems: 'center', justifyContent: 'center' },
+  countText: { fontSize: 14, lineHeight: 24 },
+  number: { fontSize: 16, lineHeight: 26 },
+  choice: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  line: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

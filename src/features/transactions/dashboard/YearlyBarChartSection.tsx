@@ -1,0 +1,146 @@
+import { createRef, PureComponent, type ReactNode } from 'react';
+import {
+  Platform,
+  Pressable,
+  ScrollView,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { scrollAlong } from '#/platform/scrollAlong';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Loader } from '#/ui/Loader';
+import { ScrollRest } from '#/ui/ScrollRest';
+import { themedStyles } from '#/ui/themedStyles';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { BarChart } from './BarChart';
+import { BarChartInfoSection } from './BarChartInfoSection';
+import { DashedBackground } from './DashedBackground';
+import { type Month, type MonthlyStatement } from './yearlyReport';
+
+export interface YearlyBarChartSectionProps {
+  /** The latest month first. */
+  readonly months: readonly MonthlyStatement[];
+  readonly currency?: string;
+  /** Puts a veil over the months of another deposit. */
+  readonly loading: boolean;
+  /** Opens a month; without it months can only be looked at. */
+  readonly onNavigateItem?: (month: Month) => void;
+}
+
+/** Between the paddings of the widget's frame. */
+const WIDTH = Constants.screenWidth - 4 * Constants.viewPadding;
+/** The month in view stands between its neighbours. */
+const MONTH_WIDTH = WIDTH / 3;
+
+/** Twelve months to scroll through, with the sums of the one in the middle. */
+export class YearlyBarChartSection extends PureComponent<
+  YearlyBarChartSectionProps,
+  { readonly current: number }
+> {
+  override state = { current: 0 };
+
+  private readonly pager = createRef<ScrollView>();
+  /** In months from the latest one, with fractions on the way. */
+  private position = 0;
+  private readonly rest = new ScrollRest(() => this.settle());
+
+  override componentDidUpdate({ months }: YearlyBarChartSectionProps): void {
+    if (months !== this.props.months) this.goTo(0, false);
+  }
+
+  override componentWillUnmount(): void {
+    this.rest.stop();
+  }
+
+  private goTo(index: number, animated = true): void {
+    this.setState({ current: index });
+    const range = MONTH_WIDTH * (this.props.months.length - 1);
+    const isRtl = GeneralUtils.isRtl();
+    if (this.pager.current) {
+      scrollAlong(this.pager.current, { offset: MONTH_WIDTH * index, range, isRtl, animated });
+    }
+  }
+
+  /** Phones count from the left edge in every language, browsers from the start edge. */
+  private readonly follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    const position = Math.abs(nativeEvent.contentOffset.x) / MONTH_WIDTH;
+    const isFromEnd = GeneralUtils.isRtl() && Platform.OS !== 'web';
+    this.position = isFromEnd ? this.props.months.length - 1 - position : position;
+    this.rest.move();
+  };
+
+  /** Browsers stop anywhere, so the last bit of the way is ours. */
+  private settle(): void {
+    const index = Math.min(Math.max(Math.round(this.position), 0), this.props.months.length - 1);
+    const isThere = Math.abs(this.position - index) * MONTH_WIDTH < 1;
+    if (index !== this.state.current || !isThere) this.goTo(index);
+  }
+
+  private readonly press = (index: number): void => {
+    const { months, onNavigateItem } = this.props;
+    const month = months[index];
+    if (index !== this.state.current) this.goTo(index);
+    else if (month && month.totalCreditAmount + month.totalDebitAmount > 0) onNavigateItem?.(month.issueDate);
+  };
+
+  override render(): ReactNode {
+    const { months, currency, loading } = this.props;
+    const { current } = this.state;
+    const item = months[current];
+    const max = Math.max(...months.flatMap((month) => [month.totalCreditAmount, month.totalDebitAmount]));
+    return (
+      <View>
+        <DashedBackground />
+        <ScrollView
+          ref={this.pager}
+          horizontal
+          snapToInterval={MONTH_WIDTH}
+          decelerationRate="fast"
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={this.follow}
+          onContentSizeChange={() => this.goTo(current, false)}
+          style={styles.pager}
+          contentContainerStyle={styles.months}
+        >
+          {months.map((statement, index) => (
+            <Pressable
+              key={index}
+              accessibilityRole="button"
+              accessibilityState={{ selected: index === current }}
+              onPress={() => this.press(index)}
+              style={({ pressed }) => [styles.month, pressed && styles.pressed]}
+            >
+              <BarChart statement={statement} max={max} isActive={index === current} />
+            </Pressable>
+          ))}
+        </ScrollView>
+        {item && <BarChartInfoSection item={item} currency={currency} />}
+        {loading && (
+          <View style={styles.veil}>
+            <Loader loading />
+          </View>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  pager: { width: WIDTH, marginBottom: 10 },
+  months: { paddingHorizontal: MONTH_WIDTH },
+  month: { width: MONTH_WIDTH },
+  pressed: { opacity: 0.9 },
+  veil: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: `${Colors.panelBackgroundColor}AA`,
+  },
+}));

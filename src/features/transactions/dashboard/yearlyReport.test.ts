@@ -1,0 +1,32 @@
+import { System } from '#/app/System';
+import { fillMonths, yearUntil } from './yearlyReport';
+
+const statement = (year: number, month: number, totalCreditAmount = 5) => ({
+  issueDate: { year, month },
+  totalCreditAmount,
+  totalDebitAmount: 0,
+});
+
+test('months without transactions are filled in, across the year too', () => {
+  const months = fillMonths([statement(1403, 11), statement(1403, 2), statement(1404, 1)], {
+    year: 1404,
+    month: 2,
+  });
+  expect(months.map(({ issueDate: { year, month } }) => `${year}/${month}`)).toEqual([
+    ...['1404/2', '1404/1', '1403/12', '1403/11', '1403/10', '1403/9'],
+    ...['1403/8', '1403/7', '1403/6', '1403/5', '1403/4', '1403/3'],
+  ]);
+  expect(months.map(({ totalCreditAmount }) => totalCreditAmount)).toEqual([
+    0, 5, 0, 5, 0, 0, 0, 0, 0, 0, 0, 0,
+  ]);
+});
+
+test.each([
+  ['jalali', 1403, 7, '2023-10-21', '2024-10-21'],
+  ['jalali', 1403, 12, '2024-03-20', '2025-03-20'],
+  ['gregorian', 2024, 2, '2023-02-28', '2024-02-29'],
+])('the %s year that ends with %i/%i', (calendar, year, month, from, to) => {
+  System.getInstance().themeConfig.localeSetting.currentCalendarType = calendar;
+  const midnight = (day: string) => new Date(`${day}T00:00`).getTime();
+  expect(yearUntil({ year, month })).toEqual({ fromDate: midnight(from), toDate: midnight(to) });
+});

@@ -1,0 +1,47 @@
+import { DateUtils } from '#/utils/DateUtils';
+
+export interface Month {
+  /** From 1 to 12, in the customer's calendar. */
+  readonly month: number;
+  readonly year: number;
+}
+
+/** What came in and went out of a deposit in one month. */
+export interface MonthlyStatement {
+  readonly totalCreditAmount: number;
+  readonly totalDebitAmount: number;
+  readonly issueDate: Month;
+}
+
+const MONTHS = 12;
+
+export function currentMonth(): Month {
+  const { MONTH, FULL_YEAR } = DateUtils.Formats;
+  const part = (format: string) => Number(DateUtils.toLocaleDate(DateUtils.now(), format));
+  return { month: part(MONTH), year: part(FULL_YEAR) };
+}
+
+/** The year that ends with this month, in the form the bank takes it. */
+export function yearUntil({ month, year }: Month): { fromDate: number; toDate: number } {
+  const lastDay = DateUtils.getLastDayOfMonth(year, month);
+  const toDate = DateUtils.convertToMillisecond(`${year}/${month}/${lastDay}`);
+  const from = new Date(toDate);
+  from.setFullYear(from.getFullYear() - 1);
+  // There is no 29 February to go back to.
+  if (from.getDate() !== new Date(toDate).getDate()) from.setDate(0);
+  return { fromDate: from.getTime(), toDate };
+}
+
+/** Twelve months, the latest first. The bank leaves out months without transactions. */
+export function fillMonths(statements: readonly MonthlyStatement[], latest: Month): MonthlyStatement[] {
+  if (statements.length === MONTHS) return [...statements].reverse();
+  return Array.from({ length: MONTHS }, (_, back) => {
+    const isThisYear = latest.month > back;
+    const month = latest.month - back + (isThisYear ? 0 : MONTHS);
+    const year = latest.year - (isThisYear ? 0 : 1);
+    const found = statements.find(
+      ({ issueDate }) => Number(issueDate.month) === month && Number(issueDate.year) === year,
+    );
+    return found ?? { totalCreditAmount: 0, totalDebitAmount: 0, issueDate: { month, year } };
+  });
+}
