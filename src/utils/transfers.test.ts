@@ -82,12 +82,13 @@ async function readLedger() {
   };
 }
 
-/** Numbers of the customer's cards with what proves that they are his. */
+/** Numbers of the customer's cards in use, with what proves that they are his. */
 async function readCards(): Promise<PaymentInfo[]> {
   const { data = [] } = await new Promise<Partial<CachedList<CardRecord>>>((resolve, reject) =>
     CardUtils.getUserCardsAndSavedCards(resolve, reject, cardSources.USER),
   );
-  return data.map(({ pan, expireYear, expireMonth }) => ({
+  const inUse = data.filter(({ status, type }) => status === 'OK' && type === 'DEBIT');
+  return inUse.map(({ pan, expireYear, expireMonth }) => ({
     pan,
     expireYear,
     expireMonth,

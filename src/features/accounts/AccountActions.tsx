@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { ActionList, type ActionListItem } from '#/ui/ActionList';
+import { CustomText } from '#/ui/CustomText';
+import { Elevation } from '#/ui/elevation';
+import { gradient } from '#/ui/gradient';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+
+export interface AccountAction extends ActionListItem {
+  readonly permitted: boolean;
+  /** Stands among the tiles above the list: for what is done every day. */
+  readonly isTile?: boolean;
+}
+
+/** What the customer can do with the card or deposit above. */
+export function AccountActions({ actions }: { readonly actions: readonly AccountAction[] }): ReactNode {
+  const permitted = actions.filter((action) => action.permitted);
+  const rows = permitted.filter(({ isTile }) => !isTile).map((action) => ({ useArrow: true, ...action }));
+  return (
+    <ActionSheet>
+      <View style={styles.tiles}>
+        {permitted.map((action) => action.isTile && <Tile key={action.text} action={action} />)}
+      </View>
+      {rows.length > 0 && (
+        <View style={[styles.list, Elevation.tile]}>
+          <ActionList actionList={rows} />
+        </View>
+      )}
+    </ActionSheet>
+  );
+}
+
+/** The light ground below the slider, down to the foot of the screen. */
+export const ActionSheet = ({ children }: { readonly children?: ReactNode }): ReactNode => (
+  <View style={styles.sheet}>{children}</View>
+);
+
+const Tile = ({ action: { text, icon, onPress } }: { readonly action: AccountAction }): ReactNode => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+  >
+    <View style={[styles.box, Elevation.tile]}>
+      <Icon icon={icon} size={28} color={CustomerColors.homeTemplateV3.simpleMenu} resizable={false} />
+    </View>
+    <CustomText numberOfLines={2} style={styles.label}>
+      {text}
+    </CustomText>
+  </Pressable>
+);
+
+const styles = themedStyles(() => ({
+  sheet: {
+    flexGrow: 1,
+    paddingTop: 18,
+    paddingHorizontal: Constants.viewPadding,
+    paddingBottom: 30,
+    borderTopStartRadius: Constants.panelRadius,
+    borderTopEndRadius: Constants.panelRadius,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  tiles: { flexDirection: 'row', marginBottom: 15 },
+  tile: { flex: 1, alignItems: 'center', gap: 5 },
+  pressed: { transform: [{ scale: 0.95 }] },
+  box: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: Colors.panelBackgroundColor,
+    ...gradient(`linear-gradient(180deg, ${Colors.light}, ${Colors.panelBackgroundColor})`),
+  },
+  label: { fontSize: Constants.textMedium, lineHeight: 20, textAlign: 'center' },
+  list: { borderRadius: Constants.panelRadius },
+}));

@@ -1,0 +1,286 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { NewFeatureBadgeKeys } from '#/app/NewFeaturesBadge';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { CardRequestReportItem } from '#/models/CardRecord';
+import { Apis } from '#/network/Apis';
+import { SessionManager } from '#/network/SessionManager';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import type { Account } from '#/ui/accounts/accountRecords';
+import { SearchUtils } from '#/ui/accounts/SearchUtils';
+import { ViewUtils } from '#/ui/accounts/ViewUtils';
+import type { ActionListItem } from '#/ui/ActionList';
+import { ActionListModal } from '#/ui/ActionListModal';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomTab } from '#/ui/CustomTab';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { ScreenView, type TopBarActionButton } from '#/ui/ScreenView';
+import { SwitchButton } from '#/ui/SwitchButton';
+import { themedStyles } from '#/ui/themedStyles';
+import { CardUtils } from '#/utils/CardUtils';
+import { ComponentNames } from '#/utils/permissions/ComponentNames';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { CardManagement } from './CardManagement';
+import { DepositManagement } from './DepositManagement';
+
+export const AccountTab = { CARD: 0, DEPOSIT: 1 } as const;
+
+interface Props {
+  readonly renderCardManagement?: boolean;
+  readonly renderDepositManagement?: boolean;
+  readonly activeTab?: number;
+}
+
+interface SnapRequest {
+  readonly tab: keyof typeof AccountTab;
+  readonly item: Account;
+}
+
+const { accountInfo } = ScreensName;
+const { SNAP_TO_CARD_OR_DEPOSIT_SLIDER } = AppConstants.OBSERVER_TOPICS;
+const { REGISTERED, IN_PROGRESS, DONE } = CardUtils.cardReplicateStatus;
+const { FIRST_ISSUE } = CardUtils.newCardIssueType;
+const UNDER_WAY: readonly (string | undefined)[] = [REGISTERED, IN_PROGRESS, DONE];
+
+const SEARCHED = ['pan', 'depositNumber', 'ownerName', 'nickname', 'title'];
+
+/** The customer's cards and deposits. */
+export class AccountInfoScreen extends BaseScreen<Props> {
+  private activeTab: number = this.props.activeTab ?? AccountTab.CARD;
+  private readonly frame = createRef<ScreenView<Account>>();
+  private readonly switch = createRef<SwitchButton>();
+  private readonly pages = createRef<CustomTab>();
+  private readonly cards = createRef<CardManagement>();
+  private readonly deposits = createRef<DepositManagement>();
+  private readonly menu = new ActionListModal({});
+  private readonly search = new SearchUtils(
+    this.activeTab,
+    () => this.frame.current,
+    () => this.getCardSlider(),
+    () => this.getDepositSlider(),
+  );
+  private isAskingForCard = false;
+
+  override componentDidMount(): void {
+    this._screenView = this.frame.current;
+    this.subscribe<SnapRequest>([SNAP_TO_CARD_OR_DEPOSIT_SLIDER], ({ data }) => data && this.snapTo(data));
+  }
+
+  private readonly getCardSlider = () => this.cards.current?._cardSlider.current ?? null;
+
+  private readonly getDepositSlider = () => this.deposits.current?._depositSlider.current ?? null;
+
+  private get mayAskForCard(): boolean {
+    return (
+      screenIsRegistered(accountInfo.depositsToChoose) &&
+      PermissionUtils.componentCanBeDisplayed(ComponentNames.registerDebitCard)
+    );
+  }
+
+  private readonly changeTab = (tab: number): void => {
+    this.activeTab = tab;
+    this.pages.current?.goToPage(tab);
+    this.search.prepare(tab);
+    this.frame.current?.setTopBarActionButtons(this.getActionButtons());
+  };
+
+  private snapTo({ tab, item }: SnapRequest): void {
+    const { renderCardManagement, renderDepositManagement } = this.props;
+    const isOfCards = tab === 'CARD';
+    if (!(isOfCards ? renderCardManagement : renderDepositManagement)) return;
+    this.switch.current?.switchThump(AccountTab[tab]);
+    ViewUtils.snapToSliderItem(isOfCards ? this.getCardSlider : this.getDepositSlider, item);
+  }
+
+  private readonly reloadActiveTab = (): void => {
+    if (this.activeTab === AccountTab.CARD) this.cards.current?.reloadCardList();
+    else this.deposits.current?.reloadDepositList();
+  };
+
+  private readonly openSorting = (): void => {
+    const { activeTab } = this;
+    const isOfCards = activeTab === AccountTab.CARD;
+    const data = (isOfCards ? this.getCardSlider() : this.getDepositSlider())?.getSliderData();
+    if (!data) return;
+    const { sortCards, sortDeposits } = i18n.accountInfoScreen;
+    this.navigateTo({
+      screenName: accountInfo.sortDepositOrCards,
+      isModal: true,
+      passProps: {
+        title: isOfCards ? sortCards : sortDeposits,
+        navBarHidden: true,
+        data,
+        activeTab,
+        onSubmit: this.reloadActiveTab,
+      },
+    });
+  };
+
+  private readonly openDeposit = (): void => {
+    const { openDeposit: title, openDepositTitle } = i18n.accountInfoScreen.openDeposit;
+    this.navigateTo({
+      screenName: accountInfo.openDeposit,
+      title: openDepositTitle,
+      passProps: { title, navBarHidden: true, activeTab: this.activeTab, onSubmit: this.reloadActiveTab },
+    });
+  };
+
+  private readonly addCard = (): void => this.cards.current?.showAddCardModal();
+
+  askForCard = async (): Promise<void> => {
+    if (this.isAskingForCard) return;
+    this.isAskingForCard = true;
+    try {
+      const { data } = await Apis.card.reportCardRequestList<{ cardsRequestReport: CardRequestReportItem[] }>(
+        { cardRequestRegistrationType: FIRST_ISSUE },
+        this,
+        this.askForCard,
+      );
+      const isUnderWay = data.cardsRequestReport.some(
+        ({ requestType, requestStatus }) => requestType === FIRST_ISSUE && UNDER_WAY.includes(requestStatus),
+      );
+      const { debitCardRequestError, readAgreement, depositsToChoose } = accountInfo;
+      const { debitCardRequestTitle: title, debitCardAgreementText } = i18n.accountInfoScreen;
+      // A bank without terms leaves their text empty.
+      const next = debitCardAgreementText ? readAgreement : depositsToChoose;
+      this.navigateTo({ screenName: isUnderWay ? debitCardRequestError : next, title });
+    } catch {
+      this.showError(i18n.exceptions.general_error);
+    } finally {
+      this.isAskingForCard = false;
+    }
+  };
+
+  private getMenu(): ActionListItem[] {
+    const texts = i18n.accountInfoScreen;
+    const isOfCards = this.activeTab === AccountTab.CARD;
+    const { sort, plus } = Icons.generalMedium;
+    return [
+      { text: isOfCards ? texts.sortCards : texts.sortDeposits, icon: sort, onPress: this.openSorting },
+      {
+        text: texts.debitCardRequestTitle,
+        icon: Icons.cardAndDepositActions.cardReplicate,
+        newItemKey: isOfCards ? NewFeatureBadgeKeys.ISSUE_CARD_MENU : undefined,
+        hide: !this.mayAskForCard,
+        onPress: () => void this.askForCard(),
+      },
+      { text: texts.addCard, icon: plus, hide: !isOfCards, onPress: this.addCard },
+      {
+        text: texts.openDeposit.openDeposit,
+        icon: plus,
+        hide: isOfCards || !screenIsRegistered(accountInfo.openDeposit),
+        onPress: this.openDeposit,
+      },
+    ];
+  }
+
+  private readonly openMenu = (): void => {
+    this.menu.setActionList(this.getMenu());
+    this.menu.show();
+  };
+
+  private getActionButtons(): TopBarActionButton[] {
+    const { search, moreVertical, plus, sort } = Icons.generalMedium;
+    const { sort: sortTitle, more, search: searchTitle } = i18n.general;
+    const isOfCards = this.activeTab === AccountTab.CARD;
+    const menu: TopBarActionButton = {
+      icon: moreVertical,
+      tooltip: more,
+      badgeKey: this.mayAskForCard ? NewFeatureBadgeKeys.ISSUE_CARD_MENU : undefined,
+      onPress: this.openMenu,
+    };
+    const add = { icon: plus, tooltip: i18n.accountInfoScreen.addCard, onPress: this.addCard };
+    const order = { icon: sort, tooltip: sortTitle, onPress: this.openSorting };
+    const hasDepositMenu = this.mayAskForCard || screenIsRegistered(accountInfo.openDeposit);
+    return [
+      { icon: search, tooltip: searchTitle, onPress: () => this.frame.current?.showSearchView() },
+      isOfCards ? (SessionManager.isLogin() ? menu : add) : hasDepositMenu ? menu : order,
+    ];
+  }
+
+  private renderPages(): ReactNode {
+    const { renderCardManagement, renderDepositManagement } = this.props;
+    const { cards: cardsTitle, deposits: depositsTitle } = i18n.accountInfoScreen;
+    const cards = <CardManagement ref={this.cards} onLoad={this.search._onCardListLoad} />;
+    const deposits = <DepositManagement ref={this.deposits} onLoad={this.search._onDepositListLoad} />;
+    if (!renderDepositManagement) return cards;
+    if (!renderCardManagement) return deposits;
+    return (
+      <>
+        <View style={styles.switch}>
+          <SwitchButton
+            ref={this.switch}
+            items={[cardsTitle, depositsTitle]}
+            activeIndex={this.activeTab}
+            onChange={this.changeTab}
+            isOnColour
+          />
+        </View>
+        <CustomTab ref={this.pages} showHeader={false} activeTab={this.activeTab}>
+          <View key="cards" style={styles.page}>
+            {cards}
+          </View>
+          <View key="deposits" style={styles.page}>
+            {deposits}
+          </View>
+        </CustomTab>
+      </>
+    );
+  }
+
+  private getTitle(): string {
+    const { renderCardManagement, renderDepositManagement } = this.props;
+    if (!renderDepositManagement) return i18n.accountInfoScreen.cards;
+    return renderCardManagement ? i18n.bottomTabs.cardAndDeposit : i18n.accountInfoScreen.deposits;
+  }
+
+  override render(): ReactNode {
+    const { bottomTabsIsVisible = false } = this.props;
+    const stage = CustomerColors.depositAndCardsBackgroundColor;
+    return (
+      <ScreenView<Account>
+        ref={this.frame}
+        paddingHorizontal={0}
+        title={this.getTitle()}
+        showNavigationButton={!bottomTabsIsVisible}
+        backgroundColor={stage}
+        safeAreaTopColor={Colors.transparent}
+        contentBackgroundColor={Colors.transparent}
+        topBarColor={Colors.transparent}
+        topBarTextAndIconColor={Colors.white}
+        backgroundImage={Images.background.cardAndDeposit}
+        backgroundImageOpacity={1}
+        topBarActionButtons={this.getActionButtons()}
+        hasSearchView
+        searchViewPlaceholder={i18n.accountInfoScreen.enterNumberOrName}
+        searchHints={NONE}
+        searchList={NONE}
+        searchListSearchableKeys={SEARCHED}
+        onHintPress={this.search._onHintPress}
+        searchListRenderItem={({ item }) =>
+          ViewUtils.renderSearchListItem(
+            item,
+            () => this.frame.current,
+            this.getCardSlider,
+            this.getDepositSlider,
+          )
+        }
+      >
+        {this.renderPages()}
+        {bottomTabsIsVisible && BaseScreen.renderBottomTabElevation()}
+      </ScreenView>
+    );
+  }
+}
+
+const NONE: readonly never[] = [];
+
+const styles = themedStyles(() => ({
+  switch: { marginBottom: 15 },
+  page: { flex: 1 },
+}));

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { SheetButtons } from './SheetButtons';
+
+interface Agreement {
+  readonly text: string;
+  readonly confirmTitle: string;
+  readonly onAgreementConfirmed: () => void;
+}
+
+/** The bank's terms, to be accepted before an operation. */
+export class AgreementSheet extends BaseComponent {
+  show = ({ text, confirmTitle, onAgreementConfirmed }: Agreement): void =>
+    this.showModal({
+      title: i18n.changeFirstPin.agreementScreenTitle,
+      innerView: () => <CustomText style={{ fontSize: 14, lineHeight: 26 }}>{text}</CustomText>,
+      buttons: (sheet: ModalSheet) => (
+        <SheetButtons
+          title={confirmTitle}
+          onPress={() => sheet.close(onAgreementConfirmed)}
+          secondTitle={i18n.general.cancel}
+          onSecondPress={() => sheet.close()}
+        />
+      ),
+    });
+
+  override render(): ReactNode {
+    return null;
+  }
+}

@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { i18n } from '#/i18n';
+import { Apis } from '#/network/Apis';
+import type { FirstPinService } from '#/network/apis/CardApi';
+import { SignServiceNames } from '#/security/SignServiceNames';
+import { CustomText } from '#/ui/CustomText';
+import { CardUtils } from '#/utils/CardUtils';
+import { CardPinSheet, type CardPinSheetProps, expiryOf } from './CardPinSheet';
+import type { Proofs } from './consent';
+
+export interface CardFirstPasswordProps extends CardPinSheetProps {
+  readonly setCardFirstPin: () => void;
+}
+
+const LENGTH = 4;
+
+/** Sets the PIN for cash machines and card terminals; with a new one a blocked card works again. */
+export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
+  private serviceType: FirstPinService = 'SET_CARD_FIRST_PIN';
+
+  setCardFirstPinOperationType = (type: FirstPinService): void => {
+    this.serviceType = type;
+  };
+
+  protected override getServiceType = (): string => this.serviceType;
+
+  /** One for all three operations. */
+  protected override getSignServiceName = (): string => SignServiceNames.setCardFirstPin;
+
+  protected override checkFirstStep = (): string | undefined => this.checkCardData();
+
+  protected override checkSecondStep(): string | undefined {
+    const { firstPinAndRepeatMismatch, minLengthFirstPin } = i18n.changeFirstPin;
+    return this.checkNewPin(LENGTH, firstPinAndRepeatMismatch, minLengthFirstPin);
+  }
+
+  protected override getRequest() {
+    const { cardItem } = this.props;
+    const { cvv2, newPin } = this.entry;
+    const { serviceType } = this;
+    return { serviceType, cvv2, pan: cardItem.pan, expDate: expiryOf(cardItem), pin: newPin };
+  }
+
+  protected override preview() {
+    return Apis.card.cardFirstPinPreview({ serviceType: this.serviceType }, this, this.requestPreview);
+  }
+
+  protected override send(constraints?: Proofs) {
+    const request = { ...this.getRequest(), ...(constraints && { constraints }) };
+    return Apis.card.cardFirstPin(request, this, this.execute, constraints);
+  }
+
+  protected override onDone(): void {
+    const { setFirstPasswordSuccess, ChangeFirstPasswordSuccess, unblockCardSuccess } = i18n.changeFirstPin;
+    const texts = {
+      SET_CARD_FIRST_PIN: setFirstPasswordSuccess,
+      CHANGE_CARD_FIRST_PIN: ChangeFirstPasswordSuccess,
+      UNBLOCK_CARD: unblockCardSuccess,
+    };
+    this.showSuccess(texts[this.serviceType].replaceAll('%cardNumber%', this.props.cardItem.pan));
+    this.props.setCardFirstPin();
+  }
+
+  protected override onRefused(error: unknown): void {
+    super.onRefused(error);
+    this.hide();
+  }
+
+  protected override renderFirstStep = (): ReactNode => this.renderCardData();
+
+  protected override renderSecondStep(): ReactNode {
+    const { activateBlockedCardModalText, newFirstPassword, retypeNewFirstPassword } = i18n.changeFirstPin;
+    return (
+      <>
+        {this.props.cardItem.status === CardUtils.cardStatus.BLOCKED && (
+          <CustomText style={styles.info}>{activateBlockedCardModalText}</CustomText>
+        )}
+        {this.renderNewPin(newFirstPassword, retypeNewFirstPassword, LENGTH)}
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ info: { marginBottom: 15, fontSize: 14, lineHeight: 24 } });

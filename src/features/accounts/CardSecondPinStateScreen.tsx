@@ -1,0 +1,251 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { Bank } from '#/app/Bank';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
+import { Services } from '#/network/Services';
+import { SignServiceNames } from '#/security/SignServiceNames';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { publish } from '#/ui/BaseComponent';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenView } from '#/ui/ScreenView';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { AgreementSheet } from './AgreementSheet';
+import { EPAYMENT_STATUS } from './cardActionRules';
+import { CardLine } from './CardLine';
+import { ChangeCardSecondPassword } from './ChangeCardSecondPassword';
+import { obtainConsent, type Proofs } from './consent';
+import { DynamicPinPanel } from './DynamicPinPanel';
+import { ExecuteTicketModal } from './ExecuteTicketModal';
+import { rememberSecondPins, type SecondPins, secondPinsOf } from './secondPins';
+import { SetCardSecondPassword } from './SetCardSecondPassword';
+import { StaticPinPanel } from './StaticPinPanel';
+
+interface Props {
+  readonly cardItem: CardRecord;
+}
+
+interface State {
+  /** What the bank has confirmed; the switches show nothing else. */
+  readonly pins: SecondPins;
+  readonly isStaticPinDefined: boolean;
+  /** What the customer has asked for, until the bank has answered. */
+  readonly wanted?: SecondPins;
+}
+
+const { userHasPermissions } = PermissionUtils;
+const { Block, Warm, Ok, InActive } = EPAYMENT_STATUS;
+
+function bankName(): string {
+  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
+  return banks[Bank.getInstance().bankId ?? ''] ?? '';
+}
+
+/** Switches the kinds of a card's second PIN on and off. */
+export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
+  override state: State = {
+    pins: secondPinsOf(this.props.cardItem),
+    isStaticPinDefined: this.props.cardItem.staticSecondPinActivated ?? false,
+  };
+
+  private readonly ticketSheet = createRef<ExecuteTicketModal>();
+  private readonly setSheet = createRef<SetCardSecondPassword>();
+  private readonly changeSheet = createRef<ChangeCardSecondPassword>();
+  private readonly agreementSheet = createRef<AgreementSheet>();
+  private readonly isUnlimited = userHasPermissions(Permissions.CHANGE_UNLIMITED_CARD_SECOND_PIN_STATE);
+
+  override onBack(): void {
+    publish([AppConstants.OBSERVER_TOPICS.UPDATE_CARDS_FROM_CACHE]);
+  }
+
+  private readonly change = (changes: Partial<SecondPins>): void => {
+    if (this.state.wanted) {
+      this.showInfo(i18n.general.pleaseWait);
+      return;
+    }
+    if (!this.isUnlimited && !userHasPermissions(Permissions.CHANGE_LIMITED_CARD_SECOND_PIN_STATE)) {
+      this.showError(i18n.general.error, i18n.exceptions.operation_not_permitted_error);
+      return;
+    }
+    this.setState(({ pins }) => ({ wanted: { ...pins, ...changes } }), this.requestPreview);
+  };
+
+  private readonly giveUp = (): void => this.setState({ wanted: undefined });
+
+  private readonly fail = (error: unknown): void =>
+    this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+
+  requestPreview = async (): Promise<void> => {
+    try {
+      const { data } = await Services.changeCardSecondPinStatePreview(
+        { unlimitedSecondPin: this.isUnlimited },
+        this,
+        this.requestPreview,
+      );
+      const { changeUnlimitedCardSecondPinState, changeCardSecondPinState } = SignServiceNames;
+      obtainConsent({
+        constraints: data.constraints,
+        execute: this.execute,
+        askForTicket: () => this.ticketSheet.current?.show(),
+        serviceName: this.isUnlimited ? changeUnlimitedCardSecondPinState : changeCardSecondPinState,
+        serviceInfo: this.getRequest(),
+        onNotSigned: this.giveUp,
+        onUnknown: () => {
+          this.giveUp();
+          this.showError();
+        },
+      });
+    } catch (error) {
+      this.giveUp();
+      this.fail(error);
+    }
+  };
+
+  private getRequest(): object {
+    const { wanted = this.state.pins } = this.state;
+    return {
+      cardPan: this.props.cardItem.pan,
+      activateOtp: wanted.isDynamicOn,
+      activateLimitedStaticPin: wanted.isLimitedOn,
+      ...(this.isUnlimited && { activateStaticPin: wanted.isStaticOn }),
+    };
+  }
+
+  execute = async (constraints?: Proofs): Promise<void> => {
+    const { changeUnlimitedCardSecondPinState, changeCardSecondPinState } = Services;
+    const send = this.isUnlimited ? changeUnlimitedCardSecondPinState : changeCardSecondPinState;
+    const request = { ...this.getRequest(), ...(constraints && { constraints }) };
+    try {
+      await send(request, this, this.execute, constraints);
+    } catch (error) {
+      // A ticket can be typed again.
+      if (!constraints?.ticket) this.giveUp();
+      this.fail(error);
+      return;
+    }
+    const { wanted: pins = this.state.pins } = this.state;
+    rememberSecondPins(this.props.cardItem.pan, pins);
+    this.setState({ pins, wanted: undefined });
+    this.ticketSheet.current?.hide();
+  };
+
+  /** The bank switches a new static PIN on, for small amounts. */
+  enableStaticPin = (): void => {
+    const pins = { ...this.state.pins, isLimitedOn: true };
+    rememberSecondPins(this.props.cardItem.pan, pins, true);
+    this.setState({ pins, isStaticPinDefined: true });
+  };
+
+  private openWithAgreement(text: string, open: () => void): void {
+    // A bank without terms leaves their text empty.
+    if (!text) open();
+    else {
+      const confirmTitle = i18n.general.continue;
+      this.agreementSheet.current?.show({ text, confirmTitle, onAgreementConfirmed: open });
+    }
+  }
+
+  private readonly openSetSheet = (): void =>
+    this.openWithAgreement(i18n.changeSecondPassword.setCardSecondPinAgreement, () =>
+      this.setSheet.current?.show(),
+    );
+
+  private readonly openChangeSheet = (): void =>
+    this.openWithAgreement(i18n.changeSecondPassword.changeCardSecondPinAgreement, () =>
+      this.changeSheet.current?.show(),
+    );
+
+  private renderBlocked(isWarm: boolean): ReactNode {
+    const { warmEpaymentTitle, blockEpaymentTitle } = i18n.changeSecondPassword;
+    return (
+      <View style={styles.blocked}>
+        <Animation source={AnimationsLottie.error} loop={false} style={styles.sign} />
+        <CustomText style={styles.blockedText}>
+          {isWarm ? warmEpaymentTitle : StringUtils.replacePlaceholders(blockEpaymentTitle, bankName())}
+        </CustomText>
+      </View>
+    );
+  }
+
+  private renderSettings(isBlocked: boolean): ReactNode {
+    const { pins, wanted, isStaticPinDefined } = this.state;
+    const isDynamicBusy = wanted !== undefined && wanted.isDynamicOn !== pins.isDynamicOn;
+    return (
+      <>
+        {isBlocked && (
+          <PanelContainer panelType="warning" hasMargin={false}>
+            <CustomText style={styles.text}>{i18n.changeSecondPassword.blockedEpaymentStatusInfo}</CustomText>
+          </PanelContainer>
+        )}
+        <DynamicPinPanel isOn={pins.isDynamicOn} isBusy={isDynamicBusy} onChange={this.change} />
+        <StaticPinPanel
+          pins={pins}
+          isDefined={isStaticPinDefined}
+          isUnlimited={this.isUnlimited}
+          isBusy={wanted !== undefined && !isDynamicBusy}
+          bankName={bankName()}
+          onChange={this.change}
+          onSetPress={this.openSetSheet}
+          onChangePress={this.openChangeSheet}
+        />
+      </>
+    );
+  }
+
+  private renderState(): ReactNode {
+    const { secondPinEpaymentStatus: status = '' } = this.props.cardItem;
+    const isBlocked = status === Block || status === Warm;
+    if (isBlocked && !System.getInstance().mivoServerConfigs.changeBlockedSecondPinStatus) {
+      return this.renderBlocked(status === Warm);
+    }
+    return isBlocked || status === Ok || status === InActive ? this.renderSettings(isBlocked) : null;
+  }
+
+  override render(): ReactNode {
+    const { cardItem } = this.props;
+    const type = this.isUnlimited ? 'UNLIMITED_CARD_SECOND_PIN_STATE' : 'CARD_SECOND_PIN_STATE';
+    return (
+      <ScreenView ref={(frame) => void (this._screenView = frame)} paddingHorizontal={0}>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <CardLine pan={cardItem.pan} />
+          {this.renderState()}
+        </ScrollView>
+        <ExecuteTicketModal
+          ref={this.ticketSheet}
+          onSubmit={this.execute}
+          onClose={this.giveUp}
+          ticketRequestData={{
+            serviceInfo: {
+              type,
+              source: { type: 'CARD', value: cardItem.pan },
+              destination: { type: 'PIN' },
+            },
+          }}
+        />
+        <SetCardSecondPassword
+          ref={this.setSheet}
+          cardItem={cardItem}
+          enableStaticPin={this.enableStaticPin}
+        />
+        <ChangeCardSecondPassword ref={this.changeSheet} cardItem={cardItem} />
+        <AgreementSheet ref={this.agreementSheet} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 15, padding: 15 },
+  blocked: { alignItems: 'center', gap: 20, paddingVertical: 40, paddingHorizontal: 20 },
+  sign: { width: 100, height: 100 },
+  blockedText: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
+  text: { fontSize: 14, lineHeight: 24 },
+});

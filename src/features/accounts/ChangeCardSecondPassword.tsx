@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { Apis } from '#/network/Apis';
+import { Services } from '#/network/Services';
+import { CardUtils } from '#/utils/CardUtils';
+import { CardPinSheet } from './CardPinSheet';
+import type { Proofs } from './consent';
+import { LONGEST_SECOND_PIN } from './SetCardSecondPassword';
+
+/** Changes the static second PIN of a card; who knows the present one needs no signature. */
+export class ChangeCardSecondPassword extends CardPinSheet {
+  protected override getServiceType = (): string => 'CHANGE_CARD_PIN';
+
+  protected override getSignServiceName = (): string => '';
+
+  protected override checkFirstStep(): string | undefined {
+    if (!this.entry.pin) return i18n.validation.fillBlankInputs;
+    return CardUtils.cvv2AndExpDateIsEnable() ? this.checkCardData() : undefined;
+  }
+
+  protected override checkSecondStep(): string | undefined {
+    const { newPin, newPinRepeat } = this.entry;
+    if (!newPin || !newPinRepeat) return i18n.validation.fillBlankInputs;
+    return newPin === newPinRepeat ? undefined : i18n.exceptions.login.invalid_repNewPassword_error;
+  }
+
+  protected override getRequest() {
+    const { cardItem } = this.props;
+    const { pin, cvv2, newPin } = this.entry;
+    const printed = CardUtils.cvv2AndExpDateIsEnable() && {
+      cvv2,
+      expireDate: `${cardItem.expireYear}${cardItem.expireMonth}`,
+    };
+    return { pan: cardItem.pan, pin, newPin, ...printed };
+  }
+
+  protected override async preview() {
+    const { data } = await Apis.card.getChangeSecondPinConstraints(this, this.requestPreview);
+    return { data: { constraints: data.constraints.filter((name) => name === 'ticket') } };
+  }
+
+  protected override send(constraints?: Proofs) {
+    const request = { ...this.getRequest(), ...(constraints && { constraints }) };
+    return Services.changeCardSecondPassword(request, this, this.execute, constraints);
+  }
+
+  protected override onDone(): void {
+    this.showSuccess(i18n.changeSecondPassword.changeSecondPasswordSuccess);
+  }
+
+  protected override renderFirstStep(): ReactNode {
+    return (
+      <>
+        {this.renderPin({ name: 'pin', title: i18n.paymentScreen.staticPin, length: LONGEST_SECOND_PIN })}
+        {CardUtils.cvv2AndExpDateIsEnable() && this.renderCardData()}
+      </>
+    );
+  }
+
+  protected override renderSecondStep(): ReactNode {
+    const { newPassword, retypeNewPassword } = i18n.changeSecondPassword;
+    return this.renderNewPin(newPassword, retypeNewPassword, LONGEST_SECOND_PIN);
+  }
+}

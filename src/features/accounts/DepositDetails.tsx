@@ -1,0 +1,162 @@
+import { createRef, type ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { Icons } from '#/theme/Icons';
+import { hasBalance } from '#/ui/accounts/accountRecords';
+import type { DepositSlider } from '#/ui/accounts/DepositSlider';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { ComponentNames } from '#/utils/permissions/ComponentNames';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { type AccountAction, AccountActions, ActionSheet } from './AccountActions';
+import { copyIban } from './copyIban';
+import { NicknameModal } from './NicknameModal';
+import { ShareData } from './ShareData';
+import { ShareQRCode } from './ShareQRCode';
+
+export interface DepositDetailsProps {
+  readonly getDepositSliderRef: () => DepositSlider | null;
+  readonly onNewDepositList?: (deposits: DepositRecord[]) => void;
+}
+
+interface State {
+  readonly depositItem?: DepositRecord;
+}
+
+const { transactionsScreen, closeDepositAgreement, closeDepositPreview } = ScreensName.accountInfo;
+const { componentCanBeDisplayed } = PermissionUtils;
+
+/** What the customer can do with the deposit in view. */
+export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
+  override state: State = {};
+
+  private readonly nicknameSheet = createRef<NicknameModal>();
+  private readonly shareSheet = createRef<ShareData>();
+  private readonly qrSheet = createRef<ShareQRCode>();
+
+  setDepositItem = (depositItem?: DepositRecord): void => this.setState({ depositItem });
+
+  private readonly openStatement = (deposit: DepositRecord): void => {
+    if (!hasBalance(deposit)) return;
+    const { balance, currency, depositNumber } = deposit;
+    GeneralUtils.getCurrentScreen()?.navigateTo({
+      screenName: transactionsScreen,
+      title: i18n.accountInfoScreen.depositTransactions,
+      passProps: { balance, currency, depositNumber },
+    });
+  };
+
+  setNickname = async (nickname: string): Promise<void> => {
+    const { depositItem } = this.state;
+    if (!depositItem) return;
+    const slider = this.props.getDepositSliderRef();
+    this.nicknameSheet.current?.hide();
+    slider?.setNicknameLoading(true);
+    try {
+      const deposits = await DepositUtils.updateDepositNickname(
+        depositItem,
+        nickname,
+        this,
+        this.setNickname,
+        nickname,
+      );
+      depositItem.nickname = nickname;
+      this.props.onNewDepositList?.(deposits);
+      slider?.setNicknameLoading(false);
+      slider?.setNicknameValueOnDeposit(nickname);
+      this.forceUpdate();
+    } catch (error) {
+      slider?.setNicknameLoading(false);
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    }
+  };
+
+  private getActions(deposit: DepositRecord): AccountAction[] {
+    const { transactions, copyIbanNumber, nickname, closeDeposit } = i18n.accountInfoScreen;
+    const icons = Icons.cardAndDepositActions;
+    // A bank without terms leaves their text empty.
+    const closing = closeDeposit.agreementMainTitle ? closeDepositAgreement : closeDepositPreview;
+    return [
+      {
+        text: transactions,
+        icon: icons.transactions,
+        isTile: true,
+        permitted:
+          screenIsRegistered(transactionsScreen) &&
+          componentCanBeDisplayed(ComponentNames.depositTransactionsButton),
+        onPress: () => this.openStatement(deposit),
+      },
+      {
+        text: `${copyIbanNumber}: ${deposit.ibanNumber ?? ''}`,
+        icon: icons.iban,
+        useArrow: false,
+        permitted: true,
+        onPress: () => copyIban(deposit.ibanNumber, this),
+      },
+      {
+        text: nickname,
+        icon: icons.nickname,
+        isTile: true,
+        permitted: componentCanBeDisplayed(ComponentNames.depositNickname),
+        onPress: () => this.nicknameSheet.current?.show(),
+      },
+      {
+        text: i18n.share.share,
+        icon: Icons.generalMedium.share,
+        isTile: true,
+        permitted: true,
+        onPress: () => this.shareSheet.current?.show(),
+      },
+      {
+        text: closeDeposit.actionName,
+        icon: icons.closeDeposit,
+        permitted:
+          screenIsRegistered(closing) &&
+          deposit.closeable === true &&
+          deposit.status !== DepositUtils.depositStatus.CLOSE,
+        onPress: () =>
+          GeneralUtils.getCurrentScreen()?.navigateTo({
+            screenName: closing,
+            passProps: { depositItem: deposit },
+          }),
+      },
+      {
+        text: i18n.share.qrcode,
+        icon: Icons.qrCode,
+        isTile: true,
+        permitted: true,
+        onPress: () => this.qrSheet.current?.show(),
+      },
+    ];
+  }
+
+  override render(): ReactNode {
+    const { depositItem } = this.state;
+    if (!depositItem) return <ActionSheet />;
+    const { depositNumber, ibanNumber, nickname } = depositItem;
+    return (
+      <>
+        <AccountActions actions={this.getActions(depositItem)} />
+        <NicknameModal
+          ref={this.nicknameSheet}
+          nickname={nickname}
+          nicknameInfo={i18n.accountInfoScreen.depositNicknameInfo}
+          setNickname={(name) => void this.setNickname(name)}
+        />
+        <ShareData ref={this.shareSheet} item={depositItem} />
+        <ShareQRCode
+          ref={this.qrSheet}
+          type="deposit"
+          qrItems={[
+            { type: 'deposit', value: depositNumber },
+            { type: 'iban', value: ibanNumber },
+          ]}
+        />
+      </>
+    );
+  }
+}

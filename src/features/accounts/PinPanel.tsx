@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Switch, View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { Loader } from '#/ui/Loader';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+
+interface PinPanelProps {
+  readonly title: string;
+  readonly guide: string;
+  readonly isOn: boolean;
+  /** Without it there is nothing to switch. */
+  readonly onSwitch?: (isOn: boolean) => void;
+  /** The bank is changing it. */
+  readonly isBusy: boolean;
+  readonly children?: ReactNode;
+}
+
+/** One kind of second PIN, with its switch. */
+export const PinPanel = ({ title, guide, isOn, onSwitch, isBusy, children }: PinPanelProps): ReactNode => (
+  <PanelContainer hasMargin={false} hasShadow>
+    <View style={styles.head}>
+      <CustomText fontWeight="bold" style={styles.title}>
+        {title}
+      </CustomText>
+      {onSwitch && (
+        <Switch
+          accessibilityLabel={title}
+          value={isOn}
+          onValueChange={onSwitch}
+          thumbColor={Colors.white}
+          trackColor={{ true: CustomerColors.primary, false: Tones.hairline }}
+          {...({ activeThumbColor: Colors.white } as object)}
+        />
+      )}
+    </View>
+    <CustomText style={styles.guide}>{guide}</CustomText>
+    {children}
+    {isBusy && (
+      <View style={styles.cover}>
+        <Loader loading width={80} height={80} />
+      </View>
+    )}
+  </PanelContainer>
+);
+
+export const PinHint = ({ text }: { readonly text: string }): ReactNode => (
+  <View style={styles.hint}>
+    <Icon icon={Icons.infoBorder} size={20} color={Tones.quiet} />
+    <CustomText style={styles.hintText}>{text}</CustomText>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  head: { minHeight: 34, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { flex: 1, fontSize: 16, lineHeight: 26 },
+  guide: { marginTop: 5, fontSize: 13, lineHeight: 22, color: Tones.quiet },
+  hint: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, marginTop: 15 },
+  hintText: { flex: 1, fontSize: 13, lineHeight: 22 },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: `${Colors.panelBackgroundColor}DD`,
+  },
+}));

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { SignServiceNames } from '#/security/SignServiceNames';
+import { CardPinSheet, type CardPinSheetProps, expiryOf } from './CardPinSheet';
+import type { Proofs } from './consent';
+
+export interface SetCardSecondPasswordProps extends CardPinSheetProps {
+  readonly enableStaticPin: () => void;
+}
+
+const SHORTEST = 5;
+export const LONGEST_SECOND_PIN = 12;
+
+/** What was typed in the first step was wrong. */
+const WRONG_CARD_DATA = ['authentication_error', 'validation_error'];
+
+/** Defines the static second PIN of a card that has none. */
+export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordProps> {
+  protected override getServiceType = (): string => 'SET_CARD_SECOND_PIN';
+
+  protected override getSignServiceName = (): string => SignServiceNames.setCardSecondPin;
+
+  protected override checkFirstStep = (): string | undefined => this.checkCardData();
+
+  protected override checkSecondStep(): string | undefined {
+    const { secondPinAndRepeatMismatch, minLengthSecondPin } = i18n.changeSecondPassword;
+    return this.checkNewPin(SHORTEST, secondPinAndRepeatMismatch, minLengthSecondPin);
+  }
+
+  protected override getRequest() {
+    const { cardItem } = this.props;
+    const { cvv2, newPin } = this.entry;
+    return { cvv2, pan: cardItem.pan, expDate: expiryOf(cardItem), pin2: newPin };
+  }
+
+  protected override preview = () => Services.setCardSecondPinPreview(this, this.requestPreview);
+
+  protected override send(constraints?: Proofs) {
+    const request = { ...this.getRequest(), ...(constraints && { constraints }) };
+    return Services.setCardSecondPin(request, this, this.execute, constraints);
+  }
+
+  protected override onDone(): void {
+    this.showSuccess(i18n.changeSecondPassword.setSecondPasswordSuccess);
+    this.props.enableStaticPin();
+  }
+
+  protected override onRefused(error: unknown): void {
+    super.onRefused(error);
+    if (error instanceof ServiceCallError && WRONG_CARD_DATA.includes(error.response.data.error.key)) {
+      this.goToStep(1, { cvv2: '', newPin: '', newPinRepeat: '' });
+    }
+  }
+
+  protected override renderFirstStep = (): ReactNode => this.renderCardData();
+
+  protected override renderSecondStep(): ReactNode {
+    const { newPassword, retypeNewPassword } = i18n.changeSecondPassword;
+    return this.renderNewPin(newPassword, retypeNewPassword, LONGEST_SECOND_PIN);
+  }
+}

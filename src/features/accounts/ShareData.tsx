@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable } from 'react-native';
+import { Bank } from '#/app/Bank';
+import { i18n } from '#/i18n';
+import { share } from '#/platform/share';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { type Account, isCard } from '#/ui/accounts/accountRecords';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { CardUtils } from '#/utils/CardUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import type { AccountNumberKind, QrItem } from './accountQrPayload';
+
+/** The numbers under which an account can be paid into. A bonus card has no deposit that takes payments. */
+export function getSharedNumbers(item: Account): QrItem[] {
+  const card: QrItem[] = isCard(item) ? [{ type: 'card', value: item.pan }] : [];
+  if (isCard(item) && item.type === 'BONUS') return card;
+  const iban = isCard(item) ? CardUtils.getIbanNumber(item) : item.ibanNumber;
+  const numbers: QrItem[] = [
+    ...card,
+    { type: 'iban', value: iban },
+    { type: 'deposit', value: item.depositNumber },
+  ];
+  return numbers.filter(({ value }) => value);
+}
+
+export function describeSharedNumber({ type, value }: QrItem): string {
+  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
+  return [
+    `${i18n.transfer.bank} ${banks[Bank.getInstance().bankId ?? ''] ?? ''}`,
+    `${StringUtils.replacePlaceholders(i18n.share.number, labelOf(type))} : `,
+    value,
+  ].join('\n');
+}
+
+const labelOf = (type: AccountNumberKind): string => i18n.transfer[type];
+
+/** Offers an account's numbers, each to be sent to whoever will pay. */
+export class ShareData extends BaseComponent<{ readonly item?: Account }> {
+  private sheet?: ModalSheet;
+
+  show = (): void => this.showModal({ title: i18n.share.share, innerView: this.renderNumbers });
+
+  hide = (): void => this.sheet?.close();
+
+  private readonly send = (number: QrItem): void => {
+    share({ message: describeSharedNumber(number) }).catch(() => this.showError());
+  };
+
+  private readonly renderNumbers = (sheet: ModalSheet): ReactNode => {
+    this.sheet = sheet;
+    const { item } = this.props;
+    return (
+      <>
+        <Image source={Images.modalImages.sendReceipt} resizeMode="contain" style={styles.picture} />
+        {item &&
+          getSharedNumbers(item).map((number) => (
+            <Pressable
+              key={number.type}
+              accessibilityRole="button"
+              onPress={() => this.send(number)}
+              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            >
+              <CustomText style={styles.label}>{labelOf(number.type).trim()}</CustomText>
+              <CustomText
+                number
+                fontWeight="bold"
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                style={styles.value}
+              >
+                {number.value}
+              </CustomText>
+              <Icon icon={Icons.generalMedium.share} size={20} color={Colors.textDark} />
+            </Pressable>
+          ))}
+      </>
+    );
+  };
+
+  override render(): ReactNode {
+    return null;
+  }
+}
+
+const styles = themedStyles(() => ({
+  picture: { width: 100, height: 100, alignSelf: 'center', marginBottom: 15 },
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderTopWidth: 1,
+    borderTopColor: Colors.divider,
+  },
+  pressed: { opacity: 0.6 },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  value: { flex: 1, fontSize: 13, lineHeight: 24, textAlign: 'right' },
+}));

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { RadioGroup } from '#/ui/RadioGroup';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { PinHint, PinPanel } from './PinPanel';
+import type { SecondPins } from './secondPins';
+
+export const STATIC_PIN_TYPES = { LimitedStaticPin: 'LimitedStaticPin', StaticPin: 'StaticPin' } as const;
+
+interface StaticPinPanelProps {
+  readonly pins: SecondPins;
+  /** The card has a static second PIN, on or off. */
+  readonly isDefined: boolean;
+  /** The customer may have one for every amount. */
+  readonly isUnlimited: boolean;
+  readonly isBusy: boolean;
+  readonly bankName: string;
+  readonly onChange: (changes: Partial<SecondPins>) => void;
+  readonly onSetPress: () => void;
+  readonly onChangePress: () => void;
+}
+
+const { LimitedStaticPin, StaticPin } = STATIC_PIN_TYPES;
+
+export function StaticPinPanel(props: StaticPinPanelProps): ReactNode {
+  const { pins, isDefined, isUnlimited, isBusy, bankName, onChange } = props;
+  const texts = i18n.changeSecondPassword;
+  const isOn = pins.isLimitedOn || pins.isStaticOn;
+  const canSet = PermissionUtils.userHasPermissions(Permissions.SET_CARD_SECOND_PIN);
+  const canChange = PermissionUtils.userHasPermissions(Permissions.CHANGE_CARD_SECOND_PASSWORD);
+  const choose = (kind: unknown) =>
+    onChange({ isLimitedOn: kind === LimitedStaticPin, isStaticOn: kind === StaticPin });
+
+  return (
+    <PinPanel
+      title={texts.staticPinTitle}
+      guide={isUnlimited || !isDefined ? texts.staticSecondPinGuide : texts.limitedStaticPinDescription}
+      isOn={isOn}
+      onSwitch={isDefined ? (on) => onChange({ isLimitedOn: on, isStaticOn: false }) : undefined}
+      isBusy={isBusy}
+    >
+      {isDefined && isOn && (isUnlimited || pins.isStaticOn) && (
+        <View style={styles.kinds}>
+          <RadioGroup
+            // A change that came to nothing puts the choice back.
+            key={`${isBusy} ${pins.isLimitedOn}`}
+            orientation="vertical"
+            defaultSelectedValue={pins.isLimitedOn ? LimitedStaticPin : StaticPin}
+            options={[
+              { title: texts.limitedStaticPinGuide, value: LimitedStaticPin },
+              { title: texts.unLimitedStaticPinGuide, value: StaticPin },
+            ]}
+            onSelectionChange={choose}
+          />
+        </View>
+      )}
+      {!isDefined && !canSet && (
+        <PinHint text={StringUtils.replacePlaceholders(texts.staticPinActivatedTitle, bankName)} />
+      )}
+      {isDefined && isOn && canChange && <Link title={texts.changePassword} onPress={props.onChangePress} />}
+      {(isOn || !isDefined) && canSet && <Link title={texts.setCardSecondPin} onPress={props.onSetPress} />}
+    </PinPanel>
+  );
+}
+
+const Link = ({ title, onPress }: { readonly title: string; readonly onPress: () => void }): ReactNode => (
+  <CustomButton
+    title={title}
+    backgroundStyles={[CustomButtonStyles.link, styles.link]}
+    textStyles={CustomButtonStyles.textLink}
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({
+  kinds: { marginTop: 15 },
+  link: { alignSelf: 'flex-start', margin: 0, marginStart: -10, marginTop: 5 },
+});

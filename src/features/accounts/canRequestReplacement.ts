@@ -1,0 +1,7 @@
+import { ScreensName } from '#/app/ScreensName';
+import type { CardRecord } from '#/models/CardRecord';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { CardUtils } from '#/utils/CardUtils';
+
+export const canRequestReplacement = (card: CardRecord): boolean =>
+  screenIsRegistered(ScreensName.accountInfo.cardReplicationInfo) && CardUtils.isCardReplicationAllowed(card);

@@ -1,0 +1,120 @@
+import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
+import type { FirstPinService } from '#/network/apis/CardApi';
+import { SessionManager } from '#/network/SessionManager';
+import type { BadgeType } from '#/ui/Badge';
+import { CardUtils } from '#/utils/CardUtils';
+import { ComponentNames } from '#/utils/permissions/ComponentNames';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+
+export const CARD_FIRST_PIN_OPERATION_TYPES = {
+  SET_CARD_FIRST_PIN: 'SET_CARD_FIRST_PIN',
+  CHANGE_CARD_FIRST_PIN: 'CHANGE_CARD_FIRST_PIN',
+  UNBLOCK_CARD: 'UNBLOCK_CARD',
+} as const satisfies { readonly [Name in FirstPinService]: Name };
+
+/** How far a card's second PIN can be used; spelled as the bank spells it. */
+export const EPAYMENT_STATUS = { Block: 'BlOCK', Warm: 'WARM', Ok: 'OK', InActive: 'INACTIVE' } as const;
+
+type Rule = (card: CardRecord) => boolean;
+
+const { cardStatus, cardTypes, cardItemHasCif, cardHasStatus, cardHasType } = CardUtils;
+const { componentCanBeDisplayed, userHasPermissions } = PermissionUtils;
+
+const isLocal: Rule = ({ pan }) => CardUtils.isLocalCard(pan);
+const isOwn: Rule = (card) => cardItemHasCif(card) && isLocal(card);
+const isReady: Rule = ({ status }) => status !== cardStatus.DISABLE;
+const isUsable: Rule = ({ status }) => status === cardStatus.OK;
+
+/** The first rule holds once the customer has logged in, the second one before. */
+const byLogin =
+  (after: Rule, before: Rule = () => false): Rule =>
+  (card) =>
+    (SessionManager.isLogin() ? after : before)(card);
+const always: Rule = () => true;
+
+const maySeeStatement = () => componentCanBeDisplayed(ComponentNames.cardTransactionsButton);
+
+export const getTransactionButtonPermission = byLogin(
+  (card) => card.type === cardTypes.DEBIT && isLocal(card) && isReady(card) && maySeeStatement(),
+  (card) => isLocal(card) && maySeeStatement(),
+);
+
+export const getIbanButtonPermission = byLogin(
+  (card) => Boolean(CardUtils.getIbanNumber(card)) && isOwn(card) && isReady(card),
+);
+
+export const getSetFirstPinButtonPermission = byLogin(
+  (card) =>
+    isOwn(card) &&
+    cardHasStatus(card, [cardStatus.DISABLE, cardStatus.OK]) &&
+    userHasPermissions(Permissions.SET_CARD_FIRST_PIN),
+);
+
+export const getChangeFirstPinButtonPermission = byLogin(
+  (card) => isOwn(card) && isUsable(card) && userHasPermissions(Permissions.CHANGE_CARD_FIRST_PIN),
+);
+
+export const getChangeSecondPinStatusPermission = byLogin(
+  (card) => isOwn(card) && isUsable(card) && Boolean(card.secondPinEpaymentStatus),
+);
+
+export const getNicknameButtonPermission = byLogin(
+  (card) => isReady(card) && componentCanBeDisplayed(ComponentNames.cardNickname),
+  always,
+);
+
+export const getChangeTheMainDepositOfTheCardPermission = byLogin(
+  (card) =>
+    card.depositPersonality === 'ACTUAL' &&
+    card.depositOwnerType === 'BE_TANHAYI' &&
+    isOwn(card) &&
+    card.type === cardTypes.DEBIT &&
+    userHasPermissions(Permissions.CHANGE_CARD_MAIN_DEPOSIT),
+);
+
+export const getTrashButtonPermission = byLogin((card) => !cardItemHasCif(card), always);
+
+export const getUnblockCardButtonPermission = byLogin(
+  (card) =>
+    isLocal(card) && card.status === cardStatus.BLOCKED && cardHasType(card, Object.values(cardTypes)),
+);
+
+export const getRevokeButtonPermission = byLogin(
+  (card) => card.type !== cardTypes.BONUS && isLocal(card) && isUsable(card),
+  isLocal,
+);
+
+export const getCardTransactionButtonPermission = byLogin(
+  (card) =>
+    isOwn(card) &&
+    cardHasType(card, [cardTypes.DEBIT, cardTypes.CREDIT, cardTypes.BONUS]) &&
+    isReady(card) &&
+    componentCanBeDisplayed(ComponentNames.getCardPayments),
+);
+
+export const getShareButtonPermission = byLogin(isReady, always);
+
+/** What the badge of the second PIN says; nothing when no kind of it is on. */
+export function getSecondPinStateText(card: CardRecord): string[] {
+  const { secondPinEpaymentStatus: status, secondPinType: type, staticSecondPinActivated } = card;
+  if (status !== EPAYMENT_STATUS.Ok) {
+    const texts: Readonly<Record<string, string | undefined>> = i18n.changeSecondPassword.cardEPaymentStatus;
+    return [texts[status ?? '']].filter((text) => text !== undefined);
+  }
+  const { staticTypeLimited, staticType, dynamicType } = i18n.general;
+  return [
+    ...(type?.limitedStaticPinActivated ? [staticTypeLimited] : []),
+    ...(type?.staticPinActivated && staticSecondPinActivated ? [staticType] : []),
+    ...(type?.otpActivated ? [dynamicType] : []),
+  ];
+}
+
+export const getSecondPinBadgeType = ({ secondPinEpaymentStatus }: CardRecord): BadgeType =>
+  secondPinEpaymentStatus === EPAYMENT_STATUS.Ok ? 'success' : 'error';
+
+/** The customer may see what was done with a card, but no statement of its deposit. */
+export const onlyCardTransactions = (): boolean =>
+  userHasPermissions(Permissions.EPAYMENT_ACCOUNT_STATEMENT) &&
+  !userHasPermissions(Permissions.GET_BILL_STATEMENT);

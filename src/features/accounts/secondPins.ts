@@ -1,0 +1,31 @@
+import type { CardRecord } from '#/models/CardRecord';
+import { CardUtils } from '#/utils/CardUtils';
+import { EPAYMENT_STATUS } from './cardActionRules';
+
+/** Which kinds of second PIN a card takes. */
+export interface SecondPins {
+  readonly isDynamicOn: boolean;
+  /** For small amounts only. */
+  readonly isLimitedOn: boolean;
+  readonly isStaticOn: boolean;
+}
+
+export const secondPinsOf = ({ secondPinType: type }: CardRecord): SecondPins => ({
+  isDynamicOn: type?.otpActivated ?? false,
+  isLimitedOn: type?.limitedStaticPinActivated ?? false,
+  isStaticOn: type?.staticPinActivated ?? false,
+});
+
+/** Notes a change that the bank has accepted, for every screen that shows the card. */
+export function rememberSecondPins(pan: string, pins: SecondPins, isStaticPinDefined = false): void {
+  const remember = <Field extends keyof CardRecord>(field: Field, value: CardRecord[Field]) =>
+    CardUtils.updateCardPropertyInCache(pan, field, value, 'user');
+  remember('secondPinType', {
+    otpActivated: pins.isDynamicOn,
+    limitedStaticPinActivated: pins.isLimitedOn,
+    staticPinActivated: pins.isStaticOn,
+  });
+  if (isStaticPinDefined) remember('staticSecondPinActivated', true);
+  const { Ok, InActive } = EPAYMENT_STATUS;
+  remember('secondPinEpaymentStatus', Object.values(pins).includes(true) ? Ok : InActive);
+}
