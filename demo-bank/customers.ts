@@ -3,6 +3,7 @@ import type { Card, CardRequest, FavouriteCard } from './cards';
 import { BRANCHES, type Deposit } from './deposits';
 import type { Currency, Ledger } from './ledger';
 import { lend, type Loan } from './loans';
+import type { FavouriteBill } from './operations/favouriteBills';
 import type { FavouriteTransfer } from './operations/favouriteTransfers';
 import { cardNumber, nationalCode } from './numbers';
 import { INSTALMENT, liveHousehold, liveShop, type Household } from './past';
@@ -37,6 +38,7 @@ export interface Customer {
   readonly cardRequests: CardRequest[];
   readonly favourites: FavouriteCard[];
   readonly favouriteTransfers: FavouriteTransfer[];
+  readonly favouriteBills: FavouriteBill[];
   /** What the dashboard opens with. */
   favouriteDeposit?: string;
   favouriteLoan?: string;
@@ -105,6 +107,7 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       cardRequests: [],
       favourites: [],
       favouriteTransfers: [],
+      favouriteBills: [],
       contacts: name === 'empty' ? [] : createContacts(),
       loans: () => [],
       extendsMessages: name !== 'empty',
