@@ -3,6 +3,7 @@ import { accountOperations } from './account';
 import { cardPinOperations } from './cardPins';
 import { cardOperations } from './cards';
 import { depositOperations } from './deposits';
+import { favouriteBillOperations } from './favouriteBills';
 import { favouriteTransferOperations } from './favouriteTransfers';
 import { loanOperations } from './loans';
 import { loginOperations } from './login';
@@ -24,6 +25,7 @@ export const operations: readonly Operation[] = [
   ...cardPinOperations,
   ...transferOperations,
   ...favouriteTransferOperations,
+  ...favouriteBillOperations,
   ...loanOperations,
   ...peopleOperations,
   ...notificationOperations,
