@@ -54,26 +54,33 @@ export class YearlyBarChartSection extends PureComponent<
     this.rest.stop();
   }
 
+  private get last(): number {
+    return this.props.months.length - 1;
+  }
+
+  /** Time runs from left to right in both languages. Turns a month into its place in reading direction, and back. */
+  private turn(index: number): number {
+    return GeneralUtils.isRtl() ? index : this.last - index;
+  }
+
   private goTo(index: number, animated = true): void {
     this.setState({ current: index });
-    const range = MONTH_WIDTH * (this.props.months.length - 1);
-    const isRtl = GeneralUtils.isRtl();
-    if (this.pager.current) {
-      scrollAlong(this.pager.current, { offset: MONTH_WIDTH * index, range, isRtl, animated });
-    }
+    if (!this.pager.current) return;
+    const [offset, range] = [MONTH_WIDTH * this.turn(index), MONTH_WIDTH * this.last];
+    scrollAlong(this.pager.current, { offset, range, isRtl: GeneralUtils.isRtl(), animated });
   }
 
   /** Phones count from the left edge in every language, browsers from the start edge. */
   private readonly follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
-    const position = Math.abs(nativeEvent.contentOffset.x) / MONTH_WIDTH;
+    const place = Math.abs(nativeEvent.contentOffset.x) / MONTH_WIDTH;
     const isFromEnd = GeneralUtils.isRtl() && Platform.OS !== 'web';
-    this.position = isFromEnd ? this.props.months.length - 1 - position : position;
+    this.position = this.turn(isFromEnd ? this.last - place : place);
     this.rest.move();
   };
 
   /** Browsers stop anywhere, so the last bit of the way is ours. */
   private settle(): void {
-    const index = Math.min(Math.max(Math.round(this.position), 0), this.props.months.length - 1);
+    const index = Math.min(Math.max(Math.round(this.position), 0), this.last);
     const isThere = Math.abs(this.position - index) * MONTH_WIDTH < 1;
     if (index !== this.state.current || !isThere) this.goTo(index);
   }
@@ -84,6 +91,24 @@ export class YearlyBarChartSection extends PureComponent<
     if (index !== this.state.current) this.goTo(index);
     else if (month && month.totalCreditAmount + month.totalDebitAmount > 0) onNavigateItem?.(month.issueDate);
   };
+
+  private renderMonth(index: number, max: number): ReactNode {
+    const statement = this.props.months[index];
+    const isActive = index === this.state.current;
+    return (
+      statement && (
+        <Pressable
+          key={index}
+          accessibilityRole="button"
+          accessibilityState={{ selected: isActive }}
+          onPress={() => this.press(index)}
+          style={({ pressed }) => [styles.month, pressed && styles.pressed]}
+        >
+          <BarChart statement={statement} max={max} isActive={isActive} />
+        </Pressable>
+      )
+    );
+  }
 
   override render(): ReactNode {
     const { months, currency, loading } = this.props;
@@ -105,17 +130,7 @@ export class YearlyBarChartSection extends PureComponent<
           style={styles.pager}
           contentContainerStyle={styles.months}
         >
-          {months.map((statement, index) => (
-            <Pressable
-              key={index}
-              accessibilityRole="button"
-              accessibilityState={{ selected: index === current }}
-              onPress={() => this.press(index)}
-              style={({ pressed }) => [styles.month, pressed && styles.pressed]}
-            >
-              <BarChart statement={statement} max={max} isActive={index === current} />
-            </Pressable>
-          ))}
+          {months.map((_, place) => this.renderMonth(this.turn(place), max))}
         </ScrollView>
         {item && <BarChartInfoSection item={item} currency={currency} />}
         {loading && (
