@@ -224,6 +224,18 @@ export const pictures: readonly Picture[] = [
     draw: ({ ground }) =>
       `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${ground}" stop-opacity="0"/><stop offset=".6" stop-color="${ground}" stop-opacity=".94"/><stop offset="1" stop-color="${ground}"/></linearGradient></defs><rect width="20" height="200" fill="url(#g)"/>`,
   },
+  {
+    path: 'background/cardAndDepositZarvinBG',
+    width: 350,
+    height: 210,
+    only: 'light',
+    draw: () =>
+      tiling({
+        rows: ['.....11', '....112', '....122', '...1123', '...1223', '..11233', '..12334'],
+        colours: { 1: '#F6FBFC', 2: '#EEF7F9', 3: '#E3F1F4', 4: '#D6EAEF' },
+        from: [-20, 5],
+      }),
+  },
   { path: 'tiling/login', width: 390, height: 600, draw: loginWall(600) },
   {
     path: 'tiling/account',

@@ -1,5 +1,5 @@
 /** Made by scripts/assets/makePictures.ts. */
-export const picturesVersion = '61110c23';
+export const picturesVersion = '9bfde29d';
 
 /** Width and height of all but the bank logos and the many of 100 by 100 points. */
 export const pictureSizes: Readonly<Record<string, readonly [number, number]>> = {
@@ -25,6 +25,7 @@ export const pictureSizes: Readonly<Record<string, readonly [number, number]>> =
   'background/qrScan': [250, 250],
   'background/sayadiCheque': [320, 320],
   'background/gradient': [20, 200],
+  'background/cardAndDepositZarvinBG': [350, 210],
   'tiling/login': [390, 600],
   'tiling/account': [360, 216],
   'tiling/profile': [390, 130],

@@ -206,6 +206,8 @@ export const pictureFiles: Readonly<Record<string, () => ImageSourcePropType>> =
   'light/background/qrScan': () => require('../Images/light/background/qrScan.png'),
   'light/background/sayadiCheque': () => require('../Images/light/background/sayadiCheque.jpg'),
   'light/background/gradient': () => require('../Images/light/background/gradient.png'),
+  'light/background/cardAndDepositZarvinBG': () =>
+    require('../Images/light/background/cardAndDepositZarvinBG.png'),
   'light/tiling/login': () => require('../Images/light/tiling/login.png'),
   'light/tiling/account': () => require('../Images/light/tiling/account.png'),
   'light/tiling/profile': () => require('../Images/light/tiling/profile.png'),

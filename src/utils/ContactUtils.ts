@@ -3,6 +3,7 @@ import type { ContactInfoType, ContactItem } from '#/models/TransferDestinationI
 import { Services } from '#/network/Services';
 import { replay } from './replay';
 import { StringUtils } from './StringUtils';
+import { transferDestinations } from './transferDestinations';
 
 type ContactGroups = NonNullable<Contact['contactList']>;
 
@@ -79,7 +80,27 @@ export const ContactUtils = {
     );
   },
 
+  /** The transfer screens' lists follow by themselves; nobody waits for them. */
+  saveAndDeleteContact(
+    body: Parameters<typeof Services.saveAndDeleteContact>[0],
+    onSuccess?: (answer: Awaited<ReturnType<typeof Services.saveAndDeleteContact>>) => void,
+    onFailure: (error: unknown) => void = () => undefined,
+  ): void {
+    void Services.saveAndDeleteContact(
+      body,
+      ...replay(ContactUtils.saveAndDeleteContact, body, onSuccess, onFailure),
+    ).then((answer) => {
+      ContactUtils.clearContactsCache();
+      // Without the new book they stay as they are.
+      void transferDestinations.bringContactsUpToDate(loadBook).catch(() => undefined);
+      onSuccess?.(answer);
+    }, onFailure);
+  },
+
   clearContactsCache(): void {
     Contact.getInstance().contactList = undefined;
   },
 } as const;
+
+const loadBook = (): Promise<ContactGroups> =>
+  new Promise((resolve, reject) => ContactUtils.getContactList(resolve, reject));

@@ -31,6 +31,8 @@ export interface CardBalanceProps {
   /** Without them the balance is only shown. */
   readonly hasButtons?: boolean;
   readonly amountSize?: number;
+  /** Of all texts, where they stand on something printed. */
+  readonly ink?: string;
 }
 
 export function CardBalance({
@@ -40,15 +42,17 @@ export function CardBalance({
   onCopy,
   hasButtons = true,
   amountSize = 15,
+  ink,
 }: CardBalanceProps): ReactNode {
   const { rowFromRight } = physicalSides();
+  const inked = ink ? { color: ink } : null;
   const row = [styles.row, { flexDirection: rowFromRight }];
   const isBonus = card.type === CardType.BONUS;
   if (isBonus && bonusBalance === undefined) {
     return (
       <Pressable accessibilityRole="button" hitSlop={5} onPress={onBonusPress} style={row}>
-        <Icon icon={Icons.generalMediumV3.update} size={18} color={Colors.textDark} />
-        <CustomText style={styles.show}>{i18n.accountInfoScreen.showBalance}</CustomText>
+        <Icon icon={Icons.generalMediumV3.update} size={18} color={ink ?? Colors.textDark} />
+        <CustomText style={[styles.show, inked]}>{i18n.accountInfoScreen.showBalance}</CustomText>
         <View style={styles.bar}>
           <Skeleton width={50} />
         </View>
@@ -68,11 +72,11 @@ export function CardBalance({
             number
             resizable={false}
             fontWeight="bold"
-            style={[styles.amount, { fontSize: fittingSize(amount, AMOUNT_WIDTH, amountSize) }]}
+            style={[styles.amount, { fontSize: fittingSize(amount, AMOUNT_WIDTH, amountSize) }, inked]}
           >
             {amount}
           </CustomText>
-          <CustomText resizable={false} style={styles.currency}>
+          <CustomText resizable={false} style={[styles.currency, inked]}>
             {currency}
           </CustomText>
         </>

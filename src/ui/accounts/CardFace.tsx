@@ -72,7 +72,7 @@ const styles = themedStyles(() => ({
     width: FACE_WIDTH,
     height: FACE_HEIGHT,
     borderRadius: Constants.panelRadius,
-    boxShadow: isDark() ? '0 0 0 1px #FFFFFF12, 0 14px 24px -14px #00000099' : '0 16px 26px -14px #0E3A4280',
+    boxShadow: isDark() ? '0 0 0 1px #FFFFFF12, 0 14px 24px -14px #00000099' : '0 20px 24px -20px #0E3A42A0',
   },
   card: {
     flex: 1,

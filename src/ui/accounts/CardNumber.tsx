@@ -4,8 +4,8 @@ import { StringUtils } from '#/utils/StringUtils';
 import { CustomText } from '../CustomText';
 
 /** A number as it stands on a card, in groups of four. */
-export const CardNumber = ({ pan }: { readonly pan: string }): ReactNode => (
-  <CustomText number resizable={false} fontWeight="bold" style={styles.number}>
+export const CardNumber = ({ pan, color }: { readonly pan: string; readonly color?: string }): ReactNode => (
+  <CustomText number resizable={false} fontWeight="bold" style={[styles.number, color ? { color } : null]}>
     {StringUtils.formatCardNumber(pan)}
   </CustomText>
 );

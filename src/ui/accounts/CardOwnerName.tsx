@@ -9,9 +9,11 @@ import { Tones } from '../tones';
 export interface CardOwnerNameProps {
   readonly ownerName?: string;
   readonly nickname?: string;
+  /** Where the text stands on something printed. */
+  readonly color?: string;
 }
 
-interface State extends CardOwnerNameProps {
+interface State extends Omit<CardOwnerNameProps, 'color'> {
   readonly loading: boolean;
 }
 
@@ -41,12 +43,13 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
 
   override render(): ReactNode {
     const { ownerName, nickname, loading } = this.state;
+    const { color } = this.props;
     return (
       <Animated.View style={[styles.row, { transform: [{ translateX: this.translateX }] }]}>
         {loading ? (
           <ActivityIndicator size={10} color={Colors.darkGray} />
         ) : (
-          <CustomText numberOfLines={1} style={styles.text}>
+          <CustomText numberOfLines={1} style={[styles.text, color ? { color } : null]}>
             {[ownerName, nickname].filter(Boolean).join(' - ')}
           </CustomText>
         )}

@@ -57,6 +57,8 @@ export const hasPasswordTrouble = ({ secondPinEpaymentStatus: status }: CardReco
 export class CardSliderItem extends Component<CardSliderItemProps, State> {
   override state: State = {};
 
+  /** Of texts on cards that are printed in fixed colours. */
+  protected readonly ink?: string;
   protected readonly owner = createRef<CardOwnerName>();
   private readonly removal = new Animated.Value(0);
 
@@ -86,18 +88,22 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
   };
 
   protected renderOwner(card: CardRecord): ReactNode {
-    return <CardOwnerName ref={this.owner} ownerName={card.ownerName} nickname={card.nickname} />;
+    return (
+      <CardOwnerName ref={this.owner} ownerName={card.ownerName} nickname={card.nickname} color={this.ink} />
+    );
   }
 
-  protected renderBalance(card: CardRecord, hasButtons = true): ReactNode {
-    if (!SessionManager.isLogin()) return null;
+  protected renderBalance(card: CardRecord): ReactNode {
+    return SessionManager.isLogin() && this.renderBalanceOf(card);
+  }
+
+  protected renderBalanceOf(card: CardRecord): ReactNode {
     return (
       <CardBalance
         card={card}
         bonusBalance={this.state.bonusBalance}
         onBonusPress={() => this.getBonCardBalance(card.pan)}
         onCopy={this.props.onCopyAmountPress}
-        hasButtons={hasButtons}
       />
     );
   }
@@ -108,7 +114,7 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
     if (!isKnown && !maskExpDate) return null;
     const date = maskExpDate ? '**/**' : `${expireYear}/${expireMonth}`;
     return (
-      <CustomText number resizable={false} style={styles.expiry}>
+      <CustomText number resizable={false} style={[styles.expiry, this.ink ? { color: this.ink } : null]}>
         {isKnown ? `${i18n.accountInfoScreen.expireDate}: ${date}` : date}
       </CustomText>
     );

@@ -1,9 +1,100 @@
 import { type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
+import { Constants } from '#/theme/Constants';
+import { dark, light, pictures } from '#/theme/pictureTable';
+import { gradient } from '../gradient';
+import { CardBalance } from './CardBalance';
+import { CardNumber } from './CardNumber';
 import { CardSliderItem } from './CardSliderItem';
+import { CopyButton } from './CopyButton';
+import { physicalSides } from './physicalSides';
+import { FACE_HEIGHT, FACE_WIDTH } from './SliderStyles';
 
+/** Printed on the card, which looks the same by day and by night. */
+const print = pictures({
+  tiles: light('background/cardAndDepositZarvinBG'),
+  logo: dark('bankLogos/withText/zarvin'),
+});
+const INK = '#1C1C1E';
+
+/** The bank's own usable cards, on its own artwork. */
 export class CardSliderItemZarvin extends CardSliderItem {
+  protected override readonly ink = INK;
+
   protected override renderFullFace(card: CardRecord): ReactNode {
-    return super.renderFullFace(card);
+    const { rowFromRight } = physicalSides();
+    const row = [styles.row, { flexDirection: rowFromRight }];
+    return (
+      <View style={styles.shadow}>
+        <View style={[styles.card, gradient('linear-gradient(200deg, #FFFFFF 25%, #E1F2F5)')]}>
+          <Image aria-hidden source={print.tiles} style={styles.tiles} />
+          <View style={row}>
+            <View style={styles.panel}>
+              <Image
+                source={print.logo}
+                accessibilityLabel={i18n.banks.zarvin}
+                resizeMode="contain"
+                style={styles.logo}
+              />
+            </View>
+          </View>
+          <View style={styles.middle}>
+            <View style={row}>
+              <CopyButton
+                label={i18n.accountInfoScreen.panNumber}
+                onPress={this.props.onCopyPanPress}
+                color={INK}
+              />
+              <CardNumber pan={card.pan} color={INK} />
+            </View>
+            {this.renderBalance(card)}
+          </View>
+          <View style={[row, styles.last]}>
+            {this.renderOwner(card)}
+            {this.renderExpiry(card)}
+          </View>
+        </View>
+      </View>
+    );
+  }
+
+  protected override renderBalanceOf(card: CardRecord): ReactNode {
+    return (
+      <CardBalance
+        card={Number(card.balance) === 0 ? { ...card, balance: '' } : card}
+        bonusBalance={this.state.bonusBalance}
+        onBonusPress={() => this.getBonCardBalance(card.pan)}
+        hasButtons={false}
+        amountSize={20}
+        ink={INK}
+      />
+    );
   }
 }
+
+const styles = StyleSheet.create({
+  shadow: {
+    width: FACE_WIDTH,
+    height: FACE_HEIGHT,
+    borderRadius: Constants.panelRadius,
+    boxShadow: '0 20px 24px -20px #0E3A42A0',
+  },
+  card: {
+    flex: 1,
+    justifyContent: 'space-between',
+    paddingTop: 15,
+    paddingHorizontal: 20,
+    paddingBottom: 10,
+    borderRadius: Constants.panelRadius,
+    backgroundColor: '#FFFFFF',
+    overflow: 'hidden',
+  },
+  tiles: { position: 'absolute', top: 0, start: 0, width: FACE_WIDTH, height: FACE_HEIGHT },
+  row: { alignItems: 'center', gap: 12 },
+  panel: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 10, backgroundColor: '#12737D' },
+  logo: { width: 93, height: 31 },
+  middle: { alignItems: 'center' },
+  last: { height: 30, justifyContent: 'space-between' },
+});

@@ -39,7 +39,7 @@ export interface DepositSliderItemProps {
 }
 
 /** What the label, the buttons and the currency leave for the balance. */
-const AMOUNT_WIDTH = FACE_WIDTH - 230;
+const AMOUNT_WIDTH = FACE_WIDTH - 245;
 
 /** One deposit, as large as a card. It follows the language, since nothing like it is made of plastic. */
 export class DepositSliderItem extends Component<DepositSliderItemProps> {
@@ -58,7 +58,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
     return (
       <View style={styles.row}>
         <CustomText resizable={false} style={styles.label}>{`${withdrawableBalance}:`}</CustomText>
-        <DashView />
+        <View style={styles.fill} />
         <ReloadBalanceButton iconSize={18} iconColor={Colors.textDark} />
         <CustomText
           number
@@ -174,7 +174,7 @@ const styles = themedStyles(() => ({
     width: FACE_WIDTH,
     height: FACE_HEIGHT,
     borderRadius: Constants.panelRadius,
-    boxShadow: isDark() ? '0 0 0 1px #FFFFFF12, 0 14px 24px -14px #00000099' : '0 16px 26px -14px #0E3A4280',
+    boxShadow: isDark() ? '0 0 0 1px #FFFFFF12, 0 14px 24px -14px #00000099' : '0 20px 24px -20px #0E3A42A0',
   },
   card: {
     flex: 1,
@@ -197,7 +197,7 @@ const styles = themedStyles(() => ({
   fill: { flex: 1 },
   number: { marginEnd: 10, fontSize: 18, lineHeight: 35 },
   nickname: { height: 24, flexDirection: 'row' },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  label: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
   title: { fontSize: 13, lineHeight: 20 },
   amount: { lineHeight: 24, color: isDark() ? Colors.succeedTextColor2 : '#1F7A37' },
   negative: { color: Tones.wrongText },

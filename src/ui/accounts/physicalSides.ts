@@ -1,7 +1,7 @@
 import { GeneralUtils } from '#/utils/GeneralUtils';
 
-/** Bank cards look the same in every language, so what is on them goes by left and right. */
+/** For what looks the same in every language, such as bank cards and long numbers: it goes by left and right. */
 export const physicalSides = () =>
   GeneralUtils.isRtl()
-    ? ({ rowFromRight: 'row', left: 'flex-end', right: 'flex-start', rightEdge: 'start' } as const)
-    : ({ rowFromRight: 'row-reverse', left: 'flex-start', right: 'flex-end', rightEdge: 'end' } as const);
+    ? ({ rowFromRight: 'row', rowFromLeft: 'row-reverse', left: 'flex-end', rightEdge: 'start' } as const)
+    : ({ rowFromRight: 'row-reverse', rowFromLeft: 'row', left: 'flex-start', rightEdge: 'end' } as const);

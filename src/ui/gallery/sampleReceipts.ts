@@ -4,7 +4,7 @@ import type { IntegratedReceiptProps, TransferReceiptInfo } from '#/models/Recei
 const DEPOSIT = '120-800-4530217-1';
 const CARD = '9900010000048217';
 const IBAN = 'IR120570000000100324200001';
-const TIME = Date.parse('2026-03-02T18:26:00+03:30');
+const TIME = new Date(2026, 2, 2, 18, 26).getTime();
 const money = { amount: 48_500_000, currency: 'IRR', referenceNumber: '140412111826' };
 const fromDeposit = {
   source: DEPOSIT,

@@ -5,6 +5,7 @@ import { ButtonsSection } from './sections/ButtonsSection';
 import { ChoicesSection } from './sections/ChoicesSection';
 import { FieldsSection } from './sections/FieldsSection';
 import { FormFieldsSection } from './sections/FormFieldsSection';
+import { ListsSection } from './sections/ListsSection';
 import { OverlaysSection } from './sections/OverlaysSection';
 import { PanelsSection } from './sections/PanelsSection';
 import { PickersSection } from './sections/PickersSection';
@@ -31,6 +32,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Choices: ChoicesSection,
   Accounts: AccountsSection,
   Sliders: SlidersSection,
+  Lists: ListsSection,
   Payment: PaymentSection,
   Overlays: OverlaysSection,
   Panels: PanelsSection,

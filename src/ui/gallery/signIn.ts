@@ -1,12 +1,15 @@
+import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
+import { buildConfig } from '#/platform/buildConfig';
 
 let session: Promise<void> | undefined;
 
 async function openSession(): Promise<void> {
   await System.getInstance().deviceInfo.init();
+  Bank.getInstance().bankId = buildConfig.BANK_ID;
   const start = await Services.cardLogin();
   if (start === true) return;
   await SessionManager.reset(start.headers['set-cookie'] ?? []);

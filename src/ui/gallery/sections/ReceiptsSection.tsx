@@ -6,6 +6,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomButton } from '../../CustomButton';
 import { CustomButtonStyles } from '../../CustomButtonStyles';
 import { sampleReceipts } from '../sampleReceipts';
+import { signIn } from '../signIn';
 
 const { integratedReceipt } = ScreensName;
 
@@ -14,13 +15,16 @@ Navigation.register(
   async () => (await import('#/features/receipt/IntegratedReceipt')).IntegratedReceipt,
 );
 
-const open = (passProps: object): void =>
+/** Favourites need somebody who has some. */
+async function open(passProps: object): Promise<void> {
+  await signIn();
   GeneralUtils.getCurrentScreen()?.navigateTo({
     screenName: integratedReceipt,
     isModal: true,
     isLastScreen: true,
     passProps,
   });
+}
 
 /** Each opens as the last screen of a flow does. */
 export const ReceiptsSection = (): ReactNode => (
@@ -31,7 +35,7 @@ export const ReceiptsSection = (): ReactNode => (
         title={name}
         backgroundStyles={CustomButtonStyles.secondary}
         textStyles={CustomButtonStyles.textSecondary}
-        onPress={() => open(receipt)}
+        onPress={() => void open(receipt)}
       />
     ))}
   </View>
