@@ -1,0 +1,68 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { DepositModel } from '#/models/DepositModel';
+import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { sampleReceipts } from '#/ui/gallery/sampleReceipts';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { listenToTopics } from '#/utils/topicBus';
+import { IntegratedReceipt } from './IntegratedReceipt';
+
+jest.mock('#/platform/credentials', () => ({}));
+jest.mock('#/platform/capture', () => ({}));
+jest.mock('#/platform/share', () => ({}));
+
+const left: string[] = [];
+const openScreens = ['SmartKestroScreen', 'NewChequeManagement'];
+
+beforeEach(() => {
+  left.length = 0;
+  jest
+    .spyOn(BaseScreen.prototype, 'navigationPop')
+    .mockImplementation((toRoot) => void left.push(toRoot ? 'start of the flow' : 'one screen'));
+  jest.spyOn(BaseScreen.prototype, 'resetToHomeScreen').mockImplementation(() => void left.push('home'));
+  jest.spyOn(BaseScreen.prototype, 'navigationPopTo').mockImplementation((name) => {
+    const isOpen = openScreens.includes(String(name));
+    if (isOpen) left.push(String(name));
+    return isOpen;
+  });
+});
+
+function open(receipt: IntegratedReceiptProps): IntegratedReceipt {
+  let receiptScreen: IntegratedReceipt | null = null;
+  render(<IntegratedReceipt {...receipt} ref={(instance) => void (receiptScreen ??= instance)} />);
+  return receiptScreen!;
+}
+
+const cheque = sampleReceipts.Cheque;
+
+test.each<[string, IntegratedReceiptProps, string]>([
+  ['a transfer', sampleReceipts['Card to card'], 'start of the flow'],
+  ['an SMS package', sampleReceipts['SMS package'], 'SmartKestroScreen'],
+  ['a cheque', cheque, 'NewChequeManagement'],
+  ['a cheque whose menu is not open', { ...cheque, receiptType: 'oldCheque' }, 'start of the flow'],
+  ['a new deposit', sampleReceipts['Deposit opened'], 'home'],
+])('from the receipt of %s the way back leads past the flow', (_, receipt, place) => {
+  open(receipt).onBackPress();
+  expect(left).toEqual([place]);
+});
+
+test('after a deposit was opened the list is loaded anew', () => {
+  DepositUtils.setDepositCache([]);
+  open(sampleReceipts['Deposit opened']).onBackPress();
+  expect(DepositModel.getInstance().depositList).toBeUndefined();
+});
+
+test('a transfer that was made empties the amount of the flow; its time stays that of the receipt', () => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 5, 10, 0) });
+  const heard = jest.fn();
+  const listener = listenToTopics(['CLEAR_TRANSFER_AMOUNT'], heard);
+  const { receiptInfo, ...receipt } = sampleReceipts['Card to card'];
+  const receiptScreen = open({ ...receipt, receiptInfo: { ...receiptInfo, date: undefined } });
+  expect(heard).toHaveBeenCalledTimes(1);
+  listener.remove();
+
+  act(() => jest.advanceTimersByTime(600_000));
+  act(() => receiptScreen.forceUpdate());
+  expect(screen.getByText(/10:00$/)).toBeTruthy();
+  jest.useRealTimers();
+});

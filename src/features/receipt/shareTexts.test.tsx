@@ -1,0 +1,82 @@
+import { render, screen } from '@testing-library/react-native';
+import { Bank } from '#/app/Bank';
+import { System } from '#/app/System';
+import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
+import { sampleReceipts } from '#/ui/gallery/sampleReceipts';
+import { ReceiptBodyView } from './ReceiptBodyView';
+import { getReceiptStatus } from './receiptFields';
+import { getShareText } from './shareTexts';
+
+jest.mock('#/platform/credentials', () => ({}));
+
+const { localeSetting } = System.getInstance().themeConfig;
+const PAYERS_CARD = '9900010000048217';
+const MARKS = /\u200e/g;
+
+beforeEach(() => {
+  Bank.getInstance().bankId = 'zarvin';
+  Object.assign(localeSetting, { currentLocale: 'en_us', currentCalendarType: 'gregorian' });
+});
+
+/** What is shared of a receipt that is on the screen. */
+function share(receipt: IntegratedReceiptProps): string {
+  let text = '';
+  render(<ReceiptBodyView {...receipt} holdBody={(body) => (text ||= getShareText(body, receipt))} />);
+  return (text || getShareText(null, receipt)).replace(MARKS, '');
+}
+
+const samples = Object.entries<IntegratedReceiptProps>(sampleReceipts);
+
+test('a shared text says who paid what to whom, when, and how to find it again', () => {
+  expect(share(sampleReceipts['Deposit to IBAN'])).toBe(`Bank Zarvin
+ACH receipt
+48,500,000 Rial
+2 March 2026 - 18:26
+From: 120-800-4530217-1
+سید محمدرضا حسینی‌نژاد
+To: IR120570000000100324200001
+شرکت بازرگانی و خدمات مهندسی نگین آبی خلیج فارس
+Estimated transfer date: 2 March 2026 - 20:26
+Payment ID: 12004530217
+Ref num: 140412111826`);
+  expect(share(sampleReceipts.Bill)).toContain(
+    'Pay Water bill receipt\n1,250,000 Rial\n2 March 2026 - 18:26\nFrom: 120-800-4530217-1\n\nBill ID: 8110237104115\nPayment ID: 10012501\nRef num: 140412110044',
+  );
+  expect(share(sampleReceipts.Bills)).toContain(
+    'Total bills: 3\nSuccessful Transactions: 2\nTotal failed: 1'.replace(
+      'Total failed',
+      'Failed Transactions',
+    ),
+  );
+  expect(share(sampleReceipts['Deposit closed'])).toContain(
+    'Settlement amount: 73,200,400 Rial\nSettlement deposit number: 120-810-4530217-1\n',
+  );
+});
+
+test('Persian texts have Persian digits throughout', () => {
+  localeSetting.currentLocale = 'fa_ir';
+  for (const [, receipt] of samples) expect(share(receipt)).not.toMatch(/\d/);
+});
+
+test('whoever gets a receipt does not get the card number of who paid', () => {
+  const draw = (receipt: IntegratedReceiptProps, isShare: boolean): string => {
+    render(<ReceiptBodyView {...receipt} isShare={isShare} />);
+    return JSON.stringify(screen.toJSON()).replace(/\s/g, '');
+  };
+  for (const [, receipt] of samples) {
+    expect(share(receipt).replace(/\s/g, '')).not.toContain(PAYERS_CARD);
+    expect(draw(receipt, true)).not.toContain(PAYERS_CARD);
+  }
+  expect(draw(sampleReceipts['Top-up'], false)).toContain(PAYERS_CARD);
+});
+
+test.each([
+  ['Card to card', 'Done'],
+  ['Deposit to IBAN', 'Submitted'],
+  ['Scheduled', 'Submitted'],
+  ['Cardless cash', 'Submitted'],
+  ['Bill', 'Done'],
+  ['Bills', undefined],
+] as const)('"%s" is called %s', (name, status) => {
+  expect(getReceiptStatus(sampleReceipts[name] as IntegratedReceiptProps)).toBe(status);
+});
