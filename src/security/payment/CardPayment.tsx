@@ -277,7 +277,13 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     if (view === 'CARD_INFO' && selectedCard) return this.renderCardInfo(selectedCard);
     if (view === 'ADD_CARD') {
       return (
-        <AddCard ref={this.addCard} onLayout={() => void this.pasteCard()} onSaveNewCard={this.useNewCard} />
+        <View style={PaymentTabStyles.newCard}>
+          <AddCard
+            ref={this.addCard}
+            onLayout={() => void this.pasteCard()}
+            onSaveNewCard={this.useNewCard}
+          />
+        </View>
       );
     }
     return view && this.renderSlider();

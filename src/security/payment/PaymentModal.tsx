@@ -23,6 +23,7 @@ import { demandedProofs } from './demandedProofs';
 import { DepositPayment } from './DepositPayment';
 import { PaymentMainButton } from './PaymentMainButton';
 import type { CommentInfo, PaymentModalProps, SourceType } from './PaymentModalProps';
+import { PaymentTabStyles } from './PaymentTabStyles';
 import type { SheetReport } from './SheetReport';
 
 export type { PaymentModalProps };
@@ -187,6 +188,7 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
       <CustomTab
         ref={opening.pager}
         useScrollView
+        style={PaymentTabStyles.pages}
         onTabPress={(index) => this.changeTab(opening, tabs[index] ?? 'CARD')}
       >
         {pages}

@@ -5,5 +5,8 @@ export const PaymentTabStyles = themedStyles(() => ({
   /** The sheet keeps its size while its content is on the way. */
   tab: { minHeight: Constants.paymentSliderHeight },
   waiting: { alignItems: 'center', justifyContent: 'center' },
-  fields: { gap: 10, paddingHorizontal: Constants.viewPadding },
+  /** Between the switch and the page under it. */
+  pages: { gap: 15 },
+  newCard: { padding: Constants.viewPadding },
+  fields: { gap: 10, paddingHorizontal: Constants.viewPadding, paddingBottom: 10 },
 }));
