@@ -193,6 +193,7 @@ class Furnisher {
     this.card(current, text('کارت اعتباری', 'Credit card'), { years: 2, type: 'CREDIT' });
     this.card(daily, text('کارت گم‌شده', 'Lost card'), { years: 1, status: 'HOT', statusCause: 'LOST_CARD' });
     this.card(savings, text('خرید اینترنتی', 'Online shopping'), { days: 5 });
+    this.card(savings, text('کارت جایزه', 'Bonus card'), { years: 2, type: 'BONUS' });
     this.customer.cardRequests.push({
       requestType: 'REPLICATE',
       requestStatus: 'IN_PROGRESS',

@@ -1,5 +1,6 @@
 import { checkHolder, describeCard, describeCardRequest, type Card } from '../cards';
 import type { Customer } from '../customers';
+import { balanceOf } from '../deposits';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
 import { redeemTicket } from '../tickets';
@@ -32,6 +33,19 @@ export const cardOperations = [
     answer: ({ customer, language }) => ({
       cards: customer.cards.map((card) => describeCard(card, customer, language)),
     }),
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'card/getCardAccountsDetail',
+    access: 'customer',
+    fields: { pan: 'text', length: 'number' },
+    answer({ world, customer, input: { pan } }) {
+      const { depositNumber } = ownCard(customer, pan);
+      const deposit = customer.deposits.find(({ number }) => number === depositNumber);
+      if (!deposit) throw new Refusal('invalid_deposit_error');
+      return { cards: [{ pan, cardBalance: balanceOf(deposit, world.ledger).withdrawable }] };
+    },
   }),
 
   operation({

@@ -1,7 +1,8 @@
 import { CARD_PREFIX, IBAN_CODE, ibanOf, isIban } from '../numbers';
 import { operation } from '../operation';
-import { type Name, strangerBehind } from '../people';
+import { type Contact, type Name, strangerBehind } from '../people';
 import { illegalRequest, Refusal } from '../refusal';
+import { text } from '../texts';
 import type { World } from '../world';
 
 /** Everybody's account of this bank is in the books; whoever owns one elsewhere is made up. */
@@ -14,6 +15,16 @@ function ownerOf({ customers }: World, number: string, refusal: string, isOwnBan
   );
   if (!owner) throw new Refusal(refusal);
   return owner;
+}
+
+const INFO_TYPES: readonly unknown[] = ['CARD', 'DEPOSIT', 'IBAN', 'LOAN'];
+
+function readContactInfo(info: unknown): Contact['infoList'][number] {
+  const { title = '', value, contactInfoType: type } = info as Readonly<Record<string, unknown>>;
+  if (typeof value !== 'string' || typeof title !== 'string' || !INFO_TYPES.includes(type)) {
+    throw illegalRequest(`"${JSON.stringify(info)}" is no number of a contact.`);
+  }
+  return { title: text(title, title), value, type: type as Contact['infoList'][number]['type'] };
 }
 
 export const peopleOperations = [
@@ -54,5 +65,39 @@ export const peopleOperations = [
         infoList: infoList.map(({ title, ...info }) => ({ ...info, title: title[language] })),
       })),
     }),
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'contact/save',
+    access: 'customer',
+    fields: {
+      name: 'text',
+      lastName: 'text?',
+      mobile: 'text?',
+      email: 'text?',
+      contactId: 'text?',
+      contactInfos: 'list?',
+    },
+    answer({ customer: { contacts }, input }) {
+      const { name, lastName = '', mobile, contactId, contactInfos = [] } = input;
+      const at = contacts.findIndex(({ id }) => String(id) === contactId);
+      if (contactId !== undefined && at < 0) throw new Refusal('entity_not_found_error');
+      const place = at < 0 ? contacts.length : at;
+      // A person of whom nothing is left to know is removed.
+      if (contactInfos.length === 0 && at >= 0 && mobile === undefined) {
+        contacts.splice(at, 1);
+        return { SaveAndDeleteContact: {} };
+      }
+      const id = contacts[at]?.id ?? Math.max(500, ...contacts.map((contact) => contact.id)) + 1;
+      contacts.splice(place, 1, {
+        id,
+        firstName: text(name, name),
+        lastName: text(lastName, lastName),
+        mobileNumber: mobile,
+        infoList: contactInfos.map(readContactInfo),
+      });
+      return { SaveAndDeleteContact: { contactId: String(id) } };
+    },
   }),
 ];

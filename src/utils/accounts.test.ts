@@ -46,7 +46,7 @@ test('after login come the deposits and then the cards, each with the balance th
   heard.remove();
   expect(heard.map(({ topic }) => topic)).toEqual(['userDepositItems', 'userCardItems']);
   const { data } = ownCards();
-  expect(data.length).toBe(5);
+  expect(data.length).toBe(6);
   for (const card of data) {
     const deposit = DepositUtils.getDepositObjectByDepositNumber(card.depositNumber ?? '');
     expect(card).toMatchObject({ balance: deposit?.balance, balanceCurrency: 'IRR' });
@@ -57,10 +57,10 @@ test('after login come the deposits and then the cards, each with the balance th
 test('a loaded list answers without the bank until a reload is forced', async () => {
   await loadCards();
   await refuse('card/list');
-  expect((await loadCards()).data?.length).toBe(7);
+  expect((await loadCards()).data?.length).toBe(8);
   await expect(loadCards(undefined, true)).rejects.toMatchObject({ message: 'general_error' });
   expect(ownCards()).toMatchObject({ initialized: true, error: { message: 'general_error' } });
-  expect(ownCards().data.length).toBe(5);
+  expect(ownCards().data.length).toBe(6);
   expect((await loadCards(cardSources.USER)).data?.length).toBe(5);
   expect(ownCards().error).toBeFalsy();
 });

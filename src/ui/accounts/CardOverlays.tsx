@@ -91,7 +91,7 @@ const styles = themedStyles(() => ({
     borderRadius: Constants.panelRadius,
     backgroundColor: `${Colors.panelBackgroundColor}e0`,
   },
-  badge: { height: 24 },
+  badge: { height: 75 },
   notice: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
   mark: {
     width: 18,

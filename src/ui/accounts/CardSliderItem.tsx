@@ -14,6 +14,7 @@ import { Badge } from '../Badge';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
 import { isMotionReduced, useNativeDriver } from '../motion';
+import { Tones } from '../tones';
 import { kindOf } from './accountRecords';
 import { CardBalance } from './CardBalance';
 import { CardFace } from './CardFace';
@@ -180,12 +181,12 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
         signOpacity={0.25}
         overlay={
           <>
+            {overlay}
             {pan ? (
-              <View style={styles.middle}>
-                <CardNumber pan={pan} />
+              <View style={styles.numberOver}>
+                <CardNumber pan={pan} color={Tones.quiet} />
               </View>
             ) : null}
-            {overlay}
           </>
         }
       />
@@ -253,13 +254,5 @@ const styles = StyleSheet.create({
   more: { height: 35, flexDirection: 'row', alignItems: 'center', gap: 2, marginHorizontal: -7 },
   moreText: { fontSize: 13, lineHeight: 20 },
   pressed: { opacity: 0.6 },
-  middle: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    start: 0,
-    end: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  numberOver: { position: 'absolute', top: 62, start: 0, end: 0, alignItems: 'center' },
 });

@@ -31,7 +31,7 @@ export class CardSliderItemZarvin extends CardSliderItem {
         <View style={[styles.card, gradient('linear-gradient(200deg, #FFFFFF 25%, #E1F2F5)')]}>
           <Image aria-hidden source={print.tiles} style={styles.tiles} />
           <View style={row}>
-            <View style={styles.panel}>
+            <View style={[styles.panel, { flexDirection: rowFromRight }]}>
               <Image
                 source={print.logo}
                 accessibilityLabel={i18n.banks.zarvin}
@@ -93,8 +93,16 @@ const styles = StyleSheet.create({
   },
   tiles: { position: 'absolute', top: 0, start: 0, width: FACE_WIDTH, height: FACE_HEIGHT },
   row: { alignItems: 'center', gap: 12 },
-  panel: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 10, backgroundColor: '#12737D' },
-  logo: { width: 93, height: 31 },
+  // The picture has free room before the name.
+  panel: {
+    width: 83,
+    padding: 4,
+    paddingHorizontal: 9,
+    borderRadius: 10,
+    backgroundColor: '#12737D',
+    overflow: 'hidden',
+  },
+  logo: { flexShrink: 0, width: 93, height: 31 },
   middle: { alignItems: 'center' },
   last: { height: 30, justifyContent: 'space-between' },
 });

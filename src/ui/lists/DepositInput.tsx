@@ -122,7 +122,8 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
                 maxLength={length}
                 keyboardType="number-pad"
                 number
-                textAlign="center"
+                inputStyles={styles.frame}
+                style={styles.digits}
               />
             </View>
           </View>
@@ -136,5 +137,7 @@ const styles = StyleSheet.create({
   row: { width: '100%', gap: 4 },
   group: { alignItems: 'center', gap: 4 },
   field: { flex: 1 },
+  frame: { paddingHorizontal: 4 },
+  digits: { textAlign: 'center' },
   dash: { fontSize: 16, lineHeight: 24 },
 });

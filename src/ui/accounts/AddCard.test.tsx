@@ -1,0 +1,37 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Services } from '#/network/Services';
+import { AddCard } from './AddCard';
+
+type Answer = Awaited<ReturnType<typeof Services.getCustomerInfo>>;
+
+const answers = new Map<unknown, (fullName: string) => void>();
+beforeEach(() => {
+  answers.clear();
+  jest
+    .spyOn(Services, 'getCustomerInfo')
+    .mockImplementation(
+      (({ pan }: { pan: string }) =>
+        new Promise<Answer>((resolve) =>
+          answers.set(pan, (fullName) => resolve({ data: { fullName } } as Answer)),
+        )) as never,
+    );
+});
+afterEach(() => jest.restoreAllMocks());
+
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Card number'), text);
+
+test("an owner's name that comes late never stands on the card typed since", async () => {
+  render(<AddCard />);
+  type('610433165014682');
+  expect(answers.size).toBe(0);
+  type('۶۱۰۴ ۳۳۱۶ ۵۰۱۴ ۶۸۲۱');
+  type('6037991650146829');
+  await act(async () => answers.get('6037991650146829')?.('Maryam'));
+  await act(async () => answers.get('6104331650146821')?.('Ali'));
+  screen.getByText('Maryam');
+  expect(screen.getByRole('button', { name: 'Add' }).props.accessibilityState.disabled).toBe(false);
+
+  type('603799165014682');
+  expect(screen.queryByText('Maryam')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Add' }).props.accessibilityState.disabled).toBe(true);
+});

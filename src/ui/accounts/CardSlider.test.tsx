@@ -1,0 +1,68 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Bank } from '#/app/Bank';
+import type { CardListItem, CardRecord } from '#/models/CardRecord';
+import { SessionManager } from '#/network/SessionManager';
+import { CustomText } from '../CustomText';
+import { CardSlider } from './CardSlider';
+
+const own: CardRecord = {
+  pan: '6104331650146821',
+  cif: '1',
+  type: 'DEBIT',
+  status: 'OK',
+  balance: 0,
+  balanceCurrency: 'IRR',
+};
+const footer = <CustomText>Pay</CustomText>;
+
+beforeEach(() => {
+  jest.spyOn(SessionManager, 'isLogin').mockReturnValue(true);
+  Bank.getInstance().bankId = 'zarvin';
+});
+afterEach(() => jest.restoreAllMocks());
+
+const payWith = (change: Partial<CardRecord>, onPress: (card: CardRecord) => void) =>
+  render(
+    <CardSlider
+      cardSliderItems={[{ ...own, ...change }]}
+      itemFooterView={footer}
+      onItemFooterButtonPress={onPress}
+    />,
+  );
+
+test('a card is paid with only as long as its second password works', () => {
+  const choose = jest.fn();
+  payWith({}, choose);
+  fireEvent.press(screen.getByText('Pay'));
+  expect(choose).toHaveBeenCalledWith(expect.objectContaining({ pan: own.pan }));
+
+  payWith({ secondPinEpaymentStatus: 'WARM' }, choose);
+  expect(screen.queryByText('Pay')).toBeNull();
+  screen.getByText(/temporarily blocked/);
+});
+
+test.each<[string, CardListItem, string]>([
+  ['a balance of nothing', own, '0'],
+  ['a blocked card', { ...own, status: 'HOT' }, 'Blocked'],
+  ['a card of the bank that is blocked', { ...own, pan: '9900011650146821', status: 'HOT' }, 'Blocked'],
+  [
+    'a card without a first password',
+    { ...own, status: 'DISABLE' },
+    'Please choose a first password for your card',
+  ],
+  [
+    'a failed request',
+    { requestType: 'FIRST_ISSUE', requestStatus: 'FAILED' },
+    'The new card issue request is failed',
+  ],
+])('tells of %s', (_, card, text) => {
+  render(<CardSlider cardSliderItems={[card]} showMoreButton />);
+  screen.getByText(text);
+});
+
+test('requests stand behind the cards, so that places in the data are places in the slider', () => {
+  const slider = { current: null as CardSlider | null };
+  const requests: CardListItem[] = [{ requestType: 'REPLICATE', previousPan: own.pan }];
+  render(<CardSlider ref={slider} cardSliderItems={[...requests, own]} />);
+  expect(slider.current?.getSliderData()).toEqual([slider.current?.getCardItem(0)]);
+});
