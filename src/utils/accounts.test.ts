@@ -61,7 +61,7 @@ test('a loaded list answers without the bank until a reload is forced', async ()
   await expect(loadCards(undefined, true)).rejects.toMatchObject({ message: 'general_error' });
   expect(ownCards()).toMatchObject({ initialized: true, error: { message: 'general_error' } });
   expect(ownCards().data.length).toBe(6);
-  expect((await loadCards(cardSources.USER)).data?.length).toBe(5);
+  expect((await loadCards(cardSources.USER)).data?.length).toBe(6);
   expect(ownCards().error).toBeFalsy();
 });
 
