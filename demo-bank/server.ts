@@ -22,12 +22,11 @@ interface Request {
 }
 
 /** The secret for this app's envelope; none when the app doesn't encrypt. */
-function agree(keys: BankKeys, publicKey: string | string[] | undefined): Buffer | undefined {
-  if (publicKey === undefined) return undefined;
+function agree(keys: BankKeys, publicKey: string): Buffer {
   try {
-    return keys.agree(String(publicKey));
+    return keys.agree(publicKey);
   } catch {
-    throw new Refusal('invalid_key_exception', { message: 'The header "pubKey" is no point of P-256.' });
+    throw new Refusal('invalid_key_exception', { message: 'The public key is no point of P-256.' });
   }
 }
 
@@ -68,7 +67,8 @@ export class BankServer {
       if (fault?.kind === 'refuse') throw refusalOf(fault);
       const { message } = request;
       this.checkHeaders(message);
-      secret = agree(this.keys, message.headers.pubkey);
+      const { pubkey } = message.headers;
+      if (pubkey !== undefined) secret = agree(this.keys, String(pubkey));
       body = (await this.run(request, secret, cookies)) ?? {};
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
@@ -130,6 +130,7 @@ export class BankServer {
       session: session as Session,
       customer: session?.customer,
       parts: parts as readonly Part[],
+      agree: (publicKey) => agree(this.keys, publicKey),
       setSession: (opened) => cookies.push(...world.sessions.issueCookies(opened)),
     };
     return operation.answer(call);

@@ -26,7 +26,7 @@ export function sendTicket(world: World, session: Session, to: string, service: 
 }
 
 /** Uses up the code that was sent for this service; throws when it is wrong, old or tried too often. */
-export function redeemTicket(world: World, session: Session, service: string, code: unknown, key: string) {
+export function redeemMessage(world: World, session: Session, service: string, code: unknown, key: string) {
   const { ticket } = session;
   const isGood =
     ticket?.service === service && ticket.code === code && world.now() <= ticket.until && ticket.tries > 0;
@@ -35,4 +35,11 @@ export function redeemTicket(world: World, session: Session, service: string, co
     if (ticket) ticket.tries -= 1;
     throw new Refusal(key);
   }
+}
+
+/** The same, but a code of the customer's own generator will do as well. */
+export function redeemTicket(world: World, session: Session, service: string, code: unknown, key: string) {
+  const { cif } = session.customer ?? {};
+  if (cif && world.generators.redeem(cif, 'MODERN_FIRST_PASSWORD', code)) return;
+  redeemMessage(world, session, service, code, key);
 }

@@ -1,6 +1,7 @@
 import type { Part } from './operation';
 import { createCustomers, type Customer } from './customers';
 import { Faults } from './faults';
+import { Generators } from './generators';
 import { Ledger } from './ledger';
 import { OUTSIDE } from './past';
 import { Sessions } from './sessions';
@@ -29,8 +30,11 @@ export class World {
   readonly ledger = new Ledger();
   readonly sessions: Sessions;
   readonly faults = new Faults();
+  readonly generators: Generators;
   readonly transfers = new TransferBook();
   readonly customers: readonly Customer[];
+  /** Passwords of those whom the bank knows by a mobile number alone. */
+  readonly mobileUsers = new Map<string, string>();
   readonly messages: Message[] = [];
   readonly log: LoggedRequest[] = [];
   readonly crashReports: Part[] = [];
@@ -48,6 +52,7 @@ export class World {
     readonly now: () => number,
   ) {
     this.sessions = new Sessions(now);
+    this.generators = new Generators(now);
     for (const name of Object.values(OUTSIDE)) {
       this.ledger.openOutside(name, name === OUTSIDE.foreign ? 'USD' : 'IRR');
     }

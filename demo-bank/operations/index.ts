@@ -5,6 +5,7 @@ import { cardOperations } from './cards';
 import { depositOperations } from './deposits';
 import { favouriteBillOperations } from './favouriteBills';
 import { favouriteTransferOperations } from './favouriteTransfers';
+import { generatorOperations } from './generators';
 import { loanOperations } from './loans';
 import { loginOperations } from './login';
 import { peopleOperations } from './people';
@@ -18,6 +19,7 @@ export const operations: readonly Operation[] = [
   ...startOperations,
   ...loginOperations,
   ...signingOperations,
+  ...generatorOperations,
   ...accountOperations,
   ...depositOperations,
   ...statementOperations,
