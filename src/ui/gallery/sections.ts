@@ -22,6 +22,10 @@ const PaymentSection = lazy(async () => ({
   default: (await import('#/security/payment/PaymentSection')).PaymentSection,
 }));
 
+const SecondFactorsSection = lazy(async () => ({
+  default: (await import('#/security/SecondFactorsSection')).SecondFactorsSection,
+}));
+
 /** In the order in which the gallery shows them. A new section is one file and one line here. */
 export const sections: Readonly<Record<string, ComponentType>> = {
   Text: TextSection,
@@ -34,6 +38,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Sliders: SlidersSection,
   Lists: ListsSection,
   Payment: PaymentSection,
+  'Second factors': SecondFactorsSection,
   Overlays: OverlaysSection,
   Panels: PanelsSection,
   Receipts: ReceiptsSection,

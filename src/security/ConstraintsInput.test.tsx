@@ -1,0 +1,76 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { BaseComponent, publish } from '#/ui/BaseComponent';
+import { setOtpUsageTime } from '#/utils/otp/otpUsage';
+import { ConstraintsInput, type ConstraintsInputProps } from './ConstraintsInput';
+
+jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
+jest.spyOn(BaseComponent.prototype, 'showSuccess').mockImplementation();
+const getChallenge = jest.spyOn(Services, 'getOtpChallengeValues');
+const generateTicket = jest.spyOn(Services, 'generateCheckedTicket');
+const answer = <T,>(data: T) => ({ data, status: 200, headers: {} });
+const { secondPassword, ticket, otpCounter, otpChallenge } = i18n.paymentScreen.constraints;
+
+async function open(props: ConstraintsInputProps) {
+  const input = createRef<ConstraintsInput>();
+  render(<ConstraintsInput ref={input} {...props} />);
+  await act(async () => undefined);
+  return input.current as ConstraintsInput;
+}
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  generateTicket.mockResolvedValue(answer({}));
+});
+
+test('gives the proofs that were typed, and of the two OTP proofs the chosen one', async () => {
+  const input = await open({
+    showSecondPassword: true,
+    showTicket: true,
+    showOtpCounter: true,
+    showOtpChallenge: true,
+    otpChallengeValues: { first: '4821' },
+    ticketRequestData: { serviceInfo: { type: 'AUTO_TRANSFER', source: { type: 'DEPOSIT', value: '1' } } },
+  });
+  expect(generateTicket.mock.calls[0]?.[0]).toMatchObject({ serviceInfo: { type: 'AUTO_TRANSFER' } });
+  expect(input.getConstraintsValues()).toEqual({});
+  type(secondPassword, 'a%b');
+  type(ticket, '12345');
+  type(otpCounter, '777');
+  expect(input.getConstraintsValues()).toEqual({ secondPassword: 'a%b', ticket: '12345', otpCounter: '777' });
+  fireEvent.press(screen.getByText(/4821$/));
+  type(otpChallenge, '888');
+  expect(input.getConstraintsValues()).toEqual({
+    secondPassword: 'a%b',
+    ticket: '12345',
+    otpChallenge: '888',
+  });
+});
+
+test('gives no ticket while the bank would refuse it as used', async () => {
+  const input = await open({ showTicket: true });
+  type(ticket, '12345');
+  await expect(input.getTicket()).resolves.toBe('12345');
+  await setOtpUsageTime();
+  await expect(input.getTicket()).resolves.toBeNull();
+});
+
+test('fetches a new request number when the bank refused the response to the last one', async () => {
+  const refuse = () => act(async () => publish([AppConstants.OBSERVER_TOPICS.OTP_AUTHENTICATION_ERROR]));
+  const onError = jest.fn();
+  await open({ showOtpChallenge: true, otpChallengeValues: { first: '4821' }, onError });
+  getChallenge.mockRejectedValueOnce(new Error());
+  await refuse();
+  expect(onError).toHaveBeenCalledTimes(1);
+  getChallenge.mockResolvedValueOnce(answer({ otpChallengeValues: { first: '9034' } }));
+  await act(async () => fireEvent.press(screen.getByLabelText(i18n.kartabl.refresh)));
+  expect(screen.getByText(/9034$/)).toBeTruthy();
+  expect(screen.queryByLabelText(i18n.kartabl.refresh)).toBeNull();
+  screen.unmount();
+  await refuse();
+  expect(getChallenge).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,121 @@
+import { AppConfig } from '#/app/AppConfig';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { LumoraModule } from '#/platform/certificates';
+import type { BaseScreen } from '#/ui/BaseScreen';
+import * as sheets from './certificates/certificateSheets';
+import { DigitalSigningUtils } from './DigitalSigningUtils';
+
+jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
+jest.mock('#/platform/certificates', () => ({
+  LumoraModule: { isEnroll: jest.fn(), sign: jest.fn(), signPdf: jest.fn() },
+}));
+jest.mock('./certificates/certificateSheets');
+const signModal = jest.mocked(sheets.showSignModal);
+const screen = { showError: jest.fn(), hideOverlayLoading: jest.fn() };
+const getMap = jest.spyOn(Services, 'getCertificateAuthorityMap');
+const getRawData = jest.spyOn(Services, 'generateDigitalSignatureRawData');
+const answer = <T>(data: T) => ({ data, status: 200, headers: {} });
+
+function enrol(...names: string[]): void {
+  jest.mocked(LumoraModule.isEnroll).mockImplementation(async (name) => String(names.includes(name)));
+}
+
+const support = (...supportedCertificates: string[]) => {
+  const configs = System.getInstance().mivoServerConfigs;
+  configs.lumora = { ...configs.lumora, supportedCertificates };
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  const system = System.getInstance();
+  system.screenScope = screen as unknown as BaseScreen;
+  support('NAMAD', 'ETEMAD');
+  AppConfig.getInstance().certificateAuthorityMap = undefined;
+  getMap.mockResolvedValue(answer({ normalTransfer: ['ETEMAD', 'NAMAD', 'OTHER'] }));
+  getRawData.mockResolvedValue(answer({ digitalSignatureInfo: { rawData: 'raw' } }));
+  jest.mocked(LumoraModule.sign).mockImplementation(async (text, _locale, certificate) => ({
+    signedText: `${certificate}:${text}`,
+    signedTextWithNationalCode: `${certificate}:${text}+code`,
+  }));
+});
+
+const serviceName = 'normalTransfer';
+
+describe('sign', () => {
+  test('uses the only certificate at once, on what the bank gives out for the operation', async () => {
+    enrol('NAMAD');
+    const serviceInfo = { amount: 10 };
+    await expect(DigitalSigningUtils.sign({ serviceName, serviceInfo })).resolves.toBe('NAMAD:raw');
+    expect(getRawData).toHaveBeenCalledWith({ serviceName, serviceInfo });
+    await expect(
+      DigitalSigningUtils.sign({ serviceName, rawData: 'mine', withNationalCode: true }),
+    ).resolves.toBe('NAMAD:mine+code');
+    expect(signModal).not.toHaveBeenCalled();
+    expect(getMap).toHaveBeenCalledTimes(1);
+  });
+
+  test('lets the customer choose among several, or think better of it', async () => {
+    enrol('NAMAD', 'ETEMAD');
+    signModal.mockImplementationOnce(({ certificateList, onSubmit }) => onSubmit(certificateList[1]));
+    await expect(DigitalSigningUtils.sign({ serviceName, rawData: 'x' })).resolves.toBe('NAMAD:x');
+    signModal.mockImplementationOnce(({ onCancel }) => onCancel());
+    await expect(DigitalSigningUtils.sign({ serviceName })).rejects.toMatchObject({ code: 'userCanceled' });
+    expect(screen.showError).not.toHaveBeenCalled();
+  });
+
+  const { errors } = i18n.digitalSigning;
+  test.each([
+    ['no certificate', () => enrol(), errors.noCertificate],
+    ['no raw data', () => getRawData.mockRejectedValue(new Error()), errors.generateRawDataServiceError],
+    [
+      'a refusal of the phone',
+      () => jest.mocked(LumoraModule.sign).mockRejectedValue({ code: 'expireError' }),
+      errors.expireError,
+    ],
+  ])('tells the customer of %s', async (_, spoil, text) => {
+    enrol('NAMAD');
+    spoil();
+    await expect(DigitalSigningUtils.sign({ serviceName })).rejects.toBeDefined();
+    expect(screen.showError).toHaveBeenCalledWith(text);
+  });
+});
+
+describe('the certificate check', () => {
+  const check = async (request: object = { serviceName }) => {
+    const outcomes: string[] = [];
+    await DigitalSigningUtils.checkDigitalSigningCertificate({
+      ...request,
+      onExist: () => outcomes.push('exist'),
+      onNotExist: () => outcomes.push('missing'),
+      onError: () => outcomes.push('error'),
+    });
+    return outcomes;
+  };
+
+  test('ends in exactly one outcome', async () => {
+    enrol('ETEMAD');
+    await expect(check()).resolves.toEqual(['exist']);
+    enrol();
+    await expect(check()).resolves.toEqual(['missing']);
+    expect(sheets.showEnrollModal).toHaveBeenCalledWith({ certificateList: ['ETEMAD', 'NAMAD'] });
+    await expect(check({ allowedCertificateTypes: [], serviceName })).resolves.toEqual(['error']);
+    jest.mocked(LumoraModule.isEnroll).mockRejectedValue(new Error());
+    await expect(check()).resolves.toEqual(['error']);
+  });
+
+  test('asks for the map of authorities again after a failure', async () => {
+    enrol('ETEMAD');
+    getMap.mockRejectedValueOnce(new Error());
+    await expect(check()).resolves.toEqual(['error']);
+    await expect(check()).resolves.toEqual(['exist']);
+  });
+
+  test('offers no certificate that this build does not support', async () => {
+    support('NAMAD');
+    enrol('ETEMAD');
+    await expect(check()).resolves.toEqual(['missing']);
+    expect(sheets.showEnrollModal).toHaveBeenCalledWith({ certificateList: ['NAMAD'] });
+  });
+});

@@ -1,0 +1,143 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { System } from '#/app/System';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { say, Specimen } from '#/ui/gallery/Specimen';
+import { signIn } from '#/ui/gallery/signIn';
+import { Loader } from '#/ui/Loader';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { CardSecondPasswordInput } from './CardSecondPasswordInput';
+import { ConstraintsInput } from './ConstraintsInput';
+import { ModernFirstPasswordInput } from './ModernFirstPasswordInput';
+import { OtpItem } from './otp/OtpItem';
+import { OtpSmsInput, type OtpSmsInputProps } from './OtpSmsInput';
+
+const SEED = '3132333435363738393031323334353637383930';
+const PIN = '123456';
+const PERIOD = 30_000;
+
+/** What the phone's generators can be to a form. */
+const GENERATORS = {
+  off: 'Codes by SMS',
+  inactive: 'Generator to be activated',
+  locked: `Generator behind its PIN (${PIN})`,
+  open: 'Generator open',
+} as const;
+type Generator = keyof typeof GENERATORS;
+
+async function arrange(generator: Generator): Promise<void> {
+  await signIn();
+  const system = System.getInstance();
+  system.mivoServerConfigs.internalOtpEnabled = generator !== 'off';
+  system.mivoServerConfigs.ticketGeneratedMethod = generator === 'off' ? '' : 'OTP';
+  // As between the two steps of a login.
+  system.isTemporarySession = generator === 'locked';
+  await OtpUtils.resetAllOtpConfigs();
+  if (generator === 'locked' || generator === 'open') {
+    await OtpUtils.setPassword(PIN);
+    await OtpUtils.addNewOtp(undefined, 'MODERN_FIRST_PASSWORD', undefined, 5, PERIOD, SEED);
+    await OtpUtils.addNewOtp(undefined, 'CARD_SECOND_PASSWORD', undefined, 6, PERIOD, SEED);
+  }
+  await OtpUtils.addNewOtp(undefined, 'BRANCH', undefined, 6, PERIOD, SEED);
+}
+
+function Code({ isCounting = false, ...props }: OtpSmsInputProps & { isCounting?: boolean }): ReactNode {
+  const [value, setValue] = useState(props.value);
+  const input = useRef<OtpSmsInput>(null);
+  useEffect(() => {
+    if (isCounting) input.current?.startCounting();
+  }, [isCounting]);
+  return (
+    <OtpSmsInput
+      {...props}
+      ref={input}
+      value={value}
+      onChangeText={setValue}
+      onStickButtonPress={() => input.current?.startCounting()}
+      placeholder={say('رمز', 'Code')}
+      keyboardType="numeric"
+      secureTextEntry
+    />
+  );
+}
+
+function CardPin({ isStatic = false }: { readonly isStatic?: boolean }): ReactNode {
+  const [pin, setPin] = useState('');
+  const input = useRef<CardSecondPasswordInput>(null);
+  return (
+    <CardSecondPasswordInput
+      ref={input}
+      value={pin}
+      onPinChange={setPin}
+      onOtpUpdate={setPin}
+      onSendOtpPress={() => input.current?.startCountingSecondPass()}
+      pan="9900011650146821"
+      isDynamicPinEnabled={!isStatic}
+      onlyStaticPin={isStatic}
+    />
+  );
+}
+
+/** Every input of a second factor. Its states depend on the phone, so buttons put the phone into them. */
+export function SecondFactorsSection(): ReactNode {
+  const [generator, setGenerator] = useState<Generator>('off');
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    setReady(false);
+    void arrange(generator).then(() => setReady(true));
+  }, [generator]);
+
+  if (!isReady) return <Loader loading />;
+  return (
+    <View key={generator}>
+      {Object.entries(GENERATORS).map(([name, title]) => (
+        <CustomButton
+          key={name}
+          title={title}
+          disable={name === generator}
+          backgroundStyles={CustomButtonStyles.secondary}
+          textStyles={CustomButtonStyles.textSecondary}
+          onPress={() => setGenerator(name as Generator)}
+        />
+      ))}
+      <Specimen caption="Ticket">
+        <ModernFirstPasswordInput
+          type="ticket"
+          onChangeText={() => undefined}
+          forceShow={generator === 'off'}
+        />
+      </Specimen>
+      <Specimen caption="Card's second password, dynamic and static">
+        <View style={{ gap: 10 }}>
+          <CardPin />
+          <CardPin isStatic />
+        </View>
+      </Specimen>
+      <Specimen caption="All proofs at once">
+        <ConstraintsInput
+          showSecondPassword
+          showTicket
+          showOtpCounter
+          showOtpChallenge
+          otpChallengeValues={{ first: '' }}
+        />
+      </Specimen>
+      <Specimen caption="Code field: to be asked for, on its way, sent, used already">
+        <View style={{ gap: 10 }}>
+          <Code hasStickButton value="" />
+          <Code hasStickButton loading value="" />
+          <Code hasStickButton isCounting value="48213" />
+          <Code otpUsageLessThanPeriod value="48213" />
+        </View>
+      </Specimen>
+      <Specimen caption="Generator">
+        <OtpItem
+          otpType="BRANCH"
+          otpTitle={say('رمز شعبه', 'Branch password')}
+          otpGenerationPeriod={PERIOD}
+        />
+      </Specimen>
+    </View>
+  );
+}

@@ -1,0 +1,58 @@
+import { Platform } from 'react-native';
+import { System } from '#/app/System';
+import * as sms from '#/platform/smsCodes';
+import { findSmsCode, SmsCodeListener } from './SmsCodeListener';
+
+jest.mock('#/platform/smsCodes');
+const consent = jest.mocked(sms.requestSmsConsent);
+
+beforeEach(() => {
+  Platform.OS = 'android';
+  System.getInstance().mivoServerConfigs.otpSmsPatterns = ['کد تأیید:', 'Code:'];
+  jest.mocked(sms.canReadSmsCodes).mockReturnValue(true);
+  consent.mockReset();
+});
+
+test.each([
+  ['Bank\nCode: 482133\nTell nobody', '482133'],
+  ['Code: 1111 کد تأیید: 2222', '2222'],
+  ['كد تأييد: 482133', '482133'],
+  ['Code: none Code: 482133', ''],
+  ['Code: ۴۸۲۱۳۳', ''],
+  ['Your balance is 482133', undefined],
+])('finds in %j the code %j', (message, code) => expect(findSmsCode(message)).toBe(code));
+
+test('takes nothing before the bank has named its markers', () => {
+  System.getInstance().mivoServerConfigs.otpSmsPatterns = undefined;
+  expect(findSmsCode('Code: 482133')).toBeUndefined();
+});
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+test('asks for messages again and again, but not for ever', async () => {
+  const codes: string[] = [];
+  const listener = new SmsCodeListener((code) => codes.push(code));
+  consent.mockResolvedValueOnce('Code: 1').mockResolvedValueOnce('Code: 2').mockRejectedValue(new Error());
+  listener.start();
+  await settle();
+  expect(codes).toEqual(['1', '2']);
+  expect(consent).toHaveBeenCalledTimes(5);
+  listener.start();
+  await settle();
+  expect(consent).toHaveBeenCalledTimes(6);
+});
+
+test('drops a message that comes after its field has closed', async () => {
+  const onCode = jest.fn();
+  const listener = new SmsCodeListener(onCode);
+  consent.mockImplementation(async () => {
+    await settle();
+    return 'Code: 482133';
+  });
+  listener.start();
+  listener.stop();
+  await settle();
+  await settle();
+  expect(onCode).not.toHaveBeenCalled();
+  expect(consent).toHaveBeenCalledTimes(1);
+});

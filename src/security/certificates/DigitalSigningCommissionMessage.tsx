@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+
+/** The commission is paid; from here the enrolment goes on. */
+export class DigitalSigningCommissionMessage extends BaseScreen {
+  override onBackPress(): void {
+    this.navigationPopTo(ScreensName.digitalSigning.enrollment);
+  }
+
+  override render(): ReactNode {
+    const { digitalSignatureCommissionPaidTitle, digitalSignatureCommissionPaidMessage } =
+      i18n.digitalSigning;
+    return (
+      <ScreenView
+        topBarVisible={false}
+        footerButtons={[{ text: i18n.general.start, style: 'primary', onPress: () => this.onBackPress() }]}
+      >
+        <View style={styles.middle}>
+          <Animation source={AnimationsLottie.success} loop={false} style={styles.animation} />
+          <CustomText fontWeight="bold" style={styles.title}>
+            {digitalSignatureCommissionPaidTitle}
+          </CustomText>
+          <CustomText style={styles.text}>{digitalSignatureCommissionPaidMessage}</CustomText>
+        </View>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 15 },
+  animation: { width: 150, height: 150 },
+  title: { fontSize: 16, lineHeight: 26, textAlign: 'center', color: Colors.succeedTextColor },
+  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+}));

@@ -1,0 +1,145 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Apis } from '#/network/Apis';
+import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
+import { publish } from '#/ui/BaseComponent';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { Loader } from '#/ui/Loader';
+import { ScreenView } from '#/ui/ScreenView';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import type { CertificateType } from '../CertificateType';
+import { DigitalSigningUtils } from '../DigitalSigningUtils';
+import { type Commission, CommissionServiceType } from './roadTypes';
+import { describeEnrollmentResult, describeSigningError } from './SigningError';
+
+interface DigitalSigningEnrollmentProps {
+  /** None before login: then the phone's module asks which. */
+  readonly certificate?: CertificateType;
+}
+
+const configs = () => System.getInstance().digitalSigningConfigs;
+
+/** Leads to a certificate: has its commission paid where there is one, then starts the phone's own enrolment. */
+export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmentProps> {
+  private totalCommission?: number;
+  private phase: 'new' | 'paying' | 'enrolling' = 'new';
+  private stopListening?: () => void;
+  private isClosed = false;
+
+  override componentDidMount(): void {
+    this.isClosed = false;
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+    this.stopListening?.();
+  }
+
+  override onShow(): void {
+    if (this.phase === 'new') void this.begin();
+    else if (this.phase === 'paying') this.goOn();
+  }
+
+  private async begin(): Promise<void> {
+    const { certificate } = this.props;
+    const { certificatesNeededCommission = [] } = System.getInstance().mivoServerConfigs.lumora;
+    if (!certificate || !certificatesNeededCommission.includes(certificate)) await this.enroll(null);
+    else if (configs().commissionToken[certificate])
+      await this.enroll(configs().commissionToken[certificate]);
+    else await this.askForCommission(certificate);
+  }
+
+  private readonly askForCommission = async (certificate: CertificateType): Promise<void> => {
+    try {
+      const { data } = await Apis.digitalSignature.getLumoraCommission(
+        { serviceType: CommissionServiceType[certificate] },
+        this,
+        this.askForCommission,
+        certificate,
+      );
+      if (!this.isClosed)
+        this.openCommission(certificate, data.commissions as Commission[], data.totalAmount);
+    } catch (error) {
+      this.fail(ExceptionMessageResolver.getMessage(error));
+    }
+  };
+
+  private openCommission(
+    certificate: CertificateType,
+    commissions: readonly Commission[],
+    totalAmount?: string | number,
+  ): void {
+    this.totalCommission = totalAmount === undefined ? undefined : Math.trunc(Number(totalAmount));
+    this.phase = 'paying';
+    // Until the customer has agreed and paid, or learned that it is free, coming back means that he gave up.
+    configs().commissionShouldPaid[certificate] = true;
+    const agreements: Readonly<Record<string, object | undefined>> =
+      i18n.digitalSigning.lumoraCommission.agreement;
+    const { commissionAgreement, lumoraEnrollmentPhoneNumber } = ScreensName.digitalSigning;
+    this.navigateTo({
+      screenName: agreements[certificate] ? commissionAgreement : lumoraEnrollmentPhoneNumber,
+      passProps: { certificate, commissions, totalCommission: this.totalCommission ?? 0 },
+    });
+  }
+
+  /** Back from the screens of the commission. */
+  private goOn(): void {
+    const { certificate } = this.props;
+    if (!certificate) return;
+    const token = configs().commissionToken[certificate];
+    const isFree = !configs().commissionShouldPaid[certificate] && this.totalCommission !== undefined;
+    if (token || isFree) void this.enroll(token);
+    else this.navigationPop();
+  }
+
+  private async enroll(token: string | null): Promise<void> {
+    this.phase = 'enrolling';
+    this.stopListening?.();
+    this.stopListening = onCertificateResult(this.finish);
+    try {
+      const hasStarted = await DigitalSigningUtils.enroll(this.props.certificate, token);
+      if (!hasStarted && !this.isClosed) this.navigationPop();
+    } catch (error) {
+      this.fail(describeSigningError(error));
+    }
+  }
+
+  private readonly finish = ({ resultCode, is_enrolled, error_code }: CertificateResult): void => {
+    this.stopListening?.();
+    if (Number(resultCode) !== -1) {
+      this.fail(describeEnrollmentResult(error_code));
+      return;
+    }
+    const { certificate } = this.props;
+    if (certificate) configs().commissionToken[certificate] = null;
+    this.navigationPop(false, false, () => {
+      if (!is_enrolled) return;
+      publish([AppConstants.OBSERVER_TOPICS.DIGITAL_SIGNING_ENROLLMENT_FINISHED], { isEnrolled: true });
+    });
+  };
+
+  private fail(message: string = i18n.digitalSigning.errors.signError): void {
+    if (this.isClosed) return;
+    this.showAlert({
+      title: i18n.general.error,
+      message,
+      buttons: [{ text: i18n.general.close, style: 'danger', onPress: () => this.navigationPop() }],
+    });
+  }
+
+  override render(): ReactNode {
+    return (
+      <ScreenView>
+        <View style={styles.middle}>
+          <Loader loading />
+        </View>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Badge } from '#/ui/Badge';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { ListRowContainer } from '#/ui/ListRowContainer';
+import { Loader } from '#/ui/Loader';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { type CertificateType, isCertificateType } from '../CertificateType';
+import { DigitalSigningUtils } from '../DigitalSigningUtils';
+
+interface State {
+  readonly loading: boolean;
+  readonly rows: readonly { readonly certificate: CertificateType; readonly isEnrolled: boolean }[];
+}
+
+/** The certificates that a customer can have, and which of them are on this phone. */
+export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> {
+  override state: State = { loading: true, rows: [] };
+
+  override onShow(): void {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { supportedCertificates = [] } = System.getInstance().mivoServerConfigs.lumora;
+    const supported = supportedCertificates.filter(isCertificateType);
+    try {
+      const enrolled = await DigitalSigningUtils.getEnrolledCertificates(supported);
+      this.setState({
+        rows: supported.map((certificate) => ({ certificate, isEnrolled: enrolled.includes(certificate) })),
+      });
+    } catch {
+      // The rows stay as they were; without any the screen says that something is wrong.
+    }
+    this.setState({ loading: false });
+  }
+
+  private enroll(certificate: CertificateType): void {
+    this.navigateTo({
+      screenName: ScreensName.digitalSigning.enrollment,
+      title: i18n.digitalSigning.digitalSigningSignTitle,
+      passProps: { certificate },
+    });
+  }
+
+  private readonly renderRow = ({ certificate, isEnrolled }: State['rows'][number]): ReactNode => (
+    <ListRowContainer key={certificate} touchable={!isEnrolled} onPress={() => this.enroll(certificate)}>
+      <View style={styles.row}>
+        <CustomText fontWeight="bold" style={[styles.name, isEnrolled && styles.enrolled]}>
+          {i18n.digitalSigning.certificateNames[certificate]}
+        </CustomText>
+        {isEnrolled ? (
+          <Badge type="success" text={i18n.digitalSigning.registered} />
+        ) : (
+          <>
+            <CustomText style={styles.link}>{i18n.digitalSigning.registerCommand}</CustomText>
+            <Icon
+              icon={GeneralUtils.isRtl() ? Icons.left : Icons.right}
+              size={16}
+              color={CustomerColors.primaryShade}
+            />
+          </>
+        )}
+      </View>
+    </ListRowContainer>
+  );
+
+  override render(): ReactNode {
+    const { loading, rows } = this.state;
+    const { digitalSigningSignTitle, digitalSignatureHintText, errors } = i18n.digitalSigning;
+    return (
+      <ScreenView title={digitalSigningSignTitle}>
+        {loading ? (
+          <View style={styles.middle}>
+            <Loader loading />
+          </View>
+        ) : (
+          <ScrollView contentContainerStyle={styles.content}>
+            <CustomText style={styles.hint}>
+              {rows.length ? digitalSignatureHintText : errors.general}
+            </CustomText>
+            {rows.map(this.renderRow)}
+          </ScrollView>
+        )}
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { paddingVertical: 15 },
+  hint: { marginBottom: 15, fontSize: 14, lineHeight: 24 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  name: { flex: 1, fontSize: 14, lineHeight: 24 },
+  enrolled: { color: Tones.quiet },
+  link: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+}));

@@ -1,0 +1,96 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { CustomEnumSingleSelect } from '#/ui/fields/CustomEnumSingleSelect';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { CertificateType } from '../CertificateType';
+import { DigitalSigningUtils } from '../DigitalSigningUtils';
+
+/** The authority's reasons, in its order. */
+const NamadCertificateRevokeReasons = [
+  'CRYPTOGRAPHIC_MODULE_THEFT',
+  'DISCLOSURE_OF_PRIVATE_KEY',
+  'ENCRYPTION_MODULE_BLOCKING',
+  'REPLACEMENT_WITH_A_NEW_CERTIFICATE',
+  'REVOCATION_OF_CERTIFICATE_PRIVILEGE',
+  'MISSING_ENCRYPTION_MODULE',
+  'DISCLOSURE_OF_ENCRYPTION_MODULE_PASSWORD',
+  'ERROR_IN_RECORDING_INFORMATION',
+  'ABUSE',
+  'TERMINATION_OF_THE_OPERATION_OF_THE_CERTIFICATE_HOLDER',
+] as const;
+
+/** Ends the customer's NAMAD certificate, at the authority and on this phone. */
+export class RevokeDigitalSigning extends BaseScreen<object, { readonly loading: boolean }> {
+  override state = { loading: false };
+  private readonly reason = createRef<CustomEnumSingleSelect>();
+
+  private readonly ask = (): void => {
+    const revokeReason = this.reason.current?.getValue().value;
+    const { revokeNamadCertificateReasonHelp, revokeCertificateAlert } = i18n.digitalSigning;
+    if (!revokeReason) {
+      this.showError(revokeNamadCertificateReasonHelp);
+      return;
+    }
+    this.showAlert({
+      message: revokeCertificateAlert,
+      buttons: [
+        { text: i18n.general.no },
+        { text: i18n.general.yes, style: 'primary', onPress: () => void this.revoke(revokeReason) },
+      ],
+    });
+  };
+
+  private readonly revoke = async (revokeReason: string): Promise<void> => {
+    this.setState({ loading: true });
+    let isOver = true;
+    try {
+      await Services.revokeNamadCertificate({ revokeReason }, this, this.revoke, revokeReason);
+      this.showSuccess(i18n.digitalSigning.revokeNamadCertificateSuccess);
+    } catch (error) {
+      isOver = DigitalSigningUtils.isCertificateExpiredOrRevoked(error);
+      this.showError(ExceptionMessageResolver.getMessage(error));
+    }
+    this.setState({ loading: false });
+    // A copy that stays on the phone can sign no more, whatever becomes of it.
+    if (isOver) await DigitalSigningUtils.logOut([CertificateType.NAMAD]).catch(() => undefined);
+  };
+
+  override render(): ReactNode {
+    const texts = i18n.digitalSigning;
+    return (
+      <ScreenView
+        title={texts.revokeNamadCertificate}
+        footerButtons={[{ text: texts.revokeCertificate, style: 'primary', onPress: this.ask }]}
+      >
+        <View style={styles.content}>
+          <PanelContainer hasMargin={false} style={styles.panel}>
+            <CustomText style={styles.text}>{texts.revokeNamadCertificateHelp}</CustomText>
+            <CustomText style={styles.text}>{`${texts.revokeNamadCertificateReasonHelp}:`}</CustomText>
+            <CustomEnumSingleSelect
+              ref={this.reason}
+              title={i18n.general.select}
+              definitionValues={NamadCertificateRevokeReasons.map((name) => ({
+                name,
+                value: texts.revokeReasons[name],
+              }))}
+            />
+          </PanelContainer>
+        </View>
+        <ScreenLoader loading={this.state.loading} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { paddingVertical: 15 },
+  panel: { gap: 15 },
+  text: { fontSize: 14, lineHeight: 24 },
+});

@@ -1,0 +1,71 @@
+import { ConnectedApp } from '../../../demo-bank/connectApp';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { VerificationCodeContent } from './VerificationCodeContent';
+
+jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
+const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
+const sheet = { showLoading: jest.fn(), hideLoading: jest.fn(), close: jest.fn() };
+const texts = i18n.otp.verificationCodeEntryScreen;
+let app: ConnectedApp;
+
+beforeAll(async () => {
+  app = await ConnectedApp.open();
+  await app.logIn('ticket');
+});
+afterAll(() => app.close());
+beforeEach(() => jest.clearAllMocks());
+
+const lastCode = async (): Promise<string> => {
+  const messages = await app.control<{ text: string }[]>('messages');
+  return /\d+/.exec(messages.at(-1)?.text ?? '')?.[0] ?? '';
+};
+
+async function open(onSuccessful: () => void): Promise<void> {
+  render(
+    <VerificationCodeContent
+      type="MODERN_FIRST_PASSWORD"
+      parentRef={sheet}
+      onSuccessful={onSuccessful}
+      isSelfActivation
+      needConfirmButton
+    />,
+  );
+  await waitFor(() => expect(sheet.hideLoading).toHaveBeenCalled());
+}
+
+const confirm = (code: string) => {
+  fireEvent.changeText(screen.getByLabelText(texts.title), code);
+  fireEvent.press(screen.getByText(i18n.general.confirm));
+};
+
+test('activates a generator whose codes the bank takes, each of them once', async () => {
+  const onSuccessful = jest.fn();
+  await open(onSuccessful);
+  confirm('12');
+  expect(showError).toHaveBeenCalledWith(i18n.exceptions.login.invalid_ticket);
+  const code = await lastCode();
+  confirm(code === '11111' ? '22222' : '11111');
+  await waitFor(() =>
+    expect(showError).toHaveBeenLastCalledWith(i18n.otp.exceptions.invalid_credential_error.selfActivation),
+  );
+  expect(await OtpUtils.isModernOtpActive()).toBe(false);
+  confirm(code);
+  await waitFor(() => expect(onSuccessful).toHaveBeenCalled());
+
+  const ticket = await OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD');
+  await Services.twoFactorLogin({ ticket });
+  app.logOut();
+  await app.logIn('ticket');
+  await expect(Services.twoFactorLogin({ ticket })).rejects.toBeDefined();
+});
+
+test('closes its sheet when the bank gives no token', async () => {
+  await app.control('fault', { path: 'otp/generateToken', kind: 'refuse', key: 'invalid_credential_error' });
+  await open(() => undefined);
+  expect(sheet.close).toHaveBeenCalled();
+  expect(showError).toHaveBeenCalled();
+});
