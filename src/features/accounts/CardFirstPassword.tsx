@@ -23,6 +23,15 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
     this.serviceType = type;
   };
 
+  protected override getTitle(): string {
+    const { disableCardsFirstPinTitle, okCardsFirstPinTitle, activateBlockedCard } = i18n.changeFirstPin;
+    return {
+      SET_CARD_FIRST_PIN: disableCardsFirstPinTitle,
+      CHANGE_CARD_FIRST_PIN: okCardsFirstPinTitle,
+      UNBLOCK_CARD: activateBlockedCard,
+    }[this.serviceType];
+  }
+
   protected override getServiceType = (): string => this.serviceType;
 
   /** One for all three operations. */

@@ -43,6 +43,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
 
   protected abstract renderFirstStep(): ReactNode;
   protected abstract renderSecondStep(): ReactNode;
+  protected abstract getTitle(): string;
   /** What is wrong with a step, if anything. */
   protected abstract checkFirstStep(): string | undefined;
   protected abstract checkSecondStep(): string | undefined;
@@ -206,7 +207,13 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
       onPress: () => this.goToStep(1, { newPin: '', newPinRepeat: '' }),
     };
     // The header takes its buttons when it is created.
-    return <PaymentModalHeader key={String(this.isSecondStep)} actions={this.isSecondStep ? [back] : []} />;
+    return (
+      <PaymentModalHeader
+        key={String(this.isSecondStep)}
+        title={this.getTitle()}
+        actions={this.isSecondStep ? [back] : []}
+      />
+    );
   };
 
   private readonly renderStep = (sheet: ModalSheet): ReactNode => {

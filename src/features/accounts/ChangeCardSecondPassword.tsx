@@ -9,6 +9,8 @@ import { LONGEST_SECOND_PIN } from './SetCardSecondPassword';
 
 /** Changes the static second PIN of a card; who knows the present one needs no signature. */
 export class ChangeCardSecondPassword extends CardPinSheet {
+  protected override getTitle = (): string => i18n.changeSecondPassword.changePassword;
+
   protected override getServiceType = (): string => 'CHANGE_CARD_PIN';
 
   protected override getSignServiceName = (): string => '';

@@ -18,6 +18,8 @@ const WRONG_CARD_DATA = ['authentication_error', 'validation_error'];
 
 /** Defines the static second PIN of a card that has none. */
 export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordProps> {
+  protected override getTitle = (): string => i18n.changeSecondPassword.setCardSecondPin;
+
   protected override getServiceType = (): string => 'SET_CARD_SECOND_PIN';
 
   protected override getSignServiceName = (): string => SignServiceNames.setCardSecondPin;

@@ -1,0 +1,111 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './support';
+import { logIn } from './logIn';
+
+interface Ledger {
+  readonly balances: readonly { readonly account: string; readonly balance: number }[];
+}
+
+const SAVINGS = '120-810-4530217-1';
+
+const cards = (page: Page) => page.getByRole('group', { name: 'Cards' });
+
+/** The one in sight: the others are out of reach for screen readers. */
+const shownCard = (page: Page) => cards(page).locator('> div > div > div:not([aria-hidden])').first();
+
+async function openHub(page: Page, customer = 'demo'): Promise<void> {
+  await logIn(page, customer);
+  await page.getByRole('tab', { name: 'Card & Deposit' }).click();
+  await cards(page).waitFor();
+}
+
+/** The name on the card that has come to rest in sight, which is the one that the actions are for. */
+async function turnTo(page: Page, name: string): Promise<void> {
+  const isShown = async () => (await shownCard(page).innerText()).includes(name);
+  for (let turns = 0; turns < 10 && !(await isShown()); turns++) {
+    await cards(page).press('ArrowRight');
+    await page.waitForTimeout(600);
+  }
+  assert.ok(await isShown(), `There is no card "${name}".`);
+}
+
+journey(
+  'cards show the balance of their deposit, and stay in the order the customer gave them',
+  '/en/',
+  async ({ page, control, picture }) => {
+    const { balances } = await control<Ledger>('ledger');
+    const saved = balances.find(({ account }) => account === SAVINGS)?.balance.toLocaleString('en') ?? 'none';
+
+    await openHub(page);
+    await turnTo(page, 'Online shopping');
+    await cards(page).getByText(saved).first().waitFor();
+    await picture('cards');
+
+    await page.getByRole('button', { name: 'More' }).first().click();
+    await page.getByText('Cards custom sort').click();
+    await page.getByRole('button', { name: 'I understood' }).click();
+    await page.getByText('I understood').waitFor({ state: 'detached' });
+    const first = await page.getByText('Online shopping').last().boundingBox();
+    const household = await page.getByText('Household').last().boundingBox();
+    assert.ok(first && household);
+    await page.mouse.move(household.x + 5, household.y + 5);
+    await page.mouse.down();
+    await page.waitForTimeout(400);
+    await page.mouse.move(first.x, first.y - 40, { steps: 10 });
+    await page.waitForTimeout(400);
+    await page.mouse.up();
+    await page.waitForTimeout(400);
+    await picture('cards-sorted');
+    await page.getByRole('button', { name: 'Save Changes' }).click();
+    await shownCard(page).getByText('Household').waitFor();
+
+    await page.reload();
+    await openHub(page);
+    await shownCard(page).getByText('Household').waitFor();
+  },
+);
+
+journey('a lost card is blocked at once', '/en/', async ({ page, picture }) => {
+  await openHub(page);
+  await turnTo(page, 'Household');
+  await page.getByRole('button', { name: 'Revoke card' }).click();
+  await page.getByText('Are you sure to revoke this card?').waitFor();
+  await picture('revoke');
+  await page.getByRole('button', { name: 'Revoke card' }).last().click();
+  await page.getByText(/^card 99\d{14} blocked$/).waitFor();
+  await shownCard(page).getByText('Blocked').waitFor();
+  await picture('revoked');
+  await page.getByRole('button', { name: 'Revoke card' }).waitFor({ state: 'detached' });
+});
+
+journey('cards get a first PIN, a name and a dynamic second PIN', '/en/', async ({ page, picture }) => {
+  await openHub(page);
+  await turnTo(page, 'Please choose a first password for your card');
+  await page.getByRole('button', { name: /^Set first pin/ }).click();
+  await page.getByRole('button', { name: 'I agree' }).click();
+  const sheet = page.getByRole('dialog').last();
+  await sheet.getByRole('textbox').first().fill('123');
+  await picture('first-pin');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await sheet.getByRole('textbox').nth(0).fill('4821');
+  await sheet.getByRole('textbox').nth(1).fill('4821');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByText(/is successfully activated$/).waitFor();
+  await page.getByRole('button', { name: /^Change first pin/ }).waitFor();
+
+  await turnTo(page, 'Household');
+  await page.getByRole('button', { name: 'Nickname' }).click();
+  await page.getByRole('dialog').getByRole('textbox').fill('Groceries');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await cards(page)
+    .getByText(/Groceries/)
+    .waitFor();
+
+  await page.getByRole('button', { name: /^Second PIN/ }).click();
+  await page.getByRole('switch', { name: 'OTP password' }).click();
+  await page.waitForTimeout(600);
+  await picture('second-pin');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByText(/^Static - Dyn/).waitFor();
+});
