@@ -1,24 +1,30 @@
 import { createRef, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
+import { AccountUtils } from '#/utils/AccountUtils';
 import { cardSources } from '#/utils/cards/cardEnums';
 import { CardUtils } from '#/utils/CardUtils';
 import { DepositUtils } from '#/utils/DepositUtils';
+import type { TopicMessage } from '#/utils/topicBus';
 import { BaseComponent } from '../BaseComponent';
+import { CustomButton } from '../CustomButton';
+import { CustomButtonStyles } from '../CustomButtonStyles';
 import { CustomTab } from '../CustomTab';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
+import { ComboBox, NoChoice } from '../lists/ComboBox';
 import type { ModalSheet } from '../overlays/overlayConfigs';
 import { SwitchButton } from '../SwitchButton';
 import { themedStyles } from '../themedStyles';
 import { TopBarButton } from '../TopBarButton';
 import { AccountList } from './AccountList';
-import { type Account, isCard, kindOf, shownNumberOf } from './accountRecords';
+import { type Account, isCard, kindOf, numberOf, shownNumberOf } from './accountRecords';
 import { CardItemRow } from './CardItemRow';
 import { CardStatus, CardType } from './cardViewEnums';
 import { DepositItemRow } from './DepositItemRow';
@@ -27,14 +33,27 @@ export interface AccountPickerProps {
   readonly item?: Account;
   /** Number of the chosen record. */
   readonly defaultValue?: string;
-  readonly onSelectItem?: (item: Account) => void;
+  /** Hears of every choice, and of none when it is cleared. */
+  readonly onSelectItem?: (item?: Account) => void;
+  /** A field for forms, in place of white text; it offers cards of every kind and state. */
+  readonly isComboView?: boolean;
+  readonly hasClearButton?: boolean;
+}
+
+interface State {
+  /** Of the field; elsewhere the owner keeps the choice. */
+  readonly selectedItem?: Account;
+  readonly hasError: boolean;
+  readonly loading: boolean;
 }
 
 const CARDS = 0;
 const DEPOSITS = 1;
 
 /** Shows the chosen card or deposit in white, for coloured cards, and offers the others in a sheet. */
-export class AccountPicker extends BaseComponent<AccountPickerProps> {
+export class AccountPicker extends BaseComponent<AccountPickerProps, State> {
+  override state: State = { selectedItem: this.props.item, hasError: false, loading: false };
+
   private readonly tabs = createRef<CustomTab>();
   private readonly cardList = createRef<AccountList<CardRecord>>();
   private readonly depositList = createRef<AccountList<DepositRecord>>();
@@ -42,24 +61,63 @@ export class AccountPicker extends BaseComponent<AccountPickerProps> {
   /** Lists are drawn when their tab is first opened: together they hold up the sheet. */
   private opened = new Set<number>();
 
+  override componentDidMount(): void {
+    if (!this.props.isComboView) return;
+    const { USER_DEPOSIT_ITEMS, USER_CARD_ITEMS } = AppConstants.OBSERVER_TOPICS;
+    this.subscribe([USER_DEPOSIT_ITEMS, USER_CARD_ITEMS], this.onDepositAndCardListLoaded);
+    this.fetchData();
+  }
+
+  override componentWillUnmount(): void {
+    this.unsubscribe();
+  }
+
+  /** Asks the bank only for what is not there yet; that comes by topic. */
+  fetchData = (): void => {
+    const slots = [
+      CardUtils.getAfterLoginCardsFromCache(cardSources.USER),
+      DepositUtils.getDepositsFromCache(),
+    ];
+    const loading = slots.some(({ initialized, error }) => !initialized || Boolean(error));
+    this.setState({ hasError: false, loading });
+    if (loading) AccountUtils.loadDepositsAndCardsFromServer();
+  };
+
+  /** An error stays until the customer tries again, also when the other list comes. */
+  onDepositAndCardListLoaded = ({ topic, error }: TopicMessage): void => {
+    if (error || this.state.hasError) {
+      this.setState({ hasError: true, loading: false, selectedItem: undefined });
+    } else if (topic === AppConstants.OBSERVER_TOPICS.USER_CARD_ITEMS) this.setState({ loading: false });
+  };
+
   onTabPress = (index: number): void => {
     this.opened.add(index);
     this.sheet?.updateInnerView();
     this.tabs.current?.goToPage(index);
   };
 
-  onItemPress = (item: Account): void => {
-    this.sheet?.close();
-    this.props.onSelectItem?.(item);
-  };
+  onItemPress = (item?: Account): void =>
+    this.setState({ selectedItem: item }, () => {
+      this.sheet?.close();
+      this.props.onSelectItem?.(item);
+    });
+
+  private get choice(): Pick<AccountPickerProps, 'item' | 'defaultValue'> {
+    const { isComboView, item, defaultValue } = this.props;
+    const { selectedItem } = this.state;
+    return isComboView
+      ? { item: selectedItem, defaultValue: numberOf(selectedItem) }
+      : { item, defaultValue };
+  }
 
   show = (): void => {
-    const { item, defaultValue } = this.props;
+    const { isComboView } = this.props;
+    const { item, defaultValue } = this.choice;
     const activeTab = isCard(item) ? CARDS : DEPOSITS;
     this.opened = new Set([activeTab]);
     const cards = CardUtils.sortCardItems(
       CardUtils.getAfterLoginCardsFromCache(cardSources.USER).data.filter(
-        ({ status, type }) => status === CardStatus.OK && type === CardType.DEBIT,
+        ({ status, type }) => isComboView || (status === CardStatus.OK && type === CardType.DEBIT),
       ),
       true,
     );
@@ -97,6 +155,16 @@ export class AccountPicker extends BaseComponent<AccountPickerProps> {
           itemWidth={110}
           onChange={this.onTabPress}
         />
+        {this.props.hasClearButton && (
+          <View style={styles.clear}>
+            <CustomButton
+              title={i18n.general.clear}
+              backgroundStyles={CustomButtonStyles.link}
+              textStyles={CustomButtonStyles.textLink}
+              onPress={() => this.onItemPress()}
+            />
+          </View>
+        )}
         <View style={styles.search}>
           <TopBarButton
             icon={Icons.generalMedium.search}
@@ -116,7 +184,7 @@ export class AccountPicker extends BaseComponent<AccountPickerProps> {
     deposits: readonly DepositRecord[],
     activeTab: number,
   ): ReactNode {
-    const { defaultValue } = this.props;
+    const { defaultValue } = this.choice;
     const renderRow = (item: Account) => this.renderRow(item, defaultValue);
     return (
       <View style={styles.lists}>
@@ -141,8 +209,32 @@ export class AccountPicker extends BaseComponent<AccountPickerProps> {
     return isCard(item) ? <CardItemRow item={item} {...rest} /> : <DepositItemRow item={item} {...rest} />;
   }
 
+  private renderField(): ReactNode {
+    const { selectedItem, hasError, loading } = this.state;
+    return (
+      <ComboBox
+        caption={i18n.accountInfoScreen.card_deposit}
+        loading={loading}
+        error={hasError}
+        onRetry={this.fetchData}
+        onPress={this.show}
+      >
+        {selectedItem ? (
+          isCard(selectedItem) ? (
+            <CardItemRow item={selectedItem} />
+          ) : (
+            <DepositItemRow item={selectedItem} />
+          )
+        ) : (
+          <NoChoice />
+        )}
+      </ComboBox>
+    );
+  }
+
   override render(): ReactNode {
-    const { item } = this.props;
+    const { item, isComboView } = this.props;
+    if (isComboView) return this.renderField();
     const name = item ? [item.nickname, kindOf(item)].filter(Boolean).join(' - ') : i18n.general.select;
     return (
       <Pressable accessibilityRole="button" hitSlop={25} onPress={this.show} style={styles.row}>
@@ -176,6 +268,7 @@ const styles = themedStyles(() => ({
     backgroundColor: '#FFFFFF1F',
   },
   header: { height: 60, justifyContent: 'center' },
+  clear: { position: 'absolute', start: 0, top: 0, bottom: 0, justifyContent: 'center' },
   search: { position: 'absolute', end: 0, top: 0, bottom: 0, justifyContent: 'center' },
   lists: { height: Constants.screenHeight * 0.6 },
   list: { flex: 1 },

@@ -60,7 +60,8 @@ export class AccountView extends BaseComponent<object, AccountsState> {
   onBalanceListReceive = ({ data = [] }: TopicMessage<BalanceEntry[]>): void =>
     this.setState((state) => receiveBalances(state, data));
 
-  onDepositOrCardItemSelect = (foundItem: Account): void => {
+  onDepositOrCardItemSelect = (foundItem?: Account): void => {
+    if (!foundItem) return;
     // Not kept, it is asked for again at the next start.
     storage.set(NEW_HOME_SELECTED_ITEM, writeChoice(foundItem)).catch(() => undefined);
     this.setState({ foundItem });

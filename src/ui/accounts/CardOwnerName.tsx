@@ -49,7 +49,7 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
         {loading ? (
           <ActivityIndicator size={10} color={Colors.darkGray} />
         ) : (
-          <CustomText numberOfLines={1} style={[styles.text, color ? { color } : null]}>
+          <CustomText numberOfLines={2} style={[styles.text, color ? { color } : null]}>
             {[ownerName, nickname].filter(Boolean).join(' - ')}
           </CustomText>
         )}
@@ -59,6 +59,6 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
 }
 
 const styles = themedStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  text: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1, fontSize: 12, lineHeight: 20, color: Tones.quiet },
 }));

@@ -249,7 +249,7 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
 const styles = StyleSheet.create({
   row: { height: 35, alignItems: 'center', gap: 10 },
   last: { alignSelf: 'stretch', justifyContent: 'space-between' },
-  expiry: { fontSize: 12, lineHeight: 20 },
+  expiry: { flexShrink: 0, fontSize: 12, lineHeight: 20 },
   deposit: { fontSize: 13, lineHeight: 35 },
   more: { height: 35, flexDirection: 'row', alignItems: 'center', gap: 2, marginHorizontal: -7 },
   moreText: { fontSize: 13, lineHeight: 20 },

@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   },
   logo: { flexShrink: 0, width: 93, height: 31 },
   middle: { alignItems: 'center' },
-  last: { height: 30, justifyContent: 'space-between' },
+  last: { minHeight: 30, justifyContent: 'space-between' },
 });

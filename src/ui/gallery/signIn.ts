@@ -1,3 +1,4 @@
+import { AppConfiguration } from '#/app/AppConfiguration';
 import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
@@ -16,6 +17,7 @@ async function openSession(): Promise<void> {
   const answer = await Services.login('demo', 'Demo-1234');
   await SessionManager.reset(answer.headers['set-cookie'] ?? []);
   User.getInstance().setInfo(answer.data);
+  await AppConfiguration.getPermissions();
 }
 
 /** A customer of the demo bank, for widgets that ask the bank themselves. */

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Bank } from '#/app/Bank';
 import { DepositUtils } from '#/utils/DepositUtils';
+import { AccountPicker } from '../../accounts/AccountPicker';
 import { AddCard } from '../../accounts/AddCard';
 import { Agreement } from '../../Agreement';
 import { ViewUtils as Destinations } from '../../destinations/ViewUtils';
@@ -12,6 +13,7 @@ import { DepositPicker } from '../../lists/DepositPicker';
 import { MivoPicker } from '../../lists/MivoPicker';
 import { SinglePicker } from '../../lists/SinglePicker';
 import { CustomText } from '../../CustomText';
+import { NumericKeyboard } from '../../NumericKeyboard';
 import { RadioGroup } from '../../RadioGroup';
 import { RadioList } from '../../RadioList';
 import { ScanButton } from '../../ScanButton';
@@ -47,6 +49,7 @@ export function ListsSection(): ReactNode {
             defaultValue={deposit}
             useClearButton
           />
+          <AccountPicker isComboView hasClearButton />
           <CardPicker
             placeholder={say('کارت مبدأ', 'Source card')}
             filter={{ type: 'DEBIT', status: 'OK' }}
@@ -92,6 +95,9 @@ export function ListsSection(): ReactNode {
         <RadioList item="iban" title={say('شماره شبا', 'IBAN')} subTitle="IR499900000000000001234567" />
         <Agreement labelSubject={say('امضای دیجیتال', 'digital signature')} agreementText="…" />
         <ScanButton />
+      </Specimen>
+      <Specimen caption="Keys for a PIN">
+        <NumericKeyboard />
       </Specimen>
       <Specimen caption="Another card">
         <AddCard />

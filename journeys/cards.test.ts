@@ -1,0 +1,41 @@
+import assert from 'node:assert/strict';
+import { journey } from './support';
+import { logIn } from './logIn';
+
+const COPIED = '6219 8610 1234 5679';
+const SCANNED = '6037991650146829';
+
+journey(
+  "somebody's card is added from the clipboard or the camera, and found again",
+  '/en/',
+  async ({ page, app, picture }) => {
+    await page.context().grantPermissions(['clipboard-read', 'clipboard-write'], { origin: app.url });
+    await logIn(page, 'demo');
+    await page.getByRole('tab', { name: 'Card & Deposit' }).click();
+    const cards = page.getByRole('group', { name: 'Cards' });
+    await cards.waitFor();
+
+    await page.evaluate((text) => navigator.clipboard.writeText(text), `His card: ${COPIED}.`);
+    await page.getByRole('button', { name: 'More' }).first().click();
+    await page.getByText('Add New Card').click();
+    const number = page.getByRole('textbox', { name: 'Card number' });
+    const add = page.getByRole('button', { name: 'Add', exact: true });
+    await page.waitForFunction(() => document.querySelector('[role=dialog] input[value^="6219"]'));
+
+    await page.evaluate((scannedCard) => window.demoDevice?.set({ scannedCard }), SCANNED);
+    await page.getByRole('button', { name: 'Scan card' }).click();
+    await page.getByText('Please place the camera in front of the card').waitFor({ state: 'detached' });
+    assert.equal(await number.inputValue(), SCANNED);
+    await page.getByText('Fatemeh Mousavi').waitFor();
+    await picture('add-card');
+    await add.click();
+    await add.waitFor({ state: 'detached' });
+    await cards.waitFor();
+
+    await page.getByRole('button', { name: 'Search' }).click();
+    await page.getByRole('textbox', { name: 'Enter the number or the name' }).fill('Fatemeh');
+    await page.getByRole('button', { name: /Fatemeh Mousavi/ }).click();
+    await cards.locator(':not([inert]) > * >> text=Fatemeh Mousavi').first().waitFor();
+    await picture('added-card');
+  },
+);
