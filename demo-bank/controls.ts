@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { overlay } from './configuration';
+import type { Customer } from './customers';
 import { toMajor } from './ledger';
 import type { World } from './world';
 
@@ -18,6 +19,12 @@ const texts = (value: unknown): string[] => {
   if (Array.isArray(value) && value.every((entry) => typeof entry === 'string')) return value;
   throw new TypeError('"grant" and "revoke" are lists of names.');
 };
+
+function findCustomer({ customers }: World, name: unknown): Customer {
+  const customer = customers.find(({ username }) => username === name);
+  if (!customer) throw new TypeError(`There is no customer "${String(name)}".`);
+  return customer;
+}
 
 const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> = {
   'GET messages': ({ messages }) => messages,
@@ -62,9 +69,11 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
     if (wrong) throw new TypeError(`"${wrong[0]}" is no text.`);
     world.texts = body as Record<string, string>;
   },
-  'POST permissions': ({ customers }, { customer: name, grant, revoke }) => {
-    const customer = customers.find(({ username }) => username === name);
-    if (!customer) throw new TypeError(`There is no customer "${String(name)}".`);
+  'POST code': (world, { customer }) => ({
+    code: world.generators.read(findCustomer(world, customer).cif, 'MODERN_FIRST_PASSWORD'),
+  }),
+  'POST permissions': (world, { customer: name, grant, revoke }) => {
+    const customer = findCustomer(world, name);
     const revoked = new Set(texts(revoke));
     const names = new Set([...customer.permissions, ...texts(grant)]);
     customer.permissions = [...names].filter((permission) => !revoked.has(permission));

@@ -2,14 +2,18 @@ import type { Page } from 'playwright-core';
 
 export const PASSWORD = 'Demo-1234';
 
+export async function fillLogin(page: Page, username: string, password = PASSWORD): Promise<void> {
+  await page.getByLabel('login_form_username_textInput').fill(username);
+  await page.getByLabel('login_form_password_textInput').fill(password);
+}
+
 /** Fills the login form and, unless told otherwise, waits for the home. Gives what presses the button. */
 export async function logIn(
   page: Page,
   username: string,
   { submit = true } = {},
 ): Promise<() => Promise<void>> {
-  await page.getByLabel('login_form_username_textInput').fill(username);
-  await page.getByLabel('login_form_password_textInput').fill(PASSWORD);
+  await fillLogin(page, username);
   const press = async () => {
     await page.getByLabel('confirm_button').click();
     await page.getByRole('tablist').waitFor();

@@ -103,9 +103,9 @@ journey('dates follow the chosen calendar at once, and after a restart', '/', as
 });
 
 journey('the login by fingerprint needs the right password, and stays on', '/en/', async ({ page }) => {
-  await page.waitForFunction(() => window.demoDevice);
-  await page.evaluate(() => window.demoDevice?.set({ sensor: 'fingerprint' }));
   await logIn(page, 'demo');
+  // Later than the login, which would offer it itself.
+  await page.evaluate(() => window.demoDevice?.set({ sensor: 'fingerprint' }));
   await openSetting(page, 'Fingerprint');
   const toggle = page.getByRole('switch');
   const activate = page.getByRole('button', { name: 'Activation' });

@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import type { Customer } from '../customers';
 import { operation } from '../operation';
 import { illegalRequest, Refusal } from '../refusal';
@@ -27,11 +28,16 @@ function describe(customer: Customer, language: Language) {
   };
 }
 
-function identify({ customers }: World, input: Record<string, unknown>): Customer | undefined {
+function identify({ customers, generators }: World, input: Record<string, unknown>): Customer | undefined {
   const { type, username, password, nationalCode, pan } = input;
-  if (type === 'usernamePassword') {
+  if (type === 'usernamePassword' || type === 'otp') {
     if (!username || !password) throw illegalRequest('The login lacks its user name or password.');
-    return customers.find((customer) => customer.username === username && customer.password === password);
+    const customer = customers.find((one) => one.username === username);
+    const isHis =
+      type === 'otp'
+        ? customer && generators.redeem(customer.cif, 'MODERN_FIRST_PASSWORD', password)
+        : customer?.password === password;
+    return isHis ? customer : undefined;
   }
   if (type === 'panWithNationalCode') {
     if (!nationalCode || !pan) throw illegalRequest('The login lacks its national code or card number.');
@@ -61,6 +67,15 @@ export const loginOperations = [
       pan: 'text?',
     },
     answer({ world, input, language, setSession }) {
+      if (input.type === 'staticMobileUserAuthentication') {
+        const { username = '', password, channelKey } = input;
+        if (channelKey !== 'card') throw illegalRequest('Mobile users log in on the channel "card".');
+        if (!password || world.mobileUsers.get(username) !== password) {
+          throw new Refusal('invalid_credential_error');
+        }
+        setSession(world.sessions.start('anonymous'));
+        return { mobileNumber: username };
+      }
       const customer = identify(world, input);
       if (!customer) throw new Refusal('invalid_credential_error');
       if (input.type === 'panWithNationalCode') {
@@ -69,9 +84,11 @@ export const loginOperations = [
       }
       const answer = describe(customer, language);
       const session = world.sessions.start('secondFactor', customer);
-      if (customer.secondFactors.length === 0) completeLogin(world, session);
+      // Who logs in with a one-time password has shown both: his name and his device.
+      const constraints = input.type === 'otp' ? [] : customer.secondFactors;
+      if (constraints.length === 0) completeLogin(world, session);
       setSession(session);
-      return answer;
+      return { ...answer, constraints };
     },
   }),
 
@@ -98,7 +115,7 @@ export const loginOperations = [
       if (ticket !== undefined && secondFactors.includes('ticket')) {
         redeemTicket(world, session, 'TWO_PHASE_LOGIN', ticket, 'invalid_ticket');
       } else if (digitalSignature !== undefined && secondFactors.includes('digitalSignature')) {
-        redeemSignature(session, 'LOGIN', digitalSignature);
+        redeemSignature(session, 'twoPhaseLoginWithDigitalSignature', digitalSignature);
       } else {
         throw illegalRequest('The second factor is missing.');
       }
@@ -114,6 +131,33 @@ export const loginOperations = [
     answer({ world, input, session }) {
       checkFace(session, input.token);
       completeLogin(world, session);
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'customers/generateTicketForSignupMobileUser',
+    access: 'session',
+    fields: { mobileNumber: 'text', appHashForSMS: 'text?' },
+    answer({ world, input: { mobileNumber }, session, language }) {
+      if (!/^09\d{9}$/.test(mobileNumber)) throw illegalRequest('That is no mobile number.');
+      const { ticket } = session;
+      const isOnItsWay = ticket?.service === mobileNumber && ticket.until - world.now() > 2 * 60_000;
+      if (isOnItsWay) throw new Refusal('insufficient_interval_service_call_error');
+      sendTicket(world, session, mobileNumber, mobileNumber, language);
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'customers/signUpMobileUser',
+    access: 'session',
+    fields: { mobileNumber: 'text', ticket: 'text' },
+    answer({ world, input: { mobileNumber, ticket }, session }) {
+      redeemTicket(world, session, mobileNumber, ticket, 'invalid_ticket_error');
+      const password = randomBytes(9).toString('base64url');
+      world.mobileUsers.set(mobileNumber, password);
+      return { password };
     },
   }),
 

@@ -17,7 +17,7 @@ import { System } from './System';
 
 const { LOGIN_TYPES } = AppConstants;
 
-interface LoginData {
+export interface LoginData {
   readonly username: string;
   readonly password: string;
   readonly isBiometric: boolean;

@@ -11,10 +11,25 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('./splash/CustomerOrNotScreen')).CustomerOrNotScreen,
   [ScreensName.loginModal]: async () => (await import('#/features/login/LoginModal')).LoginModal,
   [ScreensName.login]: async () => (await import('#/features/login/LoginScreen')).LoginScreen,
-  // Templates V1 and V2 have the newer face until their own is drawn.
-  [ScreensName.home]: async () => (await import('#/features/home/HomeScreenNew')).HomeScreenNew,
+  [ScreensName.home]: async () => (await import('#/features/home/HomeScreen')).HomeScreen,
+  [ScreensName.drawer]: async () => (await import('#/features/home/DrawerScreen')).DrawerScreen,
   [ScreensName.newHome]: async () => (await import('#/features/home/HomeScreenNew')).HomeScreenNew,
   [ScreensName.login2]: async () => (await import('#/features/login/LoginScreen2')).LoginScreen2,
+  [ScreensName.loginOrSignupScreen]: async () =>
+    (await import('#/features/login/signUp/LoginOrSignupScreen')).LoginOrSignupScreen,
+  [ScreensName.faceLoginAuthentication]: async () =>
+    (await import('#/features/login/FaceLoginAuthentication')).FaceLoginAuthentication,
+  [ScreensName.changeUserPassInFirstLogin.main]: async () =>
+    (await import('#/features/login/firstLogin/ChangeUserPassInFirstLoginScreen'))
+      .ChangeUserPassInFirstLoginScreen,
+  [ScreensName.changeUserPassInFirstLogin.changeDefaultUsername]: async () =>
+    (await import('#/features/login/firstLogin/ChangeDefaultUsernameScreen')).ChangeDefaultUsernameScreen,
+  [ScreensName.changeUserPassInFirstLogin.changeDefaultPassword]: async () =>
+    (await import('#/features/login/firstLogin/ChangeDefaultPasswordScreen')).ChangeDefaultPasswordScreen,
+  [ScreensName.signupUserMobile.main]: async () =>
+    (await import('#/features/login/mobileUser/SignupUserMobileScreen')).SignupUserMobileScreen,
+  [ScreensName.signupUserMobile.ticket]: async () =>
+    (await import('#/features/login/mobileUser/SignupUserMobileTicketScreen')).SignupUserMobileTicketScreen,
   [ScreensName.integratedReceipt]: async () =>
     (await import('#/features/receipt/IntegratedReceipt')).IntegratedReceipt,
   [ScreensName.settings.main]: async () =>
@@ -60,6 +75,16 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('#/features/accounts/CardSecondPinStateScreen')).CardSecondPinStateScreen,
   [ScreensName.accountInfo.sortDepositOrCards]: async () =>
     (await import('#/features/accounts/SortDepositOrCards')).SortDepositOrCards,
+  [ScreensName.calculateIban.menu]: async () =>
+    (await import('#/features/accounts/iban/CalculateIbanMenu')).CalculateIbanMenu,
+  [ScreensName.calculateIban.type]: async () =>
+    (await import('#/features/accounts/iban/CalculateIbanType')).CalculateIbanType,
+  [ScreensName.calculateIban.withDeposit]: async () =>
+    (await import('#/features/accounts/iban/CalculateIbanWithDeposit')).CalculateIbanWithDeposit,
+  [ScreensName.calculateIban.withCard]: async () =>
+    (await import('#/features/accounts/iban/CalculateIbanWithCard')).CalculateIbanWithCard,
+  [ScreensName.calculateIban.depositWithIban]: async () =>
+    (await import('#/features/accounts/iban/CalculateDepositWithIban')).CalculateDepositWithIban,
 };
 
 export function registerScreens(): void {

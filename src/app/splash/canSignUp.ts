@@ -9,5 +9,7 @@ export function canSignUp(): boolean {
   const isOffered = signUpAvailableChannels?.some(
     ({ name }) => name === AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS,
   );
-  return Boolean(isOffered) && screenIsRegistered(ScreensName.loginOrSignupScreen);
+  return (
+    Boolean(isOffered) && screenIsRegistered(ScreensName.signupAndForgetPassword.personalIdAndCardNumberForm)
+  );
 }

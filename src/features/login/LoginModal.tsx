@@ -1,11 +1,18 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
+import { LoginApi } from '#/network/apis/LoginApi';
+import { Exceptions } from '#/network/Exceptions';
+import type { LoginAnswer } from '#/network/loginBody';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { replayCalls } from '#/network/SessionRecovery';
+import { ModernFirstPasswordInput } from '#/security/ModernFirstPasswordInput';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -13,16 +20,22 @@ import { BaseScreen, type BaseScreenProps } from '#/ui/BaseScreen';
 import { CustomButton } from '#/ui/CustomButton';
 import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
 import { CustomText } from '#/ui/CustomText';
-import { CustomTextInput } from '#/ui/CustomTextInput';
 import { Elevation } from '#/ui/elevation';
-import { Icon } from '#/ui/Icon';
 import { Loader } from '#/ui/Loader';
 import { PanelContainer } from '#/ui/PanelContainer';
 import { SafeAreaViewContainer } from '#/ui/SafeAreaViewContainer';
 import { themedStyles } from '#/ui/themedStyles';
 import { TopBarButton } from '#/ui/TopBarButton';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
 import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { FaceLoginOffer } from './FaceLoginOffer';
+import { generateLoginCode, LOGIN_CONSTRAINTS, mustWaitForNextCode, signLogin } from './loginProofs';
+import { NoCertificateNotice } from './NoCertificateNotice';
+import { BiometricSignIn, CardFields, PasswordField } from './ReLoginFields';
+import { WaitForLoginModal } from './WaitForLoginModal';
 
 interface LoginModalProps {
   /** The sheet that was open then is gone, so its calls have nobody left to report to. */
@@ -30,20 +43,51 @@ interface LoginModalProps {
 }
 
 interface State {
+  readonly step: 'userPass' | 'ticket' | 'digitalSignature' | 'panNationalId';
   readonly password: string;
+  readonly ticket: string;
+  readonly nationalId: string;
+  readonly panNumber: string;
   readonly loading: boolean;
+  readonly fingerPrintEnable: boolean;
 }
+
+const NOTHING_TYPED = { password: '', ticket: '', nationalId: '', panNumber: '' } as const;
+const { PAN_WITH_NATIONAL_CODE } = AppConstants.LOGIN_TYPES;
+
+const WRONG_TICKET = 'ticket_error';
+
+const isRefusal = (error: unknown, key: string): boolean =>
+  error instanceof ServiceCallError && error.message === key;
 
 /** Renews an expired session; what the customer was doing goes on where it stopped. */
 export class LoginModal extends BaseScreen<LoginModalProps, State> {
-  override state: State = { password: '', loading: false };
+  override state: State;
   private readonly username: string;
+  private readonly waitSheet = new WaitForLoginModal({});
+  private readonly ticketInput = createRef<ModernFirstPasswordInput>();
   /** Cancelled or closed: a late answer must not bring a session back. */
   private isOver = false;
 
   constructor(props: LoginModalProps & BaseScreenProps) {
     super(props);
-    this.username = User.getInstance().username ?? '';
+    const { username = '', loginType } = User.getInstance();
+    const step = loginType === PAN_WITH_NATIONAL_CODE ? 'panNationalId' : 'userPass';
+    this.username = username;
+    this.state = { ...NOTHING_TYPED, step, loading: false, fingerPrintEnable: false };
+  }
+
+  override componentDidMount(): void {
+    if (this.state.step !== 'userPass') return;
+    BiometricsUtils.isEligibleLoginWithBiometric().then(
+      (fingerPrintEnable) => {
+        if (!fingerPrintEnable || this.isOver) return;
+        this.setState({ fingerPrintEnable });
+        void this.doBiometricLogin();
+      },
+      // Nothing is stored.
+      () => undefined,
+    );
   }
 
   override componentWillUnmount(): void {
@@ -59,49 +103,238 @@ export class LoginModal extends BaseScreen<LoginModalProps, State> {
     System.getInstance().waitForLoginServices = [];
   }
 
-  private signIn = async (): Promise<void> => {
-    const { password } = this.state;
-    if (!password) {
-      this.showError(i18n.validation.fillBlankInputs);
-      return;
-    }
+  private async carryOut(work: () => Promise<void>): Promise<void> {
+    if (this.state.loading) return;
     this.setState({ loading: true });
     try {
-      await this.renewSession(password);
+      await work();
     } catch (error) {
       if (this.isOver) return;
       this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'exceptions.login'));
     }
     if (!this.isOver) this.setState({ loading: false });
+  }
+
+  private readonly doBiometricLogin = async (): Promise<void> => {
+    const entry = await BiometricsUtils.getBiometricData().catch(() => undefined);
+    if (entry && !this.isOver) this.authenticateUserPass(entry.username, entry.password, true);
   };
 
-  private async renewSession(password: string): Promise<void> {
-    const user = User.getInstance();
-    const { channelKey, loginType } = user;
-    const { headers, data } = await Services.login(this.username, password, loginType, channelKey);
-    if (this.isOver) return;
-    const cookies = headers['set-cookie'];
-    if (!cookies || data.constraints?.length) {
-      const { session_expire_error, general_error } = i18n.exceptions;
-      this.showError(i18n.general.error, cookies ? general_error : session_expire_error);
+  private authenticateUserPass(username: string, password: string, isBiometric = false): void {
+    if (!password) {
+      this.showError(i18n.validation.fillBlankInputs);
       return;
     }
+    void this.carryOut(async () => {
+      if (await mustWaitForNextCode()) {
+        this.waitSheet.show();
+        return;
+      }
+      const { loginType } = User.getInstance();
+      const constraints = (await this.renewSession(username, password, loginType))?.constraints ?? [];
+      if (this.isOver) return;
+      if (constraints.includes(LOGIN_CONSTRAINTS.TICKET)) {
+        const code = isBiometric ? await generateLoginCode() : undefined;
+        if (code) await this.sendTicket(code);
+        else this.showTicketStep();
+      } else if (constraints.includes(LOGIN_CONSTRAINTS.DIGITAL_SIGNATURE)) {
+        await this.doLoginWithDigitalSignature();
+      }
+    });
+  }
+
+  /** Closes the screen at once when the bank wants nothing more. */
+  private async renewSession(
+    username: string,
+    password: string,
+    type?: string,
+  ): Promise<LoginAnswer | undefined> {
+    const user = User.getInstance();
+    const { channelKey } = user;
+    const { headers, data } = await Services.login(username, password, type, channelKey);
+    if (this.isOver) return undefined;
+    const cookies = headers['set-cookie'];
+    if (!cookies) {
+      this.showError(i18n.general.error, i18n.exceptions.session_expire_error);
+      return undefined;
+    }
+    const isComplete = type === PAN_WITH_NATIONAL_CODE || !data.constraints?.length;
+    System.getInstance().isTemporarySession = !isComplete;
     user.setInfo({ ...data, channelKey });
     await SessionManager.reset(cookies);
+    if (isComplete) this.complete();
+    return data;
+  }
+
+  private showTicketStep(): void {
+    this.setState({ step: 'ticket', ticket: '' }, () => {
+      void this.ticketInput.current?.sendTicketIfOtpIsNotEnable();
+    });
+  }
+
+  private readonly doLoginWithTicket = (): void => {
+    const problem = this.ticketInput.current?.getTicketValidationErrorMessage();
+    if (problem) this.showError(i18n.general.error, problem);
+    else void this.carryOut(() => this.sendTicket(this.state.ticket));
+  };
+
+  private async sendTicket(ticket: string): Promise<void> {
+    try {
+      await LoginApi.twoFactorLogin({ constraints: { ticket } });
+    } catch (error) {
+      if (this.isOver) return;
+      if (isRefusal(error, Exceptions.InvalidSessionException)) this.resetLoginSteps();
+      else if (isRefusal(error, WRONG_TICKET)) this.ticketInput.current?.resetSmsTicketStep();
+      // The generator's own code was refused: the bank can send another.
+      if (this.state.step === 'userPass') this.showTicketStep();
+      throw error;
+    }
+    await OtpUtils.setOtpUsageTime();
+    this.complete();
+  }
+
+  private async doLoginWithDigitalSignature(): Promise<void> {
+    const signature = await signLogin();
+    if (this.isOver) return;
+    if (signature === 'noCertificate') {
+      this.setState({ step: 'digitalSignature' });
+    } else if (signature === 'failed') {
+      this.resetLoginSteps();
+    } else {
+      try {
+        await LoginApi.twoFactorLogin({ constraints: signature });
+      } catch {
+        if (this.isOver) return;
+        this.showError(i18n.exceptions.serviceError);
+        this.resetLoginSteps();
+        return;
+      }
+      this.complete();
+    }
+  }
+
+  private readonly loginWithPanAndNationalId = (): void => {
+    const { nationalId, panNumber } = this.state;
+    const { invalid_national_code_number, invalid_pan_number } = i18n.exceptions.signup;
+    if (nationalId.length < 10) this.showError(i18n.general.error, invalid_national_code_number);
+    else if (panNumber.length < 16) this.showError(i18n.general.error, invalid_pan_number);
+    else {
+      void this.carryOut(async () => {
+        await this.renewSession(nationalId, panNumber, PAN_WITH_NATIONAL_CODE);
+      });
+    }
+  };
+
+  private readonly navigateLoginWithFaceAuthentication = (): void =>
+    GeneralUtils.getCurrentScreen()?.navigateTo({
+      screenName: ScreensName.faceLoginAuthentication,
+      title: i18n.login.signInToAccount,
+      passProps: {
+        nationalCode: User.getInstance().nationalCode,
+        fromLoginModal: true,
+        onFaceLoginAuthenticationCompleted: () => this.complete(),
+      },
+    });
+
+  private resetLoginSteps(): void {
+    this.setState({ step: 'userPass', password: '', ticket: '' });
+  }
+
+  private complete(): void {
+    if (this.isOver) return;
+    this.isOver = true;
     System.getInstance().isTemporarySession = false;
-    this.setState({ password: '' });
+    this.setState(NOTHING_TYPED);
     this.navigationPop(false, true);
   }
 
-  private cancel = (): void => {
+  private readonly onCancelButtonClick = (): void => {
     this.isOver = true;
     if (SessionManager.isLogin()) Services.logout().catch(() => undefined);
     System.getInstance().waitForLoginServices = [];
     this.logoutAndResetToLoginScreen(false);
   };
 
+  private readonly type = (typed: Partial<typeof NOTHING_TYPED | State>): void =>
+    this.setState(typed as State);
+
+  private renderFields(): ReactNode {
+    const { step, password, nationalId, panNumber } = this.state;
+    if (step === 'panNationalId') {
+      return <CardFields nationalId={nationalId} panNumber={panNumber} onChange={this.type} />;
+    }
+    if (step === 'ticket') {
+      return (
+        <ModernFirstPasswordInput
+          ref={this.ticketInput}
+          type="ticket"
+          beforeLogin
+          channel={User.getInstance().channelKey}
+          suggestOtpActivation={false}
+          onChangeText={(ticket) => this.setState({ ticket })}
+        />
+      );
+    }
+    return <PasswordField password={password} onChange={this.type} onSubmit={this.signIn} />;
+  }
+
+  private readonly signIn = (): void => {
+    const { step, password } = this.state;
+    if (step === 'ticket') this.doLoginWithTicket();
+    else if (step === 'panNationalId') this.loginWithPanAndNationalId();
+    else this.authenticateUserPass(this.username, password);
+  };
+
+  private renderStep(): ReactNode {
+    const { step, loading, fingerPrintEnable } = this.state;
+    if (step === 'digitalSignature') {
+      return (
+        <NoCertificateNotice
+          onFaceLogin={this.navigateLoginWithFaceAuthentication}
+          onCancel={this.onCancelButtonClick}
+        />
+      );
+    }
+    const { appIsInOtpScreens, mivoServerConfigs } = System.getInstance();
+    const offersFace =
+      step === 'ticket' &&
+      !appIsInOtpScreens &&
+      Boolean(mivoServerConfigs.loginWithLumoraAuthentication) &&
+      GeneralUtils.appIsMobileBank();
+    return (
+      <>
+        {this.renderFields()}
+        {loading ? (
+          <View style={styles.loader}>
+            <Loader loading />
+          </View>
+        ) : (
+          <View>
+            <CustomButton
+              title={i18n.login.signIn}
+              accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
+              backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+              onPress={this.signIn}
+            />
+            {step === 'userPass' && (
+              <CustomButton
+                title={i18n.login.logout}
+                backgroundStyles={[CustomButtonStyles.link, CustomButtonStyles.fullWidth]}
+                textStyles={CustomButtonStyles.textSecondary}
+                onPress={this.onCancelButtonClick}
+              />
+            )}
+          </View>
+        )}
+        {offersFace && <FaceLoginOffer onPress={this.navigateLoginWithFaceAuthentication} />}
+        {fingerPrintEnable && step !== 'ticket' && (
+          <BiometricSignIn onPress={() => void this.doBiometricLogin()} />
+        )}
+      </>
+    );
+  }
+
   override render(): ReactNode {
-    const { password, loading } = this.state;
     const background = { backgroundColor: Colors.screenBackgroundColor };
     return (
       <SafeAreaViewContainer topStyle={background} containerStyle={background} bottomStyle={background}>
@@ -116,47 +349,13 @@ export class LoginModal extends BaseScreen<LoginModalProps, State> {
                 <TopBarButton
                   icon={Icons.close}
                   accessibilityLabel={i18n.general.close}
-                  onPress={this.cancel}
+                  onPress={this.onCancelButtonClick}
                 />
               </View>
-              <CustomText fontWeight="bold" style={styles.title}>
+              <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
                 {i18n.login.loginToAccount}
               </CustomText>
-              <PanelContainer hasMargin={false} panelType="warning" style={styles.reason}>
-                <Icon icon={Icons.info} size={20} color={Colors.orange} />
-                <CustomText style={styles.reasonText}>{i18n.login.loginModalTitle}</CustomText>
-              </PanelContainer>
-              <CustomTextInput
-                value={password}
-                onChangeText={(text) => this.setState({ password: text })}
-                placeholder={i18n.login.password}
-                accessibilityLabel={AccessibilityLabels.LOGIN_FORM_PASSWORD}
-                icon={Icons.lock}
-                required
-                secureTextEntry
-                showSecureCharacter
-                allowSecureCharacters
-                autoComplete="current-password"
-                onSubmitEditing={() => void this.signIn()}
-              />
-              {loading ? (
-                <Loader loading />
-              ) : (
-                <View>
-                  <CustomButton
-                    title={i18n.login.signIn}
-                    accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
-                    backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-                    onPress={() => void this.signIn()}
-                  />
-                  <CustomButton
-                    title={i18n.login.logout}
-                    backgroundStyles={[CustomButtonStyles.link, CustomButtonStyles.fullWidth]}
-                    textStyles={CustomButtonStyles.textSecondary}
-                    onPress={this.cancel}
-                  />
-                </View>
-              )}
+              {this.renderStep()}
             </PanelContainer>
           </ScrollView>
         </KeyboardAvoidingView>
@@ -171,6 +370,5 @@ const styles = themedStyles(() => ({
   card: { width: Constants.screenWidth * 0.9, gap: 15 },
   close: { position: 'absolute', top: 5, end: 5, zIndex: 1 },
   title: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
-  reason: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  reasonText: { flex: 1 },
+  loader: { alignItems: 'center' },
 }));

@@ -13,8 +13,13 @@ import { LoginComponent } from './LoginComponent';
 /** How much of the tiling stays free above the panel. */
 const FREE_HEIGHT = 265;
 
+interface LoginScreen2Props {
+  /** False after a logout: finger or face are then asked for only when the customer wants it. */
+  readonly showBiometricPopup?: boolean;
+}
+
 /** Where every road to a login ends in builds of login template V3. */
-export class LoginScreen2<S extends object = object> extends BaseScreen<object, S> {
+export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScreen2Props, S> {
   private readonly login = createRef<LoginComponent>();
 
   override componentDidMount(): void {
@@ -31,7 +36,7 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<object, 
   }
 
   protected renderForm(): ReactNode {
-    return <LoginComponent ref={this.login} />;
+    return <LoginComponent ref={this.login} showBiometricPopup={this.props.showBiometricPopup} />;
   }
 
   override render(): ReactNode {

@@ -1,68 +1,86 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
-import { Icons } from '#/theme/Icons';
 import { CustomButton } from '#/ui/CustomButton';
 import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomTab } from '#/ui/CustomTab';
 import { CustomText } from '#/ui/CustomText';
-import { CustomTextInput } from '#/ui/CustomTextInput';
 import { themedStyles } from '#/ui/themedStyles';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
+import { BiometricLoginButton } from './BiometricLoginButton';
+import { type Inputs, InputsComponent } from './InputsComponent';
+import type { Authenticate } from './LoginComponentContext';
+import { MoreServices } from './MoreServices';
+import { stepStyles } from './stepStyles';
 
 interface UserPassStepProps {
-  readonly onSubmit: (username: string, password: string, loginType: string) => void;
+  readonly onSubmit: Authenticate;
 }
 
+interface PageProps {
+  /** Becomes the label of the tab. */
+  readonly title: string;
+  readonly children?: ReactNode;
+}
+
+const { USERNAME_PASSWORD, OTP } = AppConstants.LOGIN_TYPES;
+const TABS = [USERNAME_PASSWORD, OTP] as const;
+type LoginType = (typeof TABS)[number];
+
+const EMPTY: Inputs = { username: '', password: '' };
+
+const Page = ({ children }: PageProps): ReactNode => <View style={styles.page}>{children}</View>;
+
+/** User name and password, or a one-time password in place of it. */
 export function UserPassStep({ onSubmit }: UserPassStepProps): ReactNode {
-  const [username, setUsername] = useState('');
-  const [password, setPassword] = useState('');
-  const passwordInput = useRef<CustomTextInput>(null);
-  const submit = () => onSubmit(username, password, AppConstants.LOGIN_TYPES.USERNAME_PASSWORD);
+  const [loginType, setLoginType] = useState<LoginType>(USERNAME_PASSWORD);
+  const [inputs, setInputs] = useState({ [USERNAME_PASSWORD]: EMPTY, [OTP]: EMPTY });
+
+  const change = (entry: Partial<Inputs>) =>
+    setInputs((all) => ({ ...all, [loginType]: { ...all[loginType], ...entry } }));
+  const submit = () => {
+    const { username, password } = inputs[loginType];
+    onSubmit(username, password, loginType);
+  };
+  const changeTab = (index: number) => {
+    if (TABS[index] === loginType) return;
+    change({ password: '' });
+    setLoginType(TABS[index] ?? USERNAME_PASSWORD);
+  };
 
   return (
-    <View style={styles.step}>
-      <CustomText fontWeight="bold" style={styles.title}>
+    <View>
+      <CustomText accessibilityRole="header" fontWeight="bold" style={stepStyles.title}>
         {i18n.login2.loginToAccount}
       </CustomText>
-      <CustomTextInput
-        value={username}
-        onChangeText={setUsername}
-        icon={Icons.user}
-        placeholder={i18n.login2.username}
-        accessibilityLabel={AccessibilityLabels.LOGIN_FORM_USERNAME}
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="username"
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => passwordInput.current?.focus()}
-      />
-      <CustomTextInput
-        ref={passwordInput}
-        value={password}
-        onChangeText={setPassword}
-        icon={Icons.lock}
-        placeholder={i18n.login2.password}
-        accessibilityLabel={AccessibilityLabels.LOGIN_FORM_PASSWORD}
-        allowSecureCharacters
-        secureTextEntry
-        showSecureCharacter
-        autoComplete="current-password"
-        returnKeyType="done"
-        onSubmitEditing={submit}
-      />
+      <CustomTab
+        useScrollView
+        onTabPress={changeTab}
+        switchItemConfigs={{ itemWidth: 120 }}
+        style={styles.tabs}
+      >
+        {TABS.map((type) => (
+          <Page key={type} title={type === OTP ? i18n.login2.otp : i18n.login2.static}>
+            {type === loginType && (
+              <InputsComponent loginType={type} inputs={inputs[type]} onChange={change} onSubmit={submit} />
+            )}
+          </Page>
+        ))}
+      </CustomTab>
       <CustomButton
         title={i18n.login2.signIn}
         accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
         backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
         onPress={submit}
       />
+      <BiometricLoginButton onSubmit={onSubmit} />
+      <MoreServices />
     </View>
   );
 }
 
 const styles = themedStyles(() => ({
-  step: { gap: 15 },
-  title: { fontSize: 18, lineHeight: 28, textAlign: 'center' },
+  tabs: { marginTop: 15, marginBottom: 20 },
+  page: { marginTop: 20 },
 }));

@@ -15,10 +15,10 @@ import { themedStyles } from '#/ui/themedStyles';
 import { BiometricsUtils } from '#/utils/BiometricsUtils';
 import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
 import { ValidatorUtils } from '#/utils/ValidatorUtils';
-import { FormHints } from './FormHints';
+import { FormHints } from '#/ui/FormHints';
 import { hasBiometricLogin } from './hasBiometricLogin';
 import { PasswordChangeScreen } from './PasswordChangeScreen';
-import { PasswordFields } from './PasswordFields';
+import { PasswordFields } from '#/ui/PasswordFields';
 
 const QUESTION = { channelName: AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS, action: 'CHANGE' };
 

@@ -12,7 +12,7 @@ import { themedStyles } from '#/ui/themedStyles';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { BiometricsUtils } from '#/utils/BiometricsUtils';
 import { PasswordChangeScreen } from './PasswordChangeScreen';
-import { PasswordFields } from './PasswordFields';
+import { PasswordFields } from '#/ui/PasswordFields';
 
 /** Changes the static password that confirms payments and transfers. */
 export class ChangeSecondPassword extends PasswordChangeScreen {

@@ -15,8 +15,8 @@ import { themedStyles } from '#/ui/themedStyles';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { BiometricsUtils } from '#/utils/BiometricsUtils';
 import { ValidatorUtils } from '#/utils/ValidatorUtils';
-import { describeRefusal } from './describeRefusal';
-import { FormHints } from './FormHints';
+import { describeRefusal } from '#/utils/describeRefusal';
+import { FormHints } from '#/ui/FormHints';
 import { hasBiometricLogin } from './hasBiometricLogin';
 
 interface State {

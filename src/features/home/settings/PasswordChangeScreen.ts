@@ -2,8 +2,8 @@ import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen } from '#/ui/BaseScreen';
 import { FlagSecureModule } from '#/ui/NavigationHelpers';
-import { describeRefusal } from './describeRefusal';
-import { NO_PASSWORDS, type Passwords } from './PasswordFields';
+import { describeRefusal } from '#/utils/describeRefusal';
+import { NO_PASSWORDS, type Passwords } from '#/ui/PasswordFields';
 
 interface State {
   readonly passwords: Passwords;

@@ -18,6 +18,8 @@ interface PasswordFieldsProps {
   /** What the fields are called. */
   readonly labels: Passwords;
   readonly withPasswordStrengthBar?: boolean;
+  /** False when the device knows the current password. */
+  readonly asksOldPassword?: boolean;
 }
 
 const PASSWORD: CustomTextInputProps = {
@@ -35,21 +37,24 @@ export function PasswordFields({
   onChange,
   labels,
   withPasswordStrengthBar = false,
+  asksOldPassword = true,
 }: PasswordFieldsProps): ReactNode {
   const newPassword = useRef<CustomTextInput>(null);
   const repNewPassword = useRef<CustomTextInput>(null);
   return (
     <View style={styles.fields}>
-      <CustomTextInput
-        {...PASSWORD}
-        {...LEADS_ON}
-        value={passwords.oldPassword}
-        onChangeText={(text) => onChange({ oldPassword: text })}
-        placeholder={labels.oldPassword}
-        accessibilityLabel={AccessibilityLabels.CURRENT_PASSWORD}
-        autoComplete="current-password"
-        onSubmitEditing={() => newPassword.current?.focus()}
-      />
+      {asksOldPassword && (
+        <CustomTextInput
+          {...PASSWORD}
+          {...LEADS_ON}
+          value={passwords.oldPassword}
+          onChangeText={(text) => onChange({ oldPassword: text })}
+          placeholder={labels.oldPassword}
+          accessibilityLabel={AccessibilityLabels.CURRENT_PASSWORD}
+          autoComplete="current-password"
+          onSubmitEditing={() => newPassword.current?.focus()}
+        />
+      )}
       <CustomTextInput
         {...PASSWORD}
         {...LEADS_ON}

@@ -1,0 +1,137 @@
+import { createRef, type ReactNode } from 'react';
+import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Apis } from '#/network/Apis';
+import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
+import { describeEnrollmentResult, describeSigningError } from '#/security/certificates/SigningError';
+import { DigitalSigningUtils } from '#/security/DigitalSigningUtils';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { HintRowItem } from '#/ui/HintRowItem';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { KeyStoreUtils } from '#/utils/KeyStoreUtils';
+import { OtpUtils } from '#/utils/OtpUtils';
+
+interface FaceLoginAuthenticationProps {
+  readonly nationalCode: string;
+  /** The second value says that a face has proven it. */
+  readonly onFaceLoginAuthenticationCompleted: (nationalCode: string, isFaceLogin: true) => void;
+  /** The opener goes on where this screen was opened, so it closes first. */
+  readonly fromLoginModal?: boolean;
+  /** The scan is wanted itself; no login is under way. */
+  readonly fromOtpActivation?: boolean;
+  readonly loginByChannel?: boolean;
+}
+
+/** The customer proves by his face who he is. */
+export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationProps> {
+  private readonly loader = createRef<ScreenLoader>();
+  /** From the press of the button to the result of the scan. */
+  private stopListening?: () => void;
+
+  override componentDidMount(): void {
+    System.getInstance().ignoreAppStateChange = true;
+  }
+
+  override componentWillUnmount(): void {
+    this.endScan();
+  }
+
+  private endScan(): void {
+    this.stopListening?.();
+    this.stopListening = undefined;
+    System.getInstance().ignoreAppStateChange = false;
+  }
+
+  private readonly onContinueButtonPress = async (): Promise<void> => {
+    if (this.stopListening) return;
+    this.stopListening = onCertificateResult(this.onActivityResult);
+    System.getInstance().ignoreAppStateChange = true;
+    try {
+      await DigitalSigningUtils.faceAuthentication(this.props.nationalCode);
+    } catch (error) {
+      this.endScan();
+      this.showError(describeSigningError(error));
+    }
+  };
+
+  private readonly onActivityResult = (result: CertificateResult): void => {
+    this.endScan();
+    const { is_authenticated, authenticate_reference_token: token, error_code } = result;
+    if (Number(result.resultCode) !== -1) {
+      if (error_code !== undefined) this.showError(describeEnrollmentResult(error_code));
+    } else if (is_authenticated && token) {
+      void this.doLoginWithFaceAuthentication(token);
+      if (OtpUtils.activationWithLumoraAuthentication()) {
+        // Only spares a second scan later.
+        const { LUMORA_AUTHENTICATION_TOKEN } = AppConstants.KEY_STORE_ITEMS;
+        KeyStoreUtils.set(LUMORA_AUTHENTICATION_TOKEN, token).catch(() => undefined);
+      }
+    } else {
+      this.navigationPop();
+    }
+  };
+
+  private readonly doLoginWithFaceAuthentication = async (token: string): Promise<void> => {
+    const { nationalCode, fromLoginModal, fromOtpActivation, onFaceLoginAuthenticationCompleted } =
+      this.props;
+    const complete = () => onFaceLoginAuthenticationCompleted(nationalCode, true);
+    this.loader.current?.setLoading(true);
+    if (fromOtpActivation) {
+      // The activation that follows takes the screen over.
+      complete();
+      return;
+    }
+    try {
+      await Apis.login.signin.loginWithFaceAuthentication({ token });
+    } catch (error) {
+      this.loader.current?.setLoading(false);
+      this.showError(ExceptionMessageResolver.getMessage(error, 'exceptions.faceLoginAuthentication'));
+      return;
+    }
+    this.loader.current?.setLoading(false);
+    System.getInstance().isTemporarySession = false;
+    if (fromLoginModal) this.navigationPop(false, false, complete);
+    else complete();
+  };
+
+  override render(): ReactNode {
+    const { fromOtpActivation = false, loginByChannel = false } = this.props;
+    const { login } = i18n;
+    return (
+      <ScreenView
+        title={fromOtpActivation ? login.faceAuthenticationTitle : login.signInToAccount}
+        footerButtons={[{ text: i18n.general.continue, onPress: () => void this.onContinueButtonPress() }]}
+      >
+        <PanelContainer hasMargin={false} style={styles.panel}>
+          <Animation source={AnimationsLottie.faceScan} style={styles.animation} />
+          <CustomText style={styles.text}>{login.faceAuthenticationHelpText1}</CustomText>
+          {!fromOtpActivation && !loginByChannel && (
+            <>
+              <CustomText fontWeight="bold" style={styles.heading}>
+                {login.faceAuthenticationMainInfo}
+              </CustomText>
+              <HintRowItem data={login.faceAuthenticationHelpText2} />
+            </>
+          )}
+        </PanelContainer>
+        <ScreenLoader ref={this.loader} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  panel: { gap: 15 },
+  animation: { width: 200, height: 200, alignSelf: 'center' },
+  text: { fontSize: 14, lineHeight: 24 },
+  heading: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+}));

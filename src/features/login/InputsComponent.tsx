@@ -1,0 +1,100 @@
+import { useContext, useRef, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
+import { LoginComponentContext } from './LoginComponentContext';
+import { canResetPassword } from './signUp/signUpMethods';
+
+export interface Inputs {
+  readonly username: string;
+  readonly password: string;
+}
+
+interface InputsComponentProps {
+  readonly loginType: string;
+  readonly inputs: Inputs;
+  readonly onChange: (change: Partial<Inputs>) => void;
+  readonly onSubmit: () => void;
+}
+
+function ForgetPasswordRow(): ReactNode {
+  const { navigateToForgetPassword } = useContext(LoginComponentContext);
+  return (
+    <View style={styles.forget}>
+      <CustomText style={styles.hint}>{i18n.login2.didForgetPassword}</CustomText>
+      <Pressable
+        accessibilityRole="link"
+        hitSlop={{ top: 5, bottom: 25, left: 25, right: 25 }}
+        onPress={navigateToForgetPassword}
+      >
+        <CustomText fontWeight="bold" style={styles.link}>
+          {i18n.login2.forgetPassword}
+        </CustomText>
+      </Pressable>
+    </View>
+  );
+}
+
+const OtpHint = (): ReactNode => (
+  <PanelContainer hasMargin={false} panelType="info" paddingVertical={10} style={styles.info}>
+    <Icon icon={Icons.info} size={20} color={CustomerColors.primaryShade} />
+    <CustomText style={styles.infoText}>{i18n.login2.otpHint}</CustomText>
+  </PanelContainer>
+);
+
+/** The fields of one kind of login. */
+export function InputsComponent({ loginType, inputs, onChange, onSubmit }: InputsComponentProps): ReactNode {
+  const passwordInput = useRef<CustomTextInput>(null);
+  const isOtp = loginType === AppConstants.LOGIN_TYPES.OTP;
+  return (
+    <View style={styles.fields}>
+      <CustomTextInput
+        value={inputs.username}
+        onChangeText={(username) => onChange({ username })}
+        icon={Icons.user}
+        placeholder={i18n.login2.username}
+        accessibilityLabel={AccessibilityLabels.LOGIN_FORM_USERNAME}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="username"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordInput.current?.focus()}
+      />
+      <CustomTextInput
+        ref={passwordInput}
+        value={inputs.password}
+        onChangeText={(password) => onChange({ password })}
+        icon={Icons.lock}
+        placeholder={isOtp ? i18n.login2.otp : i18n.login2.password}
+        accessibilityLabel={AccessibilityLabels.LOGIN_FORM_PASSWORD}
+        allowSecureCharacters
+        secureTextEntry
+        showSecureCharacter
+        autoComplete={isOtp ? 'one-time-code' : 'current-password'}
+        returnKeyType="done"
+        onSubmitEditing={onSubmit}
+      />
+      {isOtp && <OtpHint />}
+      {!isOtp && canResetPassword() && <ForgetPasswordRow />}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  fields: { gap: 10 },
+  forget: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 5, marginTop: 5 },
+  hint: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  link: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  info: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  infoText: { flex: 1, fontSize: 13, lineHeight: 20 },
+}));

@@ -1,0 +1,27 @@
+import { createContext } from 'react';
+
+export type Authenticate = (
+  username: string,
+  password: string,
+  loginType: string,
+  isBiometric?: boolean,
+) => void;
+
+/** What the steps of a login ask of the login itself. */
+export interface LoginOperations {
+  readonly navigateToForgetPassword: () => void;
+  readonly navigateLoginWithFaceAuthentication: () => void;
+  /** Ends the session of the login and starts over. */
+  readonly resetLoginStep: () => void;
+  /** Whether finger or face may be asked for before anything is pressed. */
+  readonly showBiometricPopup: boolean;
+}
+
+const ignore = (): void => undefined;
+
+export const LoginComponentContext = createContext<LoginOperations>({
+  navigateToForgetPassword: ignore,
+  navigateLoginWithFaceAuthentication: ignore,
+  resetLoginStep: ignore,
+  showBiometricPopup: false,
+});

@@ -1,0 +1,113 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { ActionListModal } from '#/ui/ActionListModal';
+import type { ActionListItem } from '#/ui/ActionList';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { MenuUtils, resolveMenuTitle } from '#/ui/MenuUtils';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { isSignupUserMobile, needToCheckSignupUserMobile } from './mobileUser/mobileUser';
+
+const CHOOSE_CHANNEL = ScreensName.signupAndForgetPassword.chooseChannel;
+
+async function openEntry(item: ServerMenuItem): Promise<void> {
+  const screen = GeneralUtils.getCurrentScreen();
+  if (!screen) return;
+  if (!needToCheckSignupUserMobile(item.name) || (await isSignupUserMobile())) {
+    MenuUtils.onMenuItemPress(screen, item);
+  } else {
+    const passProps = { pressedMenuItem: item };
+    screen.navigateTo({ screenName: ScreensName.signupUserMobile.main, isModal: true, passProps });
+  }
+}
+
+function describeEntry(item: ServerMenuItem): ActionListItem {
+  const glyphs = Icons.menuIcons[item.icon ?? ''] ?? Icons.menuIcons.widget;
+  return {
+    text: resolveMenuTitle(item.title),
+    icon: glyphs[System.getInstance().themeConfig.menuIconVersion ?? 'V3'],
+    useArrow: true,
+    onPress: () => void openEntry(item),
+  };
+}
+
+function describeOtherChannels(): ActionListItem[] {
+  const { signUpAvailableChannels, registerOTPpermission } = System.getInstance().mivoServerConfigs;
+  const isOffered = signUpAvailableChannels.some(
+    ({ name }) => name !== AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS,
+  );
+  if (!isOffered || !screenIsRegistered(CHOOSE_CHANNEL)) return [];
+  const title = i18n.login.otherChannelsSignUpForgetPassText;
+  const passProps = { onlyStaticPin: registerOTPpermission };
+  return [
+    {
+      text: title,
+      icon: Icons.addContacts,
+      useArrow: true,
+      onPress: () =>
+        GeneralUtils.getCurrentScreen()?.navigateTo({ screenName: CHOOSE_CHANNEL, title, passProps }),
+    },
+  ];
+}
+
+/** What the bank does for people who haven't logged in. */
+export function MoreServices(): ReactNode {
+  const [first, ...others] = MenuUtils.resolvePermittedMenuList(
+    System.getInstance().mivoServerConfigs.loginMenuList,
+  );
+  if (!first) return null;
+  const actionList = [...others.map(describeEntry), ...describeOtherChannels()];
+  return (
+    <View style={styles.row}>
+      <Pressable accessibilityRole="link" hitSlop={LARGER} onPress={() => void openEntry(first)}>
+        <CustomText fontWeight="bold" style={styles.link}>
+          {resolveMenuTitle(first.title)}
+        </CustomText>
+      </Pressable>
+      {actionList.length > 0 && (
+        <>
+          <View style={styles.divider} />
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={LARGER}
+            onPress={() => new ActionListModal({ actionList }).show()}
+            style={styles.more}
+          >
+            <CustomText style={styles.moreText}>{i18n.login2.moreService}</CustomText>
+            <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={14} color={Tones.quiet} />
+          </Pressable>
+        </>
+      )}
+    </View>
+  );
+}
+
+const LARGER = { top: 12, bottom: 12, left: 10, right: 10 };
+
+const styles = themedStyles(() => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 15,
+    marginTop: 15,
+    paddingTop: 15,
+    borderTopWidth: 1,
+    borderTopColor: Colors.divider,
+  },
+  link: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  divider: { width: 1, height: 12, backgroundColor: Tones.quiet },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  moreText: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { stepStyles } from './stepStyles';
+
+interface NoCertificateNoticeProps {
+  readonly onFaceLogin: () => void;
+  readonly onCancel: () => void;
+}
+
+/** The bank wants a signature, and this phone has nothing to sign with. */
+export function NoCertificateNotice({ onFaceLogin, onCancel }: NoCertificateNoticeProps): ReactNode {
+  const { login } = i18n;
+  return (
+    <View style={stepStyles.step}>
+      <PanelContainer hasMargin={false} panelType="warning" style={styles.notice}>
+        <Icon icon={Icons.info} size={20} color={Colors.orange} />
+        <CustomText style={styles.text}>{login.faceAuthenticationNoDigitalSignatureInfo}</CustomText>
+      </PanelContainer>
+      <CustomText style={stepStyles.text}>{login.faceAuthenticationNoDigitalSignature}</CustomText>
+      <View style={stepStyles.buttons}>
+        <CustomButton
+          title={login.faceAuthenticationTitle}
+          backgroundStyles={[CustomButtonStyles.primary, stepStyles.button]}
+          onPress={onFaceLogin}
+        />
+        <CustomButton
+          title={i18n.general.cancel}
+          backgroundStyles={[CustomButtonStyles.secondary, stepStyles.button]}
+          textStyles={CustomButtonStyles.textSecondary}
+          onPress={onCancel}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  notice: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  text: { flex: 1, fontSize: 14, lineHeight: 24 },
+}));

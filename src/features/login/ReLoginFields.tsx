@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { Bank } from '#/app/Bank';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
+import { BiometricInfo } from '#/utils/BiometricInfo';
+
+interface PasswordFieldProps {
+  readonly password: string;
+  readonly onChange: (typed: { password: string }) => void;
+  readonly onSubmit: () => void;
+}
+
+export const PasswordField = ({ password, onChange, onSubmit }: PasswordFieldProps): ReactNode => (
+  <>
+    <PanelContainer hasMargin={false} panelType="warning" style={styles.reason}>
+      <Icon icon={Icons.info} size={20} color={Colors.orange} />
+      <CustomText style={styles.reasonText}>{i18n.login.loginModalTitle}</CustomText>
+    </PanelContainer>
+    <CustomTextInput
+      value={password}
+      onChangeText={(text) => onChange({ password: text })}
+      placeholder={i18n.login.password}
+      accessibilityLabel={AccessibilityLabels.LOGIN_FORM_PASSWORD}
+      icon={Icons.lock}
+      required
+      secureTextEntry
+      showSecureCharacter
+      allowSecureCharacters
+      autoComplete="current-password"
+      onSubmitEditing={onSubmit}
+    />
+  </>
+);
+
+interface CardFieldsProps {
+  readonly nationalId: string;
+  readonly panNumber: string;
+  readonly onChange: (typed: { nationalId: string } | { panNumber: string }) => void;
+}
+
+export function CardFields({ nationalId, panNumber, onChange }: CardFieldsProps): ReactNode {
+  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
+  const bank = banks[Bank.getInstance().bankId ?? ''] ?? '';
+  const digits = (text: string) => text.replace(/\D/g, '');
+  return (
+    <View style={styles.fields}>
+      <CustomText>{i18n.general.fillUpTheForm}</CustomText>
+      <CustomTextInput
+        value={nationalId}
+        onChangeText={(text) => onChange({ nationalId: digits(text) })}
+        placeholder={i18n.login.nationalCode}
+        icon={Icons.identity}
+        required
+        keyboardType="numeric"
+        maxLength={10}
+      />
+      <CustomTextInput
+        value={panNumber}
+        onChangeText={(text) => onChange({ panNumber: digits(text) })}
+        placeholder={`${i18n.login.panNumber} ${bank}`}
+        icon={Icons.cards}
+        required
+        keyboardType="numeric"
+        maxLength={16}
+      />
+    </View>
+  );
+}
+
+export function BiometricSignIn({ onPress }: { readonly onPress: () => void }): ReactNode {
+  const { icon, title = '' } = BiometricInfo.getInstance();
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.biometric}>
+      <Icon icon={icon} size={25} color={CustomerColors.primaryShade} />
+      <CustomText fontWeight="bold" style={styles.biometricText}>
+        {`${i18n.login.signInWith} ${title}`}
+      </CustomText>
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  fields: { gap: 10 },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  reasonText: { flex: 1 },
+  biometric: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderTopWidth: 1,
+    borderTopColor: Colors.divider,
+  },
+  biometricText: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+}));

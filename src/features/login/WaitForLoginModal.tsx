@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Icons } from '#/theme/Icons';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { Loader } from '#/ui/Loader';
+import { TopBarButton } from '#/ui/TopBarButton';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { stepStyles } from './stepStyles';
+
+/** Counts down to the next one-time code. */
+function Countdown({ onFinish }: { readonly onFinish: () => void }): ReactNode {
+  const [otpRemaining, setOtpRemaining] = useState<number>();
+  const finish = useRef(onFinish);
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setInterval> | undefined;
+    let isShown = true;
+    const count = async () => {
+      let seconds = OtpUtils.getRemainingTimeForCurrentOtp(await OtpUtils.getOtpGenerationPeriod());
+      if (!isShown) return;
+      setOtpRemaining(seconds);
+      timer = setInterval(() => {
+        seconds -= 1;
+        if (seconds > 0) {
+          setOtpRemaining(seconds);
+        } else {
+          clearInterval(timer);
+          finish.current();
+        }
+      }, 1000);
+    };
+    void count();
+    return () => {
+      isShown = false;
+      clearInterval(timer);
+    };
+  }, []);
+
+  return (
+    <View style={[stepStyles.step, stepStyles.centered]}>
+      <Animation source={AnimationsLottie.pending} loop={false} style={{ width: 50, height: 50 }} />
+      {otpRemaining === undefined ? (
+        <Loader loading width={60} height={20} />
+      ) : (
+        <CustomText style={stepStyles.text}>
+          {StringUtils.replacePlaceholders(i18n.exceptions.login.wait_for_new_login, otpRemaining)}
+        </CustomText>
+      )}
+    </View>
+  );
+}
+
+/** Asks the customer to wait for the next one-time code, and closes when it has come. */
+export class WaitForLoginModal extends BaseComponent {
+  show = (): void =>
+    this.showModal({
+      handleHardwareBackButton: false,
+      customHeader: (sheet) => (
+        <TopBarButton
+          icon={Icons.generalMedium.close}
+          accessibilityLabel={i18n.general.close}
+          onPress={() => sheet.close()}
+        />
+      ),
+      innerView: (sheet) => <Countdown onFinish={() => sheet.close()} />,
+    });
+
+  override render(): ReactNode {
+    return null;
+  }
+}

@@ -1,0 +1,156 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { AppConfig } from '#/app/AppConfig';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import type { BaseScreenProps } from '#/ui/BaseScreen';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { FormHints } from '#/ui/FormHints';
+import { FlagSecureModule } from '#/ui/NavigationHelpers';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/PasswordFields';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
+import { describeRefusal } from '#/utils/describeRefusal';
+import { calculatePasswordStrengthLevel } from '#/utils/passwordStrength';
+import { ValidatorUtils } from '#/utils/ValidatorUtils';
+import { type FirstLoginProps, getFirstLoginTitle, type PasswordStrength } from './firstLogin';
+
+interface ChangeDefaultPasswordProps extends FirstLoginProps {
+  readonly passwordStrength: PasswordStrength;
+  readonly currentUsername?: string;
+  readonly newUsername?: string;
+}
+
+interface State {
+  readonly passwords: Passwords;
+  readonly asksOldPassword: boolean;
+  readonly loading: boolean;
+}
+
+/** What the device keeps behind the customer's finger or face; asks for it only when there is something. */
+const readBiometricLogin = async () => {
+  const isKept = await BiometricsUtils.isEligibleLoginWithBiometric().catch(() => false);
+  return isKept ? BiometricsUtils.getBiometricData().catch(() => undefined) : undefined;
+};
+
+/** The customer chooses his new password; with it the new user name becomes valid too. */
+export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswordProps, State> {
+  override state: State;
+
+  constructor(props: ChangeDefaultPasswordProps & BaseScreenProps) {
+    super(props);
+    this.state = { passwords: NO_PASSWORDS, asksOldPassword: !props.isBiometricLogin, loading: false };
+  }
+
+  override onShow(): void {
+    FlagSecureModule.set();
+  }
+
+  private findProblem(): string | undefined {
+    const { passwords, asksOldPassword } = this.state;
+    const { oldPassword, newPassword, repNewPassword } = passwords;
+    const { minLength = 0, minStrengthLength = 0 } = this.props.passwordStrength;
+    const texts = i18n.exceptions.changeUsernameAndPassword;
+    if ((asksOldPassword && !oldPassword) || !newPassword || !repNewPassword) {
+      return i18n.general.fillAllInputs;
+    }
+    if (!ValidatorUtils.passwordValidator(newPassword) || newPassword.length < minLength) {
+      return texts.invalidPassword;
+    }
+    if (asksOldPassword && oldPassword === newPassword) return texts.passwordAreSame;
+    if (newPassword !== repNewPassword) return texts.passwordAndNewPasswordMismatch;
+    return calculatePasswordStrengthLevel(newPassword) < minStrengthLength
+      ? texts.passwordStrengthMismatch
+      : undefined;
+  }
+
+  private readonly submit = async (): Promise<void> => {
+    const problem = this.findProblem();
+    if (problem) this.showError(problem);
+    else await this.doChangePassword();
+  };
+
+  private readonly doChangePassword = async (): Promise<void> => {
+    const { onlyPasswordNeedToChange, currentUsername, newUsername, username } = this.props;
+    const { passwords, asksOldPassword } = this.state;
+    const { newPassword } = passwords;
+    const kept = await readBiometricLogin();
+    const currentPassword = asksOldPassword ? passwords.oldPassword : kept?.password;
+    if (!currentPassword) {
+      // Neither finger nor face told it: then the customer must.
+      this.setState({ asksOldPassword: true });
+      this.showError(i18n.general.fillAllInputs);
+      return;
+    }
+    if (currentPassword === newPassword) {
+      this.showError(i18n.exceptions.changeUsernameAndPassword.passwordAreSame);
+      return;
+    }
+    this.setState({ loading: true });
+    try {
+      const request = { currentPassword, newPassword };
+      await (onlyPasswordNeedToChange
+        ? Services.changeUserPassword(request, this, this.doChangePassword)
+        : Services.changeUsernameAndPassword(
+            { currentUsername, newUsername, ...request },
+            this,
+            this.doChangePassword,
+          ));
+    } catch (error) {
+      this.setState({ loading: false });
+      this.showError(describeRefusal(error, i18n.exceptions.login.invalid_old_password_error));
+      return;
+    }
+    const name = newUsername ?? kept?.username ?? username;
+    // The password is changed whether the device could follow or not.
+    if (kept && name) await BiometricsUtils.activateBiometric(name, newPassword).catch(() => undefined);
+    this.setState({ passwords: NO_PASSWORDS, loading: false });
+    this.showOutcome();
+  };
+
+  private showOutcome(): void {
+    const { onlyPasswordNeedToChange, fromOtp } = this.props;
+    this.navigateTo({
+      screenName: ScreensName.changeUserPassInFirstLogin.main,
+      popGesture: false,
+      passProps: { isSuccess: true, onlyPasswordNeedToChange, fromOtp },
+    });
+  }
+
+  override render(): ReactNode {
+    const { passwords, asksOldPassword, loading } = this.state;
+    const { passwordMinLength, passwordMaxLength } = AppConfig.getInstance().usernameAndPasswordConstraints;
+    return (
+      <ScreenView
+        title={getFirstLoginTitle(this.props)}
+        footerButtons={[
+          { text: i18n.login.changePassword, onPress: () => void this.submit() },
+          { text: i18n.general.back, style: 'secondary', onPress: () => this.navigationPop() },
+        ]}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+          <PanelContainer hasMargin={false} style={styles.panel}>
+            <FormHints
+              hints={i18n.changeUserPassInFirstLogin.changeDefaultPassword}
+              limits={[this.props.passwordStrength.minLength || passwordMinLength, passwordMaxLength]}
+            />
+            <PasswordFields
+              passwords={passwords}
+              onChange={(change) => this.setState({ passwords: { ...passwords, ...change } })}
+              labels={i18n.login}
+              asksOldPassword={asksOldPassword}
+              withPasswordStrengthBar
+            />
+          </PanelContainer>
+        </ScrollView>
+        <ScreenLoader loading={loading} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({ panel: { gap: 15 } }));

@@ -1,0 +1,131 @@
+import { createRef, type ReactNode } from 'react';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
+import { Icons } from '#/theme/Icons';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { type FooterButton, ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { type FirstLoginProps, getFirstLoginTitle } from './firstLogin';
+
+interface ChangeUserPassInFirstLoginProps extends FirstLoginProps {
+  /** Of the login: another channel's credentials are changed there. */
+  readonly channelKey?: string;
+  /** The end of the change. */
+  readonly isSuccess?: boolean;
+}
+
+const { CHANNEL_NAMES, CHANNEL_KEYS } = AppConstants;
+const { changeDefaultUsername, changeDefaultPassword } = ScreensName.changeUserPassInFirstLogin;
+
+/** Stands between a login and the home while the customer must choose new credentials. Every way out logs out. */
+export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassInFirstLoginProps> {
+  private readonly loader = createRef<ScreenLoader>();
+
+  override onBackPress(): void {
+    this.onExitOrComplete();
+  }
+
+  private readonly onExitOrComplete = (opensLogin = false): void => {
+    if (!this.props.fromOtp) {
+      this.logoutAndResetToLoginScreen(true, opensLogin);
+      return;
+    }
+    Services.logout().catch(() => undefined);
+    SessionManager.clearData();
+    this.navigationPopTo(ScreensName.otp.channelAuthentication);
+  };
+
+  private readonly onContinue = async (): Promise<void> => {
+    const { onlyPasswordNeedToChange = false, fromOtp, isBiometricLogin, username } = this.props;
+    const action = onlyPasswordNeedToChange ? 'CHANGE' : 'CHANGE_USERPASS';
+    this.loader.current?.setLoading(true);
+    try {
+      const { data: passwordStrength } = await Services.passwordStrength(
+        CHANNEL_NAMES.MOBILE_SERVICES_GPRS,
+        action,
+        this,
+        this.onContinue,
+      );
+      if (!passwordStrength.minStrengthLength) {
+        this.showError(i18n.exceptions.incomplete_request_error);
+      } else if (onlyPasswordNeedToChange) {
+        const passProps = { passwordStrength, onlyPasswordNeedToChange, fromOtp, isBiometricLogin, username };
+        this.navigateTo({ screenName: changeDefaultPassword, passProps });
+      } else {
+        this.navigateTo({ screenName: changeDefaultUsername, passProps: { passwordStrength, fromOtp } });
+      }
+    } catch (error) {
+      this.showError(ExceptionMessageResolver.getMessage(error));
+    }
+    this.loader.current?.setLoading(false);
+  };
+
+  private describeView(): { texts: readonly string[]; button: FooterButton } {
+    const { onlyPasswordNeedToChange, channelKey, isSuccess } = this.props;
+    const texts = i18n.changeUserPassInFirstLogin;
+    if (isSuccess) {
+      return {
+        texts: onlyPasswordNeedToChange
+          ? [texts.successForPassword, texts.successMessageForPassword]
+          : [texts.success, texts.successMessage],
+        button: { text: i18n.login.signIn, onPress: () => this.onExitOrComplete(true) },
+      };
+    }
+    if (channelKey === CHANNEL_KEYS.INTERNET_BANK) {
+      const message = onlyPasswordNeedToChange
+        ? texts.internetBankMessageForPassword
+        : texts.internetBankMessage;
+      return {
+        texts: [texts.welcome, message],
+        button: { text: i18n.general.back, onPress: () => this.onExitOrComplete() },
+      };
+    }
+    const message = onlyPasswordNeedToChange ? texts.welcomeMessageForPassword : texts.welcomeMessage;
+    return {
+      texts: [texts.welcome, message],
+      button: { text: i18n.general.continue, onPress: () => void this.onContinue() },
+    };
+  }
+
+  override render(): ReactNode {
+    const { isSuccess = false } = this.props;
+    const {
+      texts: [title, message],
+      button,
+    } = this.describeView();
+    return (
+      <ScreenView
+        title={getFirstLoginTitle(this.props)}
+        showNavigationButton={!isSuccess}
+        navigationIcon={Icons.logout}
+        onNavigationPress={() => this.onExitOrComplete()}
+        footerButtons={[button]}
+      >
+        <PanelContainer hasMargin={false} style={styles.panel}>
+          {isSuccess && <Animation source={AnimationsLottie.success} loop={false} style={styles.animation} />}
+          <CustomText fontWeight="bold" style={styles.title}>
+            {title}
+          </CustomText>
+          <CustomText style={styles.message}>{message}</CustomText>
+        </PanelContainer>
+        <ScreenLoader ref={this.loader} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  panel: { alignItems: 'center', gap: 15 },
+  animation: { width: 100, height: 100 },
+  title: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  message: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+}));

@@ -1,0 +1,25 @@
+import { i18n } from '#/i18n';
+
+/** The bank's rules for a new password. */
+export interface PasswordStrength {
+  /** From 0 to 10. */
+  readonly minStrengthLength?: number;
+  readonly minLength?: number;
+}
+
+/** What all screens of the change hand on. */
+export interface FirstLoginProps {
+  /** The password has expired; the user name stays. */
+  readonly onlyPasswordNeedToChange?: boolean;
+  /** Opened by the one-time-password generator, which then goes on itself. */
+  readonly fromOtp?: boolean;
+  /** The device knows the current password. */
+  readonly isBiometricLogin?: boolean;
+  /** Of the login. */
+  readonly username?: string;
+}
+
+export const getFirstLoginTitle = ({ onlyPasswordNeedToChange }: FirstLoginProps): string => {
+  const { title, titleForPassword } = i18n.changeUserPassInFirstLogin;
+  return onlyPasswordNeedToChange ? titleForPassword : title;
+};

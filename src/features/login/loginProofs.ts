@@ -1,0 +1,38 @@
+import { SignServiceNames } from '#/security/SignServiceNames';
+import { OtpUtils } from '#/utils/OtpUtils';
+
+/** The second factors that a login can demand. */
+export const LOGIN_CONSTRAINTS = { TICKET: 'ticket', DIGITAL_SIGNATURE: 'digitalSignature' } as const;
+
+/** The present login code of the generator on this phone, if it has one that works. */
+export async function generateLoginCode(): Promise<string | undefined> {
+  if (!OtpUtils.isInternalOtpEnabled()) return undefined;
+  return OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD').catch(() => undefined);
+}
+
+/** The bank takes a code only once: until the next one comes, every login would be refused. */
+export const mustWaitForNextCode = (): Promise<boolean> =>
+  OtpUtils.isLastOtpUsageLessThanOtpPeriod().catch(() => false);
+
+/** A signature, or why there is none. Of a failure the customer has been told. */
+export type LoginSignature = { readonly digitalSignature: string } | 'noCertificate' | 'failed';
+
+/** Signs the login with the certificate on this phone. */
+export async function signLogin(): Promise<LoginSignature> {
+  const serviceName = SignServiceNames.twoPhaseLoginWithDigitalSignature;
+  try {
+    const { DigitalSigningUtils } = await import('#/security/DigitalSigningUtils');
+    const obstacle = await new Promise<'noCertificate' | 'failed' | undefined>((resolve, reject) => {
+      DigitalSigningUtils.checkDigitalSigningCertificate({
+        serviceName,
+        handleEnrollModal: false,
+        onExist: () => resolve(undefined),
+        onNotExist: () => resolve('noCertificate'),
+        onError: () => resolve('failed'),
+      }).catch(reject);
+    });
+    return obstacle ?? { digitalSignature: await DigitalSigningUtils.sign({ serviceName }) };
+  } catch {
+    return 'failed';
+  }
+}

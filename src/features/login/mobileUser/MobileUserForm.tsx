@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { CustomText } from '#/ui/CustomText';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+
+interface MobileUserFormProps {
+  readonly hint: string;
+  readonly isPlaying: boolean;
+  readonly children: ReactNode;
+}
+
+/** A picture, what to do, and the field for it. */
+export const MobileUserForm = ({ hint, isPlaying, children }: MobileUserFormProps): ReactNode => (
+  <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+    <PanelContainer hasMargin={false} style={styles.panel}>
+      <Animation
+        source={AnimationsLottie.signupUserMobile}
+        autoPlay={isPlaying}
+        loop={false}
+        style={styles.picture}
+      />
+      <CustomText style={styles.hint}>{hint}</CustomText>
+      {children}
+    </PanelContainer>
+  </ScrollView>
+);
+
+const styles = themedStyles(() => ({
+  panel: { gap: 15 },
+  picture: { width: 200, height: 200, alignSelf: 'center' },
+  hint: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+}));

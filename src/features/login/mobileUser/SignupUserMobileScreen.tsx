@@ -1,0 +1,86 @@
+import { createRef, type ReactNode } from 'react';
+import { AppConfiguration } from '#/app/AppConfiguration';
+import { ScreensName } from '#/app/ScreensName';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { Icons } from '#/theme/Icons';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { isSentAlready } from './isSentAlready';
+import { MobileUserForm } from './MobileUserForm';
+
+interface SignupUserMobileProps {
+  /** The service that the customer wants; it opens in the end. */
+  readonly pressedMenuItem: ServerMenuItem;
+}
+
+/** Asks for the number by which the bank is to know a visitor. */
+export class SignupUserMobileScreen extends BaseScreen<
+  SignupUserMobileProps,
+  { readonly mobileNumber: string }
+> {
+  override state = { mobileNumber: '' };
+  private readonly loader = createRef<ScreenLoader>();
+
+  override componentDidMount(): void {
+    // Without it the first request asks for a session itself.
+    AppConfiguration.getCardSession().catch(() => undefined);
+  }
+
+  private readonly onContinue = async (): Promise<void> => {
+    const { mobileNumber } = this.state;
+    if (!/^09[0-9]{9}$/.test(mobileNumber)) {
+      this.showError(i18n.signupUserMobile.error.mobileNumberInvalid);
+      return;
+    }
+    this.loader.current?.setLoading(true);
+    try {
+      await Services.generateTicketForSignupMobileUser({ mobileNumber }, this, this.onContinue);
+      this.showSuccess(i18n.modernFirstOtp.ticketSent);
+      this.openTicketScreen();
+    } catch (error) {
+      if (isSentAlready(error)) {
+        this.showInfo(i18n.signupUserMobile.error.alreadySend);
+        this.openTicketScreen();
+      } else {
+        this.showError(ExceptionMessageResolver.getMessage(error));
+      }
+    }
+    this.loader.current?.setLoading(false);
+  };
+
+  private openTicketScreen(): void {
+    const { pressedMenuItem } = this.props;
+    this.navigateTo({
+      screenName: ScreensName.signupUserMobile.ticket,
+      title: i18n.signupUserMobile.title,
+      passProps: { mobileNumber: this.state.mobileNumber, pressedMenuItem },
+    });
+  }
+
+  override render(): ReactNode {
+    return (
+      <ScreenView
+        title={i18n.signupUserMobile.title}
+        footerButtons={[{ text: i18n.general.continue, onPress: () => void this.onContinue() }]}
+      >
+        <MobileUserForm hint={i18n.signupUserMobile.hint} isPlaying={false}>
+          <CustomTextInput
+            value={this.state.mobileNumber}
+            onChangeText={(text) => this.setState({ mobileNumber: text.replace(/\D/g, '') })}
+            placeholder={i18n.general.mobileNumber}
+            icon={Icons.mobile}
+            keyboardType="numeric"
+            maxLength={11}
+            autoComplete="tel"
+          />
+        </MobileUserForm>
+        <ScreenLoader ref={this.loader} />
+      </ScreenView>
+    );
+  }
+}

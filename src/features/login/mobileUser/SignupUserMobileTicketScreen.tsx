@@ -1,0 +1,134 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { OtpSmsInput } from '#/security/OtpSmsInput';
+import { Icons } from '#/theme/Icons';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { MenuUtils } from '#/ui/MenuUtils';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { isSentAlready } from './isSentAlready';
+import { logInMobileUser, storeMobileUser } from './mobileUser';
+import { MobileUserForm } from './MobileUserForm';
+
+interface SignupUserMobileTicketProps {
+  readonly mobileNumber: string;
+  readonly pressedMenuItem: ServerMenuItem;
+}
+
+/** Proves the number by the code that was sent to it, and goes on to the service that was wanted. */
+export class SignupUserMobileTicketScreen extends BaseScreen<
+  SignupUserMobileTicketProps,
+  { readonly ticket: string }
+> {
+  override state = { ticket: '' };
+  private readonly loader = createRef<ScreenLoader>();
+  private readonly input = createRef<OtpSmsInput>();
+
+  override componentDidMount(): void {
+    this.input.current?.startCounting();
+  }
+
+  private readonly onConfirm = async (): Promise<void> => {
+    const { mobileNumber } = this.props;
+    const { ticket } = this.state;
+    if (!ticket) {
+      this.showError(i18n.signupUserMobile.error.invalidCode);
+      return;
+    }
+    this.loader.current?.setLoading(true);
+    try {
+      const { data } = await Services.signUpMobileUser({ mobileNumber, ticket }, this, this.onConfirm);
+      const user = { mobileNumber, password: data.password };
+      await logInMobileUser(user);
+      // Not kept: then the next visit begins with a code again.
+      await storeMobileUser(user).catch(() => undefined);
+      this.showSuccessModal();
+    } catch (error) {
+      this.showError(ExceptionMessageResolver.getMessage(error, 'exceptions.login'));
+    }
+    this.loader.current?.setLoading(false);
+  };
+
+  private readonly resendCode = async (): Promise<void> => {
+    const { mobileNumber } = this.props;
+    try {
+      await Services.generateTicketForSignupMobileUser({ mobileNumber });
+      this.showSuccess(i18n.modernFirstOtp.ticketSent);
+      this.input.current?.restartListener();
+    } catch (error) {
+      if (isSentAlready(error)) this.showInfo(i18n.signupUserMobile.error.alreadySend);
+      else this.showError(i18n.exceptions.process_action_error);
+    }
+    this.input.current?.startCounting();
+  };
+
+  private showSuccessModal(): void {
+    this.showModal({
+      headerVisible: false,
+      draggable: false,
+      innerView: (sheet) => (
+        <View style={styles.success}>
+          <Animation
+            source={AnimationsLottie.success}
+            loop={false}
+            style={styles.animation}
+            onAnimationFinish={() => sheet.close(this.navigateToNextScreen)}
+          />
+          <CustomText fontWeight="bold">{i18n.signupUserMobile.success}</CustomText>
+        </View>
+      ),
+    });
+  }
+
+  private readonly navigateToNextScreen = (): void =>
+    this.navigationPop(true, false, () => {
+      // The login screen becomes the current one first.
+      setTimeout(() => {
+        const screen = GeneralUtils.getCurrentScreen();
+        if (screen) MenuUtils.onMenuItemPress(screen, this.props.pressedMenuItem);
+      });
+    });
+
+  override render(): ReactNode {
+    const { title, codeHint, sendAgain } = i18n.signupUserMobile;
+    return (
+      <ScreenView
+        title={title}
+        footerButtons={[{ text: i18n.general.confirm, onPress: () => void this.onConfirm() }]}
+      >
+        <MobileUserForm hint={StringUtils.replacePlaceholders(codeHint, this.props.mobileNumber)} isPlaying>
+          <OtpSmsInput
+            ref={this.input}
+            value={this.state.ticket}
+            onChangeText={(ticket) => this.setState({ ticket })}
+            placeholder={i18n.general.sentCode}
+            icon={Icons.lock}
+            keyboardType="numeric"
+            secureTextEntry
+            maxLength={System.getInstance().mivoServerConfigs.otpPasswordLength}
+            hasStickButton
+            buttonTitle={sendAgain}
+            onStickButtonPress={() => void this.resendCode()}
+          />
+        </MobileUserForm>
+        <ScreenLoader ref={this.loader} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  success: { alignItems: 'center', gap: 15, paddingVertical: 30 },
+  animation: { width: 100, height: 100 },
+}));

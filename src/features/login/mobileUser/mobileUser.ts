@@ -1,0 +1,38 @@
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
+import { KeyStoreUtils } from '#/utils/KeyStoreUtils';
+
+/** Somebody whom the bank knows by his mobile number alone, enough for some services before login. */
+export interface MobileUser {
+  readonly mobileNumber: string;
+  readonly password: string;
+}
+
+const ITEM = AppConstants.KEY_STORE_ITEMS.SIGNUP_USER_MOBILE_INFO;
+const WITHOUT_MOBILE_USER: readonly string[] = Object.values(ScreensName.defineCustomer);
+
+export async function logInMobileUser({ mobileNumber, password }: MobileUser): Promise<void> {
+  const { LOGIN_TYPES, CHANNEL_KEYS } = AppConstants;
+  const type = LOGIN_TYPES.STATIC_MOBILE_USER_AUTHENTICATION;
+  const { headers } = await Services.login(mobileNumber, password, type, CHANNEL_KEYS.CARD_SERVICES);
+  const cookies = headers['set-cookie'];
+  if (!cookies) throw new Error('The bank opened no session.');
+  await SessionManager.reset(cookies);
+}
+
+export const storeMobileUser = ({ mobileNumber, password }: MobileUser): Promise<void> =>
+  KeyStoreUtils.set(ITEM, JSON.stringify({ mobileNumber, password }));
+
+export const needToCheckSignupUserMobile = (menuName: string): boolean =>
+  !SessionManager.isLogin() && !WITHOUT_MOBILE_USER.includes(menuName);
+
+/** True with a session of the mobile user open. */
+export const isSignupUserMobile = (): Promise<boolean> =>
+  KeyStoreUtils.get(ITEM)
+    .then((stored) => logInMobileUser(JSON.parse(stored) as MobileUser))
+    .then(
+      () => true,
+      () => false,
+    );

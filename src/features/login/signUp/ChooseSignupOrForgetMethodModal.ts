@@ -1,0 +1,142 @@
+import type { ReactNode } from 'react';
+import { AppConstants } from '#/app/AppConstants';
+import { Bank } from '#/app/Bank';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { CertificateComponent } from '#/security/CertificateComponent';
+import { describeSigningError } from '#/security/certificates/SigningError';
+import { DigitalSigningUtils } from '#/security/DigitalSigningUtils';
+import { SignServiceNames } from '#/security/SignServiceNames';
+import { Icons } from '#/theme/Icons';
+import type { ActionListItem } from '#/ui/ActionList';
+import { ActionListModal } from '#/ui/ActionListModal';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { type ActionType, getSignUpMethods, type SignUpMethod } from './signUpMethods';
+
+interface ChooseSignupOrForgetMethodModalProps {
+  readonly actionType: ActionType;
+}
+
+const { MOBILE_SERVICES_GPRS } = AppConstants.CHANNEL_NAMES;
+const { SIGN_UP, RESET_PASSWORD } = AppConstants.DEFINE_CUSTOMER_STATE;
+
+const IN_PROGRESS = 'define_customer_process_in_progress_error';
+
+/** Leads to a new login, or to a new password, by the way that the customer chooses. Draws nothing itself. */
+export class ChooseSignupOrForgetMethodModal extends BaseComponent<ChooseSignupOrForgetMethodModalProps> {
+  private readonly certificate = new CertificateComponent({
+    isDefineCustomer: true,
+    onCertificateChecked: () => void this.inquireState(),
+  });
+
+  showChooseMethodOrNavigate = (): void => {
+    const actionList = getSignUpMethods(this.props.actionType).map(this.describe);
+    if (actionList.length === 1) actionList[0]?.onPress?.();
+    else new ActionListModal({ actionList }).show();
+  };
+
+  private readonly describe = (method: SignUpMethod): ActionListItem => {
+    const texts = i18n.login2[this.props.actionType];
+    return method === 'card'
+      ? {
+          text: texts.withNationalCodeAndPan,
+          description: texts.withNationalCodeAndPanDescription,
+          icon: Icons.identity,
+          useArrow: true,
+          onPress: this.openCardForm,
+        }
+      : {
+          text: texts.withDigitalSigning,
+          description: texts.withDigitalSigningDescription,
+          icon: Icons.authentication,
+          useArrow: true,
+          onPress: this.certificate.checkEnrollment,
+        };
+  };
+
+  /** The screens that follow read there what they are for. */
+  private noteChoice(): string {
+    const system = System.getInstance();
+    const { signUp, forgetPassword } = i18n.login;
+    const title = i18n.digitalSigning.channelName.MOBILE_SERVICES_GPRS;
+    system.mobileBankSignupOrResetPass = this.props.actionType === 'signup' ? signUp : forgetPassword;
+    system.selectedChannel = MOBILE_SERVICES_GPRS;
+    system.selectedChannelTitle = title;
+    return title;
+  }
+
+  private readonly openCardForm = (): void => {
+    const isSignUp = this.props.actionType === 'signup';
+    const channel = this.noteChoice();
+    const { registerOTPpermission, forgetPasswordOTPpermission } = System.getInstance().mivoServerConfigs;
+    GeneralUtils.getCurrentScreen()?.navigateTo({
+      screenName: ScreensName.signupAndForgetPassword.personalIdAndCardNumberForm,
+      title: `${isSignUp ? i18n.login2.signUp : i18n.login2.forgetPassword} ${channel}`,
+      passProps: { onlyStaticPin: isSignUp ? registerOTPpermission : forgetPasswordOTPpermission },
+    });
+  };
+
+  /** Asks the bank, in the name of the certificate's holder, what he still lacks. */
+  private readonly inquireState = async (): Promise<void> => {
+    this.showOverLayLoading();
+    try {
+      const rawData = (await DigitalSigningUtils.getUser())?.phoneNumber;
+      const serviceName = SignServiceNames.getCustomerStateInquiryDetail;
+      const signature = await DigitalSigningUtils.sign({ rawData, serviceName, withNationalCode: true });
+      const { data } = await Services.stateInquiryDetails({ signature, rawData }, this, this.inquireState);
+      this.openSignUp(data);
+    } catch (error) {
+      this.reportFailure(error);
+    } finally {
+      this.hideOverlayLoading();
+    }
+  };
+
+  private openSignUp(details: { readonly state?: string }): void {
+    const isResetPassword = details.state === RESET_PASSWORD;
+    if (!isResetPassword && details.state !== SIGN_UP) {
+      const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
+      const bank = banks[Bank.getInstance().bankId ?? ''] ?? '';
+      this.showError(
+        i18n.digitalSigning.invalidSignupOrResetPasswordError.replaceAll('%BANK_NAME%', () => bank),
+      );
+      return;
+    }
+    const channel = this.noteChoice();
+    GeneralUtils.getCurrentScreen()?.navigateTo({
+      screenName: ScreensName.defineCustomer.signUpCustomer,
+      title: `${isResetPassword ? i18n.login2.resetPassword : i18n.login2.signUp} ${channel}`,
+      passProps: {
+        selectedChannel: MOBILE_SERVICES_GPRS,
+        stateInquiryDetailsObject: details,
+        isResetPassword,
+      },
+    });
+  }
+
+  private reportFailure(error: unknown): void {
+    if (!(error instanceof ServiceCallError)) {
+      this.showError(describeSigningError(error) ?? i18n.digitalSigning.errors.general);
+    } else if (error.message === IN_PROGRESS) {
+      GeneralUtils.getCurrentScreen()?.navigateTo({
+        screenName: ScreensName.defineCustomer.userEnrollmentDetails,
+        passProps: {
+          title: i18n.digitalSigning.inaugurateDeposit,
+          stateInquiryDetailsObject: { requestState: 'inProgress' },
+          isInProgress: true,
+        },
+      });
+    } else {
+      this.showError(ExceptionMessageResolver.getMessage(error));
+    }
+  }
+
+  override render(): ReactNode {
+    return null;
+  }
+}

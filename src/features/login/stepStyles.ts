@@ -1,0 +1,11 @@
+import { themedStyles } from '#/ui/themedStyles';
+
+/** What the steps of a login look like. */
+export const stepStyles = themedStyles(() => ({
+  step: { gap: 15 },
+  centered: { alignItems: 'center' },
+  title: { fontSize: 18, lineHeight: 28, textAlign: 'center' },
+  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: 10 },
+  button: { flexGrow: 1, flexBasis: 0, minHeight: 50, margin: 0 },
+}));
