@@ -1,6 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Pressable, View } from 'react-native';
-import { AppConstants } from '#/app/AppConstants';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
@@ -10,14 +9,14 @@ import { Icons } from '#/theme/Icons';
 import { CustomText } from '#/ui/CustomText';
 import { Elevation } from '#/ui/elevation';
 import { gradient } from '#/ui/gradient';
-import { MenuUtils, resolveMenuTitle } from '#/ui/MenuUtils';
+import { resolveMenuTitle } from '#/ui/MenuUtils';
 import { isMotionReduced, useNativeDriver } from '#/ui/motion';
 import { themedStyles } from '#/ui/themedStyles';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import { useBadgeCount } from './Menu';
 import { MenuBadge } from './MenuBadge';
 import { MenuHeader } from './MenuHeader';
 import { MenuIcon } from './MenuIcon';
+import { openMenuItem } from './openMenuItem';
 
 interface SimpleMenusProps {
   readonly items: readonly ServerMenuItem[];
@@ -31,15 +30,6 @@ export function SimpleMenus({ items, onPressExternalWidget }: SimpleMenusProps):
   }, [entrance]);
   const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [-30, 0] });
 
-  const open = (item: ServerMenuItem) => {
-    if (item.viewType?.toUpperCase() === AppConstants.WIDGET.VIEW_TYPE_EXTERNAL) {
-      onPressExternalWidget(item);
-      return;
-    }
-    const screen = GeneralUtils.getCurrentScreen();
-    if (screen) MenuUtils.onMenuItemPress(screen, item);
-  };
-
   return (
     <Animated.View
       style={[styles.group, { opacity: entrance }, !isMotionReduced() && { transform: [{ translateY }] }]}
@@ -47,7 +37,11 @@ export function SimpleMenus({ items, onPressExternalWidget }: SimpleMenusProps):
       <MenuHeader label={i18n.homeScreen.otherServices} icon={Icons.categories.other} />
       <View style={styles.cells}>
         {items.map((item, place) => (
-          <SimpleTile key={`${item.name} ${place}`} item={item} onPress={open} />
+          <SimpleTile
+            key={`${item.name} ${place}`}
+            item={item}
+            onPress={(tapped) => openMenuItem(tapped, onPressExternalWidget)}
+          />
         ))}
       </View>
     </Animated.View>

@@ -17,6 +17,7 @@ export const homeScreen = {
   fingerPrintLogin: 'Login with Fingerprint',
   faceIDLogin: 'Login with Face ID',
   closeApp: 'Exit',
+  menu: 'Menu',
   loadMore: 'Show more',
   bankNoteScreenTitle: 'Bank messages ',
   backToHomeScreen: 'Back to the app',

@@ -1,26 +1,20 @@
 import type { ReactNode } from 'react';
-import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import { CustomText } from '#/ui/CustomText';
 import { PanelContainer } from '#/ui/PanelContainer';
 import { themedStyles } from '#/ui/themedStyles';
 import { Tones } from '#/ui/tones';
-import { DateUtils } from '#/utils/DateUtils';
+import { describeCustomer } from '../describeCustomer';
 
 export function SettingUserInfo(): ReactNode {
-  const { fullName, cif = '', lastLoginTime } = User.getInstance();
-  const { cif: customerNumber, lastLogin, firstLoginMessage } = i18n.drawer;
+  const { number, lastLogin } = describeCustomer(': ');
   return (
     <PanelContainer hasShadow>
       <CustomText fontWeight="bold" style={styles.name}>
-        {fullName}
+        {User.getInstance().fullName}
       </CustomText>
-      <CustomText style={styles.line}>{`${customerNumber}: ${cif}`}</CustomText>
-      <CustomText style={styles.line}>
-        {lastLoginTime
-          ? `${lastLogin}: ${DateUtils.toLocaleDate(lastLoginTime, DateUtils.Formats.fullDate4)}`
-          : firstLoginMessage}
-      </CustomText>
+      <CustomText style={styles.line}>{number}</CustomText>
+      <CustomText style={styles.line}>{lastLogin}</CustomText>
     </PanelContainer>
   );
 }

@@ -71,9 +71,7 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
         icon: entry.icon,
         hasDot: entry.indicator,
         onPress: () => this.press(entry),
-        ...(entry.screenName === SETTING_ACTIONS.EXIT
-          ? { color: Colors.failedTextColor }
-          : { useArrow: true }),
+        ...(entry.screenName === SETTING_ACTIONS.EXIT ? { color: Tones.wrongText } : { useArrow: true }),
       }));
   }
 

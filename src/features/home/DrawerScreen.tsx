@@ -1,0 +1,176 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { MenuUtils, resolveMenuTitle } from '#/ui/MenuUtils';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { describeCustomer } from './describeCustomer';
+import { useBadgeCount } from './Menu';
+import { MenuBadge } from './MenuBadge';
+import { MenuIcon } from './MenuIcon';
+
+const hasWidgetStore = (): boolean =>
+  Boolean(System.getInstance().mivoServerConfigs.widgetStore?.url) &&
+  PermissionUtils.userHasPermissions(Permissions.GENERATE_SSO_TOKEN) &&
+  screenIsRegistered(ScreensName.widgetPage.store);
+
+/** The side menu of template V1's home. */
+export class DrawerScreen extends BaseScreen {
+  private readonly menus = MenuUtils.resolvePermittedMenuList(
+    System.getInstance().mivoServerConfigs.drawerMenus ?? [],
+  );
+
+  private readonly openWidgetStore = (): void =>
+    this.navigateTo({ screenName: ScreensName.widgetPage.store });
+
+  private readonly openSettings = (): void =>
+    this.navigateTo({ screenName: ScreensName.settings.main, title: i18n.drawer.setting });
+
+  private renderHeader(): ReactNode {
+    const { number, lastLogin } = describeCustomer(' : ');
+    return (
+      <View style={styles.header}>
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => this.confirmLogout()}
+          style={({ pressed }) => [styles.logout, pressed && styles.pressed]}
+        >
+          <Icon icon={Icons.logout} size={20} color={Tones.wrongText} />
+          <CustomText fontWeight="bold" style={styles.logoutText}>
+            {i18n.drawer.logout}
+          </CustomText>
+        </Pressable>
+        <Icon icon={Icons.userCircle} size={50} color={CustomerColors.primaryShade} />
+        <CustomText fontWeight="bold" style={styles.customer}>
+          {number}
+        </CustomText>
+        <CustomText fontWeight="bold" style={styles.customer}>
+          {lastLogin}
+        </CustomText>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    return (
+      <ScreenView
+        screenType="Panel"
+        topBarVisible={false}
+        paddingHorizontal={0}
+        safeAreaTopColor={Colors.transparent}
+        safeAreaBottomColor={Colors.transparent}
+        backgroundImage={Images.background.drawer}
+        backgroundImageOpacity={0.8}
+        backgroundImageStyles={styles.wall}
+      >
+        {this.renderHeader()}
+        <ScrollView bounces={false} style={styles.menus}>
+          {this.menus.map((item, place) => (
+            <DrawerRow
+              key={`${item.name} ${place}`}
+              item={item}
+              onPress={() => MenuUtils.onMenuItemPress(this, item)}
+            />
+          ))}
+        </ScrollView>
+        <View style={styles.buttons}>
+          {hasWidgetStore() && (
+            <CustomButton
+              title={i18n.drawer.widgetStore}
+              iconSource={Icons.pandrel.logo}
+              iconSize={30}
+              backgroundStyles={[CustomButtonStyles.secondary, CustomButtonStyles.fullWidth]}
+              textStyles={CustomButtonStyles.textSecondary}
+              onPress={this.openWidgetStore}
+            />
+          )}
+          <CustomButton
+            title={i18n.drawer.setting}
+            iconSource={Icons.setting}
+            iconSize={25}
+            iconColor={Colors.white}
+            backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+            onPress={this.openSettings}
+          />
+        </View>
+      </ScreenView>
+    );
+  }
+}
+
+interface DrawerRowProps {
+  readonly item: ServerMenuItem;
+  readonly onPress: () => void;
+}
+
+function DrawerRow({ item, onPress }: DrawerRowProps): ReactNode {
+  const badgeCount = useBadgeCount(item.name);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View>
+        <MenuIcon item={item} size={25} color={CustomerColors.menuIconColor} />
+        <MenuBadge badgeCount={badgeCount} />
+      </View>
+      <CustomText style={styles.title}>{resolveMenuTitle(item.title)}</CustomText>
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  // Its amber star stands clear of the customer's data.
+  wall: { top: -45, width: Constants.screenWidth, height: 200 + Constants.topBarHeight },
+  header: {
+    height: 200,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 5,
+    padding: Constants.viewPadding,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.divider,
+  },
+  logout: {
+    position: 'absolute',
+    top: 5,
+    start: Constants.viewPadding,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+  },
+  logoutText: { fontSize: 14, lineHeight: 24, color: Tones.wrongText },
+  pressed: { opacity: 0.5 },
+  customer: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
+  menus: { flex: 1 },
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: Constants.viewPadding,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.divider,
+  },
+  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  buttons: { gap: 10, padding: Constants.viewPadding },
+}));

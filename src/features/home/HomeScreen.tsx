@@ -1,0 +1,94 @@
+import { createRef, type ReactNode } from 'react';
+import { Animated, View } from 'react-native';
+import type { UpdateInfo } from '#/app/System';
+import { ThemeConfigs } from '#/app/ThemeConfigs';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { gradient } from '#/ui/gradient';
+import { useNativeDriver } from '#/ui/motion';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { UpdateModal } from '#/ui/UpdateModal';
+import { HomeBase } from './HomeBase';
+import { HomeTopRow } from './HomeTopRow';
+import { MenuGrid } from './MenuGrid';
+
+/** The home of templates V1 and V2: the bank's logo above all services. */
+export class HomeScreen extends HomeBase {
+  private readonly updateModal = createRef<UpdateModal>();
+  private readonly scrolled = new Animated.Value(0);
+  private readonly followScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrolled } } }], {
+    useNativeDriver,
+  });
+
+  protected override showUpdate(update: UpdateInfo): void {
+    this.updateModal.current?.showUpdateModal(update);
+  }
+
+  override onBackPress(): void {
+    if (ThemeConfigs.isPro()) super.onBackPress();
+    else this.doubleBackToExit();
+  }
+
+  private fade(from: number, to: number, way: number) {
+    const outputRange = [from, to];
+    return this.scrolled.interpolate({ inputRange: [0, way], outputRange, extrapolate: 'clamp' });
+  }
+
+  override render(): ReactNode {
+    const { menuItems, bankNoteStatus } = this.state;
+    return (
+      <ScreenView
+        topBarVisible={false}
+        paddingHorizontal={0}
+        safeAreaTopColor={Colors.transparent}
+        backgroundImage={CustomerImages.homeHeaderBackground}
+        backgroundImageOpacity={0.4}
+        backgroundImageStyles={styles.wall}
+      >
+        <Animated.View style={[styles.veil, { opacity: this.fade(0, 1, 50) }]} />
+        <HomeTopRow
+          scrolled={this.scrolled}
+          hasNews={bankNoteStatus === 'unread'}
+          onMenuPress={() => this.setDrawerVisibility(true)}
+          onNotificationButtonPress={() => void this.onInboxButtonClick()}
+        />
+        <Animated.ScrollView
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={this.followScroll}
+        >
+          <View style={styles.content}>
+            <Animated.Image
+              aria-hidden
+              source={CustomerImages.logoLarge}
+              resizeMode="contain"
+              style={[styles.logo, { opacity: this.fade(1, 0, 75) }]}
+            />
+            <MenuGrid menuItems={menuItems} onPressExternalWidget={this.onPressExternalWidget} />
+          </View>
+        </Animated.ScrollView>
+        {ThemeConfigs.isPro() && BaseScreen.renderBottomTabElevation()}
+        <UpdateModal ref={this.updateModal} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  wall: { width: '100%', height: Constants.homeScreenBackgroundHeight },
+  veil: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: 200,
+    pointerEvents: 'none',
+    ...gradient(
+      `linear-gradient(180deg, ${Colors.screenBackgroundColor}, ${Colors.screenBackgroundColorFade})`,
+    ),
+  },
+  content: { minHeight: Constants.screenHeight },
+  logo: { alignSelf: 'center', width: 200, height: 100, marginTop: 10, marginBottom: 40 },
+}));

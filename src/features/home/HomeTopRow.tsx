@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { Animated, Pressable, View } from 'react-native';
+import { ThemeConfigs } from '#/app/ThemeConfigs';
+import { i18n } from '#/i18n';
+import { User } from '#/models/User';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { Icons } from '#/theme/Icons';
+import { ResponsiveUtils } from '#/theme/ResponsiveUtils';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
+import { DateUtils } from '#/utils/DateUtils';
+
+interface HomeTopRowProps {
+  /** How far the menu beneath is scrolled: the customer's name makes way for the bank's logo. */
+  readonly scrolled: Animated.Value;
+  readonly hasNews: boolean;
+  readonly onMenuPress: () => void;
+  readonly onNotificationButtonPress: () => void;
+}
+
+const WAY = 20;
+const BELL = 53;
+
+export function HomeTopRow({
+  scrolled,
+  hasNews,
+  onMenuPress,
+  onNotificationButtonPress,
+}: HomeTopRowProps): ReactNode {
+  const follow = (from: number, to: number) =>
+    scrolled.interpolate({ inputRange: [0, 75], outputRange: [from, to], extrapolate: 'clamp' });
+  return (
+    <View style={styles.row}>
+      {!ThemeConfigs.isPro() && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={i18n.homeScreen.menu}
+          hitSlop={20}
+          onPress={onMenuPress}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <Icon icon={Icons.menu} size={25} color={Colors.textDark} />
+        </Pressable>
+      )}
+      <View style={styles.names}>
+        <Animated.View style={{ opacity: follow(1, 0), transform: [{ translateY: follow(0, WAY) }] }}>
+          <CustomText
+            fontWeight="bold"
+            accessibilityLabel={AccessibilityLabels.HOME_SCREEN_USER_FULL_NAME}
+            style={styles.name}
+          >
+            {User.getInstance().fullName}
+          </CustomText>
+          <CustomText style={styles.date}>
+            {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
+          </CustomText>
+        </Animated.View>
+        <Animated.Image
+          aria-hidden
+          source={CustomerImages.logoLarge}
+          resizeMode="contain"
+          style={[styles.logo, { opacity: follow(0, 1), transform: [{ translateY: follow(-WAY, 0) }] }]}
+        />
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={i18n.notificationCenter.transactionTab}
+        onPress={onNotificationButtonPress}
+        style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
+      >
+        {hasNews ? (
+          <Animation source={AnimationsLottie.notificationBell} loop={false} style={styles.ringing} />
+        ) : (
+          <Icon
+            icon={Icons.generalMedium.notification}
+            size={ResponsiveUtils.isSmallScreen() ? 25 : 30}
+            color={Colors.textDark}
+          />
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: {
+    height: 100,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 15,
+    paddingHorizontal: Constants.viewPadding,
+  },
+  pressed: { opacity: 0.6 },
+  names: { flex: 1, justifyContent: 'center' },
+  name: { fontSize: 14, lineHeight: 24 },
+  date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  logo: { position: 'absolute', start: 0, width: 120, height: 50 },
+  bell: { width: BELL, height: BELL, alignItems: 'center', justifyContent: 'center' },
+  ringing: { width: BELL, height: BELL },
+}));
