@@ -1,6 +1,6 @@
 import { CARD_PREFIX, IBAN_CODE, ibanOf, isIban } from '../numbers';
 import { operation } from '../operation';
-import { type Contact, type Name, strangerBehind } from '../people';
+import { type Contact, type Name, PAYEES_WITH_PAY_ID, strangerBehind } from '../people';
 import { illegalRequest, Refusal } from '../refusal';
 import { text } from '../texts';
 import type { World } from '../world';
@@ -15,6 +15,17 @@ function ownerOf({ customers }: World, number: string, refusal: string, isOwnBan
   );
   if (!owner) throw new Refusal(refusal);
   return owner;
+}
+
+/** Whether an IBAN takes money, and what it has to know of it. */
+function describePayments(iban: string, payId?: string) {
+  const payIdRequired = PAYEES_WITH_PAY_ID.has(iban);
+  const isWrong = payId !== undefined && !/^\d{1,30}$/.test(payId);
+  return {
+    accountStatus: 'ACCOUNT_IS_ACTIVE',
+    payIdRequired,
+    status: isWrong ? 'INVALID_PAY_ID' : undefined,
+  };
 }
 
 const INFO_TYPES: readonly unknown[] = ['CARD', 'DEPOSIT', 'IBAN', 'LOAN'];
@@ -32,8 +43,8 @@ export const peopleOperations = [
     method: 'POST',
     path: 'customers/information',
     access: 'session',
-    fields: { pan: 'text?', depositNumber: 'text?', ibanNumber: 'text?', sourcePan: 'text?' },
-    answer({ world, input: { pan, depositNumber, ibanNumber }, language }) {
+    fields: { pan: 'text?', depositNumber: 'text?', ibanNumber: 'text?', payId: 'text?', sourcePan: 'text?' },
+    answer({ world, input: { pan, depositNumber, ibanNumber, payId }, language }) {
       let owner: Name;
       if (ibanNumber !== undefined) {
         if (!isIban(ibanNumber)) throw new Refusal('invalid_iban_error');
@@ -47,7 +58,41 @@ export const peopleOperations = [
       }
       const firstName = owner.firstName[language];
       const lastName = owner.lastName[language];
-      return { firstName, lastName, fullName: `${firstName} ${lastName}` };
+      return {
+        firstName,
+        lastName,
+        fullName: `${firstName} ${lastName}`,
+        paymentStatus: ibanNumber === undefined ? undefined : describePayments(ibanNumber, payId),
+      };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'customers/convertToIban',
+    access: 'session',
+    fields: { depositNumber: 'text?', cardPan: 'text?' },
+    answer({ world: { customers }, input: { depositNumber, cardPan } }) {
+      const cards = customers.flatMap((customer) => customer.cards);
+      const number = depositNumber ?? cards.find(({ pan }) => pan === cardPan)?.depositNumber;
+      const deposit = customers.flatMap(({ deposits }) => deposits).find((one) => one.number === number);
+      if (!deposit) throw new Refusal('invalid_traditional_number_error');
+      return { ibanNumber: ibanOf(deposit.number) };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'transfers/convertIbanToDepositNumber',
+    access: 'session',
+    fields: { iban: 'text' },
+    answer({ world: { customers }, input: { iban } }) {
+      if (!isIban(iban)) throw new Refusal('invalid_iban_number_error');
+      if (iban.slice(4, 7) !== IBAN_CODE) throw new Refusal('illegal_iban_number_error');
+      const deposits = customers.flatMap((customer) => customer.deposits);
+      const deposit = deposits.find(({ number }) => ibanOf(number) === iban);
+      if (!deposit) throw new Refusal('iban_info_not_available_error');
+      return { depositNumber: deposit.number };
     },
   }),
 

@@ -133,7 +133,7 @@ export class CardManagement extends BaseComponent<CardManagementProps, State> {
             onSnapToItem={this.select}
             loadingColor="light"
             showMoreButton
-            refreshFunction={() => this.reloadCardList(true)}
+            refreshFunction={cardSliderHasError ? () => this.reloadCardList(true) : undefined}
             error={cardSliderHasError}
           />
         )}

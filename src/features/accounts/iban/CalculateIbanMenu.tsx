@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { Icons } from '#/theme/Icons';
+import { ActionList } from '#/ui/ActionList';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { ScreenView } from '#/ui/ScreenView';
+
+const { type, depositWithIban } = ScreensName.calculateIban;
+
+/** What the customer has, and what he wants to know. */
+export class CalculateIbanMenu extends BaseScreen {
+  override render(): ReactNode {
+    const { calculateNumIban, descriptionNumIban, calculateNumDeposit, descriptionDepositWithIban } =
+      i18n.listCalculate;
+    return (
+      <ScreenView>
+        <ActionList
+          useArrow
+          actionList={[
+            {
+              icon: Icons.menuIcons.calculateIban?.V1,
+              text: calculateNumIban,
+              description: descriptionNumIban,
+              onPress: () => this.navigateTo({ screenName: type, title: calculateNumIban }),
+            },
+            {
+              icon: Icons.menuIcons.deposit?.V1,
+              text: calculateNumDeposit,
+              description: descriptionDepositWithIban,
+              onPress: () => this.navigateTo({ screenName: depositWithIban, title: calculateNumDeposit }),
+            },
+          ]}
+        />
+      </ScreenView>
+    );
+  }
+}

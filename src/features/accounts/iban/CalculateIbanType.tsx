@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { Icons } from '#/theme/Icons';
+import { ActionList } from '#/ui/ActionList';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { ScreenView } from '#/ui/ScreenView';
+
+const { withCard, withDeposit } = ScreensName.calculateIban;
+
+/** From which number the IBAN is found. */
+export class CalculateIbanType extends BaseScreen {
+  override render(): ReactNode {
+    const { calculateNumIban: title, calculateNumIbanWithDepositOrCard, card, deposit } = i18n.listCalculate;
+    return (
+      <ScreenView>
+        <ActionList
+          useArrow
+          actionList={[
+            {
+              icon: Icons.menuIcons.card?.V1,
+              text: `${calculateNumIbanWithDepositOrCard} ${card}`,
+              onPress: () => this.navigateTo({ screenName: withCard, title }),
+            },
+            {
+              icon: Icons.menuIcons.deposit?.V1,
+              text: `${calculateNumIbanWithDepositOrCard} ${deposit}`,
+              onPress: () => this.navigateTo({ screenName: withDeposit, title }),
+            },
+          ]}
+        />
+      </ScreenView>
+    );
+  }
+}

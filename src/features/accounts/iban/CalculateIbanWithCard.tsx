@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { IbanCalculatorScreen } from './IbanCalculatorScreen';
+
+const LENGTH = 16;
+
+export class CalculateIbanWithCard extends IbanCalculatorScreen {
+  protected override readonly resultType = 'IBAN';
+
+  protected override getPrompt = (): undefined => undefined;
+
+  protected override isValid(): boolean {
+    const { enterCard, cardIsNotValid } = i18n.transfer.validation;
+    const { typed } = this.state;
+    if (typed.length === LENGTH) return true;
+    this.showError(i18n.general.error, typed ? cardIsNotValid : enterCard);
+    return false;
+  }
+
+  protected override async convert(): Promise<string | undefined> {
+    const cardPan = this.state.typed;
+    const { data } = await Services.convertTraditionalNumberToIban({ cardPan }, this, this.calculate);
+    return data.ibanNumber;
+  }
+
+  /** The bank speaks of any number, the customer of his card. */
+  protected override explain(error: unknown): void {
+    const isWrongCard =
+      error instanceof ServiceCallError &&
+      error.response.data.error.key === 'invalid_traditional_number_error';
+    if (isWrongCard) this.showError(i18n.calculateIban.exceptions.invalid_card_error);
+    else super.explain(error);
+  }
+
+  protected override renderInput(): ReactNode {
+    return (
+      <CustomTextInput
+        type="card"
+        placeholder={i18n.receipt.params.PAN}
+        value={this.state.typed}
+        onChangeText={(text, digits = text) => this.type(digits)}
+        maxLength={LENGTH}
+        keyboardType="numeric"
+        number
+      />
+    );
+  }
+}

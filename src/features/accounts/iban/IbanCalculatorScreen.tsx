@@ -1,0 +1,138 @@
+import type { ReactNode } from 'react';
+import { Keyboard, ScrollView, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { writeClipboard } from '#/platform/clipboard';
+import { share } from '#/platform/share';
+import { Icons } from '#/theme/Icons';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { IbanCalculatorSkeletonLoader } from './IbanCalculatorSkeletonLoader';
+import { type AccountResult, describeResult, ResultPanel } from './ResultPanel';
+
+interface State {
+  readonly typed: string;
+  readonly result?: AccountResult;
+  readonly isLoading: boolean;
+}
+
+/** Turns the number of an account into another one, and says whose it is. */
+export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
+  override state: State = { typed: '', isLoading: false };
+
+  protected abstract readonly resultType: AccountResult['type'];
+  protected abstract getPrompt(): string | undefined;
+  protected abstract renderInput(): ReactNode;
+  /** Tells the customer what is wrong with his number, if anything. */
+  protected abstract isValid(): boolean;
+  protected abstract convert(): Promise<string | undefined>;
+
+  protected readonly type = (typed: string): void => this.setState({ typed });
+
+  protected explain(error: unknown): void {
+    this.showError(
+      i18n.general.error,
+      ExceptionMessageResolver.getMessage(error, 'calculateIban.exceptions'),
+    );
+  }
+
+  calculate = async (): Promise<void> => {
+    Keyboard.dismiss();
+    if (this.state.isLoading || !this.isValid()) return;
+    this.setState({ isLoading: true });
+    try {
+      const value = await this.convert();
+      if (value)
+        this.setState({ result: { type: this.resultType, value, ownerName: await this.findOwner(value) } });
+      else this.showError();
+    } catch (error) {
+      this.explain(error);
+    } finally {
+      this.setState({ isLoading: false });
+    }
+  };
+
+  /** The number is of use without its owner too. */
+  private async findOwner(value: string): Promise<string | undefined> {
+    const account = this.resultType === 'IBAN' ? { ibanNumber: value } : { depositNumber: value };
+    try {
+      return (await Services.getCustomerInfo(account, this, this.calculate)).data.fullName;
+    } catch {
+      return undefined;
+    }
+  }
+
+  private readonly copy = (): void => {
+    const { iban, deposit } = i18n.transfer;
+    const kind = this.resultType === 'IBAN' ? iban : deposit;
+    writeClipboard(this.state.result?.value ?? '').then(
+      () => this.showSuccess('', i18n.general.dataCopied.replaceAll('%NUMBER_TYPE%', kind)),
+      () => this.showError(),
+    );
+  };
+
+  private readonly share = (): void => {
+    const { result } = this.state;
+    if (!result) return;
+    const { sourceIbanNumber, sourceDepositNumber } = i18n.transferReport;
+    const title = result.type === 'IBAN' ? sourceIbanNumber : sourceDepositNumber;
+    share({ title, message: describeResult(result) }).catch(() => this.showError());
+  };
+
+  override render(): ReactNode {
+    const { result, isLoading } = this.state;
+    const { calculateIban, calculateDeposit } = i18n.calculateIban;
+    const prompt = this.getPrompt();
+    return (
+      <ScreenView
+        // The footer takes its buttons when it is created.
+        key={String(result !== undefined)}
+        ref={(frame) => void (this._screenView = frame)}
+        paddingHorizontal={0}
+        footerButtonsStyle="link"
+        footerButtons={
+          result && [
+            {
+              text: i18n.share.share,
+              icon: Icons.generalMedium.share,
+              style: 'secondary',
+              onPress: this.share,
+            },
+          ]
+        }
+      >
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <PanelContainer hasMargin={false} hasShadow>
+            {prompt ? <CustomText style={styles.prompt}>{prompt}</CustomText> : null}
+            {this.renderInput()}
+            <CustomButton
+              title={this.resultType === 'IBAN' ? calculateIban : calculateDeposit}
+              disable={isLoading}
+              backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth, styles.button]}
+              onPress={() => void this.calculate()}
+            />
+          </PanelContainer>
+          <View>
+            {isLoading ? (
+              <IbanCalculatorSkeletonLoader />
+            ) : (
+              result && <ResultPanel key={result.value} result={result} onCopy={this.copy} />
+            )}
+          </View>
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  content: { gap: 25, padding: 15 },
+  prompt: { marginBottom: 15, fontSize: 14, lineHeight: 24 },
+  button: { marginTop: 20 },
+}));

@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import { Bank } from '#/app/Bank';
+import { i18n } from '#/i18n';
+import { SessionManager } from '#/network/SessionManager';
+import { Colors } from '#/theme/Colors';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { Icons } from '#/theme/Icons';
+import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { StringUtils } from '#/utils/StringUtils';
+
+export interface AccountResult {
+  readonly type: 'IBAN' | 'DEPOSIT';
+  readonly value: string;
+  /** Unknown when the bank doesn't tell. */
+  readonly ownerName?: string;
+}
+
+/** What is sent to somebody who needs the number. */
+export function describeResult({ type, value, ownerName }: AccountResult): string {
+  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
+  const { shareFromIban, shareFromDeposit } = i18n.share;
+  return [
+    `${i18n.transfer.bank} ${banks[Bank.getInstance().bankId ?? ''] ?? ''}`,
+    type === 'IBAN' ? shareFromIban : shareFromDeposit,
+    ...(ownerName ? [StringUtils.localizeNumbers(ownerName)] : []),
+    StringUtils.localizeNumbers(value),
+  ].join('\n');
+}
+
+interface ResultPanelProps {
+  readonly result: AccountResult;
+  readonly onCopy: () => void;
+}
+
+export function ResultPanel({ result: { type, value, ownerName }, onCopy }: ResultPanelProps): ReactNode {
+  const { ibanNumber, depositNumber } = i18n.transfer;
+  const { receivedIbanNumber, receivedDepositNumber } = i18n.listCalculate;
+  const title = type === 'IBAN' ? ibanNumber : depositNumber;
+  const owner = ownerName || (type === 'IBAN' ? receivedIbanNumber : receivedDepositNumber);
+  return (
+    <>
+      <CustomText fontWeight="bold" style={styles.title}>
+        {title}
+      </CustomText>
+      <PanelContainer hasMargin={false} hasShadow>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${i18n.general.copy} ${title}`}
+          onPress={onCopy}
+          style={styles.row}
+        >
+          <CustomText number fontWeight="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
+            {value}
+          </CustomText>
+          <Icon icon={Icons.generalMedium.copy} size={25} color={Colors.textDark} />
+        </Pressable>
+        <View style={styles.row}>
+          <Image source={CustomerImages.textLessLogo} style={styles.logo} />
+          <CustomText style={styles.owner}>{owner}</CustomText>
+        </View>
+        {SessionManager.isLogin() && (
+          <View style={styles.contact}>
+            <FavoriteContact
+              contactInfo={{
+                destinationOwnerFullName: ownerName ?? '',
+                destination: value,
+                destinationType: type,
+              }}
+            />
+          </View>
+        )}
+      </PanelContainer>
+    </>
+  );
+}
+
+const styles = themedStyles(() => ({
+  title: { marginBottom: 10, fontSize: 14, lineHeight: 24 },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  value: { flex: 1, fontSize: 15, lineHeight: 25 },
+  logo: { width: 30, height: 30 },
+  owner: { flex: 1, fontSize: 14, lineHeight: 24 },
+  contact: { marginTop: 10, paddingTop: 10, borderTopWidth: 1, borderTopColor: Colors.divider },
+}));
