@@ -13,6 +13,8 @@ export interface Card {
   statusCause: string;
   readonly expires: number;
   secondPin: string;
+  /** Uses up a second PIN of the moment: sent by SMS, or shown by the holder's phone. */
+  redeemDynamicPin?: (pin: string) => boolean;
   /** Which kinds of second PIN payments may use. */
   secondPins: { readonly dynamic: boolean; readonly limited: boolean; readonly unlimited: boolean };
   /** For cash machines; a card without one can't be used yet. */
@@ -104,8 +106,8 @@ interface CardProof {
 /** Only the holder knows the second PIN and what stands on the card. */
 export function checkHolder(card: Card, { pin, cvv2, expirationDate }: CardProof): void {
   const isHolder =
-    pin === card.secondPin &&
     (cvv2 === undefined || cvv2 === card.cvv2) &&
-    (expirationDate === undefined || printedMonths(card.expires).includes(expirationDate));
+    (expirationDate === undefined || printedMonths(card.expires).includes(expirationDate)) &&
+    (pin === card.secondPin || card.redeemDynamicPin?.(pin) === true);
   if (!isHolder) throw new Refusal('authentication_error');
 }

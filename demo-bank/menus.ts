@@ -51,6 +51,7 @@ export const MENUS = {
     item('ReceiptListScreen', 'receipt', 'رسیدها', 'Receipts'),
     item('PolPayScreen', 'polpay', 'خدمت پل', 'Pol'),
     item('SignableKartablListScreen', 'digitalSignature', 'امضای اسناد', 'Documents'),
+    signature,
     contacts,
     notes,
   ],

@@ -5,7 +5,7 @@ import type { Session } from './sessions';
 import type { Language } from './texts';
 import type { World } from './world';
 
-const GOOD_FOR_MS = 3 * 60_000;
+export const GOOD_FOR_MS = 3 * 60_000;
 const TRIES = 3;
 
 export interface Ticket {
@@ -15,14 +15,20 @@ export interface Ticket {
   tries: number;
 }
 
-export function sendTicket(world: World, session: Session, to: string, service: string, language: Language) {
-  const code = String(randomInt(10 ** TICKET.digits)).padStart(TICKET.digits, '0');
-  session.ticket = { service, code, until: world.now() + GOOD_FOR_MS, tries: TRIES };
+/** Sends a code in the words from which apps read it. */
+export function sendCode(world: World, to: string, digits: number, language: Language): string {
+  const code = String(randomInt(10 ** digits)).padStart(digits, '0');
   const words =
     language === 'fa'
       ? `بانک زروین\n${SMS_MARKERS[0]} ${code}\nاین کد را به هیچ‌کس نگویید.`
       : `Zarvin Bank\n${SMS_MARKERS[1]} ${code}\nTell this code to nobody.`;
   world.send(to, words);
+  return code;
+}
+
+export function sendTicket(world: World, session: Session, to: string, service: string, language: Language) {
+  const code = sendCode(world, to, TICKET.digits, language);
+  session.ticket = { service, code, until: world.now() + GOOD_FOR_MS, tries: TRIES };
 }
 
 /** Uses up the code that was sent for this service; throws when it is wrong, old or tried too often. */

@@ -1,10 +1,15 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import { TICKET } from '../configuration';
+import type { Card } from '../cards';
+import type { Customer } from '../customers';
 import { open, seal } from '../envelope';
 import { isGeneratorType } from '../generators';
 import { operation } from '../operation';
 import { illegalRequest, Refusal } from '../refusal';
-import { redeemMessage, sendTicket } from '../tickets';
+import { GOOD_FOR_MS, redeemMessage, sendCode, sendTicket } from '../tickets';
+import type { World } from '../world';
+
+const PIN_DIGITS = 6;
 
 /** What the phone seals for the bank alone. */
 interface ActivationMessage {
@@ -21,7 +26,42 @@ function readMessage(sealed: string, secret: Buffer): ActivationMessage {
   }
 }
 
+/** From now on the card takes the codes of its holder's generator, and for a while the one that was sent. */
+function allowDynamicPins(world: World, { cif }: Customer, card: Card, sent?: string): void {
+  const until = world.now() + GOOD_FOR_MS;
+  let left = sent;
+  card.redeemDynamicPin = (pin) => {
+    if (pin !== left || world.now() > until) return world.generators.redeem(cif, 'CARD_SECOND_PASSWORD', pin);
+    left = undefined;
+    return true;
+  };
+}
+
 export const generatorOperations = [
+  operation({
+    method: 'POST',
+    path: 'otp/v2/requestOtp',
+    access: 'session',
+    fields: {
+      pan: 'text',
+      amount: 'amount?',
+      otpRequestType: 'text',
+      detail: 'record',
+      appHashForSMS: 'text?',
+    },
+    answer({ world, input, language }) {
+      for (const holder of world.customers) {
+        const card = holder.cards.find(({ pan }) => pan === input.pan);
+        if (!card) continue;
+        if (card.status !== 'OK') throw new Refusal('invalid_card_error');
+        const code = sendCode(world, holder.mobileNumber, PIN_DIGITS, language);
+        allowDynamicPins(world, holder, card, code);
+        return;
+      }
+      throw new Refusal('invalid_card_error');
+    },
+  }),
+
   operation({
     method: 'POST',
     path: 'otp/generateToken',
@@ -56,6 +96,7 @@ export const generatorOperations = [
       const { token, verificationCode } = readMessage(input.cipherMessage, secret);
       redeemMessage(world, session, `${type} ${token}`, verificationCode, 'invalid_credential_error');
       const { seed, ...settings } = world.generators.activate(customer.cif, type);
+      for (const card of customer.cards) allowDynamicPins(world, customer, card);
       return { secretKey: seal(seed, secret), ...settings };
     },
   }),

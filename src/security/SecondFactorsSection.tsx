@@ -9,7 +9,6 @@ import { Loader } from '#/ui/Loader';
 import { OtpUtils } from '#/utils/OtpUtils';
 import { CardSecondPasswordInput } from './CardSecondPasswordInput';
 import { ConstraintsInput } from './ConstraintsInput';
-import { ModernFirstPasswordInput } from './ModernFirstPasswordInput';
 import { OtpItem } from './otp/OtpItem';
 import { OtpSmsInput, type OtpSmsInputProps } from './OtpSmsInput';
 
@@ -101,13 +100,6 @@ export function SecondFactorsSection(): ReactNode {
           onPress={() => setGenerator(name as Generator)}
         />
       ))}
-      <Specimen caption="Ticket">
-        <ModernFirstPasswordInput
-          type="ticket"
-          onChangeText={() => undefined}
-          forceShow={generator === 'off'}
-        />
-      </Specimen>
       <Specimen caption="Card's second password, dynamic and static">
         <View style={{ gap: 10 }}>
           <CardPin />

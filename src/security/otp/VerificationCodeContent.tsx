@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -7,11 +7,9 @@ import { ECDHUtils, EncryptionMode } from '#/network/ECDHUtils';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { afterInteractions } from '#/platform/appLife';
-import { Colors } from '#/theme/Colors';
 import { BaseComponent } from '#/ui/BaseComponent';
 import { CustomButton } from '#/ui/CustomButton';
 import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
-import { Loader } from '#/ui/Loader';
 import { themedStyles } from '#/ui/themedStyles';
 import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
 import { OtpUtils } from '#/utils/OtpUtils';
@@ -53,18 +51,13 @@ interface Activation {
   readonly title?: string;
 }
 
-interface State {
-  readonly loading: boolean;
-  readonly codeLength?: number;
-}
-
 /** Activates one of the phone's generators with the code that the bank sends. */
-export class VerificationCodeContent extends BaseComponent<VerificationCodeContentProps, State> {
+export class VerificationCodeContent extends BaseComponent<
+  VerificationCodeContentProps,
+  { readonly codeLength?: number }
+> {
   private activation = this.readQrContent();
-  override state: State = {
-    loading: !this.props.qrContent,
-    codeLength: this.activation.codeLength,
-  };
+  override state = { codeLength: this.activation.codeLength };
   private readonly input = createRef<SecureInput>();
   private isClosed = false;
 
@@ -95,7 +88,6 @@ export class VerificationCodeContent extends BaseComponent<VerificationCodeConte
     const { parentRef } = this.props;
     if (loading) parentRef.showLoading();
     else parentRef.hideLoading();
-    this.setState({ loading });
   }
 
   generateToken = async (type?: OtpType): Promise<void> => {
@@ -183,7 +175,7 @@ export class VerificationCodeContent extends BaseComponent<VerificationCodeConte
 
   override render(): ReactNode {
     const { isSelfActivation = false, needConfirmButton = false } = this.props;
-    const { loading, codeLength = System.getInstance().mivoServerConfigs.otpPasswordLength } = this.state;
+    const { codeLength = System.getInstance().mivoServerConfigs.otpPasswordLength } = this.state;
     const texts = i18n.otp.verificationCodeEntryScreen;
     const isByLink = this.isByLink();
     return (
@@ -209,11 +201,6 @@ export class VerificationCodeContent extends BaseComponent<VerificationCodeConte
             onPress={this.confirmCode}
           />
         )}
-        {needConfirmButton && loading && (
-          <View style={styles.veil}>
-            <Loader loading />
-          </View>
-        )}
       </View>
     );
   }
@@ -221,11 +208,4 @@ export class VerificationCodeContent extends BaseComponent<VerificationCodeConte
 
 const styles = themedStyles(() => ({
   content: { gap: 15 },
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Colors.panelBackgroundColor,
-    opacity: 0.9,
-  },
 }));
