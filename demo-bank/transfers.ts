@@ -95,7 +95,7 @@ export const TRANSFER_REASONS: readonly (readonly [string, Text])[] = [
 
 const LARGE = 1_000_000_000;
 /** Rials that leave a card or a deposit in one day. */
-const MOST_A_DAY = { CARD: 150_000_000, DEPOSIT: 10_000_000_000 } as const;
+export const MOST_A_DAY = { CARD: 150_000_000, DEPOSIT: 10_000_000_000 } as const;
 const TOO_MUCH_A_DAY = { CARD: 'CARD_EXCEED_WITHDRAWAL', DEPOSIT: 'DAILY_AMOUNT' } as const;
 const WRONG_DESTINATION = {
   CARD: 'card_pan_error',

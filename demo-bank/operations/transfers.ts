@@ -2,6 +2,7 @@ import { DAY, startOfDay } from '../calendar';
 import { checkHolder } from '../cards';
 import type { Customer } from '../customers';
 import { toMajor } from '../ledger';
+import { IBAN_CODE } from '../numbers';
 import { type Access, type Call, operation } from '../operation';
 import { Refusal } from '../refusal';
 import { redeemSignature } from '../signatures';
@@ -13,6 +14,7 @@ import {
   type Assessment,
   checkDetails,
   findCard,
+  MOST_A_DAY,
   type Order,
   payIdStatusOf,
   schedule,
@@ -215,6 +217,28 @@ function scheduleTransfer(call: TransferCall, order: Order, dates: readonly Date
   };
 }
 
+const HOUR = 3_600_000;
+
+/** The ways to other banks, and when money that leaves now arrives by each of them. */
+const INTERBANK_WAYS: Readonly<
+  Record<string, { name: 'pol' | 'ach' | 'rtgs'; arrival: (time: number) => number } | undefined>
+> = {
+  POL: { name: 'pol', arrival: (time) => time },
+  ACH: { name: 'ach', arrival: nextAchCycle },
+  RTGS: { name: 'rtgs', arrival: (time) => time + HOUR },
+};
+
+const KINDS_BY_SERVICE: Readonly<Record<string, TransferKind | undefined>> = {
+  DEPOSIT_TO_DEPOSIT: TRANSFER_KINDS.depositToDeposit,
+  DEPOSIT_TO_CARD: TRANSFER_KINDS.depositToCard,
+  ACH: TRANSFER_KINDS.ach,
+  RTGS: TRANSFER_KINDS.rtgs,
+  POL: TRANSFER_KINDS.pol,
+};
+
+/** Banks that pass money on at once, by their codes in IBANs. */
+const POL_BANKS = [IBAN_CODE, '012', '017', '054', '056', '057'];
+
 const describeReasons = (language: Language) => ({
   reasons: TRANSFER_REASONS.map(([code, description]) => ({ code, description: description[language] })),
 });
@@ -305,5 +329,69 @@ export const transferOperations = [
     access: 'session',
     fields: { serviceName: 'text' },
     answer: ({ input }) => ({ result: input.serviceName === 'DEPOSIT_TO_DEPOSIT' }),
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'transfers/transferDetailPreview',
+    access: 'customer',
+    fields: { subsystemTypeList: 'list', depositNumber: 'text', amount: 'amount' },
+    answer({ world, customer, input }) {
+      const deposit = customer.deposits.find(({ number }) => number === input.depositNumber);
+      if (!deposit) throw new Refusal('invalid_deposit_error');
+      const time = world.now();
+      const transferDetailPreviewList = input.subsystemTypeList.map((type) => {
+        const way = INTERBANK_WAYS[String(type)];
+        if (!way) throw new Refusal('illegal_request_error', { message: `"${String(type)}" is no way.` });
+        const { name, arrival } = way;
+        return {
+          type,
+          status: 'SUCCESSFUL',
+          commissionAmountInfo: {
+            amount: TRANSFER_KINDS[name].commission(Number(input.amount)),
+            currency: deposit.currency,
+          },
+          estimatedTransferTime: arrival(time),
+          registrationAllowed: true,
+        };
+      });
+      return { transferDetailPreviewList };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'transfers/information',
+    access: 'customer',
+    fields: { serviceNames: 'list' },
+    answer: ({ world, input }) => {
+      const limits = settingsOf(world).user.transfers;
+      return Object.fromEntries(
+        input.serviceNames.map((name) => {
+          const kind = KINDS_BY_SERVICE[String(name)];
+          if (!kind)
+            throw new Refusal('illegal_request_error', { message: `"${String(name)}" is no service.` });
+          const { limit } = kind;
+          const most = { maxDailyAmount: MOST_A_DAY.DEPOSIT, maxMonthlyAmount: 0 };
+          const isLeast = limit?.endsWith('Min');
+          return [
+            name,
+            {
+              currency: 'IRR',
+              minTransferAmount: limit && isLeast ? limits[limit] : 0,
+              toOwn: most,
+              toOther: limit && !isLeast ? { ...most, maxTransferAmount: limits[limit] } : most,
+            },
+          ];
+        }),
+      );
+    },
+  }),
+
+  operation({
+    method: 'GET',
+    path: 'transfers/depositToIban/pol/activeBanks',
+    access: 'session',
+    answer: () => ({ activeBanks: POL_BANKS.map((code) => ({ code })) }),
   }),
 ];

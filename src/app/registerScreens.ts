@@ -90,6 +90,20 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('#/features/accounts/iban/CalculateIbanWithCard')).CalculateIbanWithCard,
   [ScreensName.calculateIban.depositWithIban]: async () =>
     (await import('#/features/accounts/iban/CalculateDepositWithIban')).CalculateDepositWithIban,
+  [ScreensName.transfer.transferAmount]: async () =>
+    (await import('#/features/transfer/TransferAmountScreen')).TransferAmountScreen,
+  [ScreensName.transfer.transferDestination]: async () =>
+    (await import('#/features/transfer/destination/TransferDestinationScreen')).TransferDestinationScreen,
+  [ScreensName.transfer.transferSource]: async () =>
+    (await import('#/features/transfer/source/TransferSourceScreen')).TransferSourceScreen,
+  [ScreensName.transfer.sortDepositOrCardOrIban]: async () =>
+    (await import('#/features/transfer/destination/SortDepositOrCardOrIban')).SortDepositOrCardOrIban,
+  [ScreensName.transfer.cardToCard]: async () =>
+    (await import('#/features/transfer/CardToCardScreen')).CardToCardScreen,
+  [ScreensName.transfer.favorite]: async () =>
+    (await import('#/features/transfer/favourites/FavoriteTransfersScreen')).FavoriteTransfersScreen,
+  [ScreensName.transfer.transferExceptionScreen]: async () =>
+    (await import('#/features/transfer/TransferExceptionScreen')).TransferExceptionScreen,
 };
 
 export function registerScreens(): void {

@@ -79,10 +79,12 @@ const describeDeposit = (deposit: DepositRecord): OwnDestinationItem => ({
   fullName: deposit.title || customersName(i18n.transfer.myDeposit),
 });
 
-const getOwnDeposits = (): OwnDestinationItem[] =>
+const getOwnDeposits = (
+  currency = System.getInstance().mivoServerConfigs.currencyCode,
+): OwnDestinationItem[] =>
   DepositUtils.filterDeposits(DepositUtils.getDepositsFromCache().data, {
     canBeDestination: true,
-    currency: System.getInstance().mivoServerConfigs.currencyCode,
+    currency,
   }).map(describeDeposit);
 
 function saveSortedCardItems(items: Items): void {

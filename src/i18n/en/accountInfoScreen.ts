@@ -83,7 +83,7 @@ export const accountInfoScreen = {
   searchInCards: 'Search in cards',
   searchInDeposits: 'Search in deposits',
   sortCards: 'Cards custom sort',
-  sortIBans: 'IBANs custom sort',
+  sortIBans: 'IBans custom sort',
   sortDeposits: 'Deposits custom sorts',
   sortHelpText:
     'For sort, hold your finger on an item and drag it to the custom position, then press "Save Changes" button.',

@@ -9,7 +9,7 @@ export const contact = {
   searchContact: 'Search contacts',
   contactInfo: '{0} Contact information',
   addContact: 'Add contact',
-  favourite: 'Favourite',
+  favourite: 'Favorite',
   saveCard: 'Save card',
   savedDestination: 'Saved destinations',
   contactInfoType: {

@@ -39,8 +39,8 @@ export const otp = {
   },
   qrScannerScreen: {
     title: 'Scan QR code',
-    scanOptions: 'Place the QR code inside the frame',
-    scanBtnTitle: 'Scan',
+    scanOptions: 'Scan Card / QR',
+    scanBtnTitle: 'Scan QR',
     scannerFormatError: 'The scanned QR code is invalid',
     scannerError: 'The scanned QR code is invalid',
   },

@@ -41,8 +41,8 @@ export const otp: typeof english = {
   },
   qrScannerScreen: {
     title: 'اسکن کد QR',
-    scanOptions: 'کد QR را داخل کادر قرار دهید.',
-    scanBtnTitle: 'اسکن',
+    scanOptions: 'اسکن کارت یا کد QR',
+    scanBtnTitle: 'اسکن کد QR',
     scannerFormatError: 'کد QR اسکن‌شده معتبر نیست.',
     scannerError: 'کد QR اسکن‌شده معتبر نیست.',
   },

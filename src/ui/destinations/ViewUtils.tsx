@@ -1,12 +1,9 @@
 import { type ReactNode } from 'react';
-import { i18n } from '#/i18n';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
-import { Colors } from '#/theme/Colors';
-import { CustomerImages } from '#/theme/CustomerImages';
-import { BanksInfo } from '#/utils/BanksInfo';
 import { StringUtils } from '#/utils/StringUtils';
 import { transferDestinations } from '#/utils/transferDestinations';
 import { SortItemView } from '../SortItemView';
+import { describeDestination } from './describeDestination';
 
 export const QRCODE_OBJECT_TYPE = { CARD: 'CARD', DEPOSIT: 'DEPOSIT', IBAN: 'IBAN' } as const;
 
@@ -16,26 +13,6 @@ export interface ScannedDestination {
   readonly type: string;
   /** Unset when the code names an account that doesn't exist. */
   readonly value?: string;
-}
-
-type Texts = Readonly<Record<string, string | undefined>>;
-
-function logoOf({ type, value }: TransferDestinationItem) {
-  if (type === 'CARD') return BanksInfo.getByPan(value)?.logo;
-  return type === 'IBAN' ? BanksInfo.getByIban(value).logo : CustomerImages.textLessLogo;
-}
-
-function nameOf(item: TransferDestinationItem): string {
-  const name = item.fullName.trim();
-  const title = 'title' in item ? item.title?.trim() : undefined;
-  return title && title !== name ? `${name} - ${title}` : name;
-}
-
-function badgeOf(item: TransferDestinationItem): { readonly badge?: string; readonly badgeColor?: string } {
-  if (item.id !== undefined) return {};
-  const { cardType, depositType, color } = item;
-  if (cardType) return { badge: (i18n.cardType as Texts)[cardType], badgeColor: Colors.cardType[cardType] };
-  return { badge: (i18n.depositGroupTypes as Texts)[depositType ?? ''], badgeColor: color };
 }
 
 /** A payload with a kind; any other JSON is a text like others. */
@@ -51,13 +28,7 @@ export const ViewUtils = {
   ...transferDestinations,
 
   renderSortListItem: (item: TransferDestinationItem): ReactNode => (
-    <SortItemView
-      title={nameOf(item)}
-      subTitle={'nickname' in item ? item.nickname : undefined}
-      value={item.value}
-      image={logoOf(item)}
-      {...badgeOf(item)}
-    />
+    <SortItemView {...describeDestination(item)} value={item.value} />
   ),
 
   decideToShowTransferDestination({ data }: { readonly data: string }): ScannedDestination | undefined {

@@ -1,0 +1,189 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
+import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
+import { SessionManager } from '#/network/SessionManager';
+import { storage } from '#/platform/storage';
+import { Icons } from '#/theme/Icons';
+import { CardItemRow } from '#/ui/accounts/CardItemRow';
+import { AmountInput } from '#/ui/AmountInput';
+import { BaseScreen } from '#/ui/BaseScreen';
+import type { ScannedDestination } from '#/ui/destinations/ViewUtils';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { CardPicker } from '#/ui/lists/CardPicker';
+import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenView } from '#/ui/ScreenView';
+import { ClipboardUtils } from '#/utils/ClipboardUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { Contacts } from './destination/Contacts';
+import { DestinationInput } from './destination/DestinationInput';
+import { loadCardDestinations } from './destination/loadDestinations';
+import { TransferPayment } from './payment/TransferPayment';
+
+interface State {
+  readonly source?: CardRecord;
+  /** Paid last time; unset until it has been read. */
+  readonly defaultSourceCard?: string | null;
+}
+
+const { DEFAULT_CARD_FOR_TRANSACTION } = AppConstants.ASYNC_STORAGE_KEYS;
+const USABLE = { status: 'OK', type: 'DEBIT' } as const;
+
+/** A transfer between cards on one screen. */
+export class CardToCardScreen extends BaseScreen<object, State> {
+  override state: State = {};
+
+  private readonly amount = createRef<AmountInput>();
+  private readonly destination = createRef<DestinationInput>();
+  private readonly payment = createRef<TransferPayment>();
+  private contacts?: readonly TransferDestinationItem[];
+  private searchText = '';
+  private sheet?: ModalSheet;
+
+  override componentDidMount(): void {
+    this.subscribe([AppConstants.OBSERVER_TOPICS.CLEAR_TRANSFER_AMOUNT], () =>
+      this.amount.current?.setValue(''),
+    );
+    storage.get(DEFAULT_CARD_FOR_TRANSACTION).then(
+      (defaultSourceCard) => this.setState({ defaultSourceCard }),
+      () => this.setState({ defaultSourceCard: null }),
+    );
+    void this.setDestinationFromClipboard();
+  }
+
+  private async setDestinationFromClipboard(): Promise<void> {
+    const copied = await ClipboardUtils.getCardFromClipboard();
+    if (copied && this.destination.current?.isEmpty()) this.destination.current.setDestination(copied);
+  }
+
+  private readonly chooseSource = (source?: CardRecord): void => {
+    this.setState({ source });
+    // Not kept, the customer chooses again next time.
+    if (source) storage.set(DEFAULT_CARD_FOR_TRANSACTION, source.pan).catch(() => undefined);
+  };
+
+  private readonly openContacts = (): void => {
+    const { destinationCard } = i18n.transfer;
+    this.contacts = undefined;
+    this.searchText = '';
+    this.showModal({
+      title: destinationCard,
+      fullScreen: true,
+      innerViewPadding: 0,
+      searchViewConfigs: { searchViewPlaceholder: `${i18n.general.searchIn} ${destinationCard}` },
+      onSearch: (text) => {
+        this.searchText = text;
+        this.sheet?.updateInnerView();
+      },
+      innerView: (sheet) => {
+        this.sheet = sheet;
+        return (
+          <Contacts list={this.contacts} searchText={this.searchText} onContactItemPress={this.pickContact} />
+        );
+      },
+      onClose: () => (this.sheet = undefined),
+    });
+    void this.loadContacts();
+  };
+
+  /** Read at each opening: contacts come and go on this very screen. */
+  private async loadContacts(): Promise<void> {
+    try {
+      this.contacts = await loadCardDestinations();
+    } catch (error) {
+      this.contacts = [];
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    }
+    this.sheet?.updateInnerView();
+  }
+
+  private readonly pickContact = ({ value }: TransferDestinationItem): void => {
+    this.destination.current?.setDestination(value);
+    this.sheet?.close();
+  };
+
+  private readonly takeCode = ({ type, value }: ScannedDestination): void => {
+    if (type.toUpperCase() === 'CARD' && value) this.destination.current?.setDestination(value);
+  };
+
+  private readonly handleMainButtonPress = (): void => {
+    const { source } = this.state;
+    const { selectSourceCard, enterAmount } = i18n.transfer.validation;
+    const amount = StringUtils.removeCommasFromAmount(this.amount.current?.getValue() ?? '');
+    const { current: input } = this.destination;
+    if (!source) this.showError(selectSourceCard);
+    else if (!amount) this.showError(enterAmount);
+    else if (!input?.isValid()) return;
+    else if (input.getDestination() === source.pan) this.showError(i18n.transferReport.pansMustNotBeSame);
+    else {
+      this.payment.current?.start({
+        transferType: 'cardToCard',
+        sourceType: 'CARD',
+        source,
+        destinationType: 'CARD',
+        destination: input.getDestination(),
+        owner: input.getOwnerInfo(),
+        amount,
+        currency: System.getInstance().mivoServerConfigs.currencyCode,
+      });
+    }
+  };
+
+  override render(): ReactNode {
+    const { defaultSourceCard } = this.state;
+    const contacts = {
+      icon: Icons.menuIcons.V3?.contacts,
+      iconSize: 24,
+      accessibilityLabel: i18n.contact.contacts,
+      onPress: this.openContacts,
+    };
+    return (
+      <ScreenView
+        title={i18n.transfer.transferTypes.cardToCard}
+        paddingHorizontal={0}
+        footerButtons={[{ text: i18n.general.continue, onPress: this.handleMainButtonPress }]}
+      >
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
+          {defaultSourceCard !== undefined && (
+            <View style={styles.source}>
+              <CardPicker
+                placeholder={i18n.transferReport.sourceCard}
+                filter={USABLE}
+                defaultValue={defaultSourceCard ?? undefined}
+                customInputView={({ item }) => <CardItemRow item={item} />}
+                onSelectItem={this.chooseSource}
+              />
+            </View>
+          )}
+          <PanelContainer hasShadow>
+            <AmountInput ref={this.amount} />
+            <View style={styles.destination}>
+              <DestinationInput
+                ref={this.destination}
+                destinationType="CARD"
+                buttons={SessionManager.isLogin() ? [contacts] : []}
+                onQrScannerScanned={this.takeCode}
+              />
+            </View>
+          </PanelContainer>
+        </ScrollView>
+        <TransferPayment ref={this.payment} callbackScreen={ScreensName.transfer.cardToCard} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 10 },
+  source: { marginHorizontal: 15, marginBottom: 15 },
+  destination: { marginTop: 15 },
+});

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { TEXT_END } from '#/ui/textEnd';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+
+interface Props {
+  readonly label: string;
+  readonly value?: string;
+  readonly imagePath?: ImageSourcePropType;
+  /** Under the value. */
+  readonly subTitle?: string;
+  /** Offers an explanation of the value. */
+  readonly infoIconOnPress?: () => void;
+}
+
+/** A label and its value, which wraps rather than being cut: it may be whom the money goes to. */
+export const RowItem = ({ label, value, imagePath, subTitle, infoIconOnPress }: Props): ReactNode => (
+  <View style={styles.row}>
+    <CustomText style={styles.label}>{label}</CustomText>
+    <View style={styles.values}>
+      <View style={styles.line}>
+        <CustomText fontWeight="bold" style={styles.value}>
+          {value}
+        </CustomText>
+        {imagePath ? <Image aria-hidden source={imagePath} resizeMode="contain" style={styles.logo} /> : null}
+        {infoIconOnPress && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={i18n.general.help}
+            hitSlop={12}
+            onPress={infoIconOnPress}
+          >
+            <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
+          </Pressable>
+        )}
+      </View>
+      {subTitle ? <CustomText style={styles.subTitle}>{subTitle}</CustomText> : null}
+    </View>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 15, paddingVertical: 8 },
+  label: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
+  values: { flex: 1, alignItems: 'flex-end' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  value: { flexShrink: 1, fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
+  logo: { width: 20, height: 20 },
+  subTitle: { fontSize: 13, lineHeight: 22, textAlign: TEXT_END },
+}));

@@ -1,0 +1,189 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { SessionManager } from '#/network/SessionManager';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { AmountInput } from '#/ui/AmountInput';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { SinglePicker } from '#/ui/lists/SinglePicker';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { AccountUtils } from '#/utils/AccountUtils';
+import { Currencies } from '#/utils/Currencies';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { FavoriteTransfersComponent } from './favourites/FavoriteTransfersComponent';
+import { TransferInfoModal } from './TransferInfoModal';
+
+interface Props {
+  readonly isAutomateTransfer?: boolean;
+}
+
+interface Currency {
+  readonly title: string;
+  readonly value: string;
+}
+
+interface State {
+  /** Offered when the customer holds others than the bank's own. */
+  readonly currenciesList: readonly Currency[];
+  readonly selectedCurrency: string;
+}
+
+const { CLEAR_TRANSFER_AMOUNT } = AppConstants.OBSERVER_TOPICS;
+
+/** Where every transfer begins: how much. */
+export class TransferAmountScreen extends BaseScreen<Props, State> {
+  private readonly defaultCurrency = System.getInstance().mivoServerConfigs.currencyCode ?? 'IRR';
+
+  override state: State = { currenciesList: [], selectedCurrency: this.defaultCurrency };
+
+  private readonly amount = createRef<AmountInput>();
+  private readonly favourites = createRef<FavoriteTransfersComponent>();
+  private readonly limits = createRef<TransferInfoModal>();
+
+  override componentDidMount(): void {
+    this.subscribe([CLEAR_TRANSFER_AMOUNT], () => this.amount.current?.setValue(''));
+    if (!SessionManager.isLogin()) return;
+    const { initialized, data } = DepositUtils.getDepositsFromCache();
+    if (initialized) this.onDepositListLoaded(data);
+    else {
+      AccountUtils.subscribeForDeposits(this, ({ data: list }: { readonly data?: DepositRecord[] }) =>
+        this.onDepositListLoaded(list ?? []),
+      );
+      void DepositUtils.getFullDepositList();
+    }
+  }
+
+  override onShow(): void {
+    void this.favourites.current?.loadFavouriteTransfers();
+  }
+
+  private onDepositListLoaded(deposits: readonly DepositRecord[]): void {
+    const codes = [...new Set(deposits.flatMap(({ currency }) => currency ?? []))];
+    if (codes.every((code) => code === this.defaultCurrency)) return;
+    this.setState({
+      currenciesList: codes.map((value) => ({ value, title: StringUtils.getCurrencyName(value) })),
+    });
+  }
+
+  private readonly setSelectedCurrency = ({ value }: Currency): void => {
+    const whole = Number.parseInt(String(this.getAmount()), 10);
+    if (whole) this.amount.current?.setValue(whole.toFixed(Currencies[value] ?? 0));
+    this.setState({ selectedCurrency: value });
+  };
+
+  private getAmount(): string {
+    return String(StringUtils.removeCommasFromAmount(this.amount.current?.getValue() ?? ''));
+  }
+
+  private readonly handleNextButton = (): void => {
+    const { validation, automateTransfer, transferDestinationScreenTitle } = i18n.transfer;
+    const amount = this.getAmount();
+    if (!(Number.parseInt(amount, 10) > 0)) {
+      this.showError(validation.enterAmount);
+      return;
+    }
+    const { isAutomateTransfer } = this.props;
+    const title = isAutomateTransfer ? automateTransfer.destinationTitle : transferDestinationScreenTitle;
+    this.navigateTo({
+      screenName: ScreensName.transfer.transferDestination,
+      title,
+      passProps: {
+        title,
+        amount,
+        currency: this.state.selectedCurrency,
+        favouriteTransfers: this.favourites.current?.getFavoriteTransfers(),
+        isAutomateTransfer,
+      },
+    });
+  };
+
+  private renderCurrencies(): ReactNode {
+    const { currenciesList } = this.state;
+    if (currenciesList.length === 0) return undefined;
+    const { defaultCurrency: value } = this;
+    return (
+      <SinglePicker<Currency>
+        title={i18n.depositRate.currency}
+        withSearch={false}
+        singlePickerNameField="title"
+        singlePickerValueField="value"
+        singlePickerDefaultList={currenciesList}
+        SinglePickerDefaultValue={{ value, title: StringUtils.getCurrencyName(value) }}
+        onSinglePickerItemSelected={this.setSelectedCurrency}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { title, bottomTabsIsVisible = false, isAutomateTransfer = false } = this.props;
+    const isLogin = SessionManager.isLogin();
+    const hasFavourites = isLogin && !isAutomateTransfer;
+    const help = {
+      icon: Icons.generalMedium.help,
+      tooltip: i18n.general.help,
+      onPress: () => this.limits.current?.show(),
+    };
+    return (
+      <ScreenView
+        title={title || i18n.transfer.title}
+        paddingHorizontal={0}
+        showNavigationButton={!bottomTabsIsVisible}
+        topBarActionButtons={isLogin ? [help] : undefined}
+      >
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          stickyHeaderIndices={hasFavourites ? HEADING : undefined}
+        >
+          <PanelContainer hasShadow style={styles.panel}>
+            <AmountInput
+              ref={this.amount}
+              placeholder={i18n.transfer.amount}
+              currency={this.state.selectedCurrency}
+            >
+              {this.renderCurrencies()}
+            </AmountInput>
+            <CustomButton
+              title={i18n.general.continue}
+              backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth, styles.button]}
+              onPress={this.handleNextButton}
+            />
+          </PanelContainer>
+          {hasFavourites && (
+            <View style={styles.heading}>
+              <CustomText fontWeight="bold" style={styles.headingText}>
+                {i18n.transfer.favouriteTransfers}
+              </CustomText>
+            </View>
+          )}
+          {hasFavourites && <FavoriteTransfersComponent ref={this.favourites} />}
+        </ScrollView>
+        <TransferInfoModal
+          ref={this.limits}
+          onFailure={(message) => this.showError(i18n.general.error, message)}
+        />
+        {bottomTabsIsVisible && BaseScreen.renderBottomTabElevation()}
+      </ScreenView>
+    );
+  }
+}
+
+const HEADING = [1];
+
+const styles = themedStyles(() => ({
+  panel: { marginTop: 10 },
+  button: { marginTop: 15 },
+  heading: { paddingVertical: 10, paddingHorizontal: 15, backgroundColor: Colors.screenBackgroundColor },
+  headingText: { fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,50 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenView } from '#/ui/ScreenView';
+
+interface Props {
+  /** Where new transfers begin; the screen of the amount when absent. */
+  readonly callbackScreen?: string;
+}
+
+/** The bank has not answered: the money may have moved, so the customer looks before he pays again. */
+export class TransferExceptionScreen extends BaseScreen<Props> {
+  override onBackPress(): void {
+    const { callbackScreen = ScreensName.transfer.transferAmount } = this.props;
+    // On a tab the road began at the very root.
+    if (!this.navigationPopTo(callbackScreen)) this.navigationPop(true);
+  }
+
+  override render(): ReactNode {
+    const { title, exceptions } = i18n.transfer;
+    return (
+      <ScreenView
+        title={title}
+        showNavigationButton={false}
+        paddingHorizontal={0}
+        footerButtons={[{ text: `${title} ${i18n.general.new}`, onPress: () => this.onBackPress() }]}
+      >
+        <PanelContainer hasShadow style={styles.panel}>
+          <View style={styles.content}>
+            <Icon icon={Icons.warningCircle} size={60} color={Colors.orange} />
+            <CustomText style={styles.text}>{exceptions.general_unknown_transaction}</CustomText>
+          </View>
+        </PanelContainer>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  panel: { marginTop: 10 },
+  content: { alignItems: 'center', gap: 20, paddingVertical: 30 },
+  text: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
+});

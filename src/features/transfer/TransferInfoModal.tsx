@@ -1,0 +1,155 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { Loader } from '#/ui/Loader';
+import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { TEXT_END } from '#/ui/textEnd';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { StringUtils } from '#/utils/StringUtils';
+
+type Amount = string | number | null;
+
+interface Most {
+  readonly maxDailyAmount?: Amount;
+  readonly maxMonthlyAmount?: Amount;
+  readonly maxTransferAmount?: Amount;
+}
+
+interface TransferLimits {
+  readonly currency?: string;
+  readonly minTransferAmount?: Amount;
+  readonly minSignatureAmount?: Amount;
+  readonly toOwn?: Most;
+  readonly toOther?: Most;
+}
+
+type TransferInfos = Readonly<Record<string, TransferLimits>>;
+
+interface Props {
+  /** Names of the kinds to ask about; what the customer may do when absent. */
+  readonly transferTypes?: readonly string[];
+  readonly onFailure: (message?: string) => void;
+}
+
+const { DEPOSIT_TO_DEPOSIT, DEPOSIT_TO_CARD, ACH, RTGS, POL } = AppConstants.TRANSFER.INFOS_SERVICE_NAME;
+
+const SERVICES: readonly (readonly [permission: string, service: string])[] = [
+  [Permissions.DEPOSIT_TO_DEPOSIT_TRANSFER, DEPOSIT_TO_DEPOSIT],
+  [Permissions.DEPOSIT_TO_CARD_TRANSFER, DEPOSIT_TO_CARD],
+  [Permissions.ACH_TRANSFER, ACH],
+  [Permissions.RTGS_TRANSFER, RTGS],
+  [Permissions.POL_TRANSFER, POL],
+];
+
+const getPermittedServices = (): string[] =>
+  SERVICES.filter(([permission]) => PermissionUtils.userHasPermissions(permission)).map(([, name]) => name);
+
+const describeMost = ({ maxDailyAmount, maxMonthlyAmount, maxTransferAmount }: Most = {}, whose: string) => {
+  const texts = i18n.transfer.transfersInfo;
+  return [
+    [`${texts.maxDailyAmount} ${whose}`, maxDailyAmount],
+    [`${texts.maxMonthlyAmount} ${whose}`, maxMonthlyAmount],
+    [`${texts.maxTransferAmount} ${whose}`, maxTransferAmount],
+  ] as const;
+};
+
+const isNumber = (amount: Amount | undefined): amount is string | number =>
+  amount !== undefined && amount !== null && amount !== '' && !Number.isNaN(Number(amount));
+
+/** Each limit with its name; nothing for a kind of transfer that has none. */
+export function describeLimits({ toOwn, toOther, ...limits }: TransferLimits) {
+  const texts = i18n.transfer.transfersInfo;
+  const rows = [
+    [texts.minTransferAmount, limits.minTransferAmount] as const,
+    [texts.minSignatureAmount, limits.minSignatureAmount] as const,
+    ...describeMost(toOwn, texts.toOwn),
+    ...describeMost(toOther, texts.toOther),
+  ].flatMap(([label, amount]) => (isNumber(amount) ? [[label, amount] as const] : []));
+  return rows.some(([, amount]) => Number(amount) !== 0) ? rows : [];
+}
+
+/** The limits that the bank sets to transfers. Draws nothing where it stands. */
+export class TransferInfoModal extends BaseComponent<Props> {
+  /** Shown at once when the sheet opens again. */
+  private transferInfos?: TransferInfos;
+  private sheet?: ModalSheet;
+
+  show = (): void => {
+    this.showModal({
+      title: i18n.transfer.transfersInfo.title,
+      maxHeight: Constants.screenHeight / 2,
+      innerView: (sheet) => {
+        this.sheet = sheet;
+        return <View style={styles.sheet}>{this.renderInfos()}</View>;
+      },
+      onClose: () => (this.sheet = undefined),
+    });
+    void this.load();
+  };
+
+  private readonly load = async (): Promise<void> => {
+    const { transferTypes: serviceNames = getPermittedServices(), onFailure } = this.props;
+    try {
+      const { data } = await Services.transferInformation<TransferInfos>({ serviceNames }, this, this.load);
+      this.transferInfos = data;
+      this.sheet?.updateInnerView();
+    } catch (error) {
+      onFailure(ExceptionMessageResolver.getMessage(error));
+    }
+  };
+
+  private renderInfos(): ReactNode {
+    const { transferInfos } = this;
+    if (!transferInfos) {
+      return (
+        <View style={styles.center}>
+          <Loader loading />
+        </View>
+      );
+    }
+    const names: Readonly<Record<string, string | undefined>> = i18n.transfer.transferTypes;
+    const kinds = Object.entries(transferInfos)
+      .map(([name, limits]) => ({ name, currency: limits.currency, rows: describeLimits(limits) }))
+      .filter(({ rows }) => rows.length > 0);
+    if (kinds.length === 0) return <CustomText>{i18n.transfer.transfersInfo.emptyText}</CustomText>;
+    return kinds.map(({ name, currency, rows }) => (
+      <View key={name} style={styles.kind}>
+        <CustomText fontWeight="bold" style={styles.title}>{`${names[name] ?? name}: `}</CustomText>
+        {rows.map(([label, amount]) => (
+          <View key={label} style={styles.row}>
+            <View style={styles.dot} />
+            <CustomText style={styles.label}>{`${label}:`}</CustomText>
+            <CustomText fontWeight="bold" style={styles.amount}>
+              {StringUtils.formatAmountWithCurrency(amount, currency)}
+            </CustomText>
+          </View>
+        ))}
+      </View>
+    ));
+  }
+
+  override render(): ReactNode {
+    return null;
+  }
+}
+
+const styles = themedStyles(() => ({
+  sheet: { minHeight: Constants.screenHeight / 2 - 80 },
+  center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  kind: { marginBottom: 20 },
+  title: { marginBottom: 5, fontSize: 14, lineHeight: 24 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 4 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: CustomerColors.primary },
+  label: { flex: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  amount: { fontSize: 13, lineHeight: 20, textAlign: TEXT_END },
+}));

@@ -1,0 +1,45 @@
+import { i18n } from '#/i18n';
+import { StringUtils } from '#/utils/StringUtils';
+
+/** What the bank answers when it is asked who owns a destination. */
+export interface DestinationOwnerInfo {
+  readonly fullName?: string;
+  readonly firstName?: string;
+  readonly lastName?: string;
+  readonly bankName?: string;
+  readonly paymentStatus?: DestinationPaymentStatus;
+}
+
+export interface DestinationPaymentStatus {
+  /** An `AccountStatus`. */
+  readonly accountStatus?: string;
+  /** An `IbanErrorStatusType`. */
+  readonly status?: string;
+  readonly payIdRequired?: boolean;
+}
+
+export const AccountStatus = {
+  ACCOUNT_IS_ACTIVE: 'ACCOUNT_IS_ACTIVE',
+  ACCOUNT_IS_BLOCKED_WITH_CREDITING_CAPABILITY: 'ACCOUNT_IS_BLOCKED_WITH_CREDITING_CAPABILITY',
+  ACCOUNT_IS_CLOSED: 'ACCOUNT_IS_CLOSED',
+  ACCOUNT_IS_BLOCKED_WITHOUT_CREDITING_CAPABILITY: 'ACCOUNT_IS_BLOCKED_WITHOUT_CREDITING_CAPABILITY',
+  ACCOUNT_IS_SUSPENDED: 'ACCOUNT_IS_SUSPENDED',
+  PRESENTED_IN_EXTRANOTE: 'PRESENTED_IN_EXTRANOTE',
+  GENERAL_ERROR: 'GENERAL_ERROR',
+  APPLICANT_WITHOUT_ACCOUNT: 'APPLICANT_WITHOUT_ACCOUNT',
+} as const;
+
+export const IbanErrorStatusType = {
+  INVALID_PAY_ID: 'INVALID_PAY_ID',
+  INVALID_AMOUNT: 'INVALID_AMOUNT',
+  PAY_ID_NEEDED: 'PAY_ID_NEEDED',
+} as const;
+
+/** Why an account of this status can't receive money; nothing when it can, or when the status is unknown. */
+export function describeRefusedStatus(status = ''): string | undefined {
+  const { ACCOUNT_STATUS_EXCEPTION, accountStatusForPayment } = i18n.transfer.exceptions;
+  const words: Readonly<Record<string, string>> = accountStatusForPayment;
+  return Object.hasOwn(words, status)
+    ? StringUtils.replacePlaceholders(ACCOUNT_STATUS_EXCEPTION, words[status])
+    : undefined;
+}

@@ -1,0 +1,19 @@
+import type { ImageSourcePropType } from 'react-native';
+import { Constants } from '#/theme/Constants';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { BanksInfo } from '#/utils/BanksInfo';
+import { StringUtils } from '#/utils/StringUtils';
+
+export function logoOf(type: string, number: string): ImageSourcePropType | undefined {
+  if (type === 'CARD') return BanksInfo.getByPan(number)?.logo;
+  if (type === 'IBAN') return BanksInfo.getByIban(number).logo;
+  return type === 'DEPOSIT' ? CustomerImages.textLessLogo : undefined;
+}
+
+/** Contact books hold IBANs with and without their prefix; the bank takes them with it. */
+export const wholeNumberOf = (type: string, number: string): string =>
+  type === 'IBAN' && !number.startsWith('IR') ? `IR${number}` : number;
+
+/** Reads from left to right in every language. */
+export const showNumber = (type: string, number: string): string =>
+  Constants.LTR_CHAR + (type === 'CARD' ? StringUtils.formatCardNumber(number) : wholeNumberOf(type, number));

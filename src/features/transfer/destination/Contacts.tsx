@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import { Image, Keyboard, Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Images } from '#/theme/Images';
+import { Badge } from '#/ui/Badge';
+import { CustomText } from '#/ui/CustomText';
+import { describeDestination } from '#/ui/destinations/describeDestination';
+import { EmptyListResult } from '#/ui/EmptyListResult';
+import { SkeletonRows } from '#/ui/SkeletonRows';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { StringUtils } from '#/utils/StringUtils';
+import { showNumber } from '../describeAccount';
+
+interface Props {
+  /** Unset while it is being loaded. */
+  readonly list?: readonly TransferDestinationItem[];
+  readonly searchText?: string;
+  readonly onContactItemPress: (item: TransferDestinationItem) => void;
+}
+
+/** Numbers are found with and without what is written between their digits. */
+const clean = (text: string): string => StringUtils.cleanupSearchText(text).replace(/-|ir/g, '');
+
+export function filterDestinations(list: readonly TransferDestinationItem[], searchText: string) {
+  const wanted = clean(searchText);
+  if (!wanted) return list;
+  return list.filter((item) =>
+    [item.value, item.fullName, 'title' in item ? item.title : undefined].some(
+      (text) => text !== undefined && clean(text).includes(wanted),
+    ),
+  );
+}
+
+/** The customer's own accounts and those of his contacts, to be paid with one touch. */
+export function Contacts({ list, searchText = '', onContactItemPress }: Props): ReactNode {
+  if (!list) return <SkeletonRows count={4} />;
+  const found = filterDestinations(list, searchText);
+  if (found.length === 0) {
+    return (
+      <EmptyListResult
+        removeMargin
+        message={i18n.transfer.transfersInfo.emptyText}
+        image={Images.emptyLists.transferFavouriteListEmpty}
+      />
+    );
+  }
+  return (
+    <View style={styles.list}>
+      {found.map((item) => (
+        <Row
+          key={`${item.id} ${item.value}`}
+          item={item}
+          onPress={() => {
+            Keyboard.dismiss();
+            onContactItemPress(item);
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+function Row({
+  item,
+  onPress,
+}: {
+  readonly item: TransferDestinationItem;
+  readonly onPress: () => void;
+}): ReactNode {
+  const { title, subTitle, image, badge, badgeColor } = describeDestination(item);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {image && <Image aria-hidden source={image} resizeMode="contain" style={styles.logo} />}
+      <View style={styles.texts}>
+        <CustomText fontWeight="bold" style={styles.name}>
+          {title}
+        </CustomText>
+        {subTitle ? <CustomText style={styles.number}>{subTitle}</CustomText> : null}
+        <CustomText number style={styles.number}>
+          {showNumber(item.type, item.value)}
+        </CustomText>
+      </View>
+      {badge ? <Badge text={badge} customColor={badgeColor} maxLength={25} /> : null}
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  list: { gap: 10, paddingHorizontal: Constants.viewPadding, paddingBottom: 50 },
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: Constants.rowItemRadius,
+    backgroundColor: Colors.panelBackgroundColor,
+  },
+  pressed: { opacity: 0.6 },
+  logo: { width: 25, height: 25 },
+  texts: { flex: 1 },
+  name: { fontSize: 14, lineHeight: 24 },
+  number: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

@@ -1,0 +1,191 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, Platform, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { Bank } from '#/app/Bank';
+import { i18n } from '#/i18n';
+import { requestPermission } from '#/platform/permissions';
+import { Icons } from '#/theme/Icons';
+import { CardScanner } from '#/ui/accounts/CardScanner';
+import { ActionListModal } from '#/ui/ActionListModal';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomTextInput } from '#/ui/CustomTextInput';
+import { type ScannedDestination, ViewUtils } from '#/ui/destinations/ViewUtils';
+import type { FieldButtonRecord } from '#/ui/FieldButton';
+import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { DepositInput } from '#/ui/lists/DepositInput';
+import { ScanButton } from '#/ui/ScanButton';
+import { StringUtils } from '#/utils/StringUtils';
+import type { AccountKind } from '#/utils/transfer/transferKinds';
+import type { DestinationOwnerInfo } from '../accountStatus';
+import { DestinationOwner } from './DestinationOwner';
+
+interface Props {
+  readonly destinationType: AccountKind;
+  /** A code was read; it may name an account of another kind. */
+  readonly onQrScannerScanned: (result: ScannedDestination) => void;
+  /** Hears of the number while it is typed, without blanks. */
+  readonly onChange?: (destination: string) => void;
+  /** At the end of the field. */
+  readonly buttons?: readonly FieldButtonRecord[];
+}
+
+const CAMERA = 'android.permission.CAMERA';
+const LENGTHS = { CARD: 16, IBAN: 24 } as const;
+const { CARD, IBAN } = AppConstants.textInputTypes;
+
+/** Whether a scanned number has the groups of this bank's deposits. */
+function isDepositNumber(number: string): boolean {
+  const lengths = Bank.getInstance()
+    .depositPattern?.split('-')
+    .map(({ length }) => length);
+  const groups = number.split('-');
+  return (
+    !lengths ||
+    (groups.length === lengths.length &&
+      groups.every((group, at) => /^\d+$/.test(group) && group.length <= (lengths[at] ?? 0)))
+  );
+}
+
+/** Where the money goes, typed or scanned, with the name of who will get it. */
+export class DestinationInput extends BaseComponent<Props, { readonly text: string }> {
+  override state = { text: '' };
+
+  private readonly deposit = createRef<DepositInput>();
+  private readonly owner = createRef<DestinationOwner>();
+  private readonly qrScanner = createRef<QRCodeManager>();
+  private readonly cardScanner = createRef<CardScanner>();
+
+  isEmpty = (): boolean => this.state.text === '' && !/\d/.test(this.deposit.current?.getValue() ?? '');
+
+  /** What is typed so far; IBANs with their prefix. */
+  getDestination = (): string => {
+    const { text } = this.state;
+    return this.props.destinationType === 'IBAN' && text ? `IR${text}` : text;
+  };
+
+  getOwnerInfo = (): DestinationOwnerInfo | undefined => this.owner.current?.getInfo();
+
+  /** Takes a number from elsewhere: the clipboard, a code, a list. */
+  setDestination = (destination: string): void => {
+    const { destinationType } = this.props;
+    if (destinationType === 'DEPOSIT' && !isDepositNumber(destination)) {
+      this.showError(i18n.general.error, i18n.transfer.validation.depositIsNotValid);
+      return;
+    }
+    this.change(destination);
+    if (destinationType === 'DEPOSIT') this.setState({}, () => this.deposit.current?.initDepositValue());
+  };
+
+  /** Tells the customer what is missing. */
+  isValid = (): boolean => {
+    const { destinationType } = this.props;
+    if (destinationType === 'DEPOSIT') return this.deposit.current?.isValid() ?? false;
+    const { text } = this.state;
+    const texts = i18n.transfer.validation;
+    const [missing, wrong] =
+      destinationType === 'CARD'
+        ? [texts.enterDestinationCard, texts.destinationCardIsNotValid]
+        : [texts.enterDestinationIban, texts.destinationIbanIsNotValid];
+    if (text.length === LENGTHS[destinationType]) return true;
+    this.showError(i18n.general.error, text ? wrong : missing);
+    return false;
+  };
+
+  private readonly change = (typed: string): void => {
+    const { destinationType, onChange } = this.props;
+    const text =
+      destinationType === 'DEPOSIT' ? typed : StringUtils.removeSeparators(typed.replace(/IR/g, ''));
+    if (text === this.state.text) return;
+    if (destinationType !== 'DEPOSIT' && text.length === LENGTHS[destinationType]) Keyboard.dismiss();
+    this.setState({ text }, () => onChange?.(this.getDestination()));
+  };
+
+  private get isWhole(): boolean {
+    const { destinationType } = this.props;
+    const { text } = this.state;
+    // The field of deposits reports whole numbers only.
+    return destinationType === 'DEPOSIT' ? text !== '' : text.length === LENGTHS[destinationType];
+  }
+
+  private readonly openQrScanner = (): void => this.qrScanner.current?.popQrScannerModal();
+
+  private readonly openCardScanner = async (): Promise<void> => {
+    if (Platform.OS === 'android' && (await requestPermission(CAMERA)) !== 'granted') return;
+    Keyboard.dismiss();
+    this.cardScanner.current?.show();
+  };
+
+  private readonly openScanOptions = (): void => {
+    const { qrCodeScan, barcodeScan } = Icons.bpms;
+    new ActionListModal({
+      actionList: [
+        { text: i18n.otp.qrScannerScreen.title, icon: qrCodeScan, onPress: this.openQrScanner },
+        {
+          text: i18n.paymentScreen.scanCard,
+          icon: barcodeScan,
+          onPress: () => void this.openCardScanner(),
+        },
+      ],
+    }).show();
+  };
+
+  private readonly readCode = (code: { readonly data: string }): void => {
+    const result = ViewUtils.decideToShowTransferDestination(code);
+    this.qrScanner.current?.close();
+    if (result?.value) this.props.onQrScannerScanned(result);
+  };
+
+  private renderField(): ReactNode {
+    const { destinationType, buttons } = this.props;
+    const { text } = this.state;
+    if (destinationType === 'DEPOSIT') {
+      return (
+        <DepositInput
+          ref={this.deposit}
+          initialValue={text}
+          onDepositNumberCompleted={this.change}
+          onSubmitEditing={this.change}
+          setDepositInfo={() => this.change('')}
+        />
+      );
+    }
+    const isCard = destinationType === 'CARD';
+    return (
+      <CustomTextInput
+        type={isCard ? CARD : IBAN}
+        placeholder={isCard ? i18n.transfer.destinationCard : i18n.transfer.destinationIban}
+        value={text}
+        onChangeText={this.change}
+        keyboardType="numeric"
+        number
+        maxLength={LENGTHS[destinationType]}
+        buttons={buttons ?? (isCard ? [] : [{ icon: Icons.iBan }])}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { destinationType } = this.props;
+    const isCard = destinationType === 'CARD';
+    const destination = this.getDestination();
+    return (
+      <View>
+        <ScanButton
+          title={isCard ? i18n.otp.qrScannerScreen.scanOptions : undefined}
+          onPress={isCard ? this.openScanOptions : this.openQrScanner}
+        />
+        {this.renderField()}
+        {this.isWhole && (
+          <DestinationOwner
+            key={destination}
+            ref={this.owner}
+            destinationType={destinationType}
+            destination={destination}
+          />
+        )}
+        <QRCodeManager ref={this.qrScanner} onBarCodeRead={this.readCode} />
+        {isCard && <CardScanner ref={this.cardScanner} onCardScannerCompleted={this.setDestination} />}
+      </View>
+    );
+  }
+}

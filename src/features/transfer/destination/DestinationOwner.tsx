@@ -1,0 +1,118 @@
+import { type ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { Retry } from '#/network/operation';
+import { Services } from '#/network/Services';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { SessionManager } from '#/network/SessionManager';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
+import { CustomText } from '#/ui/CustomText';
+import { Loader } from '#/ui/Loader';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { BanksInfo } from '#/utils/BanksInfo';
+import type { AccountKind } from '#/utils/transfer/transferKinds';
+import { type DestinationOwnerInfo, describeRefusedStatus } from '../accountStatus';
+import { logoOf } from '../describeAccount';
+
+interface Props {
+  readonly destinationType: AccountKind;
+  /** The whole number. An owner is of one number: use it as the key. */
+  readonly destination: string;
+}
+
+interface State {
+  readonly info?: DestinationOwnerInfo;
+  readonly loading: boolean;
+  readonly inquiryError?: string;
+}
+
+const FIELDS = { CARD: 'pan', DEPOSIT: 'depositNumber', IBAN: 'ibanNumber' } as const;
+
+/** The bank can't say whose IBAN it is: the customer will. */
+const isNameless = (type: AccountKind, error: unknown): boolean =>
+  type === 'IBAN' &&
+  error instanceof ServiceCallError &&
+  error.response.data.error.key === 'iban_info_not_available_error';
+
+export async function inquireOwner(
+  type: AccountKind,
+  number: string,
+  ...retry: Retry
+): Promise<DestinationOwnerInfo> {
+  try {
+    return (await Services.getCustomerInfo<DestinationOwnerInfo>({ [FIELDS[type]]: number }, ...retry)).data;
+  } catch (error) {
+    if (!isNameless(type, error)) throw error;
+    const { unknownOwner } = i18n.transfer;
+    const bankName = BanksInfo.getByIban(number).title;
+    return { fullName: unknownOwner, firstName: unknownOwner, lastName: unknownOwner, bankName };
+  }
+}
+
+/** Whom the money will reach, asked for as soon as the number is whole. */
+export class DestinationOwner extends BaseComponent<Props, State> {
+  override state: State = { loading: true };
+
+  override componentDidMount(): void {
+    void this.inquire();
+  }
+
+  /** The bank's answer, as far as it settles the matter; without one the bank is asked again. */
+  getInfo = (): DestinationOwnerInfo | undefined => {
+    const { info } = this.state;
+    const isRefused = describeRefusedStatus(info?.paymentStatus?.accountStatus) !== undefined;
+    return isRefused ? undefined : info;
+  };
+
+  private readonly inquire = async (): Promise<void> => {
+    const { destinationType, destination } = this.props;
+    this.setState({ loading: true });
+    try {
+      const info = await inquireOwner(destinationType, destination, this, this.inquire);
+      const refusal = describeRefusedStatus(info.paymentStatus?.accountStatus);
+      this.setState({ info, loading: false, inquiryError: undefined });
+      if (refusal && destinationType === 'IBAN') this.showError(refusal);
+    } catch {
+      this.setState({ loading: false, inquiryError: i18n.general.inquiryError });
+    }
+  };
+
+  override render(): ReactNode {
+    const { destinationType, destination } = this.props;
+    const { info, loading, inquiryError } = this.state;
+    const { unknownOwner, ownerNameInquiryError } = i18n.transfer;
+    const name = info?.fullName === unknownOwner ? undefined : info?.fullName;
+    const logo = destinationType === 'DEPOSIT' ? undefined : logoOf(destinationType, destination);
+    return (
+      <View style={styles.row} accessibilityLiveRegion="polite">
+        {logo && <Image aria-hidden source={logo} resizeMode="contain" style={styles.logo} />}
+        <View style={styles.name}>
+          {loading ? (
+            <Loader loading width={40} height={20} />
+          ) : (
+            <CustomText style={[styles.text, inquiryError !== undefined && styles.wrong]}>
+              {inquiryError ?? name ?? ownerNameInquiryError}
+            </CustomText>
+          )}
+        </View>
+        {SessionManager.isLogin() && (
+          <FavoriteContact
+            type="switch"
+            disabled={!name}
+            contactInfo={{ destinationOwnerFullName: name ?? '', destination, destinationType }}
+          />
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  logo: { width: 20, height: 20 },
+  name: { flex: 1, alignItems: 'flex-start' },
+  text: { fontSize: 13, lineHeight: 22 },
+  wrong: { color: Tones.wrongText },
+}));

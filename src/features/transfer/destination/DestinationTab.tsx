@@ -1,0 +1,131 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
+import { SessionManager } from '#/network/SessionManager';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import type { ScannedDestination } from '#/ui/destinations/ViewUtils';
+import { FieldButton } from '#/ui/FieldButton';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { ClipboardUtils } from '#/utils/ClipboardUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import type { AccountKind } from '#/utils/transfer/transferKinds';
+import type { DestinationOwnerInfo } from '../accountStatus';
+import { wholeNumberOf } from '../describeAccount';
+import { Contacts } from './Contacts';
+import { DestinationInput } from './DestinationInput';
+
+interface Props {
+  /** Names the tab. */
+  readonly title: string;
+  readonly destinationType: AccountKind;
+  readonly list?: readonly TransferDestinationItem[];
+  /** Set while the customer searches the list, which then has the screen to itself. */
+  readonly searchText?: string;
+  /** With what the bank has said of the owner, when it has. */
+  readonly onContinuePress: (type: AccountKind, destination: string, info?: DestinationOwnerInfo) => void;
+  readonly onQrScannerScanned: (result: ScannedDestination) => void;
+  readonly onPressSortBtn: () => void;
+  readonly onPressSearchBtn: () => void;
+}
+
+/** One kind of destination: to be typed, or chosen from a list. */
+export class DestinationTab extends BaseComponent<Props> {
+  readonly input = createRef<DestinationInput>();
+
+  /** Saves typing what was copied elsewhere, and never touches what the customer has entered. */
+  fillFromClipboard = async (): Promise<void> => {
+    const { destinationType } = this.props;
+    if (destinationType === 'DEPOSIT' || !this.input.current?.isEmpty()) return;
+    const isCard = destinationType === 'CARD';
+    const copied = await (
+      isCard ? ClipboardUtils.getCardFromClipboard : ClipboardUtils.getIbanFromClipboard
+    )();
+    if (copied && this.input.current?.isEmpty()) this.input.current.setDestination(copied);
+  };
+
+  private readonly continue = (): void => {
+    const { current: input } = this.input;
+    if (!input?.isValid()) return;
+    this.props.onContinuePress(this.props.destinationType, input.getDestination(), input.getOwnerInfo());
+  };
+
+  private renderToolbar(): ReactNode {
+    const { destinationType, onPressSearchBtn, onPressSortBtn } = this.props;
+    const { card, deposit, iban, listDestinationTypes } = i18n.transfer;
+    const { search, sort } = Icons.generalMedium;
+    const name = { CARD: card, DEPOSIT: deposit, IBAN: iban }[destinationType];
+    return (
+      <View style={styles.toolbar}>
+        <CustomText fontWeight="bold" style={styles.title}>
+          {StringUtils.replacePlaceholders(listDestinationTypes, name)}
+        </CustomText>
+        <FieldButton icon={search} accessibilityLabel={i18n.general.search} onPress={onPressSearchBtn} />
+        <FieldButton icon={sort} accessibilityLabel={i18n.general.sort} onPress={onPressSortBtn} />
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { destinationType, list, searchText, onContinuePress, onQrScannerScanned } = this.props;
+    const isSearching = searchText !== undefined;
+    const hasToolbar = !isSearching && (list?.length ?? 0) > 1;
+    return (
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        stickyHeaderIndices={STICKY}
+      >
+        <View style={isSearching && fixed.hidden}>
+          <PanelContainer hasShadow style={fixed.panel}>
+            <DestinationInput
+              ref={this.input}
+              destinationType={destinationType}
+              onQrScannerScanned={onQrScannerScanned}
+            />
+            <CustomButton
+              title={i18n.general.continue}
+              backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth, fixed.button]}
+              onPress={this.continue}
+            />
+          </PanelContainer>
+        </View>
+        <View>{hasToolbar && this.renderToolbar()}</View>
+        {SessionManager.isLogin() && (
+          <Contacts
+            list={list}
+            searchText={searchText}
+            onContactItemPress={({ value }) =>
+              onContinuePress(destinationType, wholeNumberOf(destinationType, value))
+            }
+          />
+        )}
+      </ScrollView>
+    );
+  }
+}
+
+const STICKY = [1];
+
+const fixed = StyleSheet.create({
+  hidden: { display: 'none' },
+  panel: { marginTop: 15 },
+  button: { marginTop: 15 },
+});
+
+const styles = themedStyles(() => ({
+  toolbar: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 15,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  title: { flex: 1, fontSize: 13, lineHeight: 20 },
+}));

@@ -1,0 +1,307 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { Bank } from '#/app/Bank';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import type { KnownFavouriteTransfer } from '#/models/ReceiptInfo';
+import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
+import { SessionManager } from '#/network/SessionManager';
+import { afterInteractions } from '#/platform/appLife';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { type ContactChange, UPDATE_CONTACTS } from '#/ui/contacts/FavoriteContact';
+import { CustomTab } from '#/ui/CustomTab';
+import type { ScannedDestination } from '#/ui/destinations/ViewUtils';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { ScreenView } from '#/ui/ScreenView';
+import { AccountUtils } from '#/utils/AccountUtils';
+import { BanksInfo } from '#/utils/BanksInfo';
+import { CardUtils } from '#/utils/CardUtils';
+import { cardSources } from '#/utils/cards/cardEnums';
+import { DepositUtils } from '#/utils/DepositUtils';
+import type { AccountKind } from '#/utils/transfer/transferKinds';
+import { TransferUtils } from '#/utils/TransferUtils';
+import { type DestinationOwnerInfo, describeRefusedStatus } from '../accountStatus';
+import type { TransferSourceProps } from '../source/TransferSourceScreen';
+import { checkOwnDestination } from './checkOwnDestination';
+import { inquireOwner } from './DestinationOwner';
+import { DestinationTab } from './DestinationTab';
+import { IbanInfoModal } from './IbanInfoModal';
+import { isPolTransferAvailable } from './isPolTransferAvailable';
+import { type DestinationLists, loadDestinations } from './loadDestinations';
+import { toDestinationItem } from './toDestinationItem';
+
+interface Props {
+  /** Digits without grouping. */
+  readonly amount: string;
+  readonly currency?: string;
+  readonly favouriteTransfers?: readonly KnownFavouriteTransfer[];
+  readonly isAutomateTransfer?: boolean;
+}
+
+interface State {
+  /** Unset until they are loaded. */
+  readonly lists?: DestinationLists;
+  /** Set while the customer searches. */
+  readonly searchText?: string;
+}
+
+const { transferSource, sortDepositOrCardOrIban } = ScreensName.transfer;
+
+function bankOf(type: AccountKind, destination: string, info: DestinationOwnerInfo): string | undefined {
+  if (type === 'DEPOSIT') return BanksInfo.getByBankName(Bank.getInstance().bankId).title;
+  if (info.bankName) return info.bankName;
+  return (type === 'CARD' ? BanksInfo.getByPan(destination) : BanksInfo.getByIban(destination))?.title;
+}
+
+/** Where the money goes: a card, a deposit of this bank or an IBAN. */
+export class TransferDestinationScreen extends BaseScreen<Props, State> {
+  override state: State = {};
+
+  private readonly allowableDestinations = TransferUtils.getAllowableDestinations(
+    this.props.amount,
+    this.props.isAutomateTransfer,
+  );
+  private destinationType = this.allowableDestinations[0];
+  private readonly frame = createRef<ScreenView>();
+  private readonly pages = createRef<CustomTab>();
+  private readonly tabs: Partial<Record<AccountKind, DestinationTab | null>> = {};
+  private readonly ownerSheet = createRef<IbanInfoModal>();
+  private isCommissionEnabled?: boolean;
+  private isContinuing = false;
+  /** Waits for the names that the customer gives. */
+  private sourceScreenPassProps?: TransferSourceProps;
+
+  override componentDidMount(): void {
+    this._screenView = this.frame.current;
+    this.subscribe<ContactChange>([UPDATE_CONTACTS], ({ data }) => data && this.updateContactList(data));
+    if (SessionManager.isLogin()) {
+      const proceed = () => void this.initSortData();
+      AccountUtils.subscribeForDeposits(this, proceed);
+      AccountUtils.subscribeForCards(this, proceed);
+      proceed();
+    }
+    this.setDestinationFromClipboard();
+  }
+
+  private setDestinationFromClipboard(): void {
+    afterInteractions(() => {
+      if (this.destinationType) void this.tabs[this.destinationType]?.fillFromClipboard();
+    });
+  }
+
+  /** Own accounts stand among the destinations, so these wait for them. */
+  private async initSortData(): Promise<void> {
+    const areKnown =
+      DepositUtils.getDepositsFromCache().initialized &&
+      CardUtils.getAfterLoginCardsFromCache(cardSources.USER).initialized;
+    if (!areKnown || this.state.lists) return;
+    try {
+      this.setState({ lists: await loadDestinations(this.props.currency) });
+    } catch (error) {
+      this.setState({ lists: { CARD: [], DEPOSIT: [], IBAN: [] } });
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    }
+  }
+
+  private readonly updateContactList = ({ contactInfo, name, action }: ContactChange): void => {
+    const type = contactInfo.destinationType;
+    if (type === 'LOAN') return;
+    const { destination: value } = contactInfo;
+    this.setState(({ lists }) => {
+      const others = lists?.[type]?.filter((item) => item.value !== value || item.id === undefined);
+      if (!lists || !others) return null;
+      const list = action === 'ADD' ? [...others, toDestinationItem(contactInfo, name)] : others;
+      return { lists: { ...lists, [type]: list } };
+    });
+  };
+
+  private readonly onTabPress = (index: number): void => {
+    Keyboard.dismiss();
+    this.destinationType = this.allowableDestinations[index];
+    this.setDestinationFromClipboard();
+  };
+
+  private readonly onQrScannerScanned = ({ type, value }: ScannedDestination): void => {
+    const kind = this.allowableDestinations.find((one) => one === type.toUpperCase());
+    if (!kind || !value) return;
+    this.tabs[kind]?.input.current?.setDestination(value);
+    if (kind !== this.destinationType) {
+      this.pages.current?.goToPage(this.allowableDestinations.indexOf(kind));
+    }
+  };
+
+  private readonly openSearchView = (): void => {
+    this.pages.current?.setTabHeaderVisibility(false);
+    this.frame.current?.clearSearchView();
+    this.frame.current?.showSearchView();
+    this.setState({ searchText: '' });
+  };
+
+  private readonly closeSearchView = (): void => {
+    this.pages.current?.setTabHeaderVisibility(true);
+    this.setState({ searchText: undefined });
+  };
+
+  private readonly navigateToSortScreen = (): void => {
+    const type = this.destinationType;
+    if (!type) return;
+    const { sortCards, sortDeposits, sortIBans } = i18n.accountInfoScreen;
+    this.navigateTo({
+      screenName: sortDepositOrCardOrIban,
+      isModal: true,
+      passProps: {
+        title: { CARD: sortCards, DEPOSIT: sortDeposits, IBAN: sortIBans }[type],
+        navBarHidden: true,
+        data: this.state.lists?.[type],
+        activeTab: type,
+        onSubmit: (list: TransferDestinationItem[]) =>
+          this.setState(({ lists }) => ({ lists: { ...lists, [type]: list } })),
+      },
+    });
+  };
+
+  /** Asks the bank whose account it is and whether money can reach it, and goes on with what it says. */
+  inquiryDestinationAndNavigateToSourceScreen = async (
+    type: AccountKind,
+    destination: string,
+    info?: DestinationOwnerInfo,
+  ): Promise<void> => {
+    if (this.isContinuing) return;
+    const refusal = this.findRefusal(type, destination);
+    if (refusal) {
+      this.showError(i18n.general.error, refusal);
+      return;
+    }
+    this.isContinuing = true;
+    this.showOverLayLoading();
+    try {
+      if (type === 'DEPOSIT' && SessionManager.isLogin()) await this.askWhetherCommissionIsShown();
+      const isPolTransferActiveToday =
+        type === 'IBAN' ? await isPolTransferAvailable(destination) : undefined;
+      const method = this.inquiryDestinationAndNavigateToSourceScreen;
+      const owner = info ?? (await inquireOwner(type, destination, this, method, type, destination));
+      this.frame.current?.hideSearchView();
+      const closed = describeRefusedStatus(owner.paymentStatus?.accountStatus);
+      if (closed) this.showError(closed);
+      else this.goOn(type, destination, owner, isPolTransferActiveToday);
+    } catch (error) {
+      this.frame.current?.hideSearchView();
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'transfer.exceptions'));
+    } finally {
+      this.isContinuing = false;
+      this.hideOverlayLoading();
+    }
+  };
+
+  private findRefusal(type: AccountKind, destination: string): string | undefined {
+    const { amount, currency, isAutomateTransfer } = this.props;
+    const { ACHMax = 0 } = System.getInstance().mivoServerConfigs.transfersAmountConfigs;
+    const isTooMuch = isAutomateTransfer && type === 'IBAN' && Number(amount) > ACHMax;
+    return (
+      checkOwnDestination(type, destination, currency) ??
+      (isTooMuch ? i18n.exceptions.exceed_withdrawal_error : undefined)
+    );
+  }
+
+  private async askWhetherCommissionIsShown(): Promise<void> {
+    try {
+      this.isCommissionEnabled = Boolean(await TransferUtils.getCommissionResultStatus(this));
+    } catch {
+      // The customer has been told, and a transfer needs no commission in its button.
+    }
+  }
+
+  private goOn(
+    type: AccountKind,
+    destination: string,
+    owner: DestinationOwnerInfo,
+    isPolTransferActiveToday?: boolean,
+  ): void {
+    const { amount, currency, favouriteTransfers, isAutomateTransfer } = this.props;
+    const { unknownOwner } = i18n.transfer;
+    this.sourceScreenPassProps = {
+      amount,
+      currency,
+      favouriteTransfers,
+      ...(isAutomateTransfer && { isAutomateTransfer }),
+      destinationType: type,
+      destination,
+      destinationOwnerFirstName: owner.firstName || unknownOwner,
+      destinationOwnerLastName: owner.lastName || unknownOwner,
+      destinationOwnerFullName: owner.fullName || unknownOwner,
+      destinationPaymentStatus: owner.paymentStatus,
+      destinationBank: bankOf(type, destination, owner),
+      isCommissionEnabled: this.isCommissionEnabled,
+      isPolTransferActiveToday,
+    };
+    if (type === 'IBAN' && owner.fullName === unknownOwner) this.ownerSheet.current?.show();
+    else this.navigateToSourceScreen();
+  }
+
+  private readonly setIbanInfoAndNavigateToSourceScreen = (firstName: string, lastName: string): void => {
+    this.ownerSheet.current?.hide();
+    if (!this.sourceScreenPassProps) return;
+    this.sourceScreenPassProps = {
+      ...this.sourceScreenPassProps,
+      destinationOwnerFirstName: firstName,
+      destinationOwnerLastName: lastName,
+      destinationOwnerFullName: `${firstName} ${lastName}`,
+    };
+    this.navigateToSourceScreen();
+  };
+
+  private navigateToSourceScreen(): void {
+    this.navigateTo({
+      screenName: transferSource,
+      title: i18n.transfer.transferSourceScreenTitle,
+      passProps: this.sourceScreenPassProps,
+      statusBar: { style: 'light', backgroundColor: CustomerColors.depositAndCardsBackgroundColor },
+    });
+  }
+
+  private readonly renderTab = (type: AccountKind): ReactNode => {
+    const { card, deposit, iban } = i18n.transfer;
+    const { lists, searchText } = this.state;
+    return (
+      <DestinationTab
+        key={type}
+        ref={(tab) => void (this.tabs[type] = tab)}
+        title={{ CARD: card, DEPOSIT: deposit, IBAN: iban }[type]}
+        destinationType={type}
+        list={lists?.[type]}
+        searchText={searchText}
+        onContinuePress={(...choice) => void this.inquiryDestinationAndNavigateToSourceScreen(...choice)}
+        onQrScannerScanned={this.onQrScannerScanned}
+        onPressSortBtn={this.navigateToSortScreen}
+        onPressSearchBtn={this.openSearchView}
+      />
+    );
+  };
+
+  override render(): ReactNode {
+    const { transferDestinationScreenTitle, searchContacts } = i18n.transfer;
+    const tabs = this.allowableDestinations.map(this.renderTab);
+    return (
+      <ScreenView
+        ref={this.frame}
+        title={this.props.title || transferDestinationScreenTitle}
+        paddingHorizontal={0}
+        hasSearchView
+        searchViewPlaceholder={searchContacts}
+        onSearch={(searchText) => this.setState({ searchText })}
+        onSearchViewHide={this.closeSearchView}
+      >
+        {tabs.length > 1 ? (
+          <CustomTab ref={this.pages} onTabPress={this.onTabPress}>
+            {tabs}
+          </CustomTab>
+        ) : (
+          tabs
+        )}
+        <IbanInfoModal ref={this.ownerSheet} onDone={this.setIbanInfoAndNavigateToSourceScreen} />
+      </ScreenView>
+    );
+  }
+}

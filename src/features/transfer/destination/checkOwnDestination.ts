@@ -1,0 +1,31 @@
+import { i18n } from '#/i18n';
+import { SessionManager } from '#/network/SessionManager';
+import { CardUtils } from '#/utils/CardUtils';
+import { DepositUtils } from '#/utils/DepositUtils';
+import type { AccountKind } from '#/utils/transfer/transferKinds';
+
+/** Why one of the customer's own accounts can't get the money. Of all others only the bank can tell. */
+export function checkOwnDestination(
+  type: AccountKind,
+  number: string,
+  currency?: string,
+): string | undefined {
+  if (!SessionManager.isLogin()) return undefined;
+  const texts = i18n.transfer.validation;
+  if (type === 'DEPOSIT') {
+    const deposit = DepositUtils.getDepositObjectByDepositNumber(number);
+    if (!deposit) return undefined;
+    if (!deposit.canBeDestination) return texts.depositCanNotBeDestination;
+    return deposit.currency === currency ? undefined : texts.destinationDepositCurrencyIsNotValid;
+  }
+  const card = type === 'CARD' ? CardUtils.getCardItemByPan(number) : undefined;
+  if (!card?.cif) return undefined;
+  // Without the deposits nothing is known of what is behind the card.
+  const hasDeposits = DepositUtils.getDepositsFromCache().data.length > 0;
+  if (card.type !== 'DEBIT' || (hasDeposits && !card.depositCanBeDestination)) {
+    return texts.cardCanNotBeDestination;
+  }
+  return hasDeposits && card.balanceCurrency !== currency
+    ? texts.destinationCardCurrencyIsNotValid
+    : undefined;
+}

@@ -1,0 +1,61 @@
+import { System } from '#/app/System';
+import { CardModel } from '#/models/CardModel';
+import type { Contact } from '#/models/Contact';
+import { DepositModel } from '#/models/DepositModel';
+import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
+import { ContactUtils } from '#/utils/ContactUtils';
+import type { AccountKind } from '#/utils/transfer/transferKinds';
+import { transferDestinations } from '#/utils/transferDestinations';
+
+export type DestinationLists = Partial<Record<AccountKind, TransferDestinationItem[]>>;
+type Book = NonNullable<Contact['contactList']>;
+
+const readBook = (): Promise<Book> =>
+  new Promise((resolve, reject) => ContactUtils.getContactList(resolve, reject));
+
+/** Contacts come first, and of each group those that were added last. */
+const compose = (own: readonly TransferDestinationItem[], contacts: Book[keyof Book] = []) =>
+  [...own, ...contacts].reverse();
+
+const isBanksOwn = (currency?: string): boolean =>
+  currency === undefined || currency === System.getInstance().mivoServerConfigs.currencyCode;
+
+/** Cards that money can be sent to, in the customer's order; he gets one with his first list. */
+export async function loadCardDestinations(): Promise<TransferDestinationItem[]> {
+  await transferDestinations.loadSortedCardTransferItemsToModel();
+  const kept = CardModel.getInstance().sortedCardTransfer;
+  if (kept) return kept;
+  const items = compose(transferDestinations.getOwnCards(), (await readBook()).CARD);
+  transferDestinations.saveSortedCardItems(items);
+  return items;
+}
+
+async function loadDepositDestinations(currency?: string): Promise<TransferDestinationItem[]> {
+  // The order that is kept is that of deposits in the bank's own currency.
+  if (!isBanksOwn(currency)) {
+    return compose(transferDestinations.getOwnDeposits(currency), (await readBook()).DEPOSIT);
+  }
+  await transferDestinations.loadSortedDepositTransferItemsToModel();
+  const kept = DepositModel.getInstance().sortedDepositsTransfer;
+  if (kept) return kept;
+  const items = compose(transferDestinations.getOwnDeposits(), (await readBook()).DEPOSIT);
+  transferDestinations.saveSortedDepositItems(items);
+  return items;
+}
+
+async function loadIbanDestinations(): Promise<TransferDestinationItem[]> {
+  await transferDestinations.loadSortedIbanTransferItemsToModel();
+  const kept = DepositModel.getInstance().sortedIbanTransfer;
+  if (kept) return kept;
+  const items = compose([], (await readBook()).IBAN);
+  transferDestinations.saveSortedIbanItems(items);
+  return items;
+}
+
+/** The customer's own cards and deposits must be known by now. */
+export async function loadDestinations(currency?: string): Promise<DestinationLists> {
+  const CARD = await loadCardDestinations();
+  const DEPOSIT = await loadDepositDestinations(currency);
+  const IBAN = await loadIbanDestinations();
+  return { CARD, DEPOSIT, IBAN };
+}

@@ -1,0 +1,15 @@
+import type { ContactItem } from '#/models/TransferDestinationItem';
+import type { ContactInfo } from '#/ui/contacts/FavoriteContact';
+import { StringUtils } from '#/utils/StringUtils';
+
+/** A contact saved just now, before the bank has told its number. */
+export const toDestinationItem = (
+  { destination, destinationType, destinationOwnerFullName }: ContactInfo,
+  name = '',
+): ContactItem => ({
+  id: 'new',
+  type: destinationType,
+  value: destination,
+  title: StringUtils.fixPersianString(name),
+  fullName: StringUtils.fixPersianString(destinationOwnerFullName),
+});

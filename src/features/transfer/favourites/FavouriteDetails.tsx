@@ -1,0 +1,135 @@
+import { createRef, type ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { AmountInput } from '#/ui/AmountInput';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { AccountUtils } from '#/utils/AccountUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { TransferUtils } from '#/utils/TransferUtils';
+import { logoOf, showNumber } from '../describeAccount';
+import { RowItem } from '../RowItem';
+import { type TransferDetailPreview, TYPES } from '../source/transferMethods';
+import type { FavouriteTransfer } from './FavouriteTransfer';
+
+interface Props {
+  readonly favourite: FavouriteTransfer;
+  readonly onRemove: () => void;
+}
+
+interface State {
+  readonly preview?: TransferDetailPreview;
+  readonly commissionError?: boolean;
+}
+
+/** Time for the rest of an amount to be typed. */
+const BEFORE_REQUEST = 600;
+
+/** The amount, which may change from time to time, and everything that stays. */
+export class FavouriteDetails extends BaseComponent<Props, State> {
+  override state: State = {};
+
+  private readonly amount = createRef<AmountInput>();
+  private timer?: ReturnType<typeof setTimeout>;
+  private requests = 0;
+
+  override componentDidMount(): void {
+    void this.getCommission();
+  }
+
+  override componentWillUnmount(): void {
+    clearTimeout(this.timer);
+  }
+
+  getAmount = (): string | number =>
+    StringUtils.removeCommasFromAmount(this.amount.current?.getValue() ?? this.props.favourite.amount);
+
+  /** What the bank takes for the way to an IBAN, and when the money arrives. */
+  private readonly getCommission = async (): Promise<void> => {
+    const { transferType, source } = this.props.favourite;
+    const service = Object.entries(TYPES).find(([, type]) => type === transferType)?.[0];
+    const amount = this.getAmount();
+    if (!service || !amount) return;
+    const request = ++this.requests;
+    const settle = (state: State) => {
+      if (request === this.requests) this.setState({ preview: undefined, commissionError: false, ...state });
+    };
+    try {
+      const { data } = await Services.transferComissionAndIssueDetails<{
+        readonly transferDetailPreviewList?: readonly TransferDetailPreview[];
+      }>(
+        { subsystemTypeList: [service], depositNumber: source, amount: String(amount) },
+        this,
+        this.getCommission,
+      );
+      const preview = data.transferDetailPreviewList?.[0];
+      settle(preview?.commissionAmountInfo ? { preview } : { commissionError: true });
+    } catch {
+      settle({ commissionError: true });
+    }
+  };
+
+  private readonly askLater = (): void => {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => void this.getCommission(), BEFORE_REQUEST);
+  };
+
+  private renderCommission(): ReactNode {
+    const { transferType } = this.props.favourite;
+    if (!Object.values<string>(TYPES).includes(transferType)) return null;
+    const { preview, commissionError } = this.state;
+    const { commission, estimatedTime, commissionFailure, estimatedTimeFailure } = i18n.transfer;
+    const { amount, currency } = preview?.commissionAmountInfo ?? {};
+    const price = preview && StringUtils.formatAmountWithCurrency(amount, currency);
+    const time =
+      preview &&
+      TransferUtils.issueTimeSelector(preview.status, preview.type, preview.estimatedTransferTime).trim();
+    return (
+      <>
+        <RowItem label={commission} value={commissionError ? commissionFailure : price} />
+        <RowItem label={estimatedTime} value={commissionError ? estimatedTimeFailure : time} />
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    const { favourite, onRemove } = this.props;
+    const { amount, currency, source, sourceType, destination, destinationType, destinationName } = favourite;
+    const { paymentSource, paymentDestination, transfer, general } = i18n;
+    return (
+      <PanelContainer hasMargin={false} hasShadow>
+        <AmountInput ref={this.amount} defaultValue={amount} currency={currency} onChange={this.askLater} />
+        <RowItem
+          label={paymentSource[sourceType]}
+          value={showNumber(sourceType, source)}
+          imagePath={logoOf(sourceType, source)}
+          subTitle={AccountUtils.getOwnerName(sourceType, source)}
+        />
+        <RowItem
+          label={paymentDestination[destinationType]}
+          value={showNumber(destinationType, destination)}
+          imagePath={logoOf(destinationType, destination)}
+          subTitle={destinationName}
+        />
+        {this.renderCommission()}
+        <RowItem label={transfer.transferType} value={transfer.transferTypes[favourite.transferType]} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={general.remove}
+          onPress={onRemove}
+          style={styles.remove}
+        >
+          <Icon icon={Icons.generalMedium.trash} size={20} color={Colors.failedTextColor} />
+        </Pressable>
+      </PanelContainer>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  remove: { width: 44, height: 44, alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,32 @@
+import type { KnownFavouriteTransfer } from '#/models/ReceiptInfo';
+import type { TransferKind } from '#/network/services/transferServices';
+import type { AccountKind } from '#/utils/transfer/transferKinds';
+import { TransferUtils } from '#/utils/TransferUtils';
+
+type Amount = string | number;
+
+/** A favourite as the bank lists it. */
+export interface ListedFavourite extends KnownFavouriteTransfer {
+  readonly type: string;
+  readonly source: string;
+  readonly destination: string;
+  readonly currency?: string;
+  readonly amount: Amount;
+  readonly destinationName?: string;
+}
+
+/** A transfer that the customer has kept to repeat it. */
+export interface FavouriteTransfer extends Omit<ListedFavourite, 'type'> {
+  readonly transferType: TransferKind;
+  readonly sourceType: 'CARD' | 'DEPOSIT';
+  readonly destinationType: AccountKind;
+}
+
+export function readFavourite({ type, ...favourite }: ListedFavourite): FavouriteTransfer[] {
+  const transferType = TransferUtils.convertServerTransferTypeToLocalType(type);
+  const kinds = TransferUtils.getSourceAndDestinationTypeByServerTransferType(type);
+  // Nothing can be done with a kind that this app doesn't know.
+  if (!transferType || !kinds) return [];
+  const sourceType = kinds.sourceType === 'CARD' ? 'CARD' : 'DEPOSIT';
+  return [{ ...favourite, transferType, sourceType, destinationType: kinds.destinationType }];
+}

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { BaseComponent, closeModal } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { StringUtils } from '#/utils/StringUtils';
+
+/** Explains the ways to an IBAN by the amounts that they carry. Draws nothing where it stands. */
+export class InfoModal extends BaseComponent {
+  show = (): void =>
+    this.showModal({ title: i18n.transfer.transfersInfo.title, innerView: () => <Limits /> });
+
+  hide = (): void => closeModal();
+
+  override render(): ReactNode {
+    return null;
+  }
+}
+
+function Limits(): ReactNode {
+  const { POLMax, ACHMax, RTGSMin } = System.getInstance().mivoServerConfigs.transfersAmountConfigs;
+  const { pol, ach, rtgs } = i18n.transfer.help.depositToIban;
+  const ways = [
+    { ...ach, icon: Icons.ach, limit: ACHMax },
+    { ...rtgs, icon: Icons.rtgs, limit: RTGSMin },
+  ];
+  if (PermissionUtils.userHasPermissions(Permissions.POL_TRANSFER)) {
+    ways.unshift({ ...pol, icon: Icons.ach, limit: POLMax });
+  }
+  return ways.map(({ title, description, icon, limit }) => (
+    <View key={title} style={styles.way}>
+      <Icon icon={icon} size={24} color={Colors.orange} />
+      <View style={styles.texts}>
+        <CustomText fontWeight="bold" style={styles.title}>{`${title}: `}</CustomText>
+        <CustomText style={styles.description}>
+          {StringUtils.replacePlaceholders(description, StringUtils.formatAmountWithCurrency(limit))}
+        </CustomText>
+      </View>
+    </View>
+  ));
+}
+
+const styles = themedStyles(() => ({
+  way: { flexDirection: 'row', gap: 12, paddingVertical: 10 },
+  texts: { flex: 1 },
+  title: { fontSize: 14, lineHeight: 24 },
+  description: { fontSize: 13, lineHeight: 22, color: Tones.quiet },
+}));

@@ -1,0 +1,103 @@
+import { createRef, type ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import type { AutomateTransferDetails } from '#/models/TransferParams';
+import { Icons } from '#/theme/Icons';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { DateUtils } from '#/utils/DateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import type { AccountKind } from '#/utils/transfer/transferKinds';
+import { logoOf, showNumber } from '../describeAccount';
+import { RowItem } from '../RowItem';
+import { InfoModal } from './InfoModal';
+
+interface Props {
+  readonly transferAmount: string;
+  readonly destinationOwnerFullName?: string;
+  readonly destinationBank?: string;
+  readonly destinationType: AccountKind;
+  readonly destination: string;
+  readonly transferType?: string;
+  readonly automateTransferDetails?: AutomateTransferDetails;
+  readonly onShowComputedTimingPress: () => void;
+}
+
+const showDate = (date: string | undefined): string | undefined =>
+  date && DateUtils.toLocaleDate(date.slice(0, 10), 'W - DD A YYYY');
+
+/** Who gets the money, by which way, and when. */
+export class TransferDetails extends BaseComponent<Props> {
+  private readonly info = createRef<InfoModal>();
+
+  private renderSchedule({ subject, computedTiming }: AutomateTransferDetails): ReactNode {
+    const { transferReport, general, transfer } = i18n;
+    return (
+      <PanelContainer hasMargin={false} hasShadow>
+        <RowItem label={general.title} value={subject} />
+        <RowItem
+          label={transferReport.transferCount}
+          value={StringUtils.replacePlaceholders(general.nCount, computedTiming.length)}
+        />
+        <RowItem
+          label={transferReport.transferredAmount}
+          value={StringUtils.formatAmountWithCurrency(this.props.transferAmount)}
+        />
+        <RowItem label={transferReport.firstTransfer} value={showDate(computedTiming[0])} />
+        <RowItem label={transferReport.lastTransfer} value={showDate(computedTiming.at(-1))} />
+        <CustomButton
+          title={transfer.automateTransfer.showTransferDetailsTime}
+          iconSource={Icons.bpms.calendar}
+          backgroundStyles={CustomButtonStyles.link}
+          textStyles={CustomButtonStyles.textLink}
+          onPress={this.props.onShowComputedTimingPress}
+        />
+      </PanelContainer>
+    );
+  }
+
+  override render(): ReactNode {
+    const { destinationOwnerFullName, destinationBank, destinationType, destination } = this.props;
+    const { transferType = '', automateTransferDetails } = this.props;
+    const texts = i18n.transfer;
+    const numbers = { CARD: texts.cardNumber, DEPOSIT: texts.depositNumber, IBAN: texts.ibanNumber };
+    const methods: Readonly<Record<string, string | undefined>> = {
+      depositToIbanRtgs: texts.depositToIbanRtgs,
+      depositToIbanAch: texts.depositToIbanAch,
+      depositToIbanPol: texts.depositToIbanPol,
+    };
+    const method = methods[transferType];
+    return (
+      <>
+        <PanelContainer hasMargin={false} hasShadow>
+          <CustomText fontWeight="bold" style={styles.title}>
+            {texts.receiver}
+          </CustomText>
+          <RowItem label={texts.receiverName} value={destinationOwnerFullName} />
+          <RowItem label={numbers[destinationType]} value={showNumber(destinationType, destination)} />
+          {destinationBank ? (
+            <RowItem
+              label={texts.bank}
+              value={destinationBank}
+              imagePath={logoOf(destinationType, destination)}
+            />
+          ) : null}
+          {method ? (
+            <RowItem
+              label={texts.transferVia}
+              value={method}
+              infoIconOnPress={() => this.info.current?.show()}
+            />
+          ) : null}
+        </PanelContainer>
+        {automateTransferDetails && this.renderSchedule(automateTransferDetails)}
+        <InfoModal ref={this.info} />
+      </>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({ title: { marginBottom: 5, fontSize: 16, lineHeight: 26 } }));

@@ -1,0 +1,479 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { CardListItem, CardRecord } from '#/models/CardRecord';
+import type { BalanceEntry, DepositRecord } from '#/models/DepositRecord';
+import type { KnownFavouriteTransfer } from '#/models/ReceiptInfo';
+import type { AutomateTransferDetails } from '#/models/TransferParams';
+import type { TransferKind } from '#/network/services/transferServices';
+import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import type { Account } from '#/ui/accounts/accountRecords';
+import { AddCardModal } from '#/ui/accounts/AddCardModal';
+import { CardSlider } from '#/ui/accounts/CardSlider';
+import { DepositSlider } from '#/ui/accounts/DepositSlider';
+import { SearchUtils } from '#/ui/accounts/SearchUtils';
+import { ViewUtils } from '#/ui/accounts/ViewUtils';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomTab } from '#/ui/CustomTab';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { type FooterButton, ScreenView, type TopBarActionButton } from '#/ui/ScreenView';
+import { SwitchButton } from '#/ui/SwitchButton';
+import { themedStyles } from '#/ui/themedStyles';
+import { CardUtils } from '#/utils/CardUtils';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import type { AccountKind } from '#/utils/transfer/transferKinds';
+import { TransferUtils } from '#/utils/TransferUtils';
+import type { DestinationPaymentStatus } from '../accountStatus';
+import type { TransferOrder } from '../payment/TransferOrder';
+import { TransferPayment } from '../payment/TransferPayment';
+import { RtgsAchChooser } from './RtgsAchChooser';
+import { canPay, filterValidSourceCards, filterValidSourceDeposits } from './sourceAccounts';
+import { TransferDetails } from './TransferDetails';
+import { mergeMethods, type TransferDetailPreview, type TransferMethod, TYPES } from './transferMethods';
+
+export interface TransferSourceProps {
+  /** Digits without grouping. */
+  readonly amount: string;
+  readonly currency?: string;
+  readonly destinationType: AccountKind;
+  readonly destination: string;
+  readonly destinationOwnerFirstName?: string;
+  readonly destinationOwnerLastName?: string;
+  readonly destinationOwnerFullName?: string;
+  readonly destinationPaymentStatus?: DestinationPaymentStatus;
+  readonly destinationBank?: string;
+  /** The bank wants its commission between deposits to be shown. */
+  readonly isCommissionEnabled?: boolean;
+  readonly favouriteTransfers?: readonly KnownFavouriteTransfer[];
+  readonly isPolTransferActiveToday?: boolean;
+  readonly isAutomateTransfer?: boolean;
+}
+
+type SourceType = 'CARD' | 'DEPOSIT';
+
+interface State {
+  readonly sourceType?: SourceType;
+  /** Unset until they have come. */
+  readonly cards?: readonly CardRecord[];
+  readonly deposits?: readonly DepositRecord[];
+  readonly cardListError?: boolean;
+  readonly depositListError?: boolean;
+  /** The number in sight on each of the sliders. */
+  readonly pan?: string;
+  readonly depositNumber?: string;
+  /** Ways to an IBAN. */
+  readonly methods?: readonly TransferMethod[];
+  readonly methodsError?: boolean;
+  readonly method?: TransferMethod;
+  readonly commission?: string;
+  readonly isAskingCommission?: boolean;
+  readonly automateTransferDetails?: AutomateTransferDetails;
+}
+
+const TABS: readonly SourceType[] = ['CARD', 'DEPOSIT'];
+const SEARCHED = ['pan', 'depositNumber', 'ownerName', 'nickname', 'title'];
+const NONE: readonly never[] = [];
+const { BALANCE_LIST, UPDATE_CARDS_FROM_CACHE } = AppConstants.OBSERVER_TOPICS;
+const { transfer: screens } = ScreensName;
+
+/** Which card or deposit pays, and by which way. */
+export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State> {
+  private readonly allowableSources = this.props.isAutomateTransfer
+    ? (['DEPOSIT'] as const)
+    : (TransferUtils.getAllowableSources(this.props.destinationType, this.props.amount) ?? []);
+
+  override state: State = { sourceType: this.getDefaultSourceType() };
+
+  private readonly frame = createRef<ScreenView<Account>>();
+  private readonly pages = createRef<CustomTab>();
+  private readonly cardSlider = createRef<CardSlider>();
+  private readonly depositSlider = createRef<DepositSlider>();
+  private readonly addCardSheet = createRef<AddCardModal>();
+  private readonly payment = createRef<TransferPayment>();
+  private readonly search = new SearchUtils(
+    TABS.indexOf(this.state.sourceType ?? 'CARD'),
+    () => this.frame.current,
+    () => this.cardSlider.current,
+    () => this.depositSlider.current,
+  );
+  /** Answers about a deposit that has been swiped away come too late. */
+  private commissionRequest = 0;
+
+  private getDefaultSourceType(): SourceType | undefined {
+    const [first] = this.allowableSources;
+    const paysFromDeposit = this.props.destinationType !== 'CARD' && this.isAllowed('DEPOSIT');
+    return paysFromDeposit ? 'DEPOSIT' : first === 'IBAN' ? undefined : first;
+  }
+
+  private isAllowed(type: SourceType): boolean {
+    return (this.allowableSources as readonly AccountKind[]).includes(type);
+  }
+
+  override componentDidMount(): void {
+    this._screenView = this.frame.current;
+    this.subscribe<BalanceEntry[]>([BALANCE_LIST], ({ data = [] }) =>
+      this.setState(({ cards, deposits }) => ({
+        cards: cards && [...CardUtils.updateCardListWithNewBalanceList([...cards], data)],
+        deposits: deposits && [...DepositUtils.updateDepositListWithNewBalanceList([...deposits], data)],
+      })),
+    );
+    this.subscribe([UPDATE_CARDS_FROM_CACHE], () => this.forceUpdate());
+    if (this.isAllowed('CARD')) this.resolveCardSliderItems();
+    if (this.isAllowed('DEPOSIT') && SessionManager.isLogin()) this.loadDepositList();
+  }
+
+  private readonly resolveCardSliderItems = (): void =>
+    CardUtils.getUserCardsAndSavedCards(
+      ({ data }) => {
+        const cards = filterValidSourceCards(data, this.props.destination);
+        this.setState({ cards, cardListError: false });
+        this.search._onCardListLoad(CardUtils.sortCardItems(cards));
+      },
+      () => {
+        this.setState({ cards: [], cardListError: true });
+        this.showError(i18n.general.error, i18n.accountInfoScreen.errorCardList);
+      },
+    );
+
+  private readonly reloadCardList = (): void => {
+    this.addCardSheet.current?.hide();
+    this.setState({ cards: undefined, pan: undefined }, this.resolveCardSliderItems);
+  };
+
+  private readonly loadDepositList = (): void => {
+    const { initialized, data, error } = DepositUtils.getDepositsFromCache();
+    if (initialized && !error) this.offerDeposits(data);
+    else {
+      this.setState({ deposits: undefined, depositListError: false });
+      void DepositUtils.getFullDepositList(this.offerDeposits, () =>
+        this.setState({ deposits: [], depositListError: true }),
+      );
+    }
+  };
+
+  private readonly offerDeposits = (list: readonly DepositRecord[] = []): void => {
+    const deposits = filterValidSourceDeposits(list, this.props);
+    this.setState({ deposits }, () => {
+      if (this.hasChooser) this.getAllTransfersCommissionAndIssues();
+    });
+    this.search._onDepositListLoad(DepositUtils.sortDepositItems(deposits));
+  };
+
+  /** Several ways lead from a deposit to an IBAN. */
+  private get hasChooser(): boolean {
+    const { destinationType, isAutomateTransfer } = this.props;
+    return destinationType === 'IBAN' && !isAutomateTransfer && Boolean(this.state.deposits?.length);
+  }
+
+  getAllTransfersCommissionAndIssues = (): void => {
+    const { amount, isPolTransferActiveToday } = this.props;
+    this.setState({ methods: undefined, methodsError: false });
+    const depositNumber = this.state.deposits?.[0]?.depositNumber;
+    Services.transferComissionAndIssueDetails<{
+      readonly transferDetailPreviewList?: readonly TransferDetailPreview[];
+    }>(
+      { subsystemTypeList: ['POL', 'RTGS', 'ACH'], depositNumber, amount },
+      this,
+      this.getAllTransfersCommissionAndIssues,
+    ).then(
+      ({ data }) =>
+        this.setState({
+          methods: mergeMethods(data.transferDetailPreviewList ?? [], amount, isPolTransferActiveToday),
+        }),
+      (error: unknown) => {
+        this.setState({ methodsError: true });
+        this.showError(ExceptionMessageResolver.getMessage(error));
+      },
+    );
+  };
+
+  private readonly onTransferTypeChange = (method?: TransferMethod): void => this.setState({ method });
+
+  private get transferType(): TransferKind | undefined {
+    const { destinationType, amount, isAutomateTransfer } = this.props;
+    const { sourceType, method } = this.state;
+    if (sourceType === 'DEPOSIT' && destinationType === 'IBAN' && !isAutomateTransfer) {
+      return method?.registrationAllowed ? TYPES[method.type] : undefined;
+    }
+    // Undecided are only the ways from a deposit to an IBAN.
+    return TransferUtils.detectTransferType(sourceType, amount, destinationType, true, isAutomateTransfer) as
+      TransferKind | undefined;
+  }
+
+  private readonly onTabPress = (tab: number): void => {
+    this.pages.current?.goToPage(tab);
+    this.search.prepare(tab);
+    this.setState({ sourceType: TABS[tab] }, () =>
+      this.frame.current?.setTopBarActionButtons(this.getActionButtons()),
+    );
+  };
+
+  private readonly onCardSnapToItem = (card: CardListItem): void => this.setState({ pan: card.pan });
+
+  private readonly onDepositSnapToItem = ({ depositNumber }: DepositRecord): void => {
+    if (depositNumber === this.state.depositNumber) return;
+    this.setState({ depositNumber, commission: undefined });
+    if (this.props.isCommissionEnabled && this.props.destinationType === 'DEPOSIT') {
+      this.askCommission(depositNumber);
+    }
+  };
+
+  private askCommission(source: string): void {
+    const { amount, destination, isAutomateTransfer } = this.props;
+    if (isAutomateTransfer) return;
+    const request = ++this.commissionRequest;
+    const settle = (commission?: string) => {
+      if (request === this.commissionRequest) this.setState({ commission, isAskingCommission: false });
+    };
+    this.setState({ isAskingCommission: true });
+    TransferUtils.loadTransferPreview(
+      { transferType: 'depositToDeposit', source, amount, destination },
+      ({ commissionInfo, currency }) =>
+        settle(
+          Number(commissionInfo?.amount) > 0
+            ? StringUtils.formatAmountWithCurrency(commissionInfo?.amount, currency)
+            : undefined,
+        ),
+      (error) => {
+        if (request !== this.commissionRequest) return;
+        settle();
+        this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'transfer.exceptions'));
+      },
+    );
+  }
+
+  private getOrder(): TransferOrder | undefined {
+    const { sourceType, cards, deposits, pan, depositNumber, automateTransferDetails } = this.state;
+    const { transferType } = this;
+    if (!transferType) return undefined;
+    const { amount, currency, destinationType, destination, favouriteTransfers, isAutomateTransfer } =
+      this.props;
+    const details = {
+      transferType,
+      amount,
+      currency,
+      destinationType,
+      destination,
+      favouriteTransfers,
+      isAutomateTransfer,
+      automateTransferDetails,
+      owner: {
+        firstName: this.props.destinationOwnerFirstName,
+        lastName: this.props.destinationOwnerLastName,
+        fullName: this.props.destinationOwnerFullName,
+        paymentStatus: this.props.destinationPaymentStatus,
+      },
+    };
+    if (sourceType === 'CARD') {
+      const source = cards?.find((card) => card.pan === pan);
+      return source && canPay(source) ? { ...details, sourceType, source } : undefined;
+    }
+    const source = deposits?.find((deposit) => deposit.depositNumber === depositNumber);
+    return source && { ...details, sourceType: 'DEPOSIT', source };
+  }
+
+  private readonly handleMainButtonPress = (): void => {
+    const order = this.getOrder();
+    if (order) this.payment.current?.start(order);
+  };
+
+  private readonly navigateToAutoTransferTimingScreen = (): void =>
+    this.navigateTo({
+      screenName: screens.automateTransferTimingScreen,
+      isModal: true,
+      passProps: {
+        automateTransferDetails: this.state.automateTransferDetails,
+        onAutoTransferDetailsSubmit: (automateTransferDetails: AutomateTransferDetails) =>
+          this.setState({ automateTransferDetails }),
+      },
+    });
+
+  private readonly showSchedule = (): void =>
+    this.navigateTo({
+      screenName: screens.automateTransferTimingResultScreen,
+      isModal: true,
+      passProps: {
+        automateTransferDetails: this.state.automateTransferDetails,
+        showingResultMode: true,
+        onResetPressIsShowingMode: this.navigateToAutoTransferTimingScreen,
+      },
+    });
+
+  private getFooterButton(): FooterButton {
+    const { doTransfer, commission: commissionName, automateTransfer } = i18n.transfer;
+    const { commission, sourceType, isAskingCommission, automateTransferDetails } = this.state;
+    const { amount, currency, isAutomateTransfer } = this.props;
+    if (isAutomateTransfer && !automateTransferDetails) {
+      return {
+        text: automateTransfer.timingTransfer,
+        icon: Icons.bpms.calendar,
+        style: 'secondary',
+        onPress: this.navigateToAutoTransferTimingScreen,
+      };
+    }
+    const isFromDeposit = sourceType === 'DEPOSIT';
+    const price = isFromDeposit && commission ? ` + ${commission} ${commissionName}` : '';
+    const title = `${doTransfer} ${StringUtils.formatAmountWithCurrency(amount, currency)}${price}`;
+    return {
+      text: isAutomateTransfer ? i18n.general.continue : title,
+      disable: !this.getOrder(),
+      loading: isFromDeposit && isAskingCommission,
+      onPress: this.handleMainButtonPress,
+    };
+  }
+
+  private getActionButtons(): TopBarActionButton[] {
+    const { add, search } = i18n.general;
+    const buttons: TopBarActionButton[] = [
+      {
+        icon: Icons.generalMedium.search,
+        tooltip: search,
+        onPress: () => this.frame.current?.showSearchView(),
+      },
+    ];
+    if (this.state.sourceType === 'CARD') {
+      const onPress = () => this.addCardSheet.current?.show();
+      buttons.unshift({ icon: Icons.generalMedium.plus, tooltip: add, onPress });
+    }
+    return buttons;
+  }
+
+  private renderSliders(): ReactNode {
+    const { cards, deposits, cardListError, depositListError } = this.state;
+    const cardPage = (
+      <CardSlider
+        ref={this.cardSlider}
+        cardSliderItems={cards}
+        loading={!cards}
+        loadingColor="light"
+        error={cardListError}
+        refreshFunction={cardListError ? this.reloadCardList : undefined}
+        onSnapToItem={this.onCardSnapToItem}
+      />
+    );
+    const depositPage = (
+      <DepositSlider
+        ref={this.depositSlider}
+        depositList={deposits}
+        loading={!deposits}
+        loadingColor="light"
+        error={depositListError}
+        refreshFunction={depositListError ? this.loadDepositList : undefined}
+        onSnapToItem={this.onDepositSnapToItem}
+      />
+    );
+    if (!this.isAllowed('CARD')) return this.isAllowed('DEPOSIT') && depositPage;
+    if (!this.isAllowed('DEPOSIT')) return cardPage;
+    const activeTab = TABS.indexOf(this.state.sourceType ?? 'CARD');
+    return (
+      <>
+        <View style={styles.switch}>
+          <SwitchButton
+            items={[i18n.accountInfoScreen.cards, i18n.accountInfoScreen.deposits]}
+            activeIndex={activeTab}
+            onChange={this.onTabPress}
+            isOnColour
+          />
+        </View>
+        <CustomTab ref={this.pages} showHeader={false} useScrollView activeTab={activeTab}>
+          <View key="cards">{cardPage}</View>
+          <View key="deposits">{depositPage}</View>
+        </CustomTab>
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    const { amount, destinationOwnerFullName, destinationBank, destinationType, destination } = this.props;
+    const { sourceType, methods, methodsError, automateTransferDetails } = this.state;
+    const stage = CustomerColors.depositAndCardsBackgroundColor;
+    return (
+      <ScreenView<Account>
+        ref={this.frame}
+        paddingHorizontal={0}
+        title={
+          this.props.isAutomateTransfer
+            ? i18n.accountInfoScreen.deposits
+            : i18n.transfer.transferSourceScreenTitle
+        }
+        backgroundColor={stage}
+        safeAreaTopColor={Colors.transparent}
+        contentBackgroundColor={Colors.transparent}
+        topBarColor={Colors.transparent}
+        topBarTextAndIconColor={Colors.white}
+        backgroundImage={Images.background.cardAndDeposit}
+        backgroundImageOpacity={1}
+        topBarActionButtons={this.getActionButtons()}
+        footerButtons={[this.getFooterButton()]}
+        hasSearchView
+        searchViewPlaceholder={i18n.accountInfoScreen.enterNumberOrName}
+        searchHints={NONE}
+        searchList={NONE}
+        searchListSearchableKeys={SEARCHED}
+        onHintPress={this.search._onHintPress}
+        searchListRenderItem={({ item }) =>
+          ViewUtils.renderSearchListItem(
+            item,
+            () => this.frame.current,
+            () => this.cardSlider.current,
+            () => this.depositSlider.current,
+          )
+        }
+      >
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={fixed.content}>
+          {this.renderSliders()}
+          <View style={styles.ground}>
+            {this.hasChooser && (
+              // Kept while the cards are in sight, and with it the customer's choice.
+              <View style={sourceType !== 'DEPOSIT' && fixed.hidden}>
+                <RtgsAchChooser
+                  methods={methods}
+                  error={methodsError}
+                  onRetry={this.getAllTransfersCommissionAndIssues}
+                  onChoose={this.onTransferTypeChange}
+                />
+              </View>
+            )}
+            <TransferDetails
+              transferAmount={amount}
+              destinationOwnerFullName={destinationOwnerFullName}
+              destinationBank={destinationBank}
+              destinationType={destinationType}
+              destination={destination}
+              transferType={this.transferType}
+              automateTransferDetails={automateTransferDetails}
+              onShowComputedTimingPress={this.showSchedule}
+            />
+          </View>
+        </ScrollView>
+        <TransferPayment ref={this.payment} />
+        <AddCardModal ref={this.addCardSheet} onSaveNewCard={this.reloadCardList} />
+      </ScreenView>
+    );
+  }
+}
+
+const fixed = StyleSheet.create({ content: { flexGrow: 1 }, hidden: { display: 'none' } });
+
+const styles = themedStyles(() => ({
+  switch: { marginBottom: 15 },
+  ground: {
+    flexGrow: 1,
+    gap: 15,
+    paddingTop: 18,
+    paddingHorizontal: Constants.viewPadding,
+    paddingBottom: 20,
+    borderTopStartRadius: Constants.panelRadius,
+    borderTopEndRadius: Constants.panelRadius,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+}));

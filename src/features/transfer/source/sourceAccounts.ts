@@ -1,0 +1,37 @@
+import type { CardRecord } from '#/models/CardRecord';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { CardEPaymentDescriptiveStatus } from '#/ui/accounts/cardViewEnums';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { TransferUtils } from '#/utils/TransferUtils';
+
+/** The customer's usable debit cards, and those of others that he keeps at hand unless the bank forbids them. */
+export function filterValidSourceCards(cards: readonly CardRecord[], destination: string): CardRecord[] {
+  const own = cards.filter(({ status, type }) => status === 'OK' && type === 'DEBIT');
+  const saved = TransferUtils.showOnlyUserCardsInSource() ? [] : cards.filter(({ cif }) => !cif);
+  const offered = GeneralUtils.isRtl() ? [...saved, ...own] : [...own, ...saved];
+  return [...new Set(offered)].filter(({ pan }) => pan !== destination);
+}
+
+export function filterValidSourceDeposits(
+  deposits: readonly DepositRecord[],
+  {
+    destination,
+    destinationType,
+    currency,
+  }: { readonly destination: string; readonly destinationType: string; readonly currency?: string },
+): DepositRecord[] {
+  const offered = deposits.filter(
+    (deposit) =>
+      deposit.canBeSource === true && deposit.currency === currency && deposit.depositNumber !== destination,
+  );
+  if (destinationType !== 'CARD') return offered;
+  // Transfers to cards leave through a card of the deposit; some banks don't tell whether there is one.
+  return [
+    ...offered.filter(({ hasCard }) => hasCard === true),
+    ...offered.filter(({ hasCard }) => hasCard === undefined),
+  ];
+}
+
+/** Cards of which the bank says nothing count as usable. */
+export const canPay = ({ secondPinEpaymentStatus: status }: CardRecord): boolean =>
+  !status || status === CardEPaymentDescriptiveStatus.OK;

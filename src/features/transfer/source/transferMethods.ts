@@ -1,0 +1,69 @@
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import type { TransferKind } from '#/network/services/transferServices';
+import { TransferUtils } from '#/utils/TransferUtils';
+
+const { POL, ACH, RTGS } = AppConstants.TRANSFER.INFOS_SERVICE_NAME;
+
+/** What the bank says about one way from a deposit to an IBAN. */
+export interface TransferDetailPreview {
+  readonly type?: string;
+  /** "SUCCESSFUL", or "FAILED" when it could work out neither commission nor time. */
+  readonly status?: string;
+  readonly commissionAmountInfo?: { readonly amount?: string | number; readonly currency?: string };
+  readonly estimatedTransferTime?: number;
+  /** Absent counts as true. */
+  readonly registrationAllowed?: boolean;
+}
+
+export interface TransferMethod extends TransferDetailPreview {
+  readonly type: keyof typeof TYPES;
+  readonly registrationAllowed: boolean;
+}
+
+export const TYPES = {
+  [POL]: 'depositToIbanPol',
+  [ACH]: 'depositToIbanAch',
+  [RTGS]: 'depositToIbanRtgs',
+} as const satisfies Readonly<Record<string, TransferKind>>;
+
+const IN_CASE_OF_FAILURE = [POL, RTGS, ACH] as const;
+
+function compare(one: TransferMethod, other: TransferMethod): number {
+  const [first, second] = [one.estimatedTransferTime, other.estimatedTransferTime];
+  return first && second ? first - second : 0;
+}
+
+/** The ways that are open to this customer and amount: those that can be taken now first, then the fastest. */
+export function mergeMethods(
+  list: readonly TransferDetailPreview[],
+  amount: string | number,
+  isPolActiveToday?: boolean,
+): TransferMethod[] {
+  const available = {
+    [POL]: TransferUtils.isPOLPermitted(amount, isPolActiveToday),
+    [ACH]: TransferUtils.isACHPermitted(amount),
+    [RTGS]: TransferUtils.isRTGSPermitted(amount),
+  };
+  const methods = ([POL, ACH, RTGS] as const).flatMap((type): TransferMethod[] => {
+    const entry = available[type] ? list.find((one) => one.type === type) : undefined;
+    return entry ? [{ ...entry, type, registrationAllowed: entry.registrationAllowed ?? true }] : [];
+  });
+  if (methods.some(({ status }) => status === 'FAILED')) {
+    methods.sort(
+      (one, other) => IN_CASE_OF_FAILURE.indexOf(one.type) - IN_CASE_OF_FAILURE.indexOf(other.type),
+    );
+  } else {
+    methods.sort(compare);
+  }
+  return methods.sort((one, other) => Number(other.registrationAllowed) - Number(one.registrationAllowed));
+}
+
+/** When money goes this way, or why it can't. */
+export function describeMethod({ type, status, registrationAllowed, estimatedTransferTime }: TransferMethod) {
+  const { doTransfer, polIsNotActive, achIsNotActive, rtgsIsNotActive } = i18n.transfer;
+  if (registrationAllowed) {
+    return doTransfer + TransferUtils.issueTimeSelector(status, type, estimatedTransferTime);
+  }
+  return { [POL]: polIsNotActive, [ACH]: achIsNotActive, [RTGS]: rtgsIsNotActive }[type];
+}

@@ -1,0 +1,249 @@
+import { createRef, type ReactNode } from 'react';
+import { Pressable, Switch, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { ContactPerson } from '#/models/Contact';
+import type { ContactInfoType } from '#/models/TransferDestinationItem';
+import { SessionManager } from '#/network/SessionManager';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { ContactUtils } from '#/utils/ContactUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { BaseComponent, publish } from '../BaseComponent';
+import { CustomText } from '../CustomText';
+import { ExceptionMessageResolver } from '../ExceptionMessageResolver';
+import { Icon } from '../Icon';
+import { NamingSheet } from '../NamingSheet';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+
+/** A destination as the caller shows it. */
+export interface ContactInfo {
+  readonly destinationOwnerFullName: string;
+  readonly destination: string;
+  /** The same as the contact book writes it, where that differs. */
+  readonly formattedDestination?: string;
+  readonly destinationType: ContactInfoType;
+}
+
+/** What the topic `UPDATE_CONTACTS` tells. */
+export interface ContactChange {
+  readonly contactInfo: ContactInfo;
+  readonly action: 'ADD' | 'REMOVE';
+  /** Of a new contact. */
+  readonly name?: string;
+}
+
+interface Props {
+  readonly contactInfo: ContactInfo;
+  /** A switch saves and removes at once; a button asks for a name, and before it removes. */
+  readonly type?: 'switch' | 'modal';
+  /** False draws nothing: the owner has buttons of his own. */
+  readonly useDefaultButton?: boolean;
+  readonly disabled?: boolean;
+  readonly onSave?: () => void;
+  readonly onRemove?: () => void;
+}
+
+/** The topic on which every change of a contact is announced. */
+export const UPDATE_CONTACTS = 'updateContacts';
+const LONGEST_TITLE = 30;
+
+/** Keeps a destination among the customer's contacts, or takes it out again. */
+export class FavoriteContact extends BaseComponent<Props, { readonly contactAvailable: boolean }> {
+  override state = { contactAvailable: false };
+
+  private readonly sheet = createRef<NamingSheet>();
+  private isSaving = false;
+
+  override componentDidMount(): void {
+    this.initComponent();
+  }
+
+  override componentDidUpdate({ contactInfo }: Props): void {
+    if (contactInfo.destination !== this.props.contactInfo.destination) this.initComponent();
+  }
+
+  private get destinationKey(): string {
+    const { formattedDestination, destination } = this.props.contactInfo;
+    return StringUtils.convertNumbersToEnglish(formattedDestination || destination);
+  }
+
+  /** Looks the destination up in the contact book. */
+  initComponent = (): void => {
+    if (!SessionManager.isLogin()) return;
+    ContactUtils.getContactList(
+      () => this.setState({ contactAvailable: this.findPerson() !== undefined }),
+      this.explain,
+    );
+  };
+
+  private findPerson(): ContactPerson | undefined {
+    return ContactUtils.findContact(this.destinationKey);
+  }
+
+  private readonly explain = (error: unknown): void =>
+    this.showError(ExceptionMessageResolver.getMessage(error));
+
+  addToContacts = (): void => {
+    const name = StringUtils.cleanupText(this.props.contactInfo.destinationOwnerFullName);
+    this.sheet.current?.show(name);
+  };
+
+  showRemoveContactConfirmModal = (): void =>
+    this.showAlert({
+      title: i18n.general.alert,
+      message: i18n.transfer.removeFavouriteContact,
+      cancelable: true,
+      buttons: [
+        { text: i18n.general.remove, style: 'danger', onPress: this.remove },
+        { text: i18n.general.cancel },
+      ],
+    });
+
+  /** The new state shows at once, and goes back when the bank refuses it. */
+  private change(
+    contactAvailable: boolean,
+    body: Parameters<typeof ContactUtils.saveAndDeleteContact>[0],
+    change: Omit<ContactChange, 'contactInfo'>,
+    onEnd?: (isDone: boolean) => void,
+  ): void {
+    if (this.isSaving) {
+      onEnd?.(false);
+      return;
+    }
+    this.isSaving = true;
+    const { contactInfo } = this.props;
+    const end = (isDone: boolean) => {
+      this.isSaving = false;
+      this.setState({ contactAvailable: isDone ? contactAvailable : !contactAvailable });
+      onEnd?.(isDone);
+    };
+    this.setState({ contactAvailable });
+    ContactUtils.saveAndDeleteContact(
+      body,
+      () => {
+        end(true);
+        // Reads the new book, which knows the person's number.
+        this.initComponent();
+        publish([UPDATE_CONTACTS], { ...change, contactInfo } satisfies ContactChange);
+      },
+      (error) => {
+        end(false);
+        this.explain(error);
+      },
+    );
+  }
+
+  private save(typed: string, onEnd?: (isDone: boolean) => void): void {
+    const { destinationOwnerFullName: title, destinationType: contactInfoType } = this.props.contactInfo;
+    const name = StringUtils.cleanupText(typed);
+    const contactInfos = [{ title, value: this.destinationKey, contactInfoType }];
+    this.change(true, { name, contactInfos }, { action: 'ADD', name }, onEnd);
+  }
+
+  private readonly saveAs = (name: string, onDone: () => void): void => {
+    if (!name.trim()) {
+      onDone();
+      this.showError(i18n.general.error, i18n.general.fillAllInputs);
+      return;
+    }
+    this.save(name, (isDone) => {
+      onDone();
+      if (!isDone) return;
+      this.sheet.current?.hide();
+      this.props.onSave?.();
+    });
+  };
+
+  /** The person stays, with what else is known of him. */
+  private readonly remove = (): void => {
+    const person = this.findPerson();
+    if (!person) {
+      // Saved a moment ago: the book is still being read anew.
+      this.initComponent();
+      return;
+    }
+    const { firstName: name, lastName, mobileNumber: mobile, email, id: contactId, infoList } = person;
+    const contactInfos = infoList.filter(({ value }) => value !== this.destinationKey);
+    this.change(
+      false,
+      { name, lastName, mobile, email, contactId, contactInfos },
+      { action: 'REMOVE' },
+      (isDone) => isDone && this.props.onRemove?.(),
+    );
+  };
+
+  private readonly toggle = (isOn: boolean): void => {
+    if (isOn) this.save(this.props.contactInfo.destinationOwnerFullName);
+    else this.remove();
+  };
+
+  private renderSwitch(): ReactNode {
+    const { disabled = false } = this.props;
+    const { favourite } = i18n.contact;
+    return (
+      <View style={styles.row}>
+        <CustomText fontWeight="bold" style={[styles.label, disabled && styles.disabled]}>
+          {favourite}
+        </CustomText>
+        <Switch
+          accessibilityLabel={favourite}
+          disabled={disabled}
+          value={this.state.contactAvailable}
+          onValueChange={this.toggle}
+          thumbColor={Colors.white}
+          trackColor={{ true: CustomerColors.primary, false: Tones.hairline }}
+          {...({ activeThumbColor: Colors.white } as object)}
+        />
+      </View>
+    );
+  }
+
+  private renderButton(): ReactNode {
+    const { contactAvailable } = this.state;
+    const { removeFromContacts, addToContacts } = i18n.transfer;
+    return (
+      <Pressable
+        accessibilityRole="button"
+        onPress={contactAvailable ? this.showRemoveContactConfirmModal : this.addToContacts}
+        style={styles.button}
+      >
+        <Icon
+          icon={contactAvailable ? Icons.bookmarkFill : Icons.bookmark}
+          size={27}
+          color={CustomerColors.primaryShade}
+        />
+        <CustomText>{contactAvailable ? removeFromContacts : addToContacts}</CustomText>
+      </Pressable>
+    );
+  }
+
+  override render(): ReactNode {
+    const { type = 'modal', useDefaultButton = true } = this.props;
+    if (type === 'switch') return this.renderSwitch();
+    const { addToContacts, contactTitle, contactTitleDescription } = i18n.transfer;
+    return (
+      <>
+        {useDefaultButton && this.renderButton()}
+        <NamingSheet
+          ref={this.sheet}
+          title={addToContacts}
+          description={contactTitleDescription}
+          placeholder={contactTitle}
+          picture={Images.modalImages.addToContacts}
+          maxLength={LONGEST_TITLE}
+          onConfirm={this.saveAs}
+        />
+      </>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { fontSize: 12, lineHeight: 20 },
+  disabled: { color: Tones.quiet },
+  button: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+}));

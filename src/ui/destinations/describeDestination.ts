@@ -1,0 +1,33 @@
+import { i18n } from '#/i18n';
+import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
+import { Colors } from '#/theme/Colors';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { BanksInfo } from '#/utils/BanksInfo';
+
+type Texts = Readonly<Record<string, string | undefined>>;
+
+function logoOf({ type, value }: TransferDestinationItem) {
+  if (type === 'CARD') return BanksInfo.getByPan(value)?.logo;
+  return type === 'IBAN' ? BanksInfo.getByIban(value).logo : CustomerImages.textLessLogo;
+}
+
+function nameOf(item: TransferDestinationItem): string {
+  const name = item.fullName.trim();
+  const title = 'title' in item ? item.title?.trim() : undefined;
+  return title && title !== name ? `${name} - ${title}` : name;
+}
+
+function badgeOf(item: TransferDestinationItem): { readonly badge?: string; readonly badgeColor?: string } {
+  if (item.id !== undefined) return {};
+  const { cardType, depositType, color } = item;
+  if (cardType) return { badge: (i18n.cardType as Texts)[cardType], badgeColor: Colors.cardType[cardType] };
+  return { badge: (i18n.depositGroupTypes as Texts)[depositType ?? ''], badgeColor: color };
+}
+
+/** What the row of a destination shows besides its number. */
+export const describeDestination = (item: TransferDestinationItem) => ({
+  title: nameOf(item),
+  subTitle: 'nickname' in item ? item.nickname : undefined,
+  image: logoOf(item),
+  ...badgeOf(item),
+});
