@@ -1,15 +1,9 @@
 import { type ReactNode } from 'react';
-import { Image, View } from 'react-native';
-import { Colors } from '#/theme/Colors';
-import { Constants } from '#/theme/Constants';
-import { CustomerColors } from '#/theme/CustomerColors';
-import { isDark } from '#/theme/displaySetting';
+import { Image, StyleSheet, View } from 'react-native';
 import type { BankRecord } from '#/utils/BanksInfo';
-import { gradient } from '../gradient';
-import { Surface } from '../Surface';
-import { themedStyles } from '../themedStyles';
+import { FacePlate } from './FacePlate';
 import { physicalSides } from './physicalSides';
-import { FACE_HEIGHT, FACE_WIDTH } from './SliderStyles';
+import { FACE_WIDTH } from './SliderStyles';
 
 export interface CardFaceProps {
   /** Unset as long as it isn't known. */
@@ -28,64 +22,38 @@ export interface CardFaceProps {
 export function CardFace({ bank, badge, signOpacity = 0.06, children, overlay }: CardFaceProps): ReactNode {
   const { rowFromRight, left, rightEdge } = physicalSides();
   return (
-    <Surface value="panel">
-      <View style={styles.shadow}>
-        <View
-          style={[
-            styles.card,
-            gradient(
-              `linear-gradient(200deg, ${Colors.panelBackgroundColor} 25%, ${CustomerColors.primaryTint})`,
-            ),
-          ]}
-        >
-          {bank && (
-            <Image
-              aria-hidden
-              source={bank.logoBig}
-              resizeMode="contain"
-              style={[styles.sign, { opacity: signOpacity, [rightEdge]: -20 }]}
-            />
-          )}
-          <View style={[styles.head, { flexDirection: rowFromRight }]}>
-            {bank ? (
-              <Image
-                source={bank.logoWithText}
-                accessibilityLabel={bank.title}
-                resizeMode="contain"
-                style={styles.bank}
-              />
-            ) : (
-              <View style={styles.unknown} />
-            )}
-            {badge}
-          </View>
-          <View style={[styles.foot, { alignItems: left }]}>{children}</View>
-          {overlay}
-        </View>
+    <FacePlate>
+      {bank && (
+        <Image
+          aria-hidden
+          source={bank.logoBig}
+          resizeMode="contain"
+          style={[styles.sign, { opacity: signOpacity, [rightEdge]: -20 }]}
+        />
+      )}
+      <View style={[styles.head, { flexDirection: rowFromRight }]}>
+        {bank ? (
+          <Image
+            source={bank.logoWithText}
+            accessibilityLabel={bank.title}
+            resizeMode="contain"
+            style={styles.bank}
+          />
+        ) : (
+          <View style={styles.unknown} />
+        )}
+        {badge}
       </View>
-    </Surface>
+      <View style={[styles.foot, { alignItems: left }]}>{children}</View>
+      {overlay}
+    </FacePlate>
   );
 }
 
-const styles = themedStyles(() => ({
-  shadow: {
-    width: FACE_WIDTH,
-    height: FACE_HEIGHT,
-    borderRadius: Constants.panelRadius,
-    boxShadow: isDark() ? '0 0 0 1px #FFFFFF12, 0 14px 24px -14px #00000099' : '0 20px 24px -20px #0E3A42A0',
-  },
-  card: {
-    flex: 1,
-    paddingTop: 15,
-    paddingHorizontal: 20,
-    paddingBottom: 10,
-    borderRadius: Constants.panelRadius,
-    backgroundColor: Colors.panelBackgroundColor,
-    overflow: 'hidden',
-  },
+const styles = StyleSheet.create({
   sign: { position: 'absolute', bottom: -20, width: FACE_WIDTH * 0.4, height: 150 },
   head: { height: 40, alignItems: 'flex-start', justifyContent: 'space-between' },
   bank: { width: 120, height: 36, marginHorizontal: -4 },
   unknown: { width: 36, height: 36, borderRadius: 18, backgroundColor: '#7F7F7F14' },
   foot: { flex: 1, justifyContent: 'flex-end' },
-}));
+});

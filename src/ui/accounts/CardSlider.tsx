@@ -67,12 +67,12 @@ export class CardSlider extends AccountSlider<CardListItem, CardSliderItem, Card
           <AccountDataRow
             label={iban}
             value={ibanNumber || UNKNOWN}
-            onCopy={() => this.copyNumber(ibanNumber, transfer.iban)}
+            onCopy={ibanNumber ? () => this.copyNumber(ibanNumber, transfer.iban) : undefined}
           />
           <AccountDataRow
             label={deposit}
             value={depositNumber || UNKNOWN}
-            onCopy={() => this.copyNumber(depositNumber, transfer.deposit)}
+            onCopy={depositNumber ? () => this.copyNumber(depositNumber, transfer.deposit) : undefined}
           />
           <AccountDataRow label={revivalExpireDate} value={year && month ? `${year}/${month}` : ''} />
           <AccountDataRow label={revivalExpireDateCount} value={card.revivalExpireDateCount} />

@@ -1,18 +1,16 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
 import { SessionManager } from '#/network/SessionManager';
 import { Colors } from '#/theme/Colors';
-import { Icons } from '#/theme/Icons';
 import { BanksInfo, type BankRecord } from '#/utils/BanksInfo';
 import { CardUtils } from '#/utils/CardUtils';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { Badge } from '../Badge';
 import { CustomText } from '../CustomText';
-import { Icon } from '../Icon';
 import { isMotionReduced, useNativeDriver } from '../motion';
 import { Tones } from '../tones';
 import { kindOf } from './accountRecords';
@@ -25,6 +23,7 @@ import { CardStatusBadge } from './CardStatusBadge';
 import { CardEPaymentDescriptiveStatus, CardStatus } from './cardViewEnums';
 import { CopyButton } from './CopyButton';
 import { FaceFooter, NoFooter } from './FaceFooter';
+import { MoreButton } from './MoreButton';
 import { physicalSides } from './physicalSides';
 
 export interface CardSliderItemProps {
@@ -122,19 +121,11 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
   }
 
   private renderMore(card: CardRecord): ReactNode {
-    if (!this.props.showMoreButton || !CardUtils.cardItemHasCif(card)) return <View />;
-    return (
-      <Pressable
-        accessibilityRole="button"
-        hitSlop={{ top: 10, bottom: 10, left: 25, right: 25 }}
-        onPress={this.props.onMoreButtonPress}
-        style={({ pressed }) => [styles.more, pressed && styles.pressed]}
-      >
-        <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.textDark} />
-        <CustomText resizable={false} style={styles.moreText}>
-          {i18n.general.more}
-        </CustomText>
-      </Pressable>
+    const { showMoreButton, onMoreButtonPress } = this.props;
+    return showMoreButton && CardUtils.cardItemHasCif(card) ? (
+      <MoreButton onPress={onMoreButtonPress} />
+    ) : (
+      <View />
     );
   }
 
@@ -251,8 +242,5 @@ const styles = StyleSheet.create({
   last: { alignSelf: 'stretch', justifyContent: 'space-between' },
   expiry: { flexShrink: 0, fontSize: 12, lineHeight: 20 },
   deposit: { fontSize: 13, lineHeight: 35 },
-  more: { height: 35, flexDirection: 'row', alignItems: 'center', gap: 2, marginHorizontal: -7 },
-  moreText: { fontSize: 13, lineHeight: 20 },
-  pressed: { opacity: 0.6 },
   numberOver: { position: 'absolute', top: 62, start: 0, end: 0, alignItems: 'center' },
 });

@@ -2,13 +2,12 @@ import { type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
-import { Constants } from '#/theme/Constants';
 import { dark, light, pictures } from '#/theme/pictureTable';
-import { gradient } from '../gradient';
 import { CardBalance } from './CardBalance';
 import { CardNumber } from './CardNumber';
 import { CardSliderItem } from './CardSliderItem';
 import { CopyButton } from './CopyButton';
+import { FacePlate } from './FacePlate';
 import { physicalSides } from './physicalSides';
 import { FACE_HEIGHT, FACE_WIDTH } from './SliderStyles';
 
@@ -27,36 +26,34 @@ export class CardSliderItemZarvin extends CardSliderItem {
     const { rowFromRight } = physicalSides();
     const row = [styles.row, { flexDirection: rowFromRight }];
     return (
-      <View style={styles.shadow}>
-        <View style={[styles.card, gradient('linear-gradient(200deg, #FFFFFF 25%, #E1F2F5)')]}>
-          <Image aria-hidden source={print.tiles} style={styles.tiles} />
-          <View style={row}>
-            <View style={[styles.panel, { flexDirection: rowFromRight }]}>
-              <Image
-                source={print.logo}
-                accessibilityLabel={i18n.banks.zarvin}
-                resizeMode="contain"
-                style={styles.logo}
-              />
-            </View>
-          </View>
-          <View style={styles.middle}>
-            <View style={row}>
-              <CopyButton
-                label={i18n.accountInfoScreen.panNumber}
-                onPress={this.props.onCopyPanPress}
-                color={INK}
-              />
-              <CardNumber pan={card.pan} color={INK} />
-            </View>
-            {this.renderBalance(card)}
-          </View>
-          <View style={[row, styles.last]}>
-            {this.renderOwner(card)}
-            {this.renderExpiry(card)}
+      <FacePlate colors={['#FFFFFF', '#E1F2F5']} style={styles.plate}>
+        <Image aria-hidden source={print.tiles} style={styles.tiles} />
+        <View style={row}>
+          <View style={[styles.panel, { flexDirection: rowFromRight }]}>
+            <Image
+              source={print.logo}
+              accessibilityLabel={i18n.banks.zarvin}
+              resizeMode="contain"
+              style={styles.logo}
+            />
           </View>
         </View>
-      </View>
+        <View style={styles.middle}>
+          <View style={row}>
+            <CopyButton
+              label={i18n.accountInfoScreen.panNumber}
+              onPress={this.props.onCopyPanPress}
+              color={INK}
+            />
+            <CardNumber pan={card.pan} color={INK} />
+          </View>
+          {this.renderBalance(card)}
+        </View>
+        <View style={[row, styles.last]}>
+          {this.renderOwner(card)}
+          {this.renderExpiry(card)}
+        </View>
+      </FacePlate>
     );
   }
 
@@ -75,22 +72,7 @@ export class CardSliderItemZarvin extends CardSliderItem {
 }
 
 const styles = StyleSheet.create({
-  shadow: {
-    width: FACE_WIDTH,
-    height: FACE_HEIGHT,
-    borderRadius: Constants.panelRadius,
-    boxShadow: '0 20px 24px -20px #0E3A42A0',
-  },
-  card: {
-    flex: 1,
-    justifyContent: 'space-between',
-    paddingTop: 15,
-    paddingHorizontal: 20,
-    paddingBottom: 10,
-    borderRadius: Constants.panelRadius,
-    backgroundColor: '#FFFFFF',
-    overflow: 'hidden',
-  },
+  plate: { justifyContent: 'space-between' },
   tiles: { position: 'absolute', top: 0, start: 0, width: FACE_WIDTH, height: FACE_HEIGHT },
   row: { alignItems: 'center', gap: 12 },
   // The picture has free room before the name.

@@ -1,30 +1,28 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { isDark } from '#/theme/displaySetting';
-import { Icons } from '#/theme/Icons';
 import { ResponsiveUtils } from '#/theme/ResponsiveUtils';
 import { DepositUtils } from '#/utils/DepositUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { Badge } from '../Badge';
 import { CustomText } from '../CustomText';
 import { DashView } from '../DashView';
-import { gradient } from '../gradient';
-import { Icon } from '../Icon';
-import { Surface } from '../Surface';
 import { themedStyles } from '../themedStyles';
 import { Tones } from '../tones';
 import { currencyOf, hasBalance, kindOf } from './accountRecords';
 import { CardOwnerName } from './CardOwnerName';
 import { CopyButton } from './CopyButton';
 import { FaceFooter } from './FaceFooter';
+import { FacePlate } from './FacePlate';
 import { fittingSize } from './fittingSize';
+import { MoreButton } from './MoreButton';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
-import { FACE_HEIGHT, FACE_WIDTH } from './SliderStyles';
+import { FACE_WIDTH } from './SliderStyles';
 
 export interface DepositSliderItemProps {
   readonly depositItem: DepositRecord;
@@ -80,81 +78,55 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
     );
   }
 
-  private renderMore(): ReactNode {
-    if (!this.props.showMoreButton) return null;
-    return (
-      <Pressable
-        accessibilityRole="button"
-        hitSlop={{ top: 10, bottom: 10, left: 20, right: 20 }}
-        onPress={this.props.onMoreButtonPress}
-        style={({ pressed }) => [styles.more, pressed && styles.pressed]}
-      >
-        <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.textDark} />
-        <CustomText resizable={false} style={styles.moreText}>
-          {i18n.general.more}
-        </CustomText>
-      </Pressable>
-    );
-  }
-
   private renderFace(): ReactNode {
-    const { depositItem: deposit, showMoreButton, onCopyDepositPress } = this.props;
+    const { depositItem: deposit, showMoreButton, onMoreButtonPress, onCopyDepositPress } = this.props;
     const { depositTitle, depositNumber } = i18n.accountInfoScreen;
     return (
-      <View style={styles.shadow}>
-        <View
-          style={[
-            styles.card,
-            gradient(
-              `linear-gradient(200deg, ${Colors.panelBackgroundColor} 25%, ${CustomerColors.primaryTint})`,
-            ),
-          ]}
-        >
-          <Image
-            aria-hidden
-            source={DepositUtils.getBankInfo().logoBig}
-            resizeMode="contain"
-            style={styles.sign}
-          />
-          <View style={styles.row}>
-            <CustomText number resizable={false} fontWeight="bold" style={styles.number}>
-              {Constants.LTR_CHAR + deposit.depositNumber}
-            </CustomText>
-            <CopyButton label={depositNumber} onPress={onCopyDepositPress} />
-            <View style={styles.fill} />
-            {showMoreButton && deposit.commercialDeposit && (
-              <Badge type="inactive" text={i18n.commercial_deposit} />
-            )}
-          </View>
-          <View style={styles.nickname}>
-            <CardOwnerName ref={this.nickname} nickname={deposit.nickname} />
-          </View>
-          <View style={styles.row}>
-            <CustomText resizable={false} style={styles.label}>{`${depositTitle}:`}</CustomText>
-            <DashView />
-            <CustomText
-              resizable={false}
-              fontWeight="bold"
-              maxLength={ResponsiveUtils.isSmallScreen() ? 14 : 24}
-              style={styles.title}
-            >
-              {deposit.title}
-            </CustomText>
-          </View>
-          {this.renderBalance()}
-          <View style={[styles.row, styles.last]}>
-            {this.renderMore()}
-            <Badge customColor={deposit.color} type="info" text={kindOf(deposit)} />
-          </View>
+      <FacePlate>
+        <Image
+          aria-hidden
+          source={DepositUtils.getBankInfo().logoBig}
+          resizeMode="contain"
+          style={styles.sign}
+        />
+        <View style={styles.row}>
+          <CustomText number resizable={false} fontWeight="bold" style={styles.number}>
+            {Constants.LTR_CHAR + deposit.depositNumber}
+          </CustomText>
+          <CopyButton label={depositNumber} onPress={onCopyDepositPress} />
+          <View style={styles.fill} />
+          {showMoreButton && deposit.commercialDeposit && (
+            <Badge type="inactive" text={i18n.commercial_deposit} />
+          )}
         </View>
-      </View>
+        <View style={styles.nickname}>
+          <CardOwnerName ref={this.nickname} nickname={deposit.nickname} />
+        </View>
+        <View style={styles.row}>
+          <CustomText resizable={false} style={styles.label}>{`${depositTitle}:`}</CustomText>
+          <DashView />
+          <CustomText
+            resizable={false}
+            fontWeight="bold"
+            maxLength={ResponsiveUtils.isSmallScreen() ? 14 : 24}
+            style={styles.title}
+          >
+            {deposit.title}
+          </CustomText>
+        </View>
+        {this.renderBalance()}
+        <View style={[styles.row, styles.last]}>
+          {showMoreButton && <MoreButton onPress={onMoreButtonPress} />}
+          <Badge customColor={deposit.color} type="info" text={kindOf(deposit)} />
+        </View>
+      </FacePlate>
     );
   }
 
   override render(): ReactNode {
     const { itemFooterView, itemFooterButton, onItemFooterButtonPress } = this.props;
     return (
-      <Surface value="panel">
+      <>
         {this.renderFace()}
         {itemFooterView ? (
           <FaceFooter
@@ -164,26 +136,12 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
             onPress={onItemFooterButtonPress}
           />
         ) : null}
-      </Surface>
+      </>
     );
   }
 }
 
 const styles = themedStyles(() => ({
-  shadow: {
-    width: FACE_WIDTH,
-    height: FACE_HEIGHT,
-    borderRadius: Constants.panelRadius,
-    boxShadow: isDark() ? '0 0 0 1px #FFFFFF12, 0 14px 24px -14px #00000099' : '0 20px 24px -20px #0E3A42A0',
-  },
-  card: {
-    flex: 1,
-    paddingVertical: 12,
-    paddingHorizontal: 20,
-    borderRadius: Constants.panelRadius,
-    backgroundColor: Colors.panelBackgroundColor,
-    overflow: 'hidden',
-  },
   sign: {
     position: 'absolute',
     bottom: -20,
@@ -202,7 +160,4 @@ const styles = themedStyles(() => ({
   amount: { lineHeight: 24, color: isDark() ? Colors.succeedTextColor2 : '#1F7A37' },
   negative: { color: Tones.wrongText },
   currency: { marginHorizontal: 6, fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  more: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 2, marginStart: -7 },
-  moreText: { fontSize: 13, lineHeight: 20 },
-  pressed: { opacity: 0.6 },
 }));
