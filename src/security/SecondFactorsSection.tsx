@@ -8,6 +8,7 @@ import { signIn } from '#/ui/gallery/signIn';
 import { Loader } from '#/ui/Loader';
 import { OtpUtils } from '#/utils/OtpUtils';
 import { CardSecondPasswordInput } from './CardSecondPasswordInput';
+import { showEnrollModal, showSignModal } from './certificates/certificateSheets';
 import { ConstraintsInput } from './ConstraintsInput';
 import { OtpItem } from './otp/OtpItem';
 import { OtpSmsInput, type OtpSmsInputProps } from './OtpSmsInput';
@@ -122,6 +123,26 @@ export function SecondFactorsSection(): ReactNode {
           <Code hasStickButton isCounting value="48213" />
           <Code otpUsageLessThanPeriod value="48213" />
         </View>
+      </Specimen>
+      <Specimen caption="Certificates: to be enrolled, one or either; to sign with">
+        <CustomButton
+          title={say('یک گواهی', 'One to enrol')}
+          onPress={() => showEnrollModal({ certificateList: ['NAMAD'] })}
+        />
+        <CustomButton
+          title={say('دو گواهی', 'Two to enrol')}
+          onPress={() => showEnrollModal({ certificateList: ['NAMAD', 'ETEMAD'] })}
+        />
+        <CustomButton
+          title={say('امضا', 'Sign')}
+          onPress={() =>
+            showSignModal({
+              certificateList: ['NAMAD', 'ETEMAD'],
+              onSubmit: () => undefined,
+              onCancel: () => undefined,
+            })
+          }
+        />
       </Specimen>
       <Specimen caption="Generator">
         <OtpItem

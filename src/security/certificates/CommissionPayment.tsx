@@ -38,11 +38,12 @@ export class CommissionPayment extends BaseScreen<CommissionRoadProps, { readonl
         depositNumber,
       );
       System.getInstance().digitalSigningConfigs.commissionToken[certificate] = data.commissionToken ?? null;
+      this.setState({ loading: false });
       this.navigateTo({ screenName: ScreensName.digitalSigning.message, isLastScreen: true });
     } catch (error) {
+      this.setState({ loading: false });
       this.showError(ExceptionMessageResolver.getMessage(error));
     }
-    this.setState({ loading: false });
   };
 
   private renderAmount(title: string | undefined, amount: string | number | undefined, isTotal = false) {

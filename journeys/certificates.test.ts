@@ -1,0 +1,52 @@
+import assert from 'node:assert/strict';
+import { journey } from './support';
+import { logIn } from './logIn';
+
+interface Books {
+  readonly balances: readonly { readonly account: string; readonly balance: number }[];
+}
+
+journey(
+  'a customer pays for a certificate, has it on the phone, and revokes it',
+  '/en/',
+  async (customer) => {
+    const { page, control, picture } = customer;
+    const earned = async () =>
+      (await control<Books>('ledger')).balances.find(({ account }) => account === 'bank: commissions')
+        ?.balance;
+    await logIn(page, 'demo');
+    await page.getByText('Digital signature').first().click();
+    await page.getByRole('button', { name: 'Namad Certificate Register' }).click();
+    await page.getByText('Namad certificate issue is based on').waitFor();
+    await picture('certificate-agreement');
+    await page.getByRole('button', { name: 'I agree' }).click();
+    await page.getByText('Please confirm your mobile number').waitFor();
+    await picture('certificate-number');
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByText('405,000').waitFor();
+    await picture('certificate-payment');
+    const before = (await earned()) ?? 0;
+    await page.getByRole('button', { name: 'Deposit', exact: true }).click();
+    await page.getByRole('dialog').getByText('Everyday').click();
+    await page.getByRole('button', { name: 'Payment' }).click();
+    await page.getByText('Payment was successful').waitFor();
+    assert.equal((await earned()) ?? 0, before + 405_000);
+    await picture('certificate-paid');
+    await page.getByRole('button', { name: 'start' }).click();
+    await page.getByText('Registered').waitFor();
+    await picture('certificate-registered');
+
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByRole('button', { name: 'Revoke NAMAD Certificate' }).click();
+    await page.getByRole('button', { name: 'Revoke Certificate', exact: true }).click();
+    await page.getByText('Please choose one reason').nth(1).waitFor();
+    await page.getByRole('button', { name: 'Please Select' }).first().click();
+    await page.getByRole('dialog').getByText('Abuse').click();
+    await page.getByRole('button', { name: 'Revoke Certificate', exact: true }).click();
+    await picture('certificate-revocation');
+    await page.getByRole('button', { name: 'Yes' }).click();
+    await page.getByText('Certificate revoked successfully').waitFor();
+    assert.deepEqual(await page.evaluate(() => window.demoDevice?.state.certificates), {});
+  },
+);
