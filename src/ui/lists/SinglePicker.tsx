@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import type { RetryMethod } from '#/app/QueuedServiceCall';
 import { i18n } from '#/i18n';
 import { Icons } from '#/theme/Icons';
@@ -63,8 +63,8 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
   private total = 0;
   private searchText = '';
   private loading = false;
-  /** Only a new scroll may ask for another page. Browsers and slow drags tell no fling, so any drag counts. */
-  private mayLoadMore = Platform.OS === 'web';
+  /** Each page takes a new scroll, except on screens that the first one doesn't fill. */
+  private mayLoadMore = true;
   /** Answers to earlier searches come too late. */
   private request = 0;
 
@@ -139,6 +139,11 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
     this.mayLoadMore = true;
   };
 
+  private readonly startDrag = (): void => {
+    Keyboard.dismiss();
+    this.allowMore();
+  };
+
   private readonly search = (text: string): void => {
     this.searchText = normalizeSearch(text);
     if (this.searchText.length > 1 || this.searchText === '') void this.loadPage(PAGE, 0);
@@ -159,6 +164,7 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
       ...sheet,
       ...(withSearch ? { searchViewConfigs } : { onSearch: undefined }),
       onShow: () => {
+        this.mayLoadMore = true;
         if (this.shown.length === 0) void this.loadPage(FIRST_PAGE, 0);
       },
     });
@@ -190,8 +196,9 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
         keyboardShouldPersistTaps="handled"
         onEndReachedThreshold={0.5}
         onEndReached={this.loadMore}
+        // Browsers tell of no drag.
         onScroll={Platform.OS === 'web' ? this.allowMore : undefined}
-        onMomentumScrollBegin={this.allowMore}
+        onScrollBeginDrag={this.startDrag}
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (
           <ListRowContainer
