@@ -68,7 +68,7 @@ function Value({
     );
   }
   return (
-    <View style={{ width: `${width}%` }}>
+    <View style={/\s/.test(value) ? { width: `${width}%` } : styles.unbroken}>
       <CustomText maxLength={maxLength} numberOfLines={numberOfLines} style={[styles.text, styles.endText]}>
         {value}
       </CustomText>
@@ -77,8 +77,10 @@ function Value({
 }
 
 const styles = themedStyles(() => ({
-  row: { flexDirection: 'row', marginTop: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 12 },
   key: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
+  // A number is one unit: when its column is too narrow, it takes a line of its own.
+  unbroken: { maxWidth: '100%', marginStart: 'auto' },
   space: { flex: 1 },
   pictured: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   atEnd: { justifyContent: 'flex-end' },

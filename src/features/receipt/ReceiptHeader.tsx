@@ -2,6 +2,7 @@ import { use, type ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { isDark } from '#/theme/displaySetting';
 import { Icons } from '#/theme/Icons';
@@ -109,8 +110,8 @@ function ReceiptStatusView({ status, isShare }: StatusProps): ReactNode {
   );
 }
 
-/** What label and currency leave on a narrow phone. */
-const AMOUNT_WIDTH = 180;
+/** What the edges, the label and the currency leave. */
+const AMOUNT_WIDTH = Constants.screenWidth - 180;
 
 const styles = themedStyles(() => {
   const success = isDark()
@@ -118,14 +119,14 @@ const styles = themedStyles(() => {
     : behindLightText(Colors.succeedTextColor2, CustomerColors.primaryTint);
   return {
     header: {
-      height: 140,
+      minHeight: 140,
       justifyContent: 'center',
       paddingHorizontal: 25,
       backgroundColor: CustomerColors.primaryTint,
-      overflow: 'hidden',
+      paddingVertical: 15,
     },
     logo: { position: 'absolute', top: 15, end: 15, width: 60, height: 60, opacity: 0.15 },
-    amountLine: { flexDirection: 'row', alignItems: 'baseline' },
+    amountLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
     label: { fontSize: 14, lineHeight: 36 },
     amount: { marginStart: 8, lineHeight: 36 },
     currency: { marginStart: 5, fontSize: 14, lineHeight: 36 },

@@ -1,5 +1,5 @@
-import { AppConfiguration } from '#/app/AppConfiguration';
 import { Bank } from '#/app/Bank';
+import { initConfig } from '#/app/loginHelpers';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
 import { Services } from '#/network/Services';
@@ -17,7 +17,7 @@ async function openSession(): Promise<void> {
   const answer = await Services.login('demo', 'Demo-1234');
   await SessionManager.reset(answer.headers['set-cookie'] ?? []);
   User.getInstance().setInfo(answer.data);
-  await AppConfiguration.getPermissions();
+  await initConfig();
 }
 
 /** A customer of the demo bank, for widgets that ask the bank themselves. */

@@ -1,6 +1,7 @@
-import { Component, type ReactNode } from 'react';
+import { Component, createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import type { LoanReceiptInfo } from '#/models/ReceiptInfo';
+import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
 import { ViewUtils, type ReceiptRow } from '#/ui/receipt/ViewUtils';
 import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
 import { formatAccount, getLabel, getLogo, getOwnLogo, leftToRight } from './accounts';
@@ -30,6 +31,13 @@ const getDestinationRow = ({ destination }: LoanReceiptInfo): ReceiptRow & { rea
     : { label: i18n.loan.loanNumber, value: leftToRight(destination.loanNumber), image: getOwnLogo() };
 
 export class LoanReceipt extends Component<Props> implements ReceiptBodyHandle {
+  private readonly contact = createRef<FavoriteContact>();
+
+  handleFavouriteContactButton = (isFavourite: boolean): void => {
+    if (isFavourite) this.contact.current?.showRemoveContactConfirmModal();
+    else this.contact.current?.addToContacts();
+  };
+
   getTextMessageCustomFields = (): string => {
     const { receiptInfo } = this.props;
     const { label, value } = getDestinationRow(receiptInfo);
@@ -38,12 +46,25 @@ export class LoanReceipt extends Component<Props> implements ReceiptBodyHandle {
   };
 
   override render(): ReactNode {
-    const { receiptInfo, isShare } = this.props;
-    const { destinationOwnerFullName } = receiptInfo;
-    return ViewUtils.getSection([
-      getSourceRow(receiptInfo, isShare),
-      getDestinationRow(receiptInfo),
-      Boolean(destinationOwnerFullName) && { label: i18n.loan.owner, value: destinationOwnerFullName },
-    ]);
+    const { receiptInfo, isShare, toggleFavouriteContactButton } = this.props;
+    const { destination, destinationOwnerFullName = '' } = receiptInfo;
+    return (
+      <>
+        {ViewUtils.getSection([
+          getSourceRow(receiptInfo, isShare),
+          getDestinationRow(receiptInfo),
+          destinationOwnerFullName !== '' && { label: i18n.loan.owner, value: destinationOwnerFullName },
+        ])}
+        {typeof destination === 'string' && !isShare && (
+          <FavoriteContact
+            ref={this.contact}
+            contactInfo={{ destinationOwnerFullName, destination, destinationType: 'IBAN' }}
+            useDefaultButton={false}
+            onSave={() => toggleFavouriteContactButton(true)}
+            onRemove={() => toggleFavouriteContactButton(false)}
+          />
+        )}
+      </>
+    );
   }
 }
