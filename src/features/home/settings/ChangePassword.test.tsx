@@ -1,0 +1,77 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { User } from '#/models/User';
+import { Apis } from '#/network/Apis';
+import { BiometricsUtils } from '#/utils/BiometricsUtils';
+import { ChangePassword } from './ChangePassword';
+
+jest.mock('#/platform/credentials', () => ({}));
+
+const showError = jest.fn();
+class Screen extends ChangePassword {
+  override showError = showError;
+  override showSuccess = () => undefined;
+}
+
+const changePassword = jest.spyOn(Apis.account, 'changeUserPassword') as jest.Mock;
+const activateBiometric = jest.spyOn(BiometricsUtils, 'activateBiometric').mockResolvedValue();
+const hasBiometric = jest.spyOn(BiometricsUtils, 'isBiometricActivate');
+
+async function open(rules: object): Promise<void> {
+  (jest.spyOn(Apis.account, 'passwordStrength') as jest.Mock).mockResolvedValue({ data: rules });
+  render(<Screen />);
+  await act(async () => undefined);
+}
+
+async function change(current: string, next: string, repeated = next): Promise<void> {
+  const type = (label: string, text: string) =>
+    fireEvent.changeText(screen.getByLabelText(`${label}_textInput`), text);
+  type('current_password', current);
+  type('new_password', next);
+  type('repeat_new_password', repeated);
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Change Password' })));
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  changePassword.mockResolvedValue({ data: {} });
+  hasBiometric.mockRejectedValue(new Error('none'));
+  User.getInstance().username = 'demo';
+});
+
+afterEach(() => jest.useRealTimers());
+
+test('new passwords follow the rules that the bank sends', async () => {
+  await open({ minStrengthLength: 4, minLength: 10 });
+  screen.getByText('The length of the password must be at least 10 and at most 50.');
+  for (const [next, repeated, notice] of [
+    ['', '', 'Please fill-in the blank fields'],
+    ['Old-123456', 'Old-123456', 'Current and new password must not be same'],
+    ['Better-5678', 'Better-5679', 'New password and confirm password does not match'],
+    ['Short-678', 'Short-678', 'Invalid Password'],
+    ['Better 56789', 'Better 56789', 'Invalid Password'],
+  ] as const) {
+    await change('Old-123456', next, repeated);
+    expect(showError).toHaveBeenLastCalledWith(notice);
+  }
+  expect(changePassword).not.toHaveBeenCalled();
+  await change('Old-123456', 'Better-۵۶۷۸');
+  expect(changePassword).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['on', true],
+  ['off', false],
+])('a biometric login that is %s stays so', async (_, isOn) => {
+  if (isOn) hasBiometric.mockResolvedValue(true);
+  await open({ minStrengthLength: 4, minLength: 8 });
+  await change('Old-123456', 'Better-5678');
+  expect(activateBiometric.mock.calls).toEqual(isOn ? [['demo', 'Better-5678']] : []);
+  expect(screen.getByLabelText('new_password_textInput').props.value).toBe('');
+});
+
+test('without rules no password is taken', async () => {
+  await open({});
+  screen.getByText('This operation is not available at the moment. please try again later');
+  expect(screen.queryByLabelText('new_password_textInput')).toBeNull();
+});

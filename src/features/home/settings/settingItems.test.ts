@@ -1,0 +1,69 @@
+import { System } from '#/app/System';
+import { User } from '#/models/User';
+import { credentials } from '#/platform/credentials';
+import { Navigation } from '#/platform/navigation';
+import { getSettingItems, getSyncedSettingItems, type SettingEntry } from './settingItems';
+
+jest.mock('#/platform/credentials', () => ({ credentials: { getSensorKind: async () => null } }));
+
+const CREDENTIALS = ['changeUserName', 'changePassword', 'updateMobileNumber', 'requestSecondPassword'];
+const SMS = ['activateMessagingSubscription', 'getMessagingSubscriptionInfo'];
+
+const allow = (...names: string[]): void => {
+  System.getInstance().mivoServerConfigs.customersPrivatePermissions = names;
+};
+const titlesOf = (items: readonly SettingEntry[], section: string) =>
+  items.filter((item) => item.isVisible && item.section === section).map(({ title }) => title);
+
+beforeEach(() => {
+  User.getInstance().setInfo({ cif: '1' });
+  jest.spyOn(Navigation, 'isRegistered').mockReturnValue(true);
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  System.getInstance().updateInfo = undefined;
+});
+
+test.each<[string[], string, string[]]>([
+  [[], 'USER', []],
+  [[], 'MESSAGE', []],
+  [[], 'TOOLS', ['Check for updates', 'Calendar', 'Exit']],
+  [
+    CREDENTIALS,
+    'USER',
+    ['Change Username', 'Change Password', 'Change Mobile Number', 'Change Deposit Secound Password'],
+  ],
+  [SMS, 'MESSAGE', []],
+  [[...SMS, 'generateTicketForEditMobileNumber'], 'MESSAGE', ['Activate Transaction SMS']],
+  [['getPacketInformation_AG'], 'MESSAGE', []],
+  [['getPacketInformation_AG', 'activatePacketMembership_AG'], 'MESSAGE', ['Sms Packages']],
+])('who holds %j sees in %s: %j', (permissions, section, titles) => {
+  allow(...permissions);
+  expect(titlesOf(getSyncedSettingItems(), section)).toEqual(titles);
+});
+
+test('the sensor of the device stands in its place, under its own name', async () => {
+  allow('requestSecondPassword', 'revokeNamadCertificate');
+  const ask = jest.spyOn(credentials, 'getSensorKind').mockResolvedValue('face');
+  expect(titlesOf(await getSettingItems(), 'USER')).toEqual([
+    'Change Deposit Secound Password',
+    'FaceID',
+    'Revoke NAMAD Certificate',
+  ]);
+  ask.mockResolvedValue(null);
+  expect(titlesOf(await getSettingItems(), 'USER')).not.toContain('FaceID');
+});
+
+test('only an update that can be fetched asks for attention', () => {
+  const hasDot = () => getSyncedSettingItems().some(({ indicator }) => indicator);
+  System.getInstance().updateInfo = { link: '', list: ['New'] };
+  expect(hasDot()).toBe(false);
+  System.getInstance().updateInfo = { link: 'https://bank.example/app' };
+  expect(hasDot()).toBe(true);
+});
+
+test('an entry without a screen behind it is not offered', () => {
+  allow(...CREDENTIALS);
+  jest.spyOn(Navigation, 'isRegistered').mockImplementation((name) => name === 'ChangePassword');
+  expect(titlesOf(getSyncedSettingItems(), 'USER')).toEqual(['Change Password']);
+});
