@@ -21,7 +21,7 @@ function checkProofs(
   for (const factor of customer.secondFactors) {
     if (factor === 'ticket') redeemTicket(world, session, ticketFor, proofs.ticket, 'invalid_ticket_error');
     else {
-      const field = signedAs.endsWith('State') ? 'cardPan' : 'pan';
+      const field = signedAs.endsWith('STATE') ? 'cardPan' : 'pan';
       redeemSignature(session, signedAs, proofs.digitalSignature, { [field]: pan });
     }
   }
@@ -48,7 +48,7 @@ const firstPin = (name: string, service: string, statuses: readonly string[]) =>
       if (!statuses.includes(card.status)) throw new Refusal('invalid_card_status_error');
       if (!/^\d{4}$/.test(pin)) throw new Refusal('validation_error');
       checkPrinted(card, printed);
-      checkProofs(call, constraints, { ticketFor: service, signedAs: 'setCardFirstPin', pan });
+      checkProofs(call, constraints, { ticketFor: service, signedAs: 'SET_CARD_FIRST_PIN', pan });
       card.firstPin = pin;
       card.status = 'OK';
       card.statusCause = 'OK';
@@ -89,7 +89,7 @@ export const cardPinOperations = [
         constraints,
       } = call.input;
       const card = ownCard(call.customer, pan);
-      const service = { ticketFor: 'CARD_SECOND_PIN_STATE', signedAs: 'changeCardSecondPinState', pan };
+      const service = { ticketFor: 'CARD_SECOND_PIN_STATE', signedAs: 'CARD_SECOND_PIN_STATE', pan };
       checkProofs(call, constraints, service);
       card.secondPins = { dynamic, limited, unlimited: false };
     },
@@ -112,7 +112,7 @@ export const cardPinOperations = [
       const card = ownCard(call.customer, pan);
       checkProofs(call, constraints, {
         ticketFor: 'UNLIMITED_CARD_SECOND_PIN_STATE',
-        signedAs: 'changeUnlimitedCardSecondPinState',
+        signedAs: 'UNLIMITED_CARD_SECOND_PIN_STATE',
         pan,
       });
       card.secondPins = { dynamic, limited, unlimited };
@@ -138,7 +138,11 @@ export const cardPinOperations = [
       const card = ownCard(call.customer, pan);
       if (!/^\d{5,12}$/.test(pin2)) throw new Refusal('validation_error');
       checkPrinted(card, printed);
-      checkProofs(call, constraints, { ticketFor: 'SET_CARD_SECOND_PIN', signedAs: 'setCardSecondPin', pan });
+      checkProofs(call, constraints, {
+        ticketFor: 'SET_CARD_SECOND_PIN',
+        signedAs: 'SET_CARD_SECOND_PIN',
+        pan,
+      });
       card.secondPin = pin2;
       card.secondPins = { ...card.secondPins, limited: !card.secondPins.unlimited };
     },

@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
@@ -9,12 +9,12 @@ import { CustomText } from '#/ui/CustomText';
 import { CustomTextInput } from '#/ui/CustomTextInput';
 import { FieldButton } from '#/ui/FieldButton';
 import { Loader } from '#/ui/Loader';
+import { RadioButton } from '#/ui/RadioButton';
 import { themedStyles } from '#/ui/themedStyles';
 import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
 import { OtpUtils } from '#/utils/OtpUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { ModernFirstPasswordInput } from './ModernFirstPasswordInput';
-import { RadioOption } from './RadioOption';
 import type { TicketRequestData } from './ServiceInfo';
 
 const { OTP_COUNTER, OTP_CHALLENGE } = AppConstants.TRANSFER.CONSTRAINTS;
@@ -40,8 +40,6 @@ export interface ConstraintsInputProps {
   readonly otpChallengeValues?: { readonly first?: string | number };
   readonly ticketRequestData?: TicketRequestData;
   readonly onError?: (text?: string) => void;
-  /** Of the circles of the two OTP options. */
-  readonly style?: StyleProp<ViewStyle>;
 }
 
 interface State {
@@ -126,11 +124,10 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
   private renderTitle(option: OtpOption, title: string): ReactNode {
     if (!this.props.showOtpCounter) return <CustomText style={styles.title}>{title}</CustomText>;
     return (
-      <RadioOption
+      <RadioButton
         title={title}
         selected={this.state.selectedOtpOption === option}
-        circleStyle={this.props.style}
-        onPress={() => this.setState({ selectedOtpOption: option })}
+        onOptionPress={() => this.setState({ selectedOtpOption: option })}
       />
     );
   }

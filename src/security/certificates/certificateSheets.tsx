@@ -8,10 +8,10 @@ import { Icons } from '#/theme/Icons';
 import { CustomButton } from '#/ui/CustomButton';
 import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
 import { CustomText } from '#/ui/CustomText';
+import { RadioList } from '#/ui/RadioList';
 import { themedStyles } from '#/ui/themedStyles';
 import { TopBar } from '#/ui/TopBar';
 import type { CertificateType } from '../CertificateType';
-import { RadioOption } from '../RadioOption';
 
 interface CertificateChoiceProps {
   readonly text: string;
@@ -29,11 +29,12 @@ function CertificateChoice(props: CertificateChoiceProps): ReactNode {
       {certificateList.length > 1 && (
         <View accessibilityRole="radiogroup">
           {certificateList.map((certificate) => (
-            <RadioOption
+            <RadioList
               key={certificate}
+              item={certificate}
               title={i18n.digitalSigning.certificatedType[certificate]}
               selected={certificate === selected}
-              onPress={() => select(certificate)}
+              onItemPress={select}
             />
           ))}
         </View>
