@@ -6,6 +6,8 @@ export const Tones = readThrough(ColorPalette, {
   /** Second-level text: labels, hints, captions. */
   quiet: (palette: Palette) => `${palette.neutral.gray10}A8`,
   wrongText: (palette: Palette) => palette.red.shade,
+  /** Money that came in, and what is done. */
+  rightText: ({ green }: Palette) => (green === ColorPalette.dark.green ? green.shade : '#1F7A37'),
   hairline: ({ neutral }: Palette) =>
     neutral === ColorPalette.dark.neutral ? neutral.gray40 : neutral.gray50,
 });

@@ -4,12 +4,10 @@ import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { isDark } from '#/theme/displaySetting';
 import { Icons } from '#/theme/Icons';
 import { fittingSize } from '#/ui/accounts/fittingSize';
 import { Animation } from '#/ui/Animation';
 import { AnimationsLottie } from '#/ui/AnimationsLottie';
-import { behindLightText } from '#/ui/contrast';
 import { CustomText } from '#/ui/CustomText';
 import { Icon } from '#/ui/Icon';
 import { themedStyles } from '#/ui/themedStyles';
@@ -113,39 +111,34 @@ function ReceiptStatusView({ status, isShare }: StatusProps): ReactNode {
 /** What the edges, the label and the currency leave. */
 const AMOUNT_WIDTH = Constants.screenWidth - 180;
 
-const styles = themedStyles(() => {
-  const success = isDark()
-    ? Colors.succeedTextColor2
-    : behindLightText(Colors.succeedTextColor2, CustomerColors.primaryTint);
-  return {
-    header: {
-      minHeight: 140,
-      justifyContent: 'center',
-      paddingHorizontal: 25,
-      backgroundColor: CustomerColors.primaryTint,
-      paddingVertical: 15,
-    },
-    logo: { position: 'absolute', top: 15, end: 15, width: 60, height: 60, opacity: 0.15 },
-    amountLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
-    label: { fontSize: 14, lineHeight: 36 },
-    amount: { marginStart: 8, lineHeight: 36 },
-    currency: { marginStart: 5, fontSize: 14, lineHeight: 36 },
-    date: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
-    leadingDate: { color: Colors.textDark },
-    status: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
-    // The scene has room for tiles that move; the one that stays is to fill the place of the badge.
-    mark: { width: 34, height: 34, marginVertical: -7, marginStart: -7, marginEnd: -2 },
-    badge: {
-      width: 20,
-      height: 20,
-      alignItems: 'center',
-      justifyContent: 'center',
-      marginEnd: 5,
-      borderRadius: 10,
-      backgroundColor: success,
-    },
-    statusText: { fontSize: 14, lineHeight: 24, color: success },
-    divider: { width: 2, height: 15, marginHorizontal: 5, backgroundColor: Tones.hairline },
-    type: { flex: 1, fontSize: 14, lineHeight: 24, color: Tones.quiet },
-  };
-});
+const styles = themedStyles(() => ({
+  header: {
+    minHeight: 140,
+    justifyContent: 'center',
+    paddingHorizontal: 25,
+    backgroundColor: CustomerColors.primaryTint,
+    paddingVertical: 15,
+  },
+  logo: { position: 'absolute', top: 15, end: 15, width: 60, height: 60, opacity: 0.15 },
+  amountLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
+  label: { fontSize: 14, lineHeight: 36 },
+  amount: { marginStart: 8, lineHeight: 36 },
+  currency: { marginStart: 5, fontSize: 14, lineHeight: 36 },
+  date: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
+  leadingDate: { color: Colors.textDark },
+  status: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
+  // The scene has room for tiles that move; the one that stays is to fill the place of the badge.
+  mark: { width: 34, height: 34, marginVertical: -7, marginStart: -7, marginEnd: -2 },
+  badge: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginEnd: 5,
+    borderRadius: 10,
+    backgroundColor: Tones.rightText,
+  },
+  statusText: { fontSize: 14, lineHeight: 24, color: Tones.rightText },
+  divider: { width: 2, height: 15, marginHorizontal: 5, backgroundColor: Tones.hairline },
+  type: { flex: 1, fontSize: 14, lineHeight: 24, color: Tones.quiet },
+}));

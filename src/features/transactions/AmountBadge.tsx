@@ -1,7 +1,6 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
-import { isDark } from '#/theme/displaySetting';
 import { CustomText } from '#/ui/CustomText';
 import { grown, LARGEST_TEXT } from '#/ui/grown';
 import { themedStyles } from '#/ui/themedStyles';
@@ -59,5 +58,5 @@ const styles = themedStyles(() => ({
   currency: { fontSize: 12, lineHeight: 20 },
   out: { color: Tones.wrongText },
   // The green of the palette is too pale to read on its own tint.
-  in: { color: isDark() ? Colors.succeedTextColor2 : '#1F7A37' },
+  in: { color: Tones.rightText },
 }));

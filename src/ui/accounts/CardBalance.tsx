@@ -3,7 +3,6 @@ import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
 import { Colors } from '#/theme/Colors';
-import { isDark } from '#/theme/displaySetting';
 import { Icons } from '#/theme/Icons';
 import { StringUtils } from '#/utils/StringUtils';
 import { CustomText } from '../CustomText';
@@ -88,7 +87,7 @@ export function CardBalance({
 
 const styles = themedStyles(() => ({
   row: { height: 35, alignItems: 'center', gap: 8 },
-  amount: { lineHeight: 24, color: isDark() ? Colors.succeedTextColor2 : '#1F7A37' },
+  amount: { lineHeight: 24, color: Tones.rightText },
   currency: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   show: { fontSize: 13, lineHeight: 20 },
   bar: {

@@ -5,7 +5,6 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { isDark } from '#/theme/displaySetting';
 import { ResponsiveUtils } from '#/theme/ResponsiveUtils';
 import { DepositUtils } from '#/utils/DepositUtils';
 import { StringUtils } from '#/utils/StringUtils';
@@ -157,7 +156,7 @@ const styles = themedStyles(() => ({
   nickname: { height: 24, flexDirection: 'row' },
   label: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
   title: { fontSize: 13, lineHeight: 20 },
-  amount: { lineHeight: 24, color: isDark() ? Colors.succeedTextColor2 : '#1F7A37' },
+  amount: { lineHeight: 24, color: Tones.rightText },
   negative: { color: Tones.wrongText },
   currency: { marginHorizontal: 6, fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

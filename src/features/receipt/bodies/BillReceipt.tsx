@@ -5,7 +5,6 @@ import { i18n } from '#/i18n';
 import type { BillReceiptInfo, BillResult } from '#/models/ReceiptInfo';
 import { Apis } from '#/network/Apis';
 import { SessionManager } from '#/network/SessionManager';
-import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import {
@@ -17,6 +16,7 @@ import { BaseComponent } from '#/ui/BaseComponent';
 import type { BaseScreen } from '#/ui/BaseScreen';
 import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
 import { ViewUtils, type ReceiptRow } from '#/ui/receipt/ViewUtils';
+import { Tones } from '#/ui/tones';
 import { AccountUtils } from '#/utils/AccountUtils';
 import { readFavouriteBills, removeFavouriteBill } from '#/utils/favouriteBills';
 import { StringUtils } from '#/utils/StringUtils';
@@ -154,13 +154,13 @@ export class BillReceipt extends BaseComponent<Props> implements ReceiptBodyHand
         label: texts.totalSuccess,
         value: paid,
         icon: Icons.success,
-        color: Colors.succeedTextColor2,
+        color: Tones.rightText,
       },
       failed > 0 && {
         label: texts.totalFailed,
         value: failed,
         icon: Icons.warning,
-        color: Colors.failedTextColor,
+        color: Tones.wrongText,
       },
     ];
   }
