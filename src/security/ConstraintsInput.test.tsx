@@ -55,6 +55,8 @@ test('gives no ticket while the bank would refuse it as used', async () => {
   const input = await open({ showTicket: true });
   type(ticket, '12345');
   await expect(input.getTicket()).resolves.toBe('12345');
+  // Well inside a period of the codes.
+  jest.spyOn(Date, 'now').mockReturnValue(1_800_000_010_000);
   await setOtpUsageTime();
   await expect(input.getTicket()).resolves.toBeNull();
 });

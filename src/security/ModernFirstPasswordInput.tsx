@@ -124,9 +124,11 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
   };
 
   private readonly follow = (generator: GeneratorStatus): void => {
-    // Locked, and then found without its PIN: nobody has asked for a ticket yet.
-    if (generator === 'inactive') this.input.current?.setLoading(false);
-    this.setState({ generator });
+    // It was taken for the source of the ticket, but has lost its PIN: the bank has sent nothing yet.
+    const isLost = generator === 'inactive' && this.state.generator === 'locked';
+    this.setState({ generator }, () => {
+      if (isLost && this.props.type === 'ticket') void this.sendTicket();
+    });
     if (generator === 'loading' || this.isConfirmHidden === (generator === 'locked')) return;
     this.isConfirmHidden = generator === 'locked';
     this.props.toggleConfirmButton?.(!this.isConfirmHidden);

@@ -1,0 +1,112 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { User } from '#/models/User';
+import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
+import { storage } from '#/platform/storage';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { ModernFirstPasswordInput, type ModernFirstPasswordInputProps } from './ModernFirstPasswordInput';
+
+jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
+jest.mock('#/platform/secureStore', () => {
+  const kept = new Map<string, string>();
+  return {
+    secureStore: {
+      get: async (key: string) => kept.get(key) ?? null,
+      set: async (key: string, value: string) => void kept.set(key, value),
+      remove: async (key: string) => void kept.delete(key),
+    },
+  };
+});
+const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
+jest.spyOn(BaseComponent.prototype, 'showSuccess').mockImplementation();
+const generateTicket = jest.spyOn(Services, 'generateCheckedTicket');
+
+const SEED = '3132333435363738393031323334353637383930';
+const PIN = '123456';
+const { ticket: TICKET } = i18n.paymentScreen.constraints;
+const { modernFirstOtp, paymentScreen } = i18n;
+
+async function open(props: Partial<ModernFirstPasswordInputProps> = {}) {
+  const onChangeText = jest.fn();
+  const input = createRef<ModernFirstPasswordInput>();
+  render(<ModernFirstPasswordInput ref={input} type="ticket" onChangeText={onChangeText} {...props} />);
+  await act(async () => input.current?.sendTicketIfOtpIsNotEnable());
+  return onChangeText;
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  // Well inside a period.
+  jest.spyOn(Date, 'now').mockReturnValue(1_800_000_010_000);
+  generateTicket.mockResolvedValue({ data: {}, status: 200, headers: {} });
+  await storage.removeMany(['lastOtpUsageTime', 'lastOtpRemainTime']);
+  User.getInstance().setInfo({ cif: '1', mobileNumber: '989121234567' });
+  Object.assign(System.getInstance().mivoServerConfigs, {
+    internalOtpEnabled: true,
+    ticketGeneratedMethod: 'OTP',
+  });
+  await OtpUtils.addNewOtp('1', 'MODERN_FIRST_PASSWORD', undefined, 5, 30_000, SEED);
+  await OtpUtils.setPassword(PIN);
+});
+afterEach(() => SessionManager.clearData());
+
+test('takes the codes of an open generator, and asks the bank for none', async () => {
+  const onChangeText = await open();
+  const code = await OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD');
+  await waitFor(() => expect(onChangeText).toHaveBeenCalledWith(code));
+  expect(screen.getByLabelText(TICKET).props.value).toBe(code);
+  expect(generateTicket).not.toHaveBeenCalled();
+});
+
+test('shows no code that the bank has taken already', async () => {
+  await OtpUtils.setOtpUsageTime();
+  const onChangeText = await open();
+  await waitFor(() => expect(onChangeText).toHaveBeenCalled());
+  expect(screen.getByLabelText(TICKET).props.value).toBe('');
+  expect(screen.getByText(modernFirstOtp.pleaseWaitForNewOtp)).toBeTruthy();
+});
+
+test('opens the generator for its PIN alone while the login waits for its second factor', async () => {
+  System.getInstance().isTemporarySession = true;
+  const toggleConfirmButton = jest.fn();
+  const onChangeText = await open({ toggleConfirmButton });
+  const pin = await screen.findByLabelText(paymentScreen.otpLoginPassword);
+  expect(toggleConfirmButton.mock.calls).toEqual([[false]]);
+  expect(screen.queryByLabelText(TICKET)).toBeNull();
+  fireEvent.changeText(pin, '654321');
+  fireEvent.press(screen.getByText(i18n.general.confirm));
+  await waitFor(() => expect(showError).toHaveBeenCalledWith('', paymentScreen.invalidOtpLoginPassword));
+  expect(onChangeText).not.toHaveBeenCalled();
+  fireEvent.changeText(pin, PIN);
+  fireEvent.press(screen.getByText(i18n.general.confirm));
+  await waitFor(() => expect(onChangeText).toHaveBeenCalled());
+  expect(toggleConfirmButton.mock.calls).toEqual([[false], [true]]);
+});
+
+test('falls back on SMS when the generator has lost its PIN', async () => {
+  System.getInstance().isTemporarySession = true;
+  await OtpUtils.setPassword('');
+  await open();
+  fireEvent.changeText(await screen.findByLabelText(paymentScreen.otpLoginPassword), PIN);
+  fireEvent.press(screen.getByText(i18n.general.confirm));
+  await waitFor(() => expect(generateTicket).toHaveBeenCalledTimes(1));
+  expect(screen.getByLabelText(TICKET)).toBeTruthy();
+});
+
+test('asks for a ticket by SMS, and again at once when that failed', async () => {
+  System.getInstance().mivoServerConfigs.ticketGeneratedMethod = '';
+  generateTicket.mockRejectedValueOnce(new Error());
+  await open({ channel: 'INTERNET_BANK' });
+  expect(generateTicket.mock.calls[0]?.[0]).toEqual({
+    serviceInfo: { type: 'TWO_PHASE_LOGIN', source: { type: 'CHANNEL', value: 'INTERNET_BANK' } },
+  });
+  expect(showError).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByText(i18n.login.resend));
+  await screen.findByText('01:00');
+  expect(screen.queryByText(i18n.login.resend)).toBeNull();
+  expect(screen.getByText(/0912\*{5}67/)).toBeTruthy();
+});
