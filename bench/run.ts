@@ -11,6 +11,7 @@ import { createPageServer } from '../scripts/pageServer';
 import { measureHome } from './home';
 import { buildReference } from './reference';
 import { measureStart } from './start';
+import { measureStatement } from './statement';
 import { measureTransport } from './transport';
 
 interface Row {
@@ -64,6 +65,7 @@ async function main(): Promise<void> {
     const transport = await measureTransport(browser, root, app);
     const many = await measureHome(browser, app.url, 'many');
     const demo = await measureHome(browser, app.url, 'demo');
+    const scrolling = await measureStatement(browser, app.url);
     print([
       {
         what: 'script until the splash, slowed 4 times',
@@ -94,6 +96,20 @@ async function main(): Promise<void> {
         aim: 2,
       },
       { what: 'home of many, against that of demo', value: many, reference: demo, unit: 'ms', aim: 1.3 },
+      {
+        what: 'scrolling 10,000 statement rows: longest frame',
+        value: scrolling.longestFrame,
+        reference: 50,
+        unit: 'ms',
+        aim: 1,
+      },
+      {
+        what: 'the same: most page nodes, against those of the first rows',
+        value: scrolling.mostNodes,
+        reference: scrolling.firstNodes,
+        unit: 'nodes',
+        aim: 3,
+      },
     ]);
   } finally {
     await browser.close();

@@ -21,19 +21,18 @@ async function scrollThrough({ step, rows }: { step: number; rows: number }): Pr
   let list = row?.parentElement;
   while (list && getComputedStyle(list).overflowY !== 'auto') list = list.parentElement;
   if (!row || !list) throw new Error('There is no statement to scroll.');
-  const wholeHeight = rows * row.offsetHeight;
-  const countNodes = () => document.getElementsByTagName('*').length;
-  const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
+  const wholeHeight = rows * (row.parentElement?.offsetHeight ?? 0);
+  const nodes = document.getElementsByTagName('*');
 
-  const firstNodes = countNodes();
+  const firstNodes = nodes.length;
   let [longestFrame, mostNodes, moved] = [0, firstNodes, performance.now()];
-  let last = await nextFrame();
+  let last = await new Promise<number>(requestAnimationFrame);
   while (list.scrollTop + list.clientHeight < wholeHeight) {
     const before = list.scrollTop;
     list.scrollTop += step;
-    const now = await nextFrame();
+    const now = await new Promise<number>(requestAnimationFrame);
     longestFrame = Math.max(longestFrame, now - last);
-    mostNodes = Math.max(mostNodes, countNodes());
+    mostNodes = Math.max(mostNodes, nodes.length);
     last = now;
     if (list.scrollTop > before) moved = now;
     if (now - moved > 10_000) throw new Error(`The statement ends after ${list.scrollHeight} points.`);
@@ -46,10 +45,8 @@ export async function measureStatement(browser: Browser, url: string): Promise<S
   const page = await context.newPage();
   await page.goto(`${url}/en/`);
   await logIn(page, 'many');
-  await page.getByText('Shop 1 -').first().click();
-  await page.getByText('Shop 1 -').last().click();
   await page.getByRole('button', { name: 'Bank Statement' }).click();
-  await page.getByText(' - ').first().waitFor();
+  await page.getByText(/Rial$/).nth(10).waitFor();
   const result = await page.evaluate(scrollThrough, { step: POINTS_A_FRAME, rows: ROWS });
   await context.close();
   return result;

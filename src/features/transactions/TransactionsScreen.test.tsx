@@ -38,7 +38,7 @@ async function open(): Promise<TransactionsScreen> {
   return statement!;
 }
 
-const reachEnd = () => fireEvent(screen.UNSAFE_getByProps({ onEndReachedThreshold: 0.5 }), 'endReached');
+const reachEnd = () => fireEvent(screen.UNSAFE_getByProps({ onEndReachedThreshold: 1 }), 'endReached');
 
 test('pages are asked for one at a time, until the last', async () => {
   await open();

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { View } from 'react-native';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
@@ -56,6 +56,8 @@ interface StatementPage {
 }
 
 const PAGE_LENGTH = 20;
+/** In heights of the view. */
+const END_THRESHOLD = 1;
 const PDF_DAYS = 30;
 
 const keyOf = (_: StatementRow, index: number): string => String(index);
@@ -157,6 +159,13 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
 
   private readonly loadNextPage = (): void => {
     if (this.hasMoreItem) void this.getTransactionsList();
+  };
+
+  /** The list itself overlooks its end when a fling stops there before the last rows are drawn. */
+  private readonly followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const rest = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (rest < END_THRESHOLD * layoutMeasurement.height) this.loadNextPage();
   };
 
   /** Takes the filter over from its screen, which `done` closes. */
@@ -262,9 +271,11 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
           loading={pageLoading}
           showEmptyMessage={false}
           windowSize={9}
+          scrollEventThrottle={32}
           contentContainerStyle={styles.rows}
           onEndReached={this.loadNextPage}
-          onEndReachedThreshold={0.5}
+          onEndReachedThreshold={END_THRESHOLD}
+          onScroll={this.followScroll}
           ListEmptyComponent={
             <EmptyTransactionList message={transactionsListMessage} error={error} onTryAgain={this.load} />
           }
