@@ -192,7 +192,7 @@ class Furnisher {
     this.card(savings, text('کارت تازه', 'New card'), { years: 4, status: 'DISABLE' });
     this.card(current, text('کارت اعتباری', 'Credit card'), { years: 2, type: 'CREDIT' });
     this.card(daily, text('کارت گم‌شده', 'Lost card'), { years: 1, status: 'HOT', statusCause: 'LOST_CARD' });
-    this.card(savings, text('خرید اینترنتی', 'Online shopping'), { days: 5 });
+    this.card(savings, text('خرید اینترنتی', 'Online shopping'), { days: 5, dynamic: true });
     this.card(savings, text('کارت جایزه', 'Bonus card'), { years: 2, type: 'BONUS' });
     this.customer.cardRequests.push({
       requestType: 'REPLICATE',
@@ -291,7 +291,7 @@ class Furnisher {
   private card(
     depositNumber: string,
     nickname: Text,
-    { years = 0, days = 0, type = 'DEBIT', status = 'OK', statusCause = 'OK' }: CardPlan,
+    { years = 0, days = 0, type = 'DEBIT', status = 'OK', statusCause = 'OK', dynamic = false }: CardPlan,
   ): void {
     this.customer.cards.push({
       pan: cardNumber(this.random.digits(9)),
@@ -302,7 +302,7 @@ class Furnisher {
       statusCause,
       expires: this.now + (years * 365 + days) * DAY,
       secondPin: '123456',
-      secondPins: { dynamic: false, limited: false, unlimited: true },
+      secondPins: { dynamic, limited: false, unlimited: true },
       firstPin: status === 'DISABLE' ? undefined : '1234',
       cvv2: '123',
     });
@@ -315,4 +315,6 @@ interface CardPlan {
   readonly type?: Card['type'];
   readonly status?: string;
   readonly statusCause?: string;
+  /** Its second PIN also comes anew by SMS. */
+  readonly dynamic?: boolean;
 }

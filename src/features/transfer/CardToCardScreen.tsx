@@ -8,10 +8,12 @@ import type { CardRecord } from '#/models/CardRecord';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
+import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CardItemRow } from '#/ui/accounts/CardItemRow';
 import { AmountInput } from '#/ui/AmountInput';
 import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
 import type { ScannedDestination } from '#/ui/destinations/ViewUtils';
 import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
 import { CardPicker } from '#/ui/lists/CardPicker';
@@ -75,6 +77,8 @@ export class CardToCardScreen extends BaseScreen<object, State> {
       title: destinationCard,
       fullScreen: true,
       innerViewPadding: 0,
+      backgroundColor: Colors.screenBackgroundColor,
+      headerColor: Colors.screenBackgroundColor,
       searchViewConfigs: { searchViewPlaceholder: `${i18n.general.searchIn} ${destinationCard}` },
       onSearch: (text) => {
         this.searchText = text;
@@ -137,7 +141,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
   override render(): ReactNode {
     const { defaultSourceCard } = this.state;
     const contacts = {
-      icon: Icons.menuIcons.V3?.contacts,
+      icon: Icons.menuIcons.contacts.V3,
       iconSize: 24,
       accessibilityLabel: i18n.contact.contacts,
       onPress: this.openContacts,
@@ -161,6 +165,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
                 defaultValue={defaultSourceCard ?? undefined}
                 customInputView={({ item }) => <CardItemRow item={item} />}
                 onSelectItem={this.chooseSource}
+                noSelectedView={<CustomText>{i18n.transfer.validation.selectSourceCard}</CustomText>}
               />
             </View>
           )}

@@ -11,7 +11,7 @@ import { Exceptions } from '#/network/Exceptions';
 import { DeviceErrors } from '#/network/ServiceCallError';
 import { DigitalSigningUtils } from '#/security/DigitalSigningUtils';
 import { PaymentModal } from '#/security/payment/PaymentModal';
-import { BaseComponent } from '#/ui/BaseComponent';
+import { BaseComponent, publish } from '#/ui/BaseComponent';
 import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
 import { CardUtils } from '#/utils/CardUtils';
 import { GeneralUtils } from '#/utils/GeneralUtils';
@@ -213,6 +213,8 @@ export class TransferPayment extends BaseComponent<Props, State> {
       settle();
       this.sheet.current?.hide();
       this.props.onEnd?.();
+      // A new transfer begins with nothing entered, lest the same one goes out again by habit.
+      publish([AppConstants.OBSERVER_TOPICS.CLEAR_TRANSFER_AMOUNT]);
       const { callbackScreen } = this.props;
       GeneralUtils.getCurrentScreen()?.navigateTo({
         screenName: ScreensName.transfer.transferExceptionScreen,

@@ -1,0 +1,200 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { type Customer, journey } from './support';
+import { logIn } from './logIn';
+
+interface Ledger {
+  readonly balances: readonly {
+    readonly account: string;
+    readonly owner?: string;
+    readonly balance: number;
+  }[];
+}
+
+interface Transfers {
+  readonly made: readonly Readonly<Record<string, unknown>>[];
+}
+
+/** Maryam Sadeghi's, without its prefix. */
+const IBAN = '030560849010400001263570';
+const MILLION = 1_000_000;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+async function openTransfer(page: Page, way: string): Promise<void> {
+  await page.getByText('Transfer', { exact: true }).first().click();
+  await page.getByRole('button', { name: way }).click();
+}
+
+async function enterAmount(page: Page, amount: number): Promise<void> {
+  await page.getByLabel('Amount', { exact: true }).last().fill(String(amount));
+  await button(page, 'Continue').click();
+}
+
+async function sendToIban(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: 'IBAN' }).click();
+  await page.getByLabel('The destination IBAN').fill(IBAN);
+  await page.getByText('Maryam Sadeghi', { exact: true }).waitFor();
+  await button(page, 'Continue').click();
+  await page.getByText('Choose transfer method').waitFor();
+}
+
+/** The ways that are offered, from the sheet that lists them; it stays open. */
+async function openMethods(page: Page): Promise<string[]> {
+  await page.getByText('Choose transfer method').locator('..').getByRole('button').first().click();
+  const rows = page
+    .getByRole('dialog')
+    .last()
+    .getByRole('button', { name: /Commission/ });
+  await rows.first().waitFor();
+  const texts = await rows.allInnerTexts();
+  return texts.map((text) => text.split(/\s/)[0] ?? '');
+}
+
+async function giveReason(page: Page): Promise<void> {
+  await page.getByText('Rent', { exact: true }).click();
+  await button(page, 'Continue').click();
+}
+
+journey(
+  'money goes to an IBAN at once, and the receipt leads home',
+  '/en/',
+  async ({ page, control, picture }) => {
+    await logIn(page, 'demo');
+    await openTransfer(page, 'To IBAN/Deposit Number');
+    await picture('transfer-amount');
+    await enterAmount(page, 120 * MILLION);
+    await picture('transfer-destination');
+    await sendToIban(page);
+    await picture('transfer-source');
+    assert.deepEqual(await openMethods(page), ['Instantly', 'ACH']);
+    await button(page, /^Instantly/).click();
+    await button(page, /^Transfer 120,000,000 Rial/).click();
+    await giveReason(page);
+    await page.waitForTimeout(600);
+    await picture('transfer-payment');
+    await button(page, /^Transfer 120,000,000|^Confirm/).click();
+    await page.waitForTimeout(1500);
+    await picture('transfer-receipt');
+    const { made } = await control<Transfers>('transfers');
+    assert.equal(made.length, 1);
+    assert.equal(made[0]?.amount, 120 * MILLION);
+    assert.equal(made[0]?.destinationName, 'Maryam Sadeghi');
+    const log = await control<{ readonly url: string }[]>('log');
+    assert.equal(log.filter(({ url }) => url.endsWith('/pol/doTransfer')).length, 1);
+
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByRole('tab', { name: 'Home' }).waitFor();
+    await page.waitForTimeout(600);
+    await openTransfer(page, 'To IBAN/Deposit Number');
+    await enterAmount(page, 150 * MILLION);
+    await sendToIban(page);
+    assert.deepEqual((await openMethods(page)).sort(), ['ACH', 'RTGS']);
+  },
+);
+
+/** Up to the sheet on which a transfer to somebody else's deposit is confirmed. */
+async function sendToDeposit({ page, control }: Customer, amount: number): Promise<string> {
+  const { balances } = await control<Ledger>('ledger');
+  const destination = balances.find(({ owner }) => owner === 'ticket')?.account ?? '';
+  await openTransfer(page, 'To IBAN/Deposit Number');
+  await enterAmount(page, amount);
+  await page.getByRole('tab', { name: 'Deposit' }).click();
+  for (const [at, group] of destination.split('-').entries()) {
+    await page.getByLabel(`Deposit number ${at + 1}_textInput`).fill(group);
+  }
+  await page.getByRole('switch', { name: 'Favorite' }).and(page.locator(':enabled')).waitFor();
+  await button(page, 'Continue').click();
+  await button(page, /^Transfer .* Commission$/).click();
+  await giveReason(page);
+  return destination;
+}
+
+journey('a refused transfer says why and moves nothing, offline too', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  const readBalances = async () => (await control<Ledger>('ledger')).balances;
+  const before = await readBalances();
+  await logIn(page, 'demo');
+  await sendToDeposit(customer, 5 * MILLION);
+  await control('fault', {
+    path: 'transfers/depositToDeposit/doTransfer',
+    kind: 'refuse',
+    key: 'exceed_withdrawal_error',
+    reason: 'CARD_STATIC_PIN_EXCEED_WITHDRAWAL',
+  });
+  const confirm = button(page, /^Transfer 5,000,000/);
+  await confirm.click();
+  await page
+    .getByText(
+      'The requested fund transfer amount exceeds the limit defined for the card in the mode of using static password',
+      { exact: true },
+    )
+    .waitFor();
+  await picture('transfer-refused');
+  await page.context().setOffline(true);
+  await confirm.click();
+  await page.getByText('Poor internet connection').waitFor();
+  await page.context().setOffline(false);
+  assert.deepEqual(await readBalances(), before);
+  assert.ok(await confirm.isVisible());
+});
+
+journey('a transfer without an answer isn’t paid again unawares', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  await logIn(page, 'demo');
+  await sendToDeposit(customer, 5 * MILLION);
+  const path = 'transfers/depositToDeposit/doTransfer';
+  await control('fault', { path, kind: 'executed', delay: 500 });
+  await button(page, /^Transfer 5,000,000/).click();
+  await page.getByText('Transaction result is ambiguous. Please check transactions list.').waitFor();
+  await page.waitForTimeout(500);
+  await picture('transfer-unanswered');
+  assert.equal((await control<Transfers>('transfers')).made.length, 1);
+  await button(page, 'Fund transfer New').click();
+  assert.equal(await page.getByLabel('Amount', { exact: true }).last().inputValue(), '');
+});
+
+/** Up to the sheet on which the transfer is proven. */
+async function payFromCard(page: Page, name: string): Promise<void> {
+  await openTransfer(page, 'Card to Card');
+  await page.getByRole('button', { name: /choose the source card|Balance/ }).click();
+  await page.getByRole('dialog').getByText(name).click();
+  await page
+    .getByLabel('Amount', { exact: true })
+    .last()
+    .fill(String(2 * MILLION));
+  await page.getByRole('button', { name: 'Contacts' }).click();
+  await page.getByRole('dialog').getByText('Maryam Sadeghi - Card').click();
+  await page.getByText('Maryam Sadeghi', { exact: true }).waitFor();
+  await button(page, 'Continue').click();
+  await page.getByLabel('CVV2').fill('123');
+}
+
+journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ page, control, picture }) => {
+  await logIn(page, 'demo');
+  await payFromCard(page, 'Household');
+  await page.getByLabel('Second pin').fill('111111');
+  const confirm = button(page, 'Transfer 2,000,000 Rial');
+  await confirm.click();
+  await page.getByText('The information of the source card is not valid').waitFor();
+  await page.getByLabel('Second pin').fill('123456');
+  await picture('card-to-card-payment');
+  await confirm.click();
+  await page.getByText('Reference number').waitFor();
+  await picture('card-to-card-receipt');
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.waitForTimeout(600);
+
+  await payFromCard(page, 'Online shopping');
+  await button(page, 'Second Pin').click();
+  await page.waitForTimeout(1500);
+  await picture('card-to-card-dynamic');
+  const messages = await control<{ readonly text: string }[]>('messages');
+
+  const code = /Code: (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
+  await page.getByLabel('Second pin', { exact: true }).fill(code);
+  await confirm.click();
+  await page.getByText('Reference number').waitFor();
+  assert.equal((await control<Transfers>('transfers')).made.length, 2);
+});
