@@ -30,7 +30,10 @@ journey(
 
     await shown.click();
     await page.getByLabel('Show balance').waitFor();
-    await page.getByText(balanceOf(SAVINGS), { exact: true }).waitFor({ state: 'detached' });
+    await page
+      .getByText(balanceOf(SAVINGS), { exact: true })
+      .filter({ visible: true })
+      .waitFor({ state: 'detached' });
 
     await page.reload();
     await logIn(page, 'demo');

@@ -7,6 +7,12 @@ export async function fillLogin(page: Page, username: string, password = PASSWOR
   await page.getByLabel('login_form_password_textInput').fill(password);
 }
 
+/** In place of the login, not yet while it slides away. */
+export async function waitForHome(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: /^(Home|خانه)$/ }).waitFor();
+  await page.getByLabel('login_form_username_textInput').waitFor({ state: 'detached' });
+}
+
 /** Fills the login form and, unless told otherwise, waits for the home. Gives what presses the button. */
 export async function logIn(
   page: Page,
@@ -16,7 +22,7 @@ export async function logIn(
   await fillLogin(page, username);
   const press = async () => {
     await page.getByLabel('confirm_button').click();
-    await page.getByRole('tablist').waitFor();
+    await waitForHome(page);
   };
   if (submit) await press();
   return press;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './support';
-import { logIn, PASSWORD } from './logIn';
+import { fillLogin, logIn, PASSWORD, waitForHome } from './logIn';
 
 const MUST_RESTART = 'To change display setting, App must be restarted';
 
@@ -42,14 +42,14 @@ journey('display and language change with a restart, for good', '/en/', async ({
   await picture('settings-dark');
 
   await page.getByRole('button', { name: 'Exit' }).click();
-  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Settings', exact: true }).click();
   await page.getByRole('button', { name: 'Change Language' }).click();
   await page.getByRole('button', { name: 'فارسی' }).click();
   await page.getByText('ورود به حساب کاربری').waitFor();
   assert.equal(await page.evaluate(() => document.documentElement.dir), 'rtl');
   await logIn(page, 'demo');
   await page.getByText('۱۲۰-۸۰۰-۴۵۳۰۲۱۷-۱').waitFor();
-  await page.getByText('ریال').first().waitFor();
+  await page.getByText('ریال').filter({ visible: true }).first().waitFor();
   await picture('home-persian-dark');
 });
 
@@ -85,7 +85,7 @@ journey('a new user name and password replace the old ones', '/en/', async ({ pa
   await page.getByText('Your login information is not correct').waitFor();
   await fill(page, { login_form_password: changed.new_password });
   await page.getByLabel('confirm_button').click();
-  await page.getByRole('tablist').waitFor();
+  await waitForHome(page);
 });
 
 journey('dates follow the chosen calendar at once, and after a restart', '/', async ({ page }) => {
@@ -103,9 +103,13 @@ journey('dates follow the chosen calendar at once, and after a restart', '/', as
 });
 
 journey('the login by fingerprint needs the right password, and stays on', '/en/', async ({ page }) => {
-  await logIn(page, 'demo');
-  // Later than the login, which would offer it itself.
+  await page.getByText('Login to Account').waitFor();
+  await page.waitForFunction(() => window.demoDevice);
   await page.evaluate(() => window.demoDevice?.set({ sensor: 'fingerprint' }));
+  await fillLogin(page, 'demo');
+  await page.getByLabel('confirm_button').click();
+  await page.getByRole('button', { name: 'Ignore' }).click();
+  await waitForHome(page);
   await openSetting(page, 'Fingerprint');
   const toggle = page.getByRole('switch');
   const activate = page.getByRole('button', { name: 'Activation' });
@@ -121,4 +125,18 @@ journey('the login by fingerprint needs the right password, and stays on', '/en/
   await toggle.waitFor({ state: 'detached' });
   await openSetting(page, 'Fingerprint');
   await page.waitForFunction(() => document.querySelector<HTMLInputElement>('[role=switch]')?.checked);
+});
+
+journey('the side menu leads to the settings, and out', '/v1/', async ({ page, picture }) => {
+  const openMenu = () => page.getByRole('button', { name: 'Menu' }).click();
+  await logIn(page, 'demo', { submit: false });
+  await page.getByLabel('confirm_button').click();
+  await openMenu();
+  await picture('side-menu');
+  await page.getByRole('button', { name: 'Setting', exact: true }).click();
+  await page.getByText('Change Username').waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await openMenu();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByLabel('login_form_username_textInput').waitFor();
 });
