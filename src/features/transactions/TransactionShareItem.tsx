@@ -80,7 +80,7 @@ export function TransactionShareItem(shared: SharedTransaction): ReactNode {
 
 const styles = themedStyles(() => ({
   paper: { padding: 20, gap: 15, backgroundColor: Colors.screenBackgroundColor },
-  watermark: { position: 'absolute', top: 0, end: 0, width: '45%', height: 140, opacity: 0.3 },
+  watermark: { position: 'absolute', top: 15, end: 15, width: '45%', height: 120, opacity: 0.3 },
   header: { height: 120, justifyContent: 'center' },
   amount: { fontSize: 24, lineHeight: 40 },
   currency: { fontSize: 14, lineHeight: 40 },
