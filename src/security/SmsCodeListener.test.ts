@@ -56,3 +56,25 @@ test('drops a message that comes after its field has closed', async () => {
   expect(onCode).not.toHaveBeenCalled();
   expect(consent).toHaveBeenCalledTimes(1);
 });
+
+test('gives a message to the field that asked last, and to the one before when that has closed', () => {
+  System.getInstance().clientFeatures.smsInputHandler = 'RETRIEVER';
+  const fields = new Set<(message: string) => void>();
+  jest.mocked(sms.listenToSms).mockImplementation((read) => {
+    fields.add(read);
+    return () => void fields.delete(read);
+  });
+  const receive = (code: string) => fields.forEach((read) => read(`Code: ${code}`));
+  const codes: string[] = [];
+  const ticket = new SmsCodeListener((code) => codes.push(`ticket ${code}`));
+  const pin = new SmsCodeListener((code) => codes.push(`PIN ${code}`));
+  ticket.start();
+  pin.start();
+  receive('1');
+  ticket.start();
+  receive('2');
+  ticket.stop();
+  receive('3');
+  pin.stop();
+  expect(codes).toEqual(['PIN 1', 'ticket 2', 'PIN 3']);
+});

@@ -17,6 +17,9 @@ export function findSmsCode(message: string): string | undefined {
   return undefined;
 }
 
+/** Those listening, the latest last. */
+let listeners: readonly SmsCodeListener[] = [];
+
 /** Takes codes out of the phone's messages, in the way that the bank has chosen. */
 export class SmsCodeListener {
   private end?: () => void;
@@ -26,12 +29,14 @@ export class SmsCodeListener {
 
   start(): void {
     this.stop();
+    listeners = [...listeners, this];
     this.end = this.listen();
   }
 
   stop(): void {
     this.end?.();
     this.end = undefined;
+    listeners = listeners.filter((listener) => listener !== this);
   }
 
   private listen(): () => void {
@@ -53,6 +58,8 @@ export class SmsCodeListener {
   }
 
   private readonly read = (message: string): void => {
+    // The code is for the field that asked last: a ticket must not replace the card's PIN next to it.
+    if (listeners.at(-1) !== this) return;
     const code = findSmsCode(message);
     if (code !== undefined) this.onCode(code);
   };
