@@ -89,7 +89,7 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
 
   /** Nothing while the bank would refuse the code because it has just been used. */
   getTicket = async (): Promise<string | null> =>
-    (await OtpUtils.isLastOtpUsageLessThanOtpPeriod()) ? null : this.state.ticket;
+    (await OtpUtils.isLastOtpUsageLessThanOtpPeriod().catch(() => false)) ? null : this.state.ticket;
 
   getConstraintsValues = (): ConstraintsValues => {
     const { secondPassword, ticket, otpCounter, otpChallenge, selectedOtpOption } = this.state;

@@ -5,6 +5,7 @@ import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
+import { secureStore } from '#/platform/secureStore';
 import { storage } from '#/platform/storage';
 import { BaseComponent } from '#/ui/BaseComponent';
 import { OtpUtils } from '#/utils/OtpUtils';
@@ -85,6 +86,22 @@ test('opens the generator for its PIN alone while the login waits for its second
   fireEvent.press(screen.getByText(i18n.general.confirm));
   await waitFor(() => expect(onChangeText).toHaveBeenCalled());
   expect(toggleConfirmButton.mock.calls).toEqual([[false], [true]]);
+});
+
+test('asks for an SMS when a restored phone knows of its generator, but not the seed', async () => {
+  await secureStore.remove('otpSecretKey_MODERN_FIRST_PASSWORD');
+  await open();
+  await screen.findByText('01:00');
+  expect(generateTicket).toHaveBeenCalledTimes(1);
+});
+
+test('sends nothing for a field that has gone when its request is made again', async () => {
+  const input = createRef<ModernFirstPasswordInput>();
+  const { unmount } = render(<ModernFirstPasswordInput ref={input} type="ticket" onChangeText={jest.fn()} />);
+  const sendAgain = input.current?.generateTicket;
+  unmount();
+  await sendAgain?.();
+  expect(generateTicket).not.toHaveBeenCalled();
 });
 
 test('falls back on SMS when the generator has lost its PIN', async () => {

@@ -56,6 +56,8 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
   private readonly input = createRef<OtpSmsInput>();
   private isClosed = false;
   private isConfirmHidden = false;
+  /** The bank was asked for no ticket, since the generator was taken for its source. */
+  private reliesOnGenerator = false;
 
   override componentDidMount(): void {
     this.isClosed = false;
@@ -67,7 +69,8 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
 
   sendTicketIfOtpIsNotEnable = async (): Promise<void> => {
     const isGenerated = !this.props.forceShow && this.hasGenerator() && (await OtpUtils.isModernOtpActive());
-    if (!isGenerated) await this.sendTicket();
+    this.reliesOnGenerator = isGenerated && this.state.generator !== 'inactive';
+    if (!this.reliesOnGenerator) await this.sendTicket();
   };
 
   sendTicket = async (): Promise<void> => {
@@ -77,6 +80,8 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
   };
 
   generateTicket = async (channel?: string, ticketRequestData?: TicketRequestData): Promise<void> => {
+    // Run again after a new login, which has closed the sheet: nobody would know what the message is for.
+    if (this.isClosed) return;
     const value = channel ?? AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS;
     const request: TicketRequestData = ticketRequestData ?? {
       serviceInfo: { type: 'TWO_PHASE_LOGIN', source: { type: 'CHANNEL', value } },
@@ -124,10 +129,11 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
   };
 
   private readonly follow = (generator: GeneratorStatus): void => {
-    // It was taken for the source of the ticket, but has lost its PIN: the bank has sent nothing yet.
-    const isLost = generator === 'inactive' && this.state.generator === 'locked';
+    // It has lost its PIN or its seed.
+    const isLost = generator === 'inactive' && this.reliesOnGenerator;
+    if (isLost) this.reliesOnGenerator = false;
     this.setState({ generator }, () => {
-      if (isLost && this.props.type === 'ticket') void this.sendTicket();
+      if (isLost) void this.sendTicket();
     });
     if (generator === 'loading' || this.isConfirmHidden === (generator === 'locked')) return;
     this.isConfirmHidden = generator === 'locked';

@@ -83,6 +83,8 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
     await new Promise<void>((resolve) => void afterInteractions(resolve));
     try {
       const { otpGenerationPeriod } = await OtpUtils.getOtpConfig(type);
+      // A phone restored from a backup knows of its generator, but not the seed.
+      await OtpUtils.getNewOtp(type);
       if (!this.isUnlocked && !OtpUtils.noNeedToAuthenticate()) {
         const hasBiometrics = await BiometricsUtils.isEligibleLoginWithBiometric(OTP).catch(() => false);
         this.enter('locked', { hasBiometrics, pin: '' });
@@ -99,6 +101,7 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
 
   private unlock(): void {
     this.isUnlocked = true;
+    this.setState({ pin: '' });
     void this.load();
   }
 

@@ -91,6 +91,8 @@ export class VerificationCodeContent extends BaseComponent<
   }
 
   generateToken = async (type?: OtpType): Promise<void> => {
+    // Run again after a new login, which has closed the sheet.
+    if (this.isClosed) return;
     this.setLoading(true);
     this.input.current?.startInputCounting();
     try {
