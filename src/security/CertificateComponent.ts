@@ -29,10 +29,13 @@ export class CertificateComponent extends BaseComponent<CertificateComponentProp
       handleEnrollModal: false,
       onExist: this.props.onCertificateChecked,
       onNotExist: () => void this.enroll(),
+      onError: () => void this.enroll(),
     });
 
   private async enroll(): Promise<void> {
     const certificate = DigitalSigningUtils.getCertificateTypeFromServiceNameSync(SERVICE);
+    // The bank hasn't said which one it takes; the customer has been told that something is wrong.
+    if (!certificate) return;
     this.stopListening?.();
     this.stopListening = onCertificateResult(this.finish);
     try {

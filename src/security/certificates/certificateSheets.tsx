@@ -86,6 +86,12 @@ interface SignModalOptions extends Certificates {
 /** Ends in exactly one of the two answers. */
 export function showSignModal({ certificateList, onSubmit, onCancel }: SignModalOptions): void {
   const { digitalSigningSignTitle, chooseOneCertificate } = i18n.digitalSigning;
+  let isAnswered = false;
+  const answer = (tell: () => void): void => {
+    if (isAnswered) return;
+    isAnswered = true;
+    tell();
+  };
   System.getInstance().screenScope?.showModal({
     draggable: false,
     customHeader: (sheet) => (
@@ -98,8 +104,8 @@ export function showSignModal({ certificateList, onSubmit, onCancel }: SignModal
             icon: Icons.generalMedium.close,
             tooltip: i18n.general.close,
             onPress: () => {
-              onCancel();
               sheet.close();
+              answer(onCancel);
             },
           },
         ]}
@@ -112,10 +118,12 @@ export function showSignModal({ certificateList, onSubmit, onCancel }: SignModal
         buttonTitle={i18n.general.confirm}
         onSubmit={(certificate) => {
           sheet.close();
-          onSubmit(certificate);
+          answer(() => onSubmit(certificate));
         }}
       />
     ),
+    // An expired session closes every sheet, and nobody may wait for ever for the signature.
+    onClose: () => answer(onCancel),
   });
 }
 
