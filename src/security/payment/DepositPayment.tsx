@@ -223,12 +223,13 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
   }
 
   private getPaymentInfo({ depositNumber }: DepositRecord) {
-    const { amount, twoPhaseReferenceCode, predefinedTransferReason } = this.props;
+    const { amount, twoPhaseReferenceCode, predefinedTransferReason, transactionType } = this.props;
     const details = this.details.current;
     const sourceComment = details?.getSourceComment() ?? '';
     const destinationComment = details?.getDestinationComment() ?? '';
     const constraints = { ...this.proofs.current?.getConstraintsValues() };
-    const reason = this.selectedReason ?? predefinedTransferReason;
+    const takesReason = TransferUtils.isDepositToIbanReasonConfigEnable(transactionType);
+    const reason = (takesReason && this.selectedReason) || predefinedTransferReason;
     return {
       paymentSource: 'DEPOSIT' as const,
       depositNumber,
@@ -264,7 +265,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
         <View style={PaymentTabStyles.fields}>
           <ConstraintsInput
             // The preview may have demanded other proofs since: they start from their own beginning.
-            key={[showOtpCounter, showOtpChallenge, this.props.otpChallengeValues?.first].join()}
+            key={[showTicket, showOtpCounter, showOtpChallenge, this.props.otpChallengeValues?.first].join()}
             ref={this.proofs}
             showSecondPassword={showSecondPassword}
             showTicket={showTicket}

@@ -191,11 +191,8 @@ test('asks for a reason when the bank demands one, and keeps what was typed', as
   await press('Continue');
   await wait(400);
   await press(PAY);
-  expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({
-    reason: reasons[0],
-    reasonCode: 'A',
-    sourceComment: 'rent',
-  });
+  const { reason, reasonCode, sourceComment } = onDoPayment.mock.lastCall?.[0] ?? {};
+  expect({ reason, reasonCode, sourceComment }).toEqual({ reasonCode: 'A', sourceComment: 'rent' });
 });
 
 test('a closed sheet takes late calls without harm, and the next one starts empty', async () => {
@@ -208,6 +205,14 @@ test('a closed sheet takes late calls without harm, and the next one starts empt
     modal().hideLoading();
     modal().showReasonsView(reasons);
     modal().updateModalInnerView();
+  });
+  await wait(1000);
+  expect(isUp('Card Info')).toBe(false);
+
+  // Before there is anything to be seen of it.
+  act(() => {
+    modal().show();
+    modal().hide();
   });
   await wait(1000);
   expect(isUp('Card Info')).toBe(false);

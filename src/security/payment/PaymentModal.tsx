@@ -124,6 +124,11 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
   }
 
   private finishOpening(opening: Opening): void {
+    // Hidden before there was anything to close.
+    if (this.opening !== opening) {
+      opening.sheet?.close();
+      return;
+    }
     opening.isShown = true;
     FlagSecureModule.set();
     opening.sheet?.updateInnerView();
