@@ -6,7 +6,7 @@ import type { Language, Text } from './texts';
 
 export interface Card {
   readonly pan: string;
-  readonly depositNumber: string;
+  depositNumber: string;
   readonly type: 'DEBIT' | 'CREDIT' | 'BONUS' | 'LOAN' | 'GIFT';
   nickname: Text | string;
   status: string;

@@ -53,6 +53,7 @@ export const MENUS = {
     item('SignableKartablListScreen', 'digitalSignature', 'امضای اسناد', 'Documents'),
     signature,
     contacts,
+    iban,
     notes,
   ],
   DrawerMenus: [notes, contacts, signature, map, branches, rates, iban],

@@ -109,3 +109,43 @@ journey('cards get a first PIN, a name and a dynamic second PIN', '/en/', async 
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByText(/^Static - Dyn/).waitFor();
 });
+
+journey('a deposit has an IBAN, and the IBAN leads back to it', '/en/', async ({ page, picture }) => {
+  await logIn(page, 'demo');
+  await page.getByText('Find an IBAN').click();
+  await page.getByText('Calculate Iban Number').click();
+  await page.getByText('Calculate Iban Number With Deposit').click();
+  const groups = page.getByRole('textbox');
+  for (const [at, digits] of SAVINGS.split('-').entries()) await groups.nth(at).fill(digits);
+  await page.getByRole('button', { name: 'Calculate Iban', exact: true }).click();
+  await page.getByText('IR619900000012081045302171', { exact: true }).waitFor();
+  await page.getByText('Seyed Mohammadreza Hosseininejad', { exact: true }).last().waitFor();
+  await picture('iban');
+
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByText('Calculate Iban Number With Card').waitFor();
+  await page.waitForTimeout(500);
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByText('Calculate Deposit Number').click();
+  await page.getByRole('textbox').fill('619900000012081045302171');
+  await page.getByRole('button', { name: 'Calculate Deposit', exact: true }).click();
+  await page.getByText(SAVINGS, { exact: true }).waitFor();
+});
+
+journey('a card draws on another deposit, for a commission', '/en/', async ({ page, picture }) => {
+  await openHub(page);
+  await turnTo(page, 'Household');
+  await page.getByRole('button', { name: 'Change Card Main Deposit' }).click();
+  await page.getByText('Please Select').last().click();
+  await page.getByRole('dialog').getByText(SAVINGS).click();
+  await picture('main-deposit');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByText("Commission's deposit").waitFor();
+  await page.getByText('Please Select').last().click();
+  await page.getByRole('dialog').getByText(SAVINGS).click();
+  await picture('main-deposit-commission');
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByText('120,000').last().waitFor();
+  await picture('main-deposit-receipt');
+});

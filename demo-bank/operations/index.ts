@@ -1,11 +1,13 @@
 import type { Operation } from '../operation';
 import { accountOperations } from './account';
+import { cardDepositOperations } from './cardDeposits';
 import { cardPinOperations } from './cardPins';
 import { cardOperations } from './cards';
 import { depositOperations } from './deposits';
 import { favouriteBillOperations } from './favouriteBills';
 import { favouriteTransferOperations } from './favouriteTransfers';
 import { generatorOperations } from './generators';
+import { loanPaymentOperations } from './loanPayments';
 import { loanOperations } from './loans';
 import { loginOperations } from './login';
 import { peopleOperations } from './people';
@@ -25,10 +27,12 @@ export const operations: readonly Operation[] = [
   ...statementOperations,
   ...cardOperations,
   ...cardPinOperations,
+  ...cardDepositOperations,
   ...transferOperations,
   ...favouriteTransferOperations,
   ...favouriteBillOperations,
   ...loanOperations,
+  ...loanPaymentOperations,
   ...peopleOperations,
   ...notificationOperations,
 ];

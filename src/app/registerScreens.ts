@@ -78,6 +78,15 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('#/features/accounts/AccountInfoScreen')).AccountInfoScreen,
   [ScreensName.accountInfo.cardSecondPinState]: async () =>
     (await import('#/features/accounts/CardSecondPinStateScreen')).CardSecondPinStateScreen,
+  [ScreensName.accountInfo.changeCardsMainDeposit]: async () =>
+    (await import('#/features/accounts/mainDeposit/ChangeCardsMainDepositScreen'))
+      .ChangeCardsMainDepositScreen,
+  [ScreensName.accountInfo.changeMainDepositOfCardPreview]: async () =>
+    (await import('#/features/accounts/mainDeposit/ChangeCardsMainDepositPreviewScreen'))
+      .ChangeCardsMainDepositPreviewScreen,
+  [ScreensName.accountInfo.changeCardsMainDepositConfirm]: async () =>
+    (await import('#/features/accounts/mainDeposit/ChangeCardsMainDepositConfirm'))
+      .ChangeCardsMainDepositConfirm,
   [ScreensName.accountInfo.sortDepositOrCards]: async () =>
     (await import('#/features/accounts/SortDepositOrCards')).SortDepositOrCards,
   [ScreensName.calculateIban.menu]: async () =>

@@ -91,8 +91,6 @@ export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
     const prompt = this.getPrompt();
     return (
       <ScreenView
-        // The footer takes its buttons when it is created.
-        key={String(result !== undefined)}
         ref={(frame) => void (this._screenView = frame)}
         paddingHorizontal={0}
         footerButtonsStyle="link"

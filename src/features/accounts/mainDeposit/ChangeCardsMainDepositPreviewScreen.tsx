@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { DepositPicker } from '#/ui/lists/DepositPicker';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenView } from '#/ui/ScreenView';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { StringUtils } from '#/utils/StringUtils';
+
+interface Props {
+  readonly cardItem: CardRecord;
+  /** Number of the card's new deposit. */
+  readonly selectedDeposit: string;
+  readonly commissionAmount: number;
+}
+
+interface State {
+  readonly payer?: DepositRecord;
+}
+
+const inMainCurrency = (amount: string | number): string =>
+  StringUtils.formatAmountWithCurrency(amount, System.getInstance().mivoServerConfigs.currencyCode);
+
+/** Chooses the deposit that pays for moving a card. */
+export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State> {
+  override state: State = {};
+
+  override componentDidMount(): void {
+    // The picker takes the deposits as soon as they are there.
+    void DepositUtils.getFullDepositList(undefined, () => this.showError(i18n.exceptions.service_error));
+  }
+
+  /** The customer alone decides about it, and it has the card's currency. */
+  private readonly canPay = (deposit: DepositRecord): boolean =>
+    deposit.currency === this.props.cardItem.balanceCurrency &&
+    deposit.status === DepositUtils.depositStatus.OPEN &&
+    deposit.ownerType === 'BE_TANHAYI' &&
+    deposit.withdrawalOptionstatus === 'BE_TANHAYEE' &&
+    deposit.canBeSource === true;
+
+  private readonly choose = (payer?: DepositRecord): void => this.setState({ payer });
+
+  private readonly navigateToConfirmScreen = (): void => {
+    const { cardItem, selectedDeposit: newCardDeposit, commissionAmount } = this.props;
+    const { payer } = this.state;
+    if (!payer) return;
+    if (Number(payer.balance ?? 0) < Number(commissionAmount)) {
+      this.showError(i18n.changeCardsMainDeposit.depositInsufficientFundError);
+      return;
+    }
+    this.navigateTo({
+      screenName: ScreensName.accountInfo.changeCardsMainDepositConfirm,
+      title: i18n.accountInfoScreen.finalConfirm,
+      passProps: {
+        cardItem,
+        newCardDeposit,
+        depositOfFeeWithdraw: payer.depositNumber,
+        commissionAmount,
+      },
+    });
+  };
+
+  override render(): ReactNode {
+    const { depositOfFeeWithdraw, withdrawableAmount } = i18n.changeCardsMainDeposit;
+    const { payer } = this.state;
+    return (
+      <ScreenView
+        ref={(frame) => void (this._screenView = frame)}
+        paddingHorizontal={0}
+        footerButtons={[
+          { text: i18n.general.continue, disable: !payer, onPress: this.navigateToConfirmScreen },
+        ]}
+      >
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <PanelContainer panelType="info" hasMargin={false}>
+            <CustomText style={styles.text}>
+              {`${i18n.transfer.commissionAmount}: ${inMainCurrency(this.props.commissionAmount)}`}
+            </CustomText>
+          </PanelContainer>
+          <DepositPicker filter={this.canPay} placeholder={depositOfFeeWithdraw} onSelectItem={this.choose} />
+          {payer?.balance ? (
+            <CustomText style={styles.balance}>
+              {`${withdrawableAmount}: ${inMainCurrency(payer.balance)}`}
+            </CustomText>
+          ) : null}
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 15, padding: 15 },
+  text: { fontSize: 14, lineHeight: 24 },
+  balance: { fontSize: 12, lineHeight: 20 },
+});

@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { Services } from '#/network/Services';
+import { CardSliderItem } from '#/ui/accounts/CardSliderItem';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { DepositPicker } from '#/ui/lists/DepositPicker';
+import { ScreenView } from '#/ui/ScreenView';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+
+interface AllowedDeposit {
+  readonly depositNumber: string;
+}
+
+interface Props {
+  readonly cardItem: CardRecord;
+  /** Those that the card may move to. */
+  readonly filteredDeposits?: readonly AllowedDeposit[];
+  /** The one that it draws on now. */
+  readonly mainDeposit?: readonly AllowedDeposit[];
+}
+
+interface State {
+  readonly chosen?: DepositRecord;
+  readonly isLoading: boolean;
+}
+
+const { changeMainDepositOfCardPreview, changeCardsMainDepositConfirm } = ScreensName.accountInfo;
+
+/** Chooses another deposit for a card. */
+export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
+  override state: State = { isLoading: false };
+
+  private readonly offered = (this.props.filteredDeposits ?? []).flatMap(({ depositNumber }) =>
+    DepositUtils.filterDeposits(DepositUtils.getDepositsFromCache().data, { depositNumber }),
+  );
+
+  private readonly choose = (chosen?: DepositRecord): void => this.setState({ chosen });
+
+  getCommissionPreview = async (): Promise<void> => {
+    const { cardItem } = this.props;
+    const newDepositNumber = this.state.chosen?.depositNumber;
+    if (!newDepositNumber || this.state.isLoading) return;
+    this.setState({ isLoading: true });
+    try {
+      const { data } = await Services.changeCardMainDepositCommissionPreview(
+        { pan: cardItem.pan, newDepositNumber },
+        this,
+        this.getCommissionPreview,
+      );
+      this.goOn(newDepositNumber, data.commissionAmount?.value ?? 0);
+    } catch (error) {
+      this.showError(ExceptionMessageResolver.getMessage(error));
+    } finally {
+      this.setState({ isLoading: false });
+    }
+  };
+
+  private goOn(depositNumber: string, commissionAmount: number): void {
+    const { cardItem } = this.props;
+    const { changingTheMainDepositOfTheCard, finalConfirm } = i18n.accountInfoScreen;
+    if (commissionAmount > 0) {
+      this.navigateTo({
+        screenName: changeMainDepositOfCardPreview,
+        title: changingTheMainDepositOfTheCard,
+        passProps: { cardItem, selectedDeposit: depositNumber, commissionAmount },
+      });
+    } else {
+      this.navigateTo({
+        screenName: changeCardsMainDepositConfirm,
+        title: finalConfirm,
+        passProps: { cardItem, newCardDeposit: depositNumber },
+      });
+    }
+  }
+
+  override render(): ReactNode {
+    const { cardItem, mainDeposit } = this.props;
+    const { chosen, isLoading } = this.state;
+    return (
+      <ScreenView
+        ref={(frame) => void (this._screenView = frame)}
+        paddingHorizontal={0}
+        footerButtons={[
+          {
+            text: i18n.general.continue,
+            disable: !chosen,
+            loading: isLoading,
+            onPress: () => void this.getCommissionPreview(),
+          },
+        ]}
+      >
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <View style={styles.card}>
+            <CardSliderItem cardItem={cardItem} depositNumber={mainDeposit?.[0]?.depositNumber} />
+          </View>
+          {this.offered.length > 0 && (
+            <DepositPicker
+              preDefinedDepositList={this.offered}
+              placeholder={i18n.changeCardsMainDeposit.chooseNewDeposit}
+              onSelectItem={this.choose}
+            />
+          )}
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 15 },
+  card: { height: 250, alignItems: 'center' },
+});
