@@ -7,7 +7,6 @@ import { depositOperations } from './deposits';
 import { favouriteBillOperations } from './favouriteBills';
 import { favouriteTransferOperations } from './favouriteTransfers';
 import { generatorOperations } from './generators';
-import { loanPaymentOperations } from './loanPayments';
 import { loanOperations } from './loans';
 import { loginOperations } from './login';
 import { peopleOperations } from './people';
@@ -32,7 +31,6 @@ export const operations: readonly Operation[] = [
   ...favouriteTransferOperations,
   ...favouriteBillOperations,
   ...loanOperations,
-  ...loanPaymentOperations,
   ...peopleOperations,
   ...notificationOperations,
 ];
