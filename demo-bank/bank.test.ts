@@ -144,7 +144,7 @@ describe('second factor', () => {
     const { nationalCode } = (await app.logIn('sign')).data;
     const { data } = await app.post<{ digitalSignatureInfo: { rawData: string } }>(
       'digitalSignature/generateRawData',
-      { serviceName: 'twoPhaseLoginWithDigitalSignature' },
+      { serviceName: 'LOGIN' },
     );
     const { rawData } = data.digitalSignatureInfo;
     const proof = (holder: string, text: string) => ({ digitalSignature: signAs(holder, text) });

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import type { Customer } from './support';
 
 export const PASSWORD = 'Demo-1234';
 
@@ -26,4 +27,20 @@ export async function logIn(
   };
   if (submit) await press();
   return press;
+}
+
+export const EXPIRED = 'Due to exceeding system usage time limit, please login again';
+
+/** The bank ends the session, and the customer asks for his balance. */
+export async function expireSession({ page, control }: Customer): Promise<void> {
+  await page.getByText('Rial').first().waitFor();
+  // What the home still loads would hear of it first.
+  let [before, now] = [-1, 0];
+  while (before !== now) {
+    await page.waitForTimeout(500);
+    [before, now] = [now, (await control<unknown[]>('log')).length];
+  }
+  await control('session/expire', {});
+  await page.getByRole('button', { name: 'Refresh balance' }).first().click();
+  await page.getByText(EXPIRED).waitFor();
 }

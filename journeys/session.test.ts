@@ -1,19 +1,15 @@
 import assert from 'node:assert/strict';
 import { journey } from './support';
-import { logIn, PASSWORD } from './logIn';
-
-const EXPIRED = 'Due to exceeding system usage time limit, please login again';
+import { EXPIRED, expireSession, logIn, PASSWORD } from './logIn';
 
 interface Request {
   readonly url: string;
 }
 
-journey('an expired session asks once, and what was loading goes on', '/en/', async ({ page, control }) => {
+journey('an expired session asks once, and what was loading goes on', '/en/', async (customer) => {
+  const { page, control } = customer;
   await logIn(page, 'demo');
-  await page.getByText('Rial').first().waitFor();
-  await control('session/expire', {});
-  await page.getByRole('button', { name: 'Refresh balance' }).first().click();
-  await page.getByText(EXPIRED).waitFor();
+  await expireSession(customer);
   assert.equal(await page.getByText(EXPIRED).count(), 1);
   const before = (await control<Request[]>('log')).length;
   await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
@@ -28,23 +24,17 @@ journey('an expired session asks once, and what was loading goes on', '/en/', as
   assert.equal(await page.getByText(EXPIRED).count(), 0);
 });
 
-journey(
-  'who cancels the new login is logged out, and nothing is sent again',
-  '/en/',
-  async ({ page, control }) => {
-    await logIn(page, 'demo');
-    await page.getByText('Rial').first().waitFor();
-    await control('session/expire', {});
-    await page.getByRole('button', { name: 'Refresh balance' }).first().click();
-    await page.getByText(EXPIRED).waitFor();
-    const before = (await control<Request[]>('log')).length;
-    await page.getByRole('button', { name: 'Logout' }).click();
-    await page.getByText('Login to Account', { exact: true }).waitFor();
-    await page.waitForTimeout(500);
-    const after = (await control<Request[]>('log')).slice(before).map(({ url }) => url);
-    assert.deepEqual(
-      after.filter((url) => !/logout|login\/session|config|customers\/permissions/.test(url)),
-      [],
-    );
-  },
-);
+journey('who cancels the new login is logged out, and nothing is sent again', '/en/', async (customer) => {
+  const { page, control } = customer;
+  await logIn(page, 'demo');
+  await expireSession(customer);
+  const before = (await control<Request[]>('log')).length;
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByText('Login to Account', { exact: true }).waitFor();
+  await page.waitForTimeout(500);
+  const after = (await control<Request[]>('log')).slice(before).map(({ url }) => url);
+  assert.deepEqual(
+    after.filter((url) => !/logout|login\/session|config|customers\/permissions/.test(url)),
+    [],
+  );
+});

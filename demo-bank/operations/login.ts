@@ -115,7 +115,7 @@ export const loginOperations = [
       if (ticket !== undefined && secondFactors.includes('ticket')) {
         redeemTicket(world, session, 'TWO_PHASE_LOGIN', ticket, 'invalid_ticket');
       } else if (digitalSignature !== undefined && secondFactors.includes('digitalSignature')) {
-        redeemSignature(session, 'twoPhaseLoginWithDigitalSignature', digitalSignature);
+        redeemSignature(session, 'LOGIN', digitalSignature);
       } else {
         throw illegalRequest('The second factor is missing.');
       }

@@ -1,15 +1,12 @@
 import { useEffect, useMemo, useState, type ReactNode } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { storage } from '#/platform/storage';
-import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import type { ActionListItem } from '#/ui/ActionList';
 import { ActionListModal } from '#/ui/ActionListModal';
-import { CustomText } from '#/ui/CustomText';
-import { Icon } from '#/ui/Icon';
 import { screenIsRegistered } from '#/ui/NavigationHelpers';
 import { themedStyles } from '#/ui/themedStyles';
 import { TopBarButton } from '#/ui/TopBarButton';
@@ -20,6 +17,7 @@ import { ScreensName } from '../ScreensName';
 import { System } from '../System';
 import { ChangeLanguageModal } from './ChangeLanguageModal';
 import { DisplaySettingModal } from './DisplaySettingModal';
+import { GeneratorButton } from './GeneratorButton';
 
 const CALENDAR = ScreensName.settings.changeCalender;
 const MOBILE_NUMBER = ScreensName.mobileNumberManagement.nationalIdAndPanForm;
@@ -119,12 +117,7 @@ export function WizardTopView({ backButton, isSplash = true }: WizardTopViewProp
         />
       )}
       <TopBarButton icon={Icons.setting} accessibilityLabel={i18n.general.settings} onPress={showSettings} />
-      {!isSplash && hasGenerator() && (
-        <Pressable accessibilityRole="button" style={styles.generator} onPress={() => open(GENERATOR)}>
-          <Icon icon={Icons.lock} size={18} color={Colors.textDark} />
-          <CustomText>{i18n.login2.otpApp}</CustomText>
-        </Pressable>
-      )}
+      {!isSplash && hasGenerator() && <GeneratorButton onPress={() => open(GENERATOR)} />}
     </View>
   );
 }
@@ -138,13 +131,4 @@ const styles = themedStyles(() => ({
   },
   logo: { width: 100, height: 60 },
   space: { flex: 1 },
-  generator: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
-    minHeight: 44,
-    paddingHorizontal: 12,
-    borderRadius: 10,
-    backgroundColor: Colors.lightGray,
-  },
 }));

@@ -9,6 +9,7 @@ import { ScreenView } from '#/ui/ScreenView';
 import { themedStyles } from '#/ui/themedStyles';
 import { CrashReporter } from '#/utils/CrashReporter';
 import { LoginComponent } from './LoginComponent';
+import { OtpTourOffer } from './tour/OtpTourOffer';
 
 /** How much of the tiling stays free above the panel. */
 const FREE_HEIGHT = 265;
@@ -39,7 +40,13 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
     return <LoginComponent ref={this.login} showBiometricPopup={this.props.showBiometricPopup} />;
   }
 
+  /** What lies over the whole screen. */
+  protected renderOver(): ReactNode {
+    return <OtpTourOffer />;
+  }
+
   override render(): ReactNode {
+    const form = this.renderForm();
     return (
       <ScreenView topBarVisible={false} paddingHorizontal={0}>
         <Image source={Images.tiling.login} style={styles.tiling} resizeMode="cover" aria-hidden />
@@ -49,10 +56,13 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
         >
-          <PanelContainer hasShadow paddingVertical={20}>
-            {this.renderForm()}
-          </PanelContainer>
+          {form && (
+            <PanelContainer hasShadow paddingVertical={20}>
+              {form}
+            </PanelContainer>
+          )}
         </ScrollView>
+        {this.renderOver()}
       </ScreenView>
     );
   }

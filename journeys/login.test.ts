@@ -1,0 +1,207 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { nationalCode } from '../demo-bank/numbers';
+import { journey, type Customer } from './support';
+import { expireSession, fillLogin, logIn, PASSWORD, waitForHome } from './logIn';
+
+const confirm = (page: Page) => page.getByLabel('confirm_button').last().click();
+const setDevice = (page: Page, state: object) =>
+  page.evaluate((change) => window.demoDevice?.set(change), state);
+
+/** The code of the last message, once there are so many. */
+async function readCode({ page, control }: Customer, count = 1): Promise<string> {
+  for (;;) {
+    const messages = await control<{ text: string }[]>('messages');
+    if (messages.length >= count) return /Code: (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
+    await page.waitForTimeout(50);
+  }
+}
+
+const typeCode = (page: Page, code: string) => page.getByLabel('Security ticket').last().fill(code);
+
+journey('a login by SMS code survives a wrong code and a change of mind', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  // A code counts as used for so long, and the next login waits for it.
+  await control('configuration', { ticket: { timeout: 4 } });
+  await page.reload();
+  await fillLogin(page, 'ticket');
+  await confirm(page);
+  await readCode(customer);
+  await picture('login-code');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await fillLogin(page, 'ticket');
+  await confirm(page);
+  const code = await readCode(customer, 2);
+  await page.getByText('Enter the ticket number sent to').waitFor();
+  await confirm(page);
+  await page.getByText('Enter the security ticket', { exact: true }).waitFor();
+  await typeCode(page, code === '00000' ? '11111' : '00000');
+  await confirm(page);
+  await page.getByText('Ticket number is invalid').waitFor();
+  await typeCode(page, code);
+  await confirm(page);
+  await waitForHome(page);
+
+  await expireSession(customer);
+  await page.waitForTimeout(4000);
+  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+  await confirm(page);
+  await typeCode(page, await readCode(customer, 3));
+  await picture('login-again-code');
+  await confirm(page);
+  await page.getByText('Login to account').waitFor({ state: 'detached' });
+  await page.getByText('Rial').first().waitFor();
+});
+
+journey(
+  'a login by digital signature, on a phone with the certificate and without',
+  '/en/',
+  async (customer) => {
+    const { page, picture } = customer;
+    await fillLogin(page, 'sign');
+    await confirm(page);
+    await page.getByText('Digital signature certificate not found on your device.').waitFor();
+    await picture('login-no-certificate');
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    const holder = { nationalCode: nationalCode('128843907'), phoneNumber: '09120000000' };
+    await setDevice(page, { certificates: { NAMAD: holder } });
+    await fillLogin(page, 'sign');
+    await confirm(page);
+    await waitForHome(page);
+
+    await expireSession(customer);
+    await setDevice(page, { certificates: {} });
+    await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+    await confirm(page);
+    await page.getByRole('button', { name: 'Face Login' }).click();
+    await picture('login-face');
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await waitForHome(page);
+    await page.getByText('Rial').first().waitFor();
+  },
+);
+
+journey("another customer's certificate leaves the phone only when he agrees", '/en/', async ({ page }) => {
+  const holder = { nationalCode: nationalCode('128843907'), phoneNumber: '09120000000' };
+  await page.getByLabel('confirm_button').waitFor();
+  await setDevice(page, { certificates: { NAMAD: holder } });
+  const count = () => page.evaluate(() => Object.keys(window.demoDevice?.state.certificates ?? {}).length);
+  await fillLogin(page, 'demo');
+  await confirm(page);
+  await page.getByRole('button', { name: 'Cancel Operation' }).click();
+  await page.getByRole('button', { name: 'Cancel Operation' }).waitFor({ state: 'detached' });
+  assert.equal(await count(), 1);
+  await fillLogin(page, 'demo');
+  await confirm(page);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await waitForHome(page);
+  assert.equal(await count(), 0);
+});
+
+journey('by finger: switched on at the first login, used at the next start', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  await page.getByLabel('confirm_button').waitFor();
+  await setDevice(page, { sensor: 'fingerprint' });
+  await fillLogin(page, 'demo');
+  await confirm(page);
+  await page.getByText('Activate Fingerprint', { exact: true }).waitFor();
+  await picture('login-offer');
+  await page.getByRole('button', { name: 'Activation' }).click();
+  await waitForHome(page);
+  await page.reload();
+  await waitForHome(page);
+  await setDevice(page, { biometricAnswer: 'cancelled' });
+  await page.reload();
+  const button = page.getByRole('button', { name: 'Login With Fingerprint' });
+  await button.waitFor();
+  await picture('login-finger');
+  await setDevice(page, { biometricAnswer: 'invalidated' });
+  await button.click();
+  await page.getByText('the fingerprints enrolled on your device have changed').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  assert.equal(await button.count(), 0);
+  await logIn(page, 'demo');
+});
+
+journey('a one-time password is good for one login', '/en/', async ({ page, control }) => {
+  await page.getByRole('tab', { name: 'OTP' }).click();
+  const { code } = await control<{ code: string }>('code', { customer: 'demo' });
+  await fillLogin(page, 'demo', 'wrong');
+  await confirm(page);
+  await page.getByText('Your login information is not correct').waitFor();
+  await fillLogin(page, 'demo', code);
+  await confirm(page);
+  await waitForHome(page);
+});
+
+const NEW_PASSWORD = 'Sabz-Anar!58';
+
+async function chooseNewPassword(page: Page): Promise<void> {
+  await page.getByLabel('current_password_textInput').fill(PASSWORD);
+  await page.getByLabel('new_password_textInput', { exact: true }).fill('abcdefgh');
+  await page.getByLabel('repeat_new_password_textInput').fill('abcdefgh');
+  const change = page.getByRole('button', { name: 'Change Password' });
+  await change.click();
+  await page.getByText('Password strength is low').waitFor();
+  await page.getByLabel('new_password_textInput', { exact: true }).fill(NEW_PASSWORD);
+  await page.getByLabel('repeat_new_password_textInput').fill(NEW_PASSWORD);
+  await change.click();
+}
+
+journey('an expired password is changed before anything else', '/en/', async ({ page, picture }) => {
+  await fillLogin(page, 'expired');
+  await confirm(page);
+  await page.getByText('Choose a new password').waitFor();
+  await picture('login-expired');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await chooseNewPassword(page);
+  await page.getByText('Password has been changed').waitFor();
+  await picture('login-changed');
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
+  await fillLogin(page, 'expired', NEW_PASSWORD);
+  await confirm(page);
+  await waitForHome(page);
+});
+
+journey('a first login ends with a name and a password of his own', '/en/', async ({ page, picture }) => {
+  await fillLogin(page, 'newname');
+  await confirm(page);
+  await page.getByText('Choose a new username and password').waitFor();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByLabel('current_username_textInput').fill('newname');
+  await page.getByLabel('new_username_textInput', { exact: true }).fill('kaveh');
+  await page.getByRole('button', { name: 'Change Username' }).click();
+  await page.getByText('Invalid Username').waitFor();
+  await page.getByLabel('new_username_textInput', { exact: true }).fill('kaveh85');
+  await picture('login-new-name');
+  await page.getByRole('button', { name: 'Change Username' }).click();
+  await chooseNewPassword(page);
+  await page.getByText('Username and password have been changed').waitFor();
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
+  await fillLogin(page, 'kaveh85', NEW_PASSWORD);
+  await confirm(page);
+  await waitForHome(page);
+});
+
+journey(
+  'a visitor becomes known by his number, and has the service that he wanted',
+  '/en/',
+  async (customer) => {
+    const { page, picture } = customer;
+    await page.getByRole('link', { name: 'Card to card' }).click();
+    const next = page.getByRole('button', { name: 'Continue' });
+    await page.getByLabel('Mobile Number').fill('0912345678');
+    await next.click();
+    await page.getByText('Mobile number is invalid').waitFor();
+    await page.getByLabel('Mobile Number').fill('09123456789');
+    await picture('mobile-number');
+    await next.click();
+    await page.getByLabel('Sent code').fill(await readCode(customer));
+    await picture('mobile-code');
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByText('Mobile registration successful').waitFor();
+    await page.getByText('Mobile registration successful').waitFor({ state: 'detached' });
+    await page.getByText('Card to card').last().waitFor();
+    await picture('mobile-service');
+  },
+);

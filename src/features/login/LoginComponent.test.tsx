@@ -1,0 +1,90 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import * as loginHelpers from '#/app/loginHelpers';
+import { System } from '#/app/System';
+import { User } from '#/models/User';
+import { LoginApi } from '#/network/apis/LoginApi';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { storage } from '#/platform/storage';
+import { BaseComponent } from '#/ui/BaseComponent';
+import type { BaseScreen } from '#/ui/BaseScreen';
+import { OtpUtils } from '#/utils/OtpUtils';
+import { LoginComponent } from './LoginComponent';
+
+jest.mock('#/platform/credentials', () => ({
+  credentials: { getSensorKind: async () => null, has: async () => false, remove: async () => undefined },
+}));
+jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
+
+const refusal = (key: string) => new ServiceCallError({ data: { error: { key } } });
+const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockReturnValue();
+const showModal = jest.spyOn(BaseComponent.prototype, 'showModal').mockReturnValue();
+const signIn = jest.spyOn(LoginApi, 'login') as jest.Mock;
+const prove = jest.spyOn(LoginApi, 'twoFactorLogin') as jest.Mock;
+const logout = jest.spyOn(Services, 'logout') as jest.Mock;
+const configure = jest.spyOn(loginHelpers, 'initConfig');
+const resetToHomeScreen = jest.fn();
+const navigateTo = jest.fn();
+
+const answer = (data: object) => ({ headers: { 'set-cookie': ['a=1'] }, data: { cif: '7', ...data } });
+
+async function logIn(): Promise<void> {
+  render(<LoginComponent />);
+  fireEvent.changeText(screen.getByLabelText('login_form_username_textInput'), 'demo');
+  fireEvent.changeText(screen.getByLabelText('login_form_password_textInput'), 'secret');
+  await act(async () => fireEvent.press(screen.getByLabelText('confirm_button')));
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await storage.removeMany(['lastOtpUsageTime', 'lastOtpRemainTime']);
+  System.getInstance().screenScope = { resetToHomeScreen, navigateTo } as unknown as BaseScreen;
+  jest.spyOn(loginHelpers, 'needToShowBiometricStep').mockResolvedValue(false);
+  jest.spyOn(Services, 'generateCheckedTicket').mockResolvedValue({} as never);
+  configure.mockResolvedValue();
+  logout.mockResolvedValue({});
+  prove.mockResolvedValue({});
+});
+
+test('no login is sent while the last one-time code still counts as used', async () => {
+  await storage.setMany([
+    ['lastOtpUsageTime', String(Date.now() - 10_000)],
+    ['lastOtpRemainTime', '60'],
+  ]);
+  await logIn();
+  expect(showModal).toHaveBeenCalledTimes(1);
+  expect(signIn).not.toHaveBeenCalled();
+});
+
+test.each([
+  [{}, undefined],
+  [{ remainingDayToExpirePassword: 3 }, undefined],
+  [{ remainingDayToExpirePassword: 0 }, { onlyPasswordNeedToChange: true }],
+  [{ forceChangeUsernameInFirstLogin: true, remainingDayToExpirePassword: 0 }, {}],
+])('the customer %j is led on', async (data, passProps) => {
+  signIn.mockResolvedValue(answer(data));
+  await logIn();
+  expect(resetToHomeScreen).toHaveBeenCalledTimes(passProps ? 0 : 1);
+  if (passProps) expect(navigateTo.mock.lastCall[0].passProps ?? {}).toMatchObject(passProps);
+});
+
+test("a refused code of the phone's own generator leaves the way by SMS open", async () => {
+  jest.spyOn(OtpUtils, 'isInternalOtpEnabled').mockReturnValue(true);
+  jest.spyOn(OtpUtils, 'getNewOtp').mockResolvedValue('12345');
+  signIn.mockResolvedValue(answer({ constraints: ['ticket'] }));
+  prove.mockRejectedValueOnce(refusal('invalid_ticket'));
+  await logIn();
+  expect(prove).toHaveBeenCalledWith({ constraints: { ticket: '12345' } });
+  await waitFor(() => screen.getByText('Confirm'));
+  expect(resetToHomeScreen).not.toHaveBeenCalled();
+});
+
+test('a login that cannot be completed ends its session', async () => {
+  signIn.mockResolvedValue(answer({}));
+  configure.mockRejectedValueOnce(refusal('timeout'));
+  await logIn();
+  expect(showError).toHaveBeenCalledTimes(1);
+  expect(logout).toHaveBeenCalledTimes(1);
+  expect(User.getInstance().cif).toBeUndefined();
+  expect(resetToHomeScreen).not.toHaveBeenCalled();
+});

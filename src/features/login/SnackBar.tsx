@@ -1,0 +1,82 @@
+import { Component, type ReactNode } from 'react';
+import { Animated, View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { useNativeDriver } from '#/ui/motion';
+import { Surface } from '#/ui/Surface';
+import { themedStyles } from '#/ui/themedStyles';
+
+interface SnackBarProps {
+  readonly text?: string;
+  readonly buttonText?: string;
+  readonly buttonOnPress?: () => void;
+}
+
+interface State {
+  readonly text?: string;
+  /** Hidden things must not be found by keyboards and screen readers. */
+  readonly isVisible: boolean;
+}
+
+const HEIGHT = 125;
+
+/** A message that slides up from the bottom edge and stays until it is answered. */
+export class SnackBar extends Component<SnackBarProps, State> {
+  override state: State = { text: this.props.text, isVisible: false };
+  private readonly position = new Animated.Value(0);
+  private readonly translateY = this.position.interpolate({ inputRange: [0, 1], outputRange: [HEIGHT, 0] });
+
+  toggle = (visible: boolean, text?: string, then?: () => void): void => {
+    this.setState((state) => ({ text: text || state.text, isVisible: visible || state.isVisible }));
+    Animated.timing(this.position, { toValue: Number(visible), duration: 200, useNativeDriver }).start(() => {
+      if (!visible) this.setState({ isVisible: false });
+      then?.();
+    });
+  };
+
+  override render(): ReactNode {
+    const { buttonText, buttonOnPress } = this.props;
+    if (!this.state.isVisible) return null;
+    return (
+      <Surface value="panel">
+        <Animated.View
+          accessibilityLiveRegion="polite"
+          style={[styles.bar, { transform: [{ translateY: this.translateY }] }]}
+        >
+          <CustomText numberOfLines={2} style={styles.text}>
+            {this.state.text}
+          </CustomText>
+          {buttonOnPress && (
+            <View style={styles.button}>
+              <CustomButton
+                title={buttonText}
+                backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+                onPress={() => this.toggle(false, undefined, buttonOnPress)}
+              />
+            </View>
+          )}
+        </Animated.View>
+      </Surface>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    height: HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 15,
+    paddingHorizontal: 15,
+    backgroundColor: Colors.panelBackgroundColor,
+    boxShadow: '0 -4px 12px #0E3A4212',
+  },
+  text: { flex: 1, fontSize: 14, lineHeight: 24 },
+  button: { width: 125 },
+}));

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { GeneratorButton } from '#/app/splash/GeneratorButton';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { TourItemContainer } from './TourItemContainer';
+
+/** A copy of the top row's button, where the real one is, and what it is good for. */
+export function OtpTour({ onSubmit }: { readonly onSubmit: () => void }): ReactNode {
+  const green = Colors.notificationAndDialog.success;
+  return (
+    <>
+      <View style={styles.row}>
+        <GeneratorButton />
+      </View>
+      <TourItemContainer end={10}>
+        <Image source={Images.otp.tour} style={styles.picture} resizeMode="contain" />
+        <View style={styles.texts}>
+          {Object.values(i18n.tours.otp).map((text) => (
+            <View key={text} style={styles.text}>
+              <Icon icon={Icons.tick} size={16} color={green} />
+              <CustomText fontWeight="bold">{text}</CustomText>
+            </View>
+          ))}
+        </View>
+        <CustomButton
+          title={i18n.paymentScreen.otpActivation}
+          backgroundStyles={[
+            CustomButtonStyles.flat,
+            CustomButtonStyles.fullWidth,
+            { backgroundColor: green },
+          ]}
+          textStyles={CustomButtonStyles.textPrimary}
+          onPress={onSubmit}
+        />
+      </TourItemContainer>
+    </>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: {
+    height: Constants.topBarHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: Constants.viewPadding,
+  },
+  picture: { width: 125, height: 125, alignSelf: 'center' },
+  texts: { gap: 5, paddingTop: 10, borderTopWidth: 1, borderTopColor: Colors.divider },
+  text: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+}));

@@ -1,0 +1,39 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { storage } from '#/platform/storage';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { TourNames, TourView } from './TourView';
+
+interface OtpTourSectionProps {
+  readonly autoShow?: boolean;
+}
+
+/** Shows visitors where the one-time passwords are, and leads there. */
+export class OtpTourSection extends Component<OtpTourSectionProps> {
+  private readonly tour = createRef<TourView>();
+
+  show = (): void => this.tour.current?.show();
+
+  private readonly accept = async (): Promise<void> => {
+    // The generator then leaves out its own introduction.
+    await storage.set(AppConstants.ASYNC_STORAGE_KEYS.INTROS.OTP, 'true');
+    this.tour.current?.hide(() =>
+      GeneralUtils.getCurrentScreen()?.navigateTo({
+        screenName: ScreensName.otp.loginScreen,
+        passProps: { fromTour: true },
+      }),
+    );
+  };
+
+  override render(): ReactNode {
+    return (
+      <TourView
+        ref={this.tour}
+        tourName={TourNames.OTP}
+        renderFirst={this.props.autoShow}
+        onSubmit={() => void this.accept()}
+      />
+    );
+  }
+}

@@ -1,0 +1,37 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, Image, View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { Images } from '#/theme/Images';
+import { isMotionReduced, useNativeDriver } from '#/ui/motion';
+import { Surface } from '#/ui/Surface';
+import { themedStyles } from '#/ui/themedStyles';
+
+interface TourItemContainerProps {
+  /** From the end edge of the screen. */
+  readonly end: number;
+  readonly children: ReactNode;
+}
+
+/** A speech bubble that comes down to what it speaks of. */
+export function TourItemContainer({ end, children }: TourItemContainerProps): ReactNode {
+  const [entrance] = useState(() => new Animated.Value(0));
+  const [translateY] = useState(() => entrance.interpolate({ inputRange: [0, 1], outputRange: [-25, 0] }));
+  useEffect(() => {
+    Animated.timing(entrance, { toValue: 1, duration: 500, delay: 1200, useNativeDriver }).start();
+  }, [entrance]);
+  const transform = isMotionReduced() ? [] : [{ translateY }];
+  return (
+    <Animated.View style={[styles.bubble, { marginEnd: end, opacity: entrance, transform }]}>
+      <Image source={Images.poly} tintColor={Colors.panelBackgroundColor} style={styles.pointer} />
+      <Surface value="panel">
+        <View style={styles.body}>{children}</View>
+      </Surface>
+    </Animated.View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  bubble: { width: 250, alignSelf: 'flex-end' },
+  pointer: { width: 30, height: 18, alignSelf: 'flex-end', marginEnd: 25 },
+  body: { gap: 10, padding: 15, borderRadius: 20, backgroundColor: Colors.panelBackgroundColor },
+}));

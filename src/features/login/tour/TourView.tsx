@@ -1,0 +1,56 @@
+import { Component, type ReactNode } from 'react';
+import { Animated, Pressable, StyleSheet } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { SessionManager } from '#/network/SessionManager';
+import { storage } from '#/platform/storage';
+import { useNativeDriver } from '#/ui/motion';
+import { OtpTour } from './OtpTour';
+
+export const TourNames = { OTP: 'OTP' } as const;
+
+interface TourViewProps {
+  readonly tourName: keyof typeof TourNames;
+  readonly renderFirst?: boolean;
+  readonly onSubmit: () => void;
+}
+
+/** Dims the screen but for what it explains; a tap anywhere ends it. */
+export class TourView extends Component<TourViewProps, { readonly render: boolean }> {
+  override state = { render: false };
+  private readonly opacity = new Animated.Value(0);
+
+  override componentDidMount(): void {
+    if (this.props.renderFirst) this.show();
+  }
+
+  show = (): void => {
+    if (SessionManager.isLogin() && !SessionManager.isTemporary()) return;
+    storage.set(AppConstants.ASYNC_STORAGE_KEYS.TOURS[this.props.tourName], 'true').catch(() => undefined);
+    this.setState({ render: true });
+    Animated.timing(this.opacity, { toValue: 1, duration: 300, delay: 1000, useNativeDriver }).start();
+  };
+
+  hide = (then?: () => void): void =>
+    Animated.timing(this.opacity, { toValue: 0, duration: 500, useNativeDriver }).start(() => {
+      this.setState({ render: false });
+      then?.();
+    });
+
+  override render(): ReactNode {
+    if (!this.state.render) return null;
+    return (
+      <Pressable
+        accessibilityLabel={i18n.general.close}
+        style={StyleSheet.absoluteFill}
+        onPress={() => this.hide()}
+      >
+        <Animated.View style={[styles.veil, { opacity: this.opacity }]}>
+          <OtpTour onSubmit={this.props.onSubmit} />
+        </Animated.View>
+      </Pressable>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ veil: { flex: 1, backgroundColor: '#000000AA' } });

@@ -1,0 +1,31 @@
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { storage } from '#/platform/storage';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
+
+const { APP_OPENED_ONCE, OTP, TOURS } = AppConstants.ASYNC_STORAGE_KEYS;
+const COUNT = TOURS.DISPLAY_COUNT.OTP;
+
+/**
+ * Whether this start shows the tour to the generator, which then counts as shown: never the first start, and
+ * as often as the bank wants, until a generator is active.
+ */
+export async function takeOtpTourTurn(): Promise<boolean> {
+  const { internalOtpEnabled, tourConfigs } = System.getInstance().mivoServerConfigs;
+  if (!internalOtpEnabled || !screenIsRegistered(ScreensName.otp.loginScreen)) return false;
+  const [generators, isOpenedBefore, shown] = await storage.getMany([
+    OTP.ACTIVE_ITEMS,
+    APP_OPENED_ONCE,
+    COUNT,
+  ]);
+  if (generators) return false;
+  if (isOpenedBefore !== 'true') {
+    await storage.set(APP_OPENED_ONCE, 'true');
+    return false;
+  }
+  const count = Number(shown ?? 0);
+  if (count >= (tourConfigs.displayCount?.otp ?? 1)) return false;
+  await storage.set(COUNT, String(count + 1));
+  return true;
+}
