@@ -6,6 +6,7 @@ import { Services } from '#/network/Services';
 import { BaseComponent, publish } from '#/ui/BaseComponent';
 import { setOtpUsageTime } from '#/utils/otp/otpUsage';
 import { ConstraintsInput, type ConstraintsInputProps } from './ConstraintsInput';
+import { ModernFirstPasswordInput } from './ModernFirstPasswordInput';
 
 jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
 jest.spyOn(BaseComponent.prototype, 'showSuccess').mockImplementation();
@@ -51,13 +52,14 @@ test('gives the proofs that were typed, and of the two OTP proofs the chosen one
   });
 });
 
-test('gives no ticket while the bank would refuse it as used', async () => {
+test('gives no generated ticket while the bank would refuse it as used, but any that came by SMS', async () => {
   const input = await open({ showTicket: true });
   type(ticket, '12345');
-  await expect(input.getTicket()).resolves.toBe('12345');
   // Well inside a period of the codes.
   jest.spyOn(Date, 'now').mockReturnValue(1_800_000_010_000);
   await setOtpUsageTime();
+  await expect(input.getTicket()).resolves.toBe('12345');
+  jest.spyOn(ModernFirstPasswordInput.prototype, 'isGenerated').mockReturnValue(true);
   await expect(input.getTicket()).resolves.toBeNull();
 });
 

@@ -87,9 +87,13 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
   getOtpChallenge = (): string => this.state.otpChallenge;
   getSelectedOtpOption = (): OtpOption | undefined => this.state.selectedOtpOption;
 
-  /** Nothing while the bank would refuse the code because it has just been used. */
-  getTicket = async (): Promise<string | null> =>
-    (await OtpUtils.isLastOtpUsageLessThanOtpPeriod().catch(() => false)) ? null : this.state.ticket;
+  /** Nothing while the bank would refuse the generator's code because it has just been used. */
+  getTicket = async (): Promise<string | null> => {
+    const isUsed =
+      this.ticketInput.current?.isGenerated() === true &&
+      (await OtpUtils.isLastOtpUsageLessThanOtpPeriod().catch(() => false));
+    return isUsed ? null : this.state.ticket;
+  };
 
   getConstraintsValues = (): ConstraintsValues => {
     const { secondPassword, ticket, otpCounter, otpChallenge, selectedOtpOption } = this.state;

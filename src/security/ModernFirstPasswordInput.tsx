@@ -104,6 +104,11 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
 
   resetSmsTicketStep = (): void => this.setState({ ticket: '' });
 
+  /** Whether the code is one of the generator's, which the bank takes only once. */
+  isGenerated(): boolean {
+    return this.hasGenerator() && this.state.generator === 'open';
+  }
+
   getTicketValidationErrorMessage = (): string | undefined =>
     this.state.ticket ? undefined : i18n.modernFirstOtp.enterTicket;
 

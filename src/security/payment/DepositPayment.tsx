@@ -37,7 +37,8 @@ export interface DepositPaymentProps
 }
 
 interface State {
-  readonly view: 'DEPOSIT_SLIDER' | 'REASON' | 'CONFIRM';
+  /** None until it is known what to ask for: the fields of the confirmation send SMS when they appear. */
+  readonly view?: 'DEPOSIT_SLIDER' | 'REASON' | 'CONFIRM';
   readonly deposit?: DepositRecord;
   readonly depositList: DepositRecord[];
   readonly depositListLoading: boolean;
@@ -51,7 +52,6 @@ interface State {
 /** Paying from a deposit: choose it, say why where the bank wants to know, then give the second factors. */
 export class DepositPayment extends BaseComponent<DepositPaymentProps, State> implements PaymentTab {
   override state: State = {
-    view: this.props.depositItem ? 'CONFIRM' : 'DEPOSIT_SLIDER',
     deposit: this.props.depositItem,
     depositList: [],
     depositListLoading: true,
@@ -292,7 +292,8 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
     const { view, deposit } = this.state;
     if (!this.props.isReady) return <Loader loading />;
     if (view === 'REASON') return <Reason reasons={this.reasons()} onItemPress={this.selectReason} />;
-    return view === 'CONFIRM' && deposit ? this.renderConfirm(deposit) : this.renderSlider();
+    if (view === 'CONFIRM' && deposit) return this.renderConfirm(deposit);
+    return view && this.renderSlider();
   }
 
   override render(): ReactNode {

@@ -3,6 +3,7 @@ import { createRef, type ReactNode, useEffect as mockUseEffect } from 'react';
 import { System } from '#/app/System';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { User } from '#/models/User';
+import { Services } from '#/network/Services';
 import { Navigation } from '#/platform/navigation';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { BaseScreen } from '#/ui/BaseScreen';
@@ -181,6 +182,21 @@ test('a deposit pays after its reason and proofs, and a double tap on "Continue"
       },
     ],
   ]);
+});
+
+test('has the ticket sent once, when it can be typed', async () => {
+  const generateTicket = jest.spyOn(Services, 'generateCheckedTicket');
+  generateTicket.mockResolvedValue({ data: {}, status: 200, headers: {} });
+  await open({
+    ...byDeposit,
+    transactionType: 'depositToIbanPol',
+    transferReasons: reasons,
+    constraints: ['ticket'],
+  });
+  await press(/Salary/);
+  expect(generateTicket).not.toHaveBeenCalled();
+  await press('Continue');
+  expect(generateTicket).toHaveBeenCalledTimes(1);
 });
 
 test('asks for a reason when the bank demands one, and keeps what was typed', async () => {
