@@ -72,7 +72,8 @@ export const transfer = {
   payId: 'Payment ID',
   reason: 'Transfer reason',
   selectTransferReason: 'Please select the reason for the transfer',
-  selectDepositTtoDepositReason: 'Please select the reason for the deposit to deposit transfer',
+  selectDepositTtoDepositReason:
+    'The allowed amount is automatically selected based on the transfer destination',
   help: {
     depositToIban: {
       rtgsAndAch: 'IBAN transfers are done by ACH or RTGS',

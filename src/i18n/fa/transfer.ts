@@ -74,7 +74,7 @@ export const transfer: typeof english = {
   payId: 'شناسه واریز',
   reason: 'علت انتقال',
   selectTransferReason: 'علت انتقال را انتخاب کنید.',
-  selectDepositTtoDepositReason: 'علت انتقال سپرده به سپرده را انتخاب کنید.',
+  selectDepositTtoDepositReason: 'علت مجاز با توجه به مقصد انتقال به‌صورت خودکار انتخاب شد.',
   help: {
     depositToIban: {
       rtgsAndAch: 'انتقال به شبا از راه پایا یا ساتنا انجام می‌شود.',
