@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent } from './BaseComponent';
-import { CustomButton } from './CustomButton';
-import { CustomButtonStyles } from './CustomButtonStyles';
 import { CustomText } from './CustomText';
 import type { ModalSheet } from './overlays/overlayConfigs';
+import { SheetButtons } from './SheetButtons';
 
 export interface CustomConfirmProps {
   readonly confirmTitle?: string;
@@ -54,19 +53,12 @@ export class CustomConfirm extends BaseComponent<CustomConfirmProps> {
   };
 
   private readonly renderButtons = (): ReactNode => (
-    <View style={styles.buttons}>
-      <CustomButton
-        title={i18n.general.yes}
-        backgroundStyles={[CustomButtonStyles.primary, styles.button]}
-        onPress={() => this.props.onConfirm?.()}
-      />
-      <CustomButton
-        title={i18n.general.no}
-        backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
-        textStyles={CustomButtonStyles.textSecondary}
-        onPress={() => this.props.onCancel?.()}
-      />
-    </View>
+    <SheetButtons
+      title={i18n.general.yes}
+      onPress={() => this.props.onConfirm?.()}
+      secondTitle={i18n.general.no}
+      onSecondPress={() => this.props.onCancel?.()}
+    />
   );
 
   override render(): ReactNode {
@@ -78,6 +70,4 @@ const styles = StyleSheet.create({
   image: { width: 100, height: 100, alignSelf: 'center', marginBottom: 20 },
   question: { marginBottom: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
   details: { marginHorizontal: 10, marginBottom: 25, fontSize: 14, lineHeight: 25, textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flexGrow: 1, flexBasis: 0, height: 50, margin: 0 },
 });

@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { BaseComponent } from '#/ui/BaseComponent';
 import { CustomText } from '#/ui/CustomText';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
-import { SheetButtons } from './SheetButtons';
+import { SheetButtons } from '#/ui/SheetButtons';
 
 interface Agreement {
   readonly text: string;

@@ -4,8 +4,8 @@ import type { CardRecord } from '#/models/CardRecord';
 import { CardInfo } from '#/security/payment/CardInfo';
 import { BaseComponent } from '#/ui/BaseComponent';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { SheetButtons } from '#/ui/SheetButtons';
 import { CardUtils } from '#/utils/CardUtils';
-import { SheetButtons } from './SheetButtons';
 
 const EMPTY = { pin: '', cvv2: '', expireMonth: '', expireYear: '' };
 type Typed = typeof EMPTY;

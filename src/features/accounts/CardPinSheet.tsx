@@ -7,12 +7,12 @@ import { BaseComponent } from '#/ui/BaseComponent';
 import { CustomTextInput } from '#/ui/CustomTextInput';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
 import { PaymentModalHeader } from '#/ui/overlays/PaymentModalHeader';
+import { SheetButtons } from '#/ui/SheetButtons';
 import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CardLine } from './CardLine';
 import { obtainConsent, type Proofs } from './consent';
 import { ExecuteTicketModal } from './ExecuteTicketModal';
-import { SheetButtons } from './SheetButtons';
 
 export interface CardPinSheetProps {
   readonly cardItem: CardRecord;

@@ -4,8 +4,8 @@ import { ConstraintsInput } from '#/security/ConstraintsInput';
 import type { TicketRequestData } from '#/security/ServiceInfo';
 import { BaseComponent } from '#/ui/BaseComponent';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { SheetButtons } from '#/ui/SheetButtons';
 import type { Proofs } from './consent';
-import { SheetButtons } from './SheetButtons';
 
 export interface ExecuteTicketModalProps {
   readonly ticketRequestData: TicketRequestData;

@@ -7,7 +7,7 @@ import { BaseComponent } from '#/ui/BaseComponent';
 import { CustomText } from '#/ui/CustomText';
 import { CustomTextInput } from '#/ui/CustomTextInput';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
-import { SheetButtons } from './SheetButtons';
+import { SheetButtons } from '#/ui/SheetButtons';
 
 export interface NicknameModalProps {
   readonly nickname?: string;

@@ -10,10 +10,10 @@ import { CustomButton } from '#/ui/CustomButton';
 import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
 import { CustomText } from '#/ui/CustomText';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { SheetButtons } from '#/ui/SheetButtons';
 import { CardUtils } from '#/utils/CardUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { canRequestReplacement } from './canRequestReplacement';
-import { SheetButtons } from './SheetButtons';
 
 export interface RevokeModalProps {
   readonly cardItem?: CardRecord;

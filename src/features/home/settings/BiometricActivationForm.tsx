@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Icons } from '#/theme/Icons';
 import { CustomTextInput } from '#/ui/CustomTextInput';
+import { SheetButtons } from '#/ui/SheetButtons';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
-import { SheetButtons } from './SheetButtons';
 
 interface BiometricActivationFormProps {
   readonly username: string;
@@ -42,10 +42,10 @@ export function BiometricActivationForm({
         onSubmitEditing={activate}
       />
       <SheetButtons
-        confirm={i18n.login.activate}
-        cancel={i18n.login.cancel}
-        onConfirm={activate}
-        onCancel={onCancel}
+        title={i18n.login.activate}
+        secondTitle={i18n.login.cancel}
+        onPress={activate}
+        onSecondPress={onCancel}
       />
     </View>
   );

@@ -11,9 +11,9 @@ import { CustomButton } from '#/ui/CustomButton';
 import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
 import { CustomText } from '#/ui/CustomText';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { SheetButtons } from '#/ui/SheetButtons';
 import { themedStyles } from '#/ui/themedStyles';
 import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
-import { SheetButtons } from './SheetButtons';
 
 /** Ends the automatic renewal of the customer's subscription to the bank's SMS messages. */
 export class DeactivateAutoExtendModal extends BaseComponent {
@@ -57,10 +57,10 @@ export class DeactivateAutoExtendModal extends BaseComponent {
       <View style={styles.body}>
         <CustomText style={styles.text}>{i18n.settingMenus.deActivateSmsAutoExtend.description}</CustomText>
         <SheetButtons
-          confirm={i18n.general.deactivateAutoExtend}
-          cancel={i18n.general.cancel}
-          onConfirm={() => void this.deactivate()}
-          onCancel={this.hide}
+          title={i18n.general.deactivateAutoExtend}
+          secondTitle={i18n.general.cancel}
+          onPress={() => void this.deactivate()}
+          onSecondPress={this.hide}
         />
       </View>
     );

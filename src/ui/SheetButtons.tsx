@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '#/ui/CustomButton';
-import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomButton } from './CustomButton';
+import { CustomButtonStyles } from './CustomButtonStyles';
 
 interface SheetButtonsProps {
   readonly title: string;
