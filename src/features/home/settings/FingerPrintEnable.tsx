@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { Switch, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import { Services } from '#/network/Services';
-import { Colors } from '#/theme/Colors';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { BaseScreen } from '#/ui/BaseScreen';
+import { BrandSwitch } from '#/ui/BrandSwitch';
 import { CustomText } from '#/ui/CustomText';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
 import { PanelContainer } from '#/ui/PanelContainer';
@@ -95,14 +94,7 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
         <PanelContainer hasMargin={false} style={styles.panel}>
           <View style={styles.row}>
             <CustomText style={styles.label}>{label}</CustomText>
-            <Switch
-              accessibilityLabel={label}
-              value={fingerPrintSwitch}
-              onValueChange={this.change}
-              trackColor={{ true: CustomerColors.primary, false: Colors.disable }}
-              thumbColor={Colors.white}
-              {...BROWSER_THUMB}
-            />
+            <BrandSwitch accessibilityLabel={label} value={fingerPrintSwitch} onValueChange={this.change} />
           </View>
           <CustomText style={styles.info}>{this.info.info}</CustomText>
         </PanelContainer>
@@ -111,9 +103,6 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
     );
   }
 }
-
-/** Browsers colour the thumb of a switch that is on apart. */
-const BROWSER_THUMB: object = { activeThumbColor: '#FFFFFF' };
 
 const styles = themedStyles(() => ({
   panel: { gap: 10 },
