@@ -149,3 +149,33 @@ journey('a card draws on another deposit, for a commission', '/en/', async ({ pa
   await page.getByText('120,000').last().waitFor();
   await picture('main-deposit-receipt');
 });
+
+journey('a closed deposit pays out to another one, and is gone', '/en/', async ({ page, picture }) => {
+  const TERM = '120-850-4530217-3';
+  await openHub(page);
+  await page.getByRole('tab', { name: 'Deposits' }).click();
+  const deposits = page.getByRole('group', { name: 'Deposits' });
+  const close = page.getByRole('button', { name: 'Close deposit' });
+  await deposits.waitFor();
+  for (let turns = 0; turns < 10 && !(await close.count()); turns++) {
+    await deposits.press('ArrowRight');
+    await page.waitForTimeout(600);
+  }
+  await close.click();
+  await page.getByRole('button', { name: 'I agree' }).click();
+  await page.getByText('5,000,000,000').last().waitFor();
+  await page.getByText('Please Select').last().click();
+  await page.getByRole('dialog').getByText(SAVINGS).click();
+  await picture('close-deposit');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByText('Settlement deposit number').last().waitFor();
+  await page.waitForTimeout(600);
+  await picture('close-deposit-receipt');
+  await page
+    .getByRole('button', { name: /Close|Back/ })
+    .last()
+    .click();
+  await deposits.waitFor();
+  await page.getByText(TERM).waitFor({ state: 'detached' });
+});

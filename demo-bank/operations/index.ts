@@ -3,6 +3,7 @@ import { accountOperations } from './account';
 import { cardDepositOperations } from './cardDeposits';
 import { cardPinOperations } from './cardPins';
 import { cardOperations } from './cards';
+import { closeDepositOperations } from './closeDeposit';
 import { depositOperations } from './deposits';
 import { favouriteBillOperations } from './favouriteBills';
 import { favouriteTransferOperations } from './favouriteTransfers';
@@ -23,6 +24,7 @@ export const operations: readonly Operation[] = [
   ...generatorOperations,
   ...accountOperations,
   ...depositOperations,
+  ...closeDepositOperations,
   ...statementOperations,
   ...cardOperations,
   ...cardPinOperations,

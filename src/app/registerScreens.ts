@@ -87,6 +87,12 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
   [ScreensName.accountInfo.changeCardsMainDepositConfirm]: async () =>
     (await import('#/features/accounts/mainDeposit/ChangeCardsMainDepositConfirm'))
       .ChangeCardsMainDepositConfirm,
+  [ScreensName.accountInfo.closeDepositAgreement]: async () =>
+    (await import('#/features/accounts/closeDeposit/CloseDepositAgreement')).CloseDepositAgreement,
+  [ScreensName.accountInfo.closeDepositPreview]: async () =>
+    (await import('#/features/accounts/closeDeposit/CloseDepositPreview')).CloseDepositPreview,
+  [ScreensName.accountInfo.closeDepositConfirm]: async () =>
+    (await import('#/features/accounts/closeDeposit/CloseDepositConfirm')).CloseDepositConfirm,
   [ScreensName.accountInfo.sortDepositOrCards]: async () =>
     (await import('#/features/accounts/SortDepositOrCards')).SortDepositOrCards,
   [ScreensName.calculateIban.menu]: async () =>

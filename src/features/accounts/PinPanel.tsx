@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '#/theme/Colors';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { BrandSwitch } from '#/ui/BrandSwitch';
 import { CustomText } from '#/ui/CustomText';
 import { Icon } from '#/ui/Icon';
 import { Loader } from '#/ui/Loader';
@@ -28,16 +28,7 @@ export const PinPanel = ({ title, guide, isOn, onSwitch, isBusy, children }: Pin
       <CustomText fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
-      {onSwitch && (
-        <Switch
-          accessibilityLabel={title}
-          value={isOn}
-          onValueChange={onSwitch}
-          thumbColor={Colors.white}
-          trackColor={{ true: CustomerColors.primary, false: Tones.hairline }}
-          {...({ activeThumbColor: Colors.white } as object)}
-        />
-      )}
+      {onSwitch && <BrandSwitch accessibilityLabel={title} value={isOn} onValueChange={onSwitch} />}
     </View>
     <CustomText style={styles.guide}>{guide}</CustomText>
     {children}

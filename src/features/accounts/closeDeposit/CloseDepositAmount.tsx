@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { RowDetailItemComponent } from '#/ui/RowDetailItemComponent';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { StringUtils } from '#/utils/StringUtils';
+
+interface CloseDepositAmountProps {
+  readonly depositItem: DepositRecord;
+  readonly totalAmount: number;
+}
+
+const explain = (): void => {
+  const { modalTitle: title, settlingModalInfo } = i18n.accountInfoScreen.closeDeposit;
+  GeneralUtils.getCurrentScreen()?.showModal({
+    title,
+    innerView: () => <CustomText style={{ fontSize: 14, lineHeight: 26 }}>{settlingModalInfo}</CustomText>,
+  });
+};
+
+/** What is in the deposit, and what the customer gets. */
+export function CloseDepositAmount({ depositItem, totalAmount }: CloseDepositAmountProps): ReactNode {
+  const { depositNumber: numberTitle, settlingAmount, modalTitle } = i18n.accountInfoScreen.closeDeposit;
+  const { title, depositNumber, balance = 0, currency } = depositItem;
+  return (
+    <>
+      <PanelContainer hasMargin={false} hasShadow>
+        <CustomText fontWeight="bold" style={styles.title}>
+          {title}
+        </CustomText>
+        <RowDetailItemComponent title={numberTitle} text={depositNumber} />
+        <RowDetailItemComponent
+          title={i18n.accountInfoScreen.withdrawableBalance}
+          text={StringUtils.formatAmountWithCurrency(balance, currency)}
+        />
+      </PanelContainer>
+      <View style={styles.amount}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${settlingAmount}, ${modalTitle}`}
+          hitSlop={12}
+          onPress={explain}
+          style={styles.label}
+        >
+          <CustomText style={styles.labelText}>{settlingAmount}</CustomText>
+          <Icon icon={Icons.infoBorder} size={18} color={Tones.quiet} />
+        </Pressable>
+        <CustomText number fontWeight="bold" style={styles.value}>
+          {StringUtils.formatAmountWithCurrency(totalAmount, currency)}
+        </CustomText>
+      </View>
+    </>
+  );
+}
+
+const styles = themedStyles(() => ({
+  title: { marginBottom: 5, fontSize: 16, lineHeight: 26 },
+  amount: { alignItems: 'center', gap: 5 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  labelText: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  value: { fontSize: 20, lineHeight: 35 },
+}));

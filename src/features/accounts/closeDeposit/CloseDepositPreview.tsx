@@ -1,0 +1,156 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { DepositUtils } from '#/utils/DepositUtils';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { CloseDepositAmount } from './CloseDepositAmount';
+import { type Destination, DestinationSection } from './DestinationSection';
+
+interface Props {
+  readonly depositItem: DepositRecord;
+}
+
+interface State {
+  readonly loading: boolean;
+  /** What the customer gets back; unset until the bank has told. */
+  readonly totalAmount?: number;
+  /** Own deposits that may receive it; unset when the customer has no other one. */
+  readonly offered?: readonly DepositRecord[];
+  readonly errorMessage?: string;
+}
+
+/** Tells what is paid out when a deposit is closed, and asks where to. */
+export class CloseDepositPreview extends BaseScreen<Props, State> {
+  override state: State = { loading: true };
+
+  private destination?: Destination;
+
+  override componentDidMount(): void {
+    void this.getCloseDepositPreview();
+  }
+
+  getCloseDepositPreview = async (): Promise<void> => {
+    this.setState({ loading: true });
+    try {
+      const { data } = await DepositUtils.getCloseDepositPreview(this.props.depositItem, this);
+      const totalAmount = Number(data.totalAmount?.amount ?? 0);
+      this.setState({ totalAmount, errorMessage: undefined });
+      if (totalAmount === 0) this.setState({ loading: false });
+      else this.loadDestinations();
+    } catch (error) {
+      const errorMessage =
+        ExceptionMessageResolver.getMessage(error, 'accountInfoScreen.closeDeposit.exceptions') ??
+        i18n.exceptions.general_error;
+      this.setState({ loading: false, errorMessage });
+    }
+  };
+
+  private loadDestinations(): void {
+    void DepositUtils.getFullDepositList(
+      (deposits = []) =>
+        this.setState({
+          loading: false,
+          offered: deposits.length > 1 ? deposits.filter(this.canReceive) : undefined,
+        }),
+      () => {
+        this.showError(i18n.exceptions.service_error);
+        this.setState({ loading: false });
+      },
+    );
+  }
+
+  private readonly canReceive = (deposit: DepositRecord): boolean =>
+    deposit.depositNumber !== this.props.depositItem.depositNumber &&
+    deposit.currency === this.props.depositItem.currency &&
+    deposit.status === DepositUtils.depositStatus.OPEN &&
+    deposit.canBeDestination === true;
+
+  private readonly navigateToConfirmScreen = (): void => {
+    const { totalAmount, offered } = this.state;
+    const { chooseDeposit, enterDeposit } = i18n.accountInfoScreen.closeDeposit;
+    if (totalAmount !== 0 && !this.destination) {
+      this.showError(offered ? chooseDeposit : enterDeposit);
+      return;
+    }
+    const { depositNumber = '', ownerName = '' } = this.destination ?? {};
+    this.navigateTo({
+      screenName: ScreensName.accountInfo.closeDepositConfirm,
+      passProps: {
+        depositItem: this.props.depositItem,
+        destinationInfo: {
+          destinationDepositNumber: depositNumber,
+          totalAmount,
+          destinationOwnerName: ownerName,
+        },
+      },
+    });
+  };
+
+  private readonly leave = (): void => this.navigationPop(true);
+
+  private getFooterButtons() {
+    const { close, cancel, continue: goOn } = i18n.general;
+    if (this.state.loading) return undefined;
+    if (this.state.errorMessage !== undefined) return [{ text: close, onPress: this.leave }];
+    return [
+      { text: goOn, onPress: this.navigateToConfirmScreen },
+      { text: cancel, style: 'secondary' as const, onPress: this.leave },
+    ];
+  }
+
+  private renderContent(): ReactNode {
+    const { totalAmount = 0, errorMessage, offered } = this.state;
+    if (errorMessage !== undefined) {
+      return (
+        <>
+          <Animation source={AnimationsLottie.error} loop={false} style={styles.sign} />
+          <CustomText style={styles.error}>{errorMessage}</CustomText>
+        </>
+      );
+    }
+    return (
+      <>
+        <CloseDepositAmount depositItem={this.props.depositItem} totalAmount={totalAmount} />
+        {totalAmount !== 0 && (
+          <DestinationSection
+            offered={offered}
+            onChange={(destination) => {
+              this.destination = destination;
+            }}
+          />
+        )}
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    const { loading } = this.state;
+    return (
+      <ScreenView
+        ref={(frame) => void (this._screenView = frame)}
+        title={i18n.accountInfoScreen.closeDeposit.actionName}
+        paddingHorizontal={0}
+        footerButtons={this.getFooterButtons()}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {!loading && this.renderContent()}
+        </ScrollView>
+        <ScreenLoader loading={loading} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 20, padding: 15 },
+  sign: { width: 80, height: 80, alignSelf: 'center', marginTop: 60 },
+  error: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
+});

@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { DepositInput } from '#/ui/lists/DepositInput';
+import { DepositPicker } from '#/ui/lists/DepositPicker';
+import { Loader } from '#/ui/Loader';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+
+export interface Destination {
+  readonly depositNumber: string;
+  readonly ownerName?: string;
+}
+
+interface DestinationSectionProps {
+  /** Without a list the customer types a number. */
+  readonly offered?: readonly DepositRecord[];
+  readonly onChange: (destination?: Destination) => void;
+}
+
+interface State {
+  readonly isLoading: boolean;
+  readonly ownerName?: string;
+  readonly hasError: boolean;
+}
+
+/** Where the money of a closed deposit goes, and whose deposit that is. */
+export class DestinationSection extends BaseComponent<DestinationSectionProps, State> {
+  override state: State = { isLoading: false, hasError: false };
+
+  /** The number that was asked for last; answers about earlier ones come too late. */
+  private wanted?: string;
+
+  private readonly clear = (): void => {
+    this.wanted = undefined;
+    this.props.onChange();
+    this.setState({ isLoading: false, ownerName: undefined, hasError: false });
+  };
+
+  private readonly choose = (deposit?: DepositRecord): void => {
+    this.clear();
+    if (!deposit) return;
+    const { depositNumber, title } = deposit;
+    this.props.onChange({ depositNumber, ownerName: title });
+    void this.getDepositInformation(depositNumber, title);
+  };
+
+  /** An own deposit is known by its title; a typed number counts only once its owner is known. */
+  getDepositInformation = async (depositNumber: string, title?: string): Promise<void> => {
+    this.wanted = depositNumber;
+    if (title === undefined) this.props.onChange();
+    this.setState({ isLoading: true, hasError: false });
+    let ownerName = title;
+    try {
+      const { data } = await Services.getCustomerInfo(
+        { depositNumber },
+        this,
+        this.getDepositInformation,
+        depositNumber,
+        title,
+      );
+      ownerName = data.fullName ?? title;
+      if (this.wanted === depositNumber) this.props.onChange({ depositNumber, ownerName });
+    } catch (error) {
+      if (error instanceof ServiceCallError && error.response.data.error.key === 'service_call_error') {
+        this.showError('', i18n.exceptions.service_call_error);
+      }
+    }
+    if (this.wanted !== depositNumber) return;
+    const hasError = ownerName === undefined;
+    this.setState({ isLoading: false, hasError, ownerName: ownerName ?? i18n.general.inquiryError });
+  };
+
+  override render(): ReactNode {
+    const { offered } = this.props;
+    const { isLoading, ownerName, hasError } = this.state;
+    const { chooseDeposit, enterDepositNumber } = i18n.accountInfoScreen.closeDeposit;
+    return (
+      <View>
+        <CustomText style={styles.title}>{offered ? chooseDeposit : enterDepositNumber}</CustomText>
+        {offered ? (
+          <DepositPicker
+            preDefinedDepositList={offered}
+            placeholder={i18n.transfer.deposit}
+            onSelectItem={this.choose}
+          />
+        ) : (
+          <DepositInput
+            onDepositNumberCompleted={(number) => void this.getDepositInformation(number)}
+            setDepositInfo={this.clear}
+          />
+        )}
+        {isLoading ? (
+          <Loader loading width={40} height={40} />
+        ) : (
+          <CustomText style={[styles.owner, hasError && styles.wrong]}>{ownerName}</CustomText>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  title: { marginBottom: 10, fontSize: 14, lineHeight: 24 },
+  owner: { marginTop: 10, fontSize: 14, lineHeight: 24 },
+  wrong: { color: Tones.wrongText },
+}));
