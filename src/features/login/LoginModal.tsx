@@ -368,7 +368,7 @@ const styles = themedStyles(() => ({
   fill: { flex: 1 },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 30 },
   card: { width: Constants.screenWidth * 0.9, gap: 15 },
-  close: { position: 'absolute', top: 5, end: 5, zIndex: 1 },
+  close: { position: 'absolute', top: 0, end: 5, height: 52, justifyContent: 'center', zIndex: 1 },
   title: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
   loader: { alignItems: 'center' },
 }));

@@ -11,11 +11,14 @@ import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
 import { CustomText } from '#/ui/CustomText';
 import { Icon } from '#/ui/Icon';
 import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { veil } from '#/ui/veil';
 import { TourItemContainer } from './TourItemContainer';
 
 /** A copy of the top row's button, where the real one is, and what it is good for. */
 export function OtpTour({ onSubmit }: { readonly onSubmit: () => void }): ReactNode {
-  const green = Colors.notificationAndDialog.success;
+  // White on the bare green would be hard to read.
+  const backgroundColor = veil(Colors.notificationAndDialog.success, 0.4);
   return (
     <>
       <View style={styles.row}>
@@ -26,18 +29,14 @@ export function OtpTour({ onSubmit }: { readonly onSubmit: () => void }): ReactN
         <View style={styles.texts}>
           {Object.values(i18n.tours.otp).map((text) => (
             <View key={text} style={styles.text}>
-              <Icon icon={Icons.tick} size={16} color={green} />
+              <Icon icon={Icons.tick} size={16} color={Tones.rightText} />
               <CustomText fontWeight="bold">{text}</CustomText>
             </View>
           ))}
         </View>
         <CustomButton
           title={i18n.paymentScreen.otpActivation}
-          backgroundStyles={[
-            CustomButtonStyles.flat,
-            CustomButtonStyles.fullWidth,
-            { backgroundColor: green },
-          ]}
+          backgroundStyles={[CustomButtonStyles.flat, CustomButtonStyles.fullWidth, { backgroundColor }]}
           textStyles={CustomButtonStyles.textPrimary}
           onPress={onSubmit}
         />

@@ -1,0 +1,69 @@
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import type { DigitalSigningUtils } from '#/security/DigitalSigningUtils';
+import { BaseComponent } from '#/ui/BaseComponent';
+import type { BaseScreen } from '#/ui/BaseScreen';
+import { ChooseSignupOrForgetMethodModal } from './ChooseSignupOrForgetMethodModal';
+import * as signUpMethods from './signUpMethods';
+
+jest.mock('#/security/DigitalSigningUtils', () => ({
+  DigitalSigningUtils: {
+    getUser: async () => ({ nationalCode: '1', phoneNumber: '0912' }),
+    sign: async () => 'signed',
+    checkDigitalSigningCertificate: async ({ onExist }: { onExist: () => void }) => onExist(),
+  } satisfies Partial<Record<keyof typeof DigitalSigningUtils, unknown>>,
+}));
+
+const { defineCustomer, signupAndForgetPassword } = ScreensName;
+const navigateTo = jest.fn();
+const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockReturnValue();
+const showSheet = jest.spyOn(BaseComponent.prototype, 'showModal').mockReturnValue();
+const offer = jest.spyOn(signUpMethods, 'getSignUpMethods');
+const inquire = jest.spyOn(Services, 'stateInquiryDetails') as jest.Mock;
+
+const choose = async (actionType: 'signup' | 'forget') => {
+  new ChooseSignupOrForgetMethodModal({ actionType }).showChooseMethodOrNavigate();
+  await new Promise(setImmediate);
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(BaseComponent.prototype, 'showOverLayLoading').mockReturnValue();
+  jest.spyOn(BaseComponent.prototype, 'hideOverlayLoading').mockReturnValue();
+  System.getInstance().screenScope = { navigateTo } as unknown as BaseScreen;
+});
+
+test('a single way is taken at once, two are offered', async () => {
+  offer.mockReturnValue(['card']);
+  await choose('forget');
+  expect(navigateTo).toHaveBeenCalledWith(
+    expect.objectContaining({ screenName: signupAndForgetPassword.personalIdAndCardNumberForm }),
+  );
+  expect(System.getInstance().mobileBankSignupOrResetPass).toBe('Forget password');
+  offer.mockReturnValue(['card', 'certificate']);
+  await choose('forget');
+  expect(showSheet).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['RESET_PASSWORD', { screenName: defineCustomer.signUpCustomer, passProps: { isResetPassword: true } }],
+  ['SIGN_UP', { screenName: defineCustomer.signUpCustomer, passProps: { isResetPassword: false } }],
+  ['CREATE_CUSTOMER', undefined],
+])('whom the bank finds in state %s goes on accordingly, whatever he chose', async (state, target) => {
+  offer.mockReturnValue(['certificate']);
+  inquire.mockResolvedValue({ data: { state } });
+  await choose('signup');
+  if (target) expect(navigateTo.mock.lastCall[0]).toMatchObject(target);
+  else expect(showError.mock.lastCall?.[0]).toMatch(/You have not signup in .* before/);
+});
+
+test('a request that is being worked on is shown, not refused', async () => {
+  offer.mockReturnValue(['certificate']);
+  const key = 'define_customer_process_in_progress_error';
+  inquire.mockRejectedValue(new ServiceCallError({ data: { error: { key } } }));
+  await choose('signup');
+  expect(navigateTo.mock.lastCall[0].screenName).toBe(defineCustomer.userEnrollmentDetails);
+  expect(showError).not.toHaveBeenCalled();
+});

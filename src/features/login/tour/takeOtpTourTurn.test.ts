@@ -1,0 +1,21 @@
+import { System } from '#/app/System';
+import { storage } from '#/platform/storage';
+import * as NavigationHelpers from '#/ui/NavigationHelpers';
+import { takeOtpTourTurn } from './takeOtpTourTurn';
+
+test('the tour comes at the second start, as often as the bank wants, until a generator is active', async () => {
+  const configs = System.getInstance().mivoServerConfigs;
+  const isRegistered = jest.spyOn(NavigationHelpers, 'screenIsRegistered').mockReturnValue(true);
+  Object.assign(configs, { internalOtpEnabled: false, tourConfigs: { displayCount: { otp: 2 } } });
+  expect(await takeOtpTourTurn()).toBe(false);
+  configs.internalOtpEnabled = true;
+  const turns = [];
+  for (let start = 0; start < 4; start++) turns.push(await takeOtpTourTurn());
+  expect(turns).toEqual([false, true, true, false]);
+
+  await storage.removeMany(['otpDisplayCount']);
+  isRegistered.mockReturnValueOnce(false);
+  expect(await takeOtpTourTurn()).toBe(false);
+  await storage.set('activeItems', '{}');
+  expect(await takeOtpTourTurn()).toBe(false);
+});
