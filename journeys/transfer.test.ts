@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { type Customer, journey } from './support';
-import { logIn } from './logIn';
+import { EXPIRED, logIn, PASSWORD } from './logIn';
 
 interface Ledger {
   readonly balances: readonly {
@@ -170,6 +170,32 @@ async function payFromCard(page: Page, name: string): Promise<void> {
   await page.getByLabel('CVV2').fill('123');
 }
 
+journey(
+  'a payment that met an expired session waits until it is confirmed again',
+  '/en/',
+  async (customer) => {
+    const { page, control, picture } = customer;
+    await logIn(page, 'demo');
+    await sendToDeposit(customer, 5 * MILLION);
+    await control('session/expire', {});
+    await button(page, /^Transfer 5,000,000/).click();
+    await page.getByText(EXPIRED).waitFor();
+    await page.waitForTimeout(500);
+    await picture('transfer-expired');
+    assert.equal((await control<Transfers>('transfers')).made.length, 0);
+    await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+    await page.getByLabel('confirm_button').last().click();
+    await page.getByText(EXPIRED).waitFor({ state: 'detached' });
+    await page.waitForTimeout(500);
+    assert.equal((await control<Transfers>('transfers')).made.length, 0);
+    await button(page, /^Transfer 5,000,000/).click();
+    await giveReason(page);
+    await button(page, /^Transfer 5,000,000/).click();
+    await page.getByText('Reference number').waitFor();
+    assert.equal((await control<Transfers>('transfers')).made.length, 1);
+  },
+);
+
 journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ page, control, picture }) => {
   await logIn(page, 'demo');
   await payFromCard(page, 'Household');
@@ -197,4 +223,81 @@ journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ pag
   await confirm.click();
   await page.getByText('Reference number').waitFor();
   assert.equal((await control<Transfers>('transfers')).made.length, 2);
+});
+
+journey('a transfer is kept as a favourite and repeated with another amount', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  await logIn(page, 'demo');
+  const destination = await sendToDeposit(customer, 5 * MILLION);
+  await button(page, /^Transfer 5,000,000/).click();
+  await button(page, 'Favorite transfer').click();
+  await page.getByRole('dialog').getByRole('textbox').fill('Pocket money');
+  await button(page, 'Save').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.waitForTimeout(600);
+
+  await openTransfer(page, 'Favorite Transfer');
+  await page.getByRole('button', { name: /Pocket money/ }).waitFor();
+  await page.waitForTimeout(400);
+  await picture('favourites');
+  await page.getByRole('button', { name: /Pocket money/ }).click();
+  await page.getByLabel('Amount', { exact: true }).fill(String(7 * MILLION));
+  await page.waitForTimeout(600);
+  await picture('favourite');
+  await button(page, 'Fund transfer').click();
+  await giveReason(page);
+  await button(page, /^Transfer 7,000,000/).click();
+  await page.getByText('Reference number').waitFor();
+  const { made } = await control<Transfers>('transfers');
+  assert.deepEqual(
+    made.map((transfer) => [transfer.destination, transfer.amount]),
+    [
+      [destination, 5 * MILLION],
+      [destination, 7 * MILLION],
+    ],
+  );
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.waitForTimeout(600);
+
+  await openTransfer(page, 'Favorite Transfer');
+  await page.getByRole('button', { name: /Pocket money/ }).click();
+  await button(page, 'Remove').click();
+  await picture('favourite-removal');
+  await button(page, 'Yes').click();
+  await page.getByText('You can add the fund transfer information').waitFor();
+});
+
+journey('the bank words the app its own way, and takes it back', '/en/', async ({ page, control }) => {
+  const readTitle = async (title: string) => {
+    await page.reload();
+    await logIn(page, 'demo');
+    await openTransfer(page, 'To IBAN/Deposit Number');
+    await page.getByRole('heading', { name: title, exact: true }).waitFor();
+    await page.getByLabel('Amount', { exact: true }).waitFor();
+  };
+  await control('texts', { 'transfer.title': 'Send money' });
+  await readTitle('Send money');
+  await control('texts', {});
+  await readTitle('Fund transfer');
+});
+
+journey('destinations are found, sorted, and kept among the contacts', '/en/', async ({ page, picture }) => {
+  await logIn(page, 'demo');
+  await openTransfer(page, 'To IBAN/Deposit Number');
+  await enterAmount(page, MILLION);
+  await page.getByLabel('The destination card').fill('5022291012345678');
+  const favourite = page.getByRole('switch', { name: 'Favorite' });
+  await favourite.and(page.locator(':enabled')).click();
+  const saved = page.getByRole('button', { name: /5022\s+2910/ });
+  await saved.waitFor();
+  await picture('destination-saved');
+  await page.getByRole('button', { name: 'Search' }).first().click();
+  await page.getByPlaceholder('Search contacts').fill('5022-2910');
+  await page.waitForTimeout(500);
+  await picture('destination-search');
+  assert.equal(await page.getByRole('button', { name: /Sadeghi/ }).count(), 0);
+  await saved.waitFor();
 });

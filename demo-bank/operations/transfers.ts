@@ -4,6 +4,7 @@ import type { Customer } from '../customers';
 import { toMajor } from '../ledger';
 import { IBAN_CODE } from '../numbers';
 import { type Access, type Call, operation } from '../operation';
+import { isNameless } from '../people';
 import { Refusal } from '../refusal';
 import { redeemSignature } from '../signatures';
 import type { Language } from '../texts';
@@ -45,7 +46,7 @@ const DETAILS = {
 } as const satisfies Record<keyof typeof TRANSFER_KINDS, object>;
 
 type Input = Readonly<Record<string, unknown>>;
-type TransferCall = Call<Access, Input>;
+export type TransferCall = Call<Access, Input>;
 
 /** Cards also pay before anybody has logged in. */
 const accessOf = ({ from }: TransferKind) => (from === 'CARD' ? 'session' : 'customer');
@@ -81,7 +82,7 @@ function constraintsOf({ from, to }: TransferKind, customer: Customer | undefine
   );
 }
 
-function checkCard({ world, input, session }: TransferCall, { source }: Order): void {
+export function checkCard({ world, input, session }: TransferCall, { source }: Pick<Order, 'source'>): void {
   const { pin, cvv2, expirationDate } = input as Record<string, string | undefined>;
   const card = findCard(world, source);
   const stage = session?.stage === 'customer' ? 'private' : 'public';
@@ -142,15 +143,18 @@ const previewOf = (kind: TransferKind) =>
       const order = readOrder(kind, call.input);
       const customer = customerOf(call);
       const assessment = assess(world, order, customer);
-      const firstName = assessment.to.owner.firstName[language];
-      const lastName = assessment.to.owner.lastName[language];
+      const { owner } = assessment.to;
+      const firstName = owner.firstName[language];
+      const lastName = owner.lastName[language];
       return {
         twoPhaseReferenceCode: world.transfers.keepPreview(order),
         constraints: constraintsOf(kind, customer),
         payIdStatus: payIdStatusOf(order),
         commissionInfo: commissionInfo(assessment),
         currency: assessment.from.currency,
-        destination: { firstName, lastName, fullName: `${firstName} ${lastName}` },
+        destination: isNameless(order.destination)
+          ? undefined
+          : { firstName, lastName, fullName: `${firstName} ${lastName}` },
       };
     },
   });
@@ -372,15 +376,15 @@ export const transferOperations = [
           if (!kind)
             throw new Refusal('illegal_request_error', { message: `"${String(name)}" is no service.` });
           const { limit } = kind;
-          const most = { maxDailyAmount: MOST_A_DAY.DEPOSIT, maxMonthlyAmount: 0 };
           const isLeast = limit?.endsWith('Min');
+          const most = { maxDailyAmount: MOST_A_DAY.DEPOSIT };
           return [
             name,
             {
               currency: 'IRR',
-              minTransferAmount: limit && isLeast ? limits[limit] : 0,
+              minTransferAmount: limit && isLeast ? limits[limit] : undefined,
               toOwn: most,
-              toOther: limit && !isLeast ? { ...most, maxTransferAmount: limits[limit] } : most,
+              toOther: { ...most, maxTransferAmount: limit && !isLeast ? limits[limit] : undefined },
             },
           ];
         }),

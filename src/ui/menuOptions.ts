@@ -2,6 +2,7 @@ import { NewFeatureBadgeKeys } from '#/app/NewFeaturesBadge';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import { Navigation } from '#/platform/navigation';
 import { Icons } from '#/theme/Icons';
 import { Permissions as P } from '#/utils/permissions/Permissions';
 import { PermissionUtils } from '#/utils/PermissionUtils';
@@ -85,7 +86,9 @@ const transfers: MenuOptionSheet = {
         text: texts.automatic,
         icon: Icons.transferOptions.automatic,
         newItemKey: NewFeatureBadgeKeys.AUTO_TRANSFER,
-        hide: !PermissionUtils.userHasOneOfPermissions([P.AUTO_TRANSFER, P.ACH_AUTO_TRANSFER]),
+        hide:
+          !Navigation.isRegistered(automateTransferMenu) ||
+          !PermissionUtils.userHasOneOfPermissions([P.AUTO_TRANSFER, P.ACH_AUTO_TRANSFER]),
         onPress: open(automateTransferMenu, { isAutomateTransfer: true, title: automateTransfer.title }),
       },
       { text: texts.favorite, icon: Icons.transferOptions.favorite, onPress: open(favorite) },

@@ -211,6 +211,17 @@ describe('a refused transfer says why and moves nothing', () => {
     expect((await readLedger()).balance(SAVINGS)).toBe(before.balance(SAVINGS));
   });
 
+  test('unless nobody knows: without an answer the money may have moved', async () => {
+    const before = (await readLedger()).balance(SAVINGS);
+    const path = 'transfers/depositToCard/doTransfer';
+    await app.control('fault', { path, kind: 'executed', delay: 50 });
+    expect(await transfer(toCard)).toEqual({
+      text: exceptions.general_unknown_transaction,
+      key: 'general_unknown',
+    });
+    expect((await readLedger()).balance(SAVINGS)).toBeLessThan(before);
+  });
+
   test('a reference that was used before', async () => {
     const { twoPhaseReferenceCode } = await preview(toCard);
     const paymentInfo = { amount: MILLION, twoPhaseReferenceCode };

@@ -10,6 +10,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import { AddCardModal } from '#/ui/accounts/AddCardModal';
 import { CardItemRow } from '#/ui/accounts/CardItemRow';
 import { AmountInput } from '#/ui/AmountInput';
 import { BaseScreen } from '#/ui/BaseScreen';
@@ -34,7 +35,9 @@ interface State {
 }
 
 const { DEFAULT_CARD_FOR_TRANSACTION } = AppConstants.ASYNC_STORAGE_KEYS;
-const USABLE = { status: 'OK', type: 'DEBIT' } as const;
+/** Of cards kept on the device before login only the bank knows the state. */
+const isUsable = ({ cif, status, type }: CardRecord): boolean =>
+  !cif || (status === 'OK' && type === 'DEBIT');
 
 /** A transfer between cards on one screen. */
 export class CardToCardScreen extends BaseScreen<object, State> {
@@ -43,6 +46,8 @@ export class CardToCardScreen extends BaseScreen<object, State> {
   private readonly amount = createRef<AmountInput>();
   private readonly destination = createRef<DestinationInput>();
   private readonly payment = createRef<TransferPayment>();
+  private readonly cards = createRef<CardPicker>();
+  private readonly addCardSheet = createRef<AddCardModal>();
   private contacts?: readonly TransferDestinationItem[];
   private searchText = '';
   private sheet?: ModalSheet;
@@ -67,6 +72,12 @@ export class CardToCardScreen extends BaseScreen<object, State> {
     this.setState({ source });
     // Not kept, the customer chooses again next time.
     if (source) storage.set(DEFAULT_CARD_FOR_TRANSACTION, source.pan).catch(() => undefined);
+  };
+
+  private readonly offerNewCard = ({ pan }: CardRecord): void => {
+    this.addCardSheet.current?.hide();
+    // The picker chooses it as soon as it has it.
+    this.setState({ defaultSourceCard: pan }, () => this.cards.current?.getCards());
   };
 
   private readonly openContacts = (): void => {
@@ -146,10 +157,16 @@ export class CardToCardScreen extends BaseScreen<object, State> {
       accessibilityLabel: i18n.contact.contacts,
       onPress: this.openContacts,
     };
+    const addCard = {
+      icon: Icons.generalMedium.plus,
+      tooltip: i18n.accountInfoScreen.addCard,
+      onPress: () => this.addCardSheet.current?.show(),
+    };
     return (
       <ScreenView
         title={i18n.transfer.transferTypes.cardToCard}
         paddingHorizontal={0}
+        topBarActionButtons={SessionManager.isLogin() ? undefined : [addCard]}
         footerButtons={[{ text: i18n.general.continue, onPress: this.handleMainButtonPress }]}
       >
         <ScrollView
@@ -161,7 +178,8 @@ export class CardToCardScreen extends BaseScreen<object, State> {
             <View style={styles.source}>
               <CardPicker
                 placeholder={i18n.transferReport.sourceCard}
-                filter={USABLE}
+                ref={this.cards}
+                filter={isUsable}
                 defaultValue={defaultSourceCard ?? undefined}
                 customInputView={({ item }) => <CardItemRow item={item} />}
                 onSelectItem={this.chooseSource}
@@ -181,6 +199,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
             </View>
           </PanelContainer>
         </ScrollView>
+        <AddCardModal ref={this.addCardSheet} onSaveNewCard={this.offerNewCard} />
         <TransferPayment ref={this.payment} callbackScreen={ScreensName.transfer.cardToCard} />
       </ScreenView>
     );

@@ -96,7 +96,7 @@ export class DestinationTab extends BaseComponent<Props> {
             />
           </PanelContainer>
         </View>
-        <View>{hasToolbar && this.renderToolbar()}</View>
+        <View style={isSearching && fixed.belowSearch}>{hasToolbar && this.renderToolbar()}</View>
         {SessionManager.isLogin() && (
           <Contacts
             list={list}
@@ -115,6 +115,8 @@ const STICKY = [1];
 
 const fixed = StyleSheet.create({
   hidden: { display: 'none' },
+  // The search field is higher than the bar that it covers.
+  belowSearch: { height: 25 },
   panel: { marginTop: 15 },
   button: { marginTop: 15 },
 });

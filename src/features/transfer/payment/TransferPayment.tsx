@@ -111,7 +111,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     };
   }
 
-  /** Settles with the first word about the payment; a later one, after a new login, still leads to the receipt. */
+  /** Settles with the bank's word about the payment, which keeps the sheet from sending another. */
   private readonly pay = (entered: PaymentInfo): Promise<void> => {
     const { order, preview } = this.state;
     if (!order || this.isPaying) return Promise.resolve();
@@ -222,7 +222,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
       });
       return;
     }
-    // The sheet has made room for the login, after which the transfer is made by itself.
+    // The sheet has made room for the login; afterwards the customer starts and confirms anew.
     if (key === Exceptions.InvalidSessionException) {
       settle();
       return;

@@ -1,0 +1,48 @@
+import { System } from '#/app/System';
+import { User } from '#/models/User';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { describeMethod, mergeMethods, type TransferDetailPreview } from './transferMethods';
+
+jest.mock('#/platform/credentials', () => ({}));
+
+const MILLION = 1_000_000;
+const now = new Date(2026, 4, 4, 8).getTime();
+const hours = (count: number) => now + count * 3_600_000;
+
+beforeAll(() => {
+  jest.useFakeTimers({ now });
+  User.getInstance().cif = '1';
+  const { ACH_TRANSFER, RTGS_TRANSFER, POL_TRANSFER } = Permissions;
+  Object.assign(System.getInstance().mivoServerConfigs, {
+    customersPrivatePermissions: [ACH_TRANSFER, RTGS_TRANSFER, POL_TRANSFER],
+    transfersAmountConfigs: { RTGSMin: 100 * MILLION, ACHMax: 500 * MILLION, POLMax: 120 * MILLION },
+  });
+});
+afterAll(() => jest.useRealTimers());
+
+const list = (changes: Partial<Record<'POL' | 'ACH' | 'RTGS', TransferDetailPreview>> = {}) => [
+  { type: 'RTGS', status: 'SUCCESSFUL', estimatedTransferTime: hours(6), ...changes.RTGS },
+  { type: 'ACH', status: 'SUCCESSFUL', estimatedTransferTime: hours(25), ...changes.ACH },
+  { type: 'POL', status: 'SUCCESSFUL', ...changes.POL },
+];
+
+test.each<[string, TransferDetailPreview[], number, boolean, string]>([
+  ['the fastest first', list(), 110, true, 'POL RTGS ACH'],
+  ['no instant way where a bank takes no part', list(), 110, false, 'RTGS ACH'],
+  ['only what carries the amount', list(), 50, true, 'POL ACH'],
+  ['a fixed order when times are unknown', list({ ACH: { status: 'FAILED' } }), 110, true, 'POL RTGS ACH'],
+  ['what is closed now last', list({ POL: { registrationAllowed: false } }), 110, true, 'RTGS ACH POL'],
+  ['nothing that the bank leaves out', list().slice(0, 1), 50, true, ''],
+])('%s', (_, answer, millions, isPolActive, expected) => {
+  const methods = mergeMethods(answer, String(millions * MILLION), isPolActive);
+  expect(methods.map(({ type }) => type).join(' ')).toBe(expected);
+});
+
+test('each way says when the money arrives, or why it is closed', () => {
+  const closed = list({ ACH: { registrationAllowed: false } });
+  expect(mergeMethods(closed, 110 * MILLION).map(describeMethod)).toEqual([
+    'Transfer Immediately',
+    'Transfer today until 14:00',
+    'ACH Transfer is not available',
+  ]);
+});
