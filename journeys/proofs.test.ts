@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { nationalCode } from '../demo-bank/numbers';
+import { fillLogin, waitForHome } from './logIn';
+import { type Customer, journey } from './support';
+
+const confirmLogin = (page: Page) => page.getByLabel('confirm_button').last().click();
+const pay = (page: Page) => page.getByRole('button', { name: /^Transfer 5,000,000/ }).last();
+const countTransfers = async ({ control }: Customer) =>
+  (await control<{ readonly made: readonly unknown[] }>('transfers')).made.length;
+
+async function readCodes({ control }: Customer): Promise<(string | undefined)[]> {
+  const messages = await control<{ readonly text: string }[]>('messages');
+  return messages.map(({ text }) => /Code: (\d+)/.exec(text)?.[1]);
+}
+
+/** Up to the sheet on which a transfer to somebody else's deposit is proven. */
+async function sendMoney({ page, control }: Customer): Promise<void> {
+  const { balances } = await control<{ balances: { account: string; owner?: string }[] }>('ledger');
+  const destination = balances.find(({ owner }) => owner === 'demo')?.account ?? '';
+  const goOn = () => page.getByRole('button', { name: 'Continue' }).last().click();
+  await page.getByText('Transfer', { exact: true }).first().click();
+  await page.getByRole('button', { name: 'To IBAN/Deposit Number' }).click();
+  await page.getByLabel('Amount', { exact: true }).last().fill('5000000');
+  await goOn();
+  await page.getByRole('tab', { name: 'Deposit' }).click();
+  for (const [at, group] of destination.split('-').entries()) {
+    await page.getByLabel(`Deposit number ${at + 1}_textInput`).fill(group);
+  }
+  await page.getByRole('switch', { name: 'Favorite' }).and(page.locator(':enabled')).waitFor();
+  await goOn();
+  await pay(page).click();
+  await page.getByText('Rent', { exact: true }).click();
+  await goOn();
+  await page.getByRole('heading', { name: 'Confirmation' }).waitFor();
+}
+
+journey('a transfer takes its own SMS code, right after a login with another', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  const ticket = page.getByLabel('Security ticket').last();
+  const typeLastCode = async () => {
+    await page.getByText('Enter the ticket number sent to').last().waitFor();
+    await ticket.fill((await readCodes(customer)).at(-1) ?? '');
+  };
+  await fillLogin(page, 'ticket');
+  await confirmLogin(page);
+  await typeLastCode();
+  await confirmLogin(page);
+  await waitForHome(page);
+  await sendMoney(customer);
+  await typeLastCode();
+  await picture('payment-ticket');
+  await pay(page).dblclick();
+  await page.getByText('Reference number').waitFor();
+  assert.equal((await readCodes(customer)).length, 2);
+  assert.equal(await countTransfers(customer), 1);
+});
+
+journey('a transfer is signed with one of two certificates, or not at all', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  const sheet = page.getByRole('dialog').last();
+  const sign = () => sheet.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByLabel('confirm_button').waitFor();
+  const holder = { nationalCode: nationalCode('128843907'), phoneNumber: '09120000000' };
+  await page.evaluate((certificates) => window.demoDevice?.set({ certificates }), {
+    NAMAD: holder,
+    ETEMAD: holder,
+  });
+  await fillLogin(page, 'sign');
+  await confirmLogin(page);
+  await sign();
+  await waitForHome(page);
+  await sendMoney(customer);
+  await pay(page).click();
+  await page.getByText('ETEMAD Certificate').click();
+  await picture('payment-signature');
+  await sheet.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByText('ETEMAD Certificate').waitFor({ state: 'detached' });
+  assert.equal(await countTransfers(customer), 0);
+  await pay(page).click();
+  await page.getByText('ETEMAD Certificate').click();
+  await sign();
+  await page.getByText('Reference number').waitFor();
+  assert.equal(await countTransfers(customer), 1);
+});
