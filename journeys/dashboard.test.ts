@@ -32,6 +32,10 @@ journey('the dashboard remembers what it was asked to show', '/en/', async ({ pa
   await page.getByRole('button', { name: /^Last Transaction/ }).click();
   await page.getByText('120-920-4530217-1').last().click();
   await page.getByText(/^Last Transaction: .*120-920/).waitFor();
+  await page.getByText('Show more').click();
+  await page.getByText('Deposit Statement').waitFor();
+  await page.goBack();
+  await page.getByText('Deposit Statement').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: /^Loan: / }).click();
   await page.getByText('131.620.7718204.1').last().click();
   await page.getByText(/^Loan: .*131\.620/).waitFor();
@@ -41,6 +45,4 @@ journey('the dashboard remembers what it was asked to show', '/en/', async ({ pa
   await page.getByRole('tab', { name: 'Dashboard' }).click();
   await page.getByText(/^Last Transaction: .*120-920/).waitFor();
   await page.getByText(/^Loan: .*131\.620/).waitFor();
-  await page.getByText('Show more').click();
-  await page.getByText('Deposit Statement').waitFor();
 });

@@ -89,7 +89,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
       open({
         screenName: transactionsScreen,
         title: lastTentTransactions,
-        passProps: { ...proof, expirationDate, needCardInfo: true },
+        passProps: { ...proof, currency, expirationDate, needCardInfo: true },
       });
     });
   }

@@ -108,8 +108,8 @@ function ReceiptStatusView({ status, isShare }: StatusProps): ReactNode {
   );
 }
 
-/** What the edges, the label and the currency leave. */
-const AMOUNT_WIDTH = Constants.screenWidth - 180;
+/** What the edges, the label, the currency and the logo leave. */
+const AMOUNT_WIDTH = Constants.screenWidth - 220;
 
 const styles = themedStyles(() => ({
   header: {

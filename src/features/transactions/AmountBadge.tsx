@@ -1,6 +1,8 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { fittingSize } from '#/ui/accounts/fittingSize';
 import { CustomText } from '#/ui/CustomText';
 import { grown, LARGEST_TEXT } from '#/ui/grown';
 import { themedStyles } from '#/ui/themedStyles';
@@ -14,11 +16,20 @@ export interface AmountBadgeProps {
   readonly isLarge?: boolean;
 }
 
+/** What a date in the same row leaves to the digits. */
+const SMALL_WIDTH = Constants.screenWidth - 277;
+const SMALLEST = 11;
+const LARGE_WIDTH = Constants.screenWidth - 180;
+
 /** Money out in red with a minus, money in in green with a plus. */
 export function AmountBadge({ amount, currency, isLarge = false }: AmountBadgeProps): ReactNode {
   const isOut = amount < 0;
   const color = isOut ? styles.out : styles.in;
-  const size = isLarge && styles.largeText;
+  const digits = StringUtils.separateNumberWithCommas(Math.abs(amount));
+  const fontSize = isLarge
+    ? fittingSize(digits, LARGE_WIDTH, 20)
+    : Math.max(SMALLEST, fittingSize(digits, SMALL_WIDTH, 14));
+  const size = [isLarge && styles.largeText, { fontSize }];
   return (
     <View style={[styles.badge, isLarge && styles.large, isOut ? styles.outBadge : styles.inBadge]}>
       <CustomText fontWeight="bold" maxFontSizeMultiplier={LARGEST_TEXT} style={[styles.text, size, color]}>
@@ -30,7 +41,7 @@ export function AmountBadge({ amount, currency, isLarge = false }: AmountBadgePr
         maxFontSizeMultiplier={LARGEST_TEXT}
         style={[styles.text, size, color]}
       >
-        {StringUtils.separateNumberWithCommas(Math.abs(amount))}
+        {digits}
       </CustomText>
       {currency ? (
         <CustomText maxFontSizeMultiplier={LARGEST_TEXT} style={[styles.currency, color]}>
@@ -53,8 +64,8 @@ const styles = themedStyles(() => ({
   large: { height: grown(44), gap: 6, paddingHorizontal: 20, borderRadius: grown(22) },
   outBadge: { backgroundColor: Colors.amountBadgeRed },
   inBadge: { backgroundColor: Colors.amountBadgeGreen },
-  text: { fontSize: 14, lineHeight: 24 },
-  largeText: { fontSize: 20, lineHeight: 35 },
+  text: { lineHeight: 24 },
+  largeText: { lineHeight: 35 },
   currency: { fontSize: 12, lineHeight: 20 },
   out: { color: Tones.wrongText },
   // The green of the palette is too pale to read on its own tint.

@@ -1,3 +1,5 @@
+import { i18n } from '#/i18n';
+
 /** One line of a deposit's or a card's statement, as the bank sends it. */
 export interface StatementRow {
   /** By which the bank keeps the note. */
@@ -18,3 +20,9 @@ export interface StatementRow {
 }
 
 export const isDebit = ({ amount }: Pick<StatementRow, 'amount'>): boolean => amount < 0;
+
+export const kindOf = (row: Pick<StatementRow, 'amount'>): string =>
+  isDebit(row) ? i18n.accountInfoScreen.withdrawal : i18n.accountInfoScreen.settlement;
+
+/** Of a row that the bank says nothing about, which way the money went. */
+export const titleOf = (row: StatementRow): string => row.description || kindOf(row);

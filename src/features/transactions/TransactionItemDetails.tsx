@@ -13,7 +13,7 @@ import { DateUtils } from '#/utils/DateUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { AmountBadge } from './AmountBadge';
 import { currencyName } from './currencyName';
-import { isDebit, type StatementRow } from './StatementRow';
+import { kindOf, type StatementRow } from './StatementRow';
 import { TransactionNote } from './TransactionNote';
 import { TransactionShare } from './TransactionShare';
 
@@ -71,7 +71,6 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
 
   override render(): ReactNode {
     const { item, currency, depositNumber, pan, updateNote } = this.props;
-    const { withdrawal, settlement } = i18n.accountInfoScreen;
     return (
       <ScreenView ref={this.screenView} footerButtons={this.footerButtons} footerButtonsStyle="link">
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -81,7 +80,7 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
             </CustomText>
             <AmountBadge amount={item.amount} currency={currency} isLarge />
             <CustomText fontWeight="bold" style={styles.kind}>
-              {isDebit(item) ? withdrawal : settlement}
+              {kindOf(item)}
             </CustomText>
             <CustomText style={styles.description}>
               {[item.transactionDescription, item.description].filter(Boolean).join(' - ')}

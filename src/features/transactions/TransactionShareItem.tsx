@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomerImages } from '#/theme/CustomerImages';
+import { fittingSize } from '#/ui/accounts/fittingSize';
 import { CustomText } from '#/ui/CustomText';
 import { DashView } from '#/ui/DashView';
 import { themedStyles } from '#/ui/themedStyles';
@@ -14,6 +15,9 @@ import { currencyName } from './currencyName';
 import { directionOf, sharedCurrency, type SharedTransaction, sourceOf } from './shareDetails';
 
 const { simpleDate3, simpleTime } = DateUtils.Formats;
+
+/** What the logo leaves. */
+const AMOUNT_WIDTH = 185;
 
 const Row = ({ label, children }: { readonly label: string; readonly children: ReactNode }): ReactNode => (
   <View style={styles.row}>
@@ -29,7 +33,7 @@ const Section = ({ title, text }: { readonly title: string; readonly text?: stri
         {title}
       </CustomText>
       <View style={styles.line}>
-        <DashView color={Colors.divider} borderStyle="solid" />
+        <DashView color={Tones.hairline} borderStyle="solid" />
       </View>
     </View>
     <CustomText style={styles.text}>{text}</CustomText>
@@ -41,14 +45,19 @@ export function TransactionShareItem(shared: SharedTransaction): ReactNode {
   const { item } = shared;
   const texts = i18n.transactionReceipt;
   const source = sourceOf(shared);
+  const amount = StringUtils.separateNumberWithCommas(Math.abs(item.amount));
   const date = (format: string) => DateUtils.toLocaleDate(item.date, format);
   return (
     <View style={styles.paper}>
       <Image source={CustomerImages.textLessLogo} resizeMode="contain" style={styles.watermark} />
       <View style={styles.header}>
         <CustomText style={styles.currency}>
-          <CustomText number fontWeight="bold" style={styles.amount}>
-            {StringUtils.separateNumberWithCommas(Math.abs(item.amount))}
+          <CustomText
+            number
+            fontWeight="bold"
+            style={[styles.amount, { fontSize: fittingSize(amount, AMOUNT_WIDTH, 24) }]}
+          >
+            {amount}
           </CustomText>
           {` ${currencyName(sharedCurrency(shared))}`}
         </CustomText>
@@ -82,7 +91,7 @@ const styles = themedStyles(() => ({
   paper: { padding: 20, gap: 15, backgroundColor: Colors.screenBackgroundColor },
   watermark: { position: 'absolute', top: 15, end: 15, width: '45%', height: 120, opacity: 0.3 },
   header: { height: 120, justifyContent: 'center' },
-  amount: { fontSize: 24, lineHeight: 40 },
+  amount: { lineHeight: 40 },
   currency: { fontSize: 14, lineHeight: 40 },
   row: {
     minHeight: 40,

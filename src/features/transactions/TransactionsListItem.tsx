@@ -11,7 +11,7 @@ import { DateUtils } from '#/utils/DateUtils';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { AmountBadge } from './AmountBadge';
-import { isDebit, type StatementRow } from './StatementRow';
+import { titleOf, type StatementRow } from './StatementRow';
 
 export interface TransactionsListItemProps {
   readonly item: StatementRow;
@@ -51,13 +51,11 @@ function openDetails({
 
 export const TransactionsListItem = memo(function TransactionsListItem(props: TransactionsListItemProps) {
   const { item, currency = item.currency } = props;
-  const { withdrawal, settlement } = i18n.accountInfoScreen;
-  const title = item.description || (isDebit(item) ? withdrawal : settlement);
   return (
     <ListRowContainer onPress={() => openDetails(props)}>
       <View style={styles.lines}>
         <CustomText numberOfLines={1} maxFontSizeMultiplier={LARGEST_TEXT} style={styles.title}>
-          {StringUtils.summarizeText(title, TITLE_LENGTH)}
+          {StringUtils.summarizeText(titleOf(item), TITLE_LENGTH)}
         </CustomText>
         <View style={styles.bottom}>
           <CustomText numberOfLines={1} maxFontSizeMultiplier={LARGEST_TEXT} style={styles.date}>

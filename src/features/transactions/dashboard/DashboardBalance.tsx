@@ -33,7 +33,7 @@ export class DashboardBalance extends BaseComponent<
     const { selectedDeposit } = this.props;
     const isSame = ({ depositNumber }: BalanceEntry) => depositNumber === selectedDeposit.depositNumber;
     const { balance, currency } = this.state.news.find(isSame) ?? selectedDeposit;
-    if (balance === undefined || balance === '') return null;
+    if (!Number(balance)) return null;
     return (
       <CustomText fontWeight="bold" style={styles.text}>
         {`${i18n.dashboard.balance}: ${StringUtils.formatAmountWithCurrency(balance, currency)}`}

@@ -17,7 +17,7 @@ import { Tones } from '#/ui/tones';
 import { DateUtils } from '#/utils/DateUtils';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { AmountBadge } from '../AmountBadge';
-import { type StatementRow } from '../StatementRow';
+import { titleOf, type StatementRow } from '../StatementRow';
 import { type DepositChoice, describeError } from './DepositChoice';
 import { TitleWithIcon } from './TitleWithIcon';
 import { WidgetWrapper } from './WidgetWrapper';
@@ -70,15 +70,18 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
   private readonly showDepositPicker = (): void => this.picker.current?.showPickerModal();
 
   private readonly openStatement = (): void => {
-    const { selectedDeposit, currency } = this.state;
+    const { selectedDeposit, currency = selectedDeposit?.currency } = this.state;
+    // Deposits from the picker have a title of their own.
+    const { depositNumber, balance } = selectedDeposit ?? {};
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.accountInfo.transactionsScreen,
       title: i18n.accountInfoScreen.depositTransactions,
-      passProps: { currency, ...selectedDeposit },
+      passProps: { balance, currency, depositNumber },
     });
   };
 
-  private renderTransaction({ amount, date, description }: StatementRow): ReactNode {
+  private renderTransaction(row: StatementRow): ReactNode {
+    const { amount, date } = row;
     const { currency, isExpanded } = this.state;
     const { simpleDate, simpleTime } = DateUtils.Formats;
     return (
@@ -89,7 +92,7 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
         style={({ pressed }) => [styles.transaction, pressed && styles.pressed]}
       >
         <CustomText numberOfLines={isExpanded ? undefined : 1} style={styles.description}>
-          {description}
+          {titleOf(row)}
         </CustomText>
         <AmountBadge amount={amount} currency={currency} />
         <View style={styles.when}>
