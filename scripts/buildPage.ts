@@ -12,7 +12,7 @@ const SOURCES = [
   'metro.config.js',
   'package-lock.json',
 ];
-const KEPT_BUILDS = 4;
+const KEPT_BUILDS = 12;
 
 function fingerprint(root: string): string {
   const hash = createHash('sha1');
