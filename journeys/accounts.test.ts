@@ -107,7 +107,7 @@ journey('cards get a first PIN, a name and a dynamic second PIN', '/en/', async 
   await page.waitForTimeout(600);
   await picture('second-pin');
   await page.getByRole('button', { name: 'Back' }).click();
-  await page.getByText(/^Static - Dyn/).waitFor();
+  await page.getByText('Static - Dynamic').waitFor();
 });
 
 journey('a deposit has an IBAN, and the IBAN leads back to it', '/en/', async ({ page, picture }) => {

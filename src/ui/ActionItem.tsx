@@ -69,7 +69,7 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
             >
               {text}
             </CustomText>
-            {badge && <Badge text={badge} type={item.badgeType ?? 'info'} maxLength={15} />}
+            {badge && <Badge text={badge} type={item.badgeType ?? 'info'} maxLength={25} />}
           </View>
           {description && (
             <CustomText style={[styles.description, { color: colorOr(Tones.quiet) }]}>

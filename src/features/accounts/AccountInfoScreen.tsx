@@ -7,11 +7,9 @@ import { i18n } from '#/i18n';
 import type { CardRequestReportItem } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
 import { SessionManager } from '#/network/SessionManager';
-import { Colors } from '#/theme/Colors';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { Images } from '#/theme/Images';
 import type { Account } from '#/ui/accounts/accountRecords';
+import { accountStage } from '#/ui/accounts/accountStage';
 import { SearchUtils } from '#/ui/accounts/SearchUtils';
 import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import type { ActionListItem } from '#/ui/ActionList';
@@ -46,8 +44,6 @@ const { SNAP_TO_CARD_OR_DEPOSIT_SLIDER } = AppConstants.OBSERVER_TOPICS;
 const { REGISTERED, IN_PROGRESS, DONE } = CardUtils.cardReplicateStatus;
 const { FIRST_ISSUE } = CardUtils.newCardIssueType;
 const UNDER_WAY: readonly (string | undefined)[] = [REGISTERED, IN_PROGRESS, DONE];
-
-const SEARCHED = ['pan', 'depositNumber', 'ownerName', 'nickname', 'title'];
 
 /** The customer's cards and deposits. */
 export class AccountInfoScreen extends BaseScreen<Props> {
@@ -241,35 +237,13 @@ export class AccountInfoScreen extends BaseScreen<Props> {
 
   override render(): ReactNode {
     const { bottomTabsIsVisible = false } = this.props;
-    const stage = CustomerColors.depositAndCardsBackgroundColor;
     return (
       <ScreenView<Account>
         ref={this.frame}
-        paddingHorizontal={0}
+        {...accountStage(this.search, () => this.frame.current, this.getCardSlider, this.getDepositSlider)}
         title={this.getTitle()}
         showNavigationButton={!bottomTabsIsVisible}
-        backgroundColor={stage}
-        safeAreaTopColor={Colors.transparent}
-        contentBackgroundColor={Colors.transparent}
-        topBarColor={Colors.transparent}
-        topBarTextAndIconColor={Colors.white}
-        backgroundImage={Images.background.cardAndDeposit}
-        backgroundImageOpacity={1}
         topBarActionButtons={this.getActionButtons()}
-        hasSearchView
-        searchViewPlaceholder={i18n.accountInfoScreen.enterNumberOrName}
-        searchHints={NONE}
-        searchList={NONE}
-        searchListSearchableKeys={SEARCHED}
-        onHintPress={this.search._onHintPress}
-        searchListRenderItem={({ item }) =>
-          ViewUtils.renderSearchListItem(
-            item,
-            () => this.frame.current,
-            this.getCardSlider,
-            this.getDepositSlider,
-          )
-        }
       >
         {this.renderPages()}
         {bottomTabsIsVisible && BaseScreen.renderBottomTabElevation()}
@@ -277,8 +251,6 @@ export class AccountInfoScreen extends BaseScreen<Props> {
     );
   }
 }
-
-const NONE: readonly never[] = [];
 
 const styles = themedStyles(() => ({
   switch: { marginBottom: 15 },

@@ -11,6 +11,7 @@ import { BaseComponent } from '#/ui/BaseComponent';
 import { CustomText } from '#/ui/CustomText';
 import { Icon } from '#/ui/Icon';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { TEXT_END } from '#/ui/textEnd';
 import { themedStyles } from '#/ui/themedStyles';
 import { Tones } from '#/ui/tones';
 import { CardUtils } from '#/utils/CardUtils';
@@ -101,5 +102,5 @@ const styles = themedStyles(() => ({
   },
   pressed: { opacity: 0.6 },
   label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  value: { flex: 1, fontSize: 13, lineHeight: 24, textAlign: 'right' },
+  value: { flex: 1, fontSize: 13, lineHeight: 24, textAlign: TEXT_END },
 }));

@@ -78,7 +78,7 @@ export const accountInfoScreen: typeof english = {
   addCard: 'افزودن کارت جدید',
   registerCard: 'ثبت کارت',
   expireDate: 'انقضا',
-  enterNumberOrName: 'شماره یا نام را وارد کنید.',
+  enterNumberOrName: 'شماره یا نام را وارد کنید',
   searchByTitle: 'جست‌وجو با عنوان',
   searchHelp: 'جست‌وجو با شماره یا نام دلخواه',
   copyIbanNumber: 'کپی شماره شبا',
