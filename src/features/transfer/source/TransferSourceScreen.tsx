@@ -12,15 +12,13 @@ import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { Images } from '#/theme/Images';
 import type { Account } from '#/ui/accounts/accountRecords';
+import { accountStage } from '#/ui/accounts/accountStage';
 import { AddCardModal } from '#/ui/accounts/AddCardModal';
 import { CardSlider } from '#/ui/accounts/CardSlider';
 import { DepositSlider } from '#/ui/accounts/DepositSlider';
 import { SearchUtils } from '#/ui/accounts/SearchUtils';
-import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import { BaseScreen } from '#/ui/BaseScreen';
 import { CustomTab } from '#/ui/CustomTab';
 import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
@@ -80,8 +78,6 @@ interface State {
 }
 
 const TABS: readonly SourceType[] = ['CARD', 'DEPOSIT'];
-const SEARCHED = ['pan', 'depositNumber', 'ownerName', 'nickname', 'title'];
-const NONE: readonly never[] = [];
 const { BALANCE_LIST, UPDATE_CARDS_FROM_CACHE } = AppConstants.OBSERVER_TOPICS;
 const { transfer: screens } = ScreensName;
 
@@ -395,39 +391,22 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
   override render(): ReactNode {
     const { amount, destinationOwnerFullName, destinationBank, destinationType, destination } = this.props;
     const { sourceType, methods, methodsError, automateTransferDetails } = this.state;
-    const stage = CustomerColors.depositAndCardsBackgroundColor;
     return (
       <ScreenView<Account>
         ref={this.frame}
-        paddingHorizontal={0}
+        {...accountStage(
+          this.search,
+          () => this.frame.current,
+          () => this.cardSlider.current,
+          () => this.depositSlider.current,
+        )}
         title={
           this.props.isAutomateTransfer
             ? i18n.accountInfoScreen.deposits
             : i18n.transfer.transferSourceScreenTitle
         }
-        backgroundColor={stage}
-        safeAreaTopColor={Colors.transparent}
-        contentBackgroundColor={Colors.transparent}
-        topBarColor={Colors.transparent}
-        topBarTextAndIconColor={Colors.white}
-        backgroundImage={Images.background.cardAndDeposit}
-        backgroundImageOpacity={1}
         topBarActionButtons={this.getActionButtons()}
         footerButtons={[this.getFooterButton()]}
-        hasSearchView
-        searchViewPlaceholder={i18n.accountInfoScreen.enterNumberOrName}
-        searchHints={NONE}
-        searchList={NONE}
-        searchListSearchableKeys={SEARCHED}
-        onHintPress={this.search._onHintPress}
-        searchListRenderItem={({ item }) =>
-          ViewUtils.renderSearchListItem(
-            item,
-            () => this.frame.current,
-            () => this.cardSlider.current,
-            () => this.depositSlider.current,
-          )
-        }
       >
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={fixed.content}>
           {this.renderSliders()}
