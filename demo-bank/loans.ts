@@ -1,7 +1,11 @@
 import { DAY } from './calendar';
 import { BRANCHES, type Branch } from './deposits';
 import type { Ledger } from './ledger';
+import { ibanOf } from './numbers';
+import { type Name, strangerBehind } from './people';
+import { Refusal } from './refusal';
 import { text, type Language } from './texts';
+import type { World } from './world';
 
 const MONTH = 30.4375 * DAY;
 
@@ -15,6 +19,8 @@ export interface Loan {
   readonly branch: Branch;
   /** Its account in the ledger, below nothing by what the customer still owes. */
   readonly account: string;
+  /** From which the bank takes the instalments by itself. */
+  payer?: string;
 }
 
 export function lend(ledger: Ledger, terms: Omit<Loan, 'account' | 'branch'>): Loan {
@@ -31,6 +37,38 @@ export function lend(ledger: Ledger, terms: Omit<Loan, 'account' | 'branch'>): L
   });
   const branch = BRANCHES.find(({ code }) => terms.number.startsWith(code)) ?? BRANCHES[0];
   return { ...terms, account, branch };
+}
+
+/** The loans that stand among the contacts of customers. */
+export const lendToStrangers = (ledger: Ledger, now: number): readonly Loan[] => [
+  lend(ledger, {
+    number: '204.615.3300871.1',
+    type: 'MOSHAREKATE_MADANI',
+    amount: 2_400_000_000,
+    payCount: 60,
+    begin: now - 200 * DAY,
+  }),
+  lend(ledger, {
+    number: '131.620.9026115.2',
+    type: 'FOROOSHE_AGHSATY',
+    amount: 900_000_000,
+    payCount: 36,
+    begin: now - 90 * DAY,
+  }),
+];
+
+export const loanIban = ({ number }: Loan): string => ibanOf(number.replaceAll('.', '-'));
+
+/** Anybody's loan at this bank, by its number or IBAN. */
+export function findLoan({ customers, strangersLoans }: World, wanted: string): { loan: Loan; owner: Name } {
+  const isMeant = (loan: Loan) => loan.number === wanted || loanIban(loan) === wanted;
+  const loan = strangersLoans.find(isMeant);
+  if (loan) return { loan, owner: strangerBehind(loan.number) };
+  for (const owner of customers) {
+    const own = owner.loans().find(isMeant);
+    if (own) return { loan: own, owner };
+  }
+  throw new Refusal('invalid_loan_number_error');
 }
 
 export function describeLoan(loan: Loan, ledger: Ledger, language: Language) {
@@ -78,6 +116,7 @@ export function describeInstalments(loan: Loan, ledger: Ledger, now: number) {
     rows,
     totalRecordCount: rows.length,
     currency: 'IRR',
+    automaticPaymentDepositNumber: loan.payer,
     paid: sum('paid', 'PAID'),
     unpaid: sum('unpaid', 'NOT_PAID_BEFORE_MATURITY', 'NOT_PAID_AFTER_MATURITY'),
     maturedUnpaid: sum('unpaid', 'NOT_PAID_AFTER_MATURITY'),

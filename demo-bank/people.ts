@@ -52,6 +52,12 @@ const main = text('حساب اصلی', 'Main account');
 
 const COMPANY = ibanAt(MELLAT, '000000009002416608');
 
+/** A bank that tells nobody who owns its accounts. */
+export const NAMELESS_BANK = '078';
+
+export const isNameless = (iban: string): boolean =>
+  iban.startsWith('IR') && iban.slice(4, 7) === NAMELESS_BANK;
+
 /** They must know what each payment is for. */
 export const PAYEES_WITH_PAY_ID: ReadonlySet<string> = new Set([COMPANY]);
 

@@ -35,6 +35,9 @@ export interface MadeTransfer extends Omit<Order, 'kind' | 'amount'> {
   readonly currency: Currency;
 }
 
+/** What a reference code stands for. */
+type Previewed = Pick<Order, 'source' | 'destination' | 'amount'> & { readonly kind: object };
+
 interface ScheduledTransfer {
   readonly issueDate: number;
   readonly payId?: string;
@@ -52,21 +55,21 @@ export interface StandingOrder {
 export class TransferBook {
   readonly made: MadeTransfer[] = [];
   readonly standing: StandingOrder[] = [];
-  private readonly previews = new Map<string, { readonly order: Order; isUsed: boolean }>();
+  private readonly previews = new Map<string, { readonly order: Previewed; isUsed: boolean }>();
   private lastReference = 730_218_400_000;
 
   nextReference(): string {
     return String((this.lastReference += 1));
   }
 
-  keepPreview(order: Order): string {
+  keepPreview(order: Previewed): string {
     const code = randomBytes(12).toString('hex');
     this.previews.set(code, { order, isUsed: false });
     return code;
   }
 
   /** A code is good for one try at exactly the transfer that was previewed. */
-  redeemPreview(code: unknown, { kind, source, destination, amount }: Order): void {
+  redeemPreview(code: unknown, { kind, source, destination, amount }: Previewed): void {
     const preview = this.previews.get(String(code));
     if (!preview) throw new Refusal('invalid_reference_error');
     if (preview.isUsed) throw new Refusal('duplicate_request_error');
@@ -130,7 +133,12 @@ function findDeposit({ customers }: World, isMeant: (deposit: Deposit) => boolea
 export const findCard = ({ customers }: World, number: string): Card | undefined =>
   customers.flatMap(({ cards }) => cards).find(({ pan }) => pan === number);
 
-function findSource(world: World, { kind, source }: Order, customer: Customer | undefined): Party {
+/** What a customer, or whoever holds a card, may pay from. */
+export function findSource(
+  world: World,
+  { kind, source }: { readonly kind: Pick<TransferKind, 'from'>; readonly source: string },
+  customer: Customer | undefined,
+): Party {
   const reason = 'source';
   if (kind.from === 'CARD') {
     if (!source.startsWith(CARD_PREFIX)) throw new Refusal('issuer_error', { reason });
@@ -173,7 +181,7 @@ function findDestination(world: World, { kind, destination }: Order): Party {
   return party;
 }
 
-function readAmount(amount: string | number, currency: Currency): number {
+export function readAmount(amount: string | number, currency: Currency): number {
   const isAmount = /^\d{1,15}(\.\d{1,2})?$/.test(String(amount));
   const minor = toMinor(Number(amount), currency);
   if (!isAmount || minor <= 0 || toMajor(minor, currency) !== Number(amount)) {

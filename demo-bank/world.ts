@@ -3,6 +3,7 @@ import { createCustomers, type Customer } from './customers';
 import { Faults } from './faults';
 import { Generators } from './generators';
 import { Ledger } from './ledger';
+import { lendToStrangers, type Loan } from './loans';
 import { OUTSIDE } from './past';
 import { Sessions } from './sessions';
 import { TransferBook } from './transfers';
@@ -33,6 +34,7 @@ export class World {
   readonly generators: Generators;
   readonly transfers = new TransferBook();
   readonly customers: readonly Customer[];
+  readonly strangersLoans: readonly Loan[];
   /** Passwords of those whom the bank knows by a mobile number alone. */
   readonly mobileUsers = new Map<string, string>();
   readonly messages: Message[] = [];
@@ -57,6 +59,7 @@ export class World {
       this.ledger.openOutside(name, name === OUTSIDE.foreign ? 'USD' : 'IRR');
     }
     this.customers = createCustomers(seed, now(), this.ledger);
+    this.strangersLoans = lendToStrangers(this.ledger, now());
   }
 
   send(to: string, text: string): void {

@@ -8,6 +8,7 @@ import { depositOperations } from './deposits';
 import { favouriteBillOperations } from './favouriteBills';
 import { favouriteTransferOperations } from './favouriteTransfers';
 import { generatorOperations } from './generators';
+import { loanPaymentOperations } from './loanPayments';
 import { loanOperations } from './loans';
 import { loginOperations } from './login';
 import { peopleOperations } from './people';
@@ -33,6 +34,7 @@ export const operations: readonly Operation[] = [
   ...favouriteTransferOperations,
   ...favouriteBillOperations,
   ...loanOperations,
+  ...loanPaymentOperations,
   ...peopleOperations,
   ...notificationOperations,
 ];

@@ -1,7 +1,8 @@
 import type { Customer } from '../customers';
-import { describeInstalments, describeLoan } from '../loans';
+import { describeInstalments, describeLoan, findLoan, loanIban } from '../loans';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
+import { ownDeposit } from '../statement';
 
 function ownLoan(customer: Customer, loanNumber: string) {
   const loan = customer.loans().find(({ number }) => number === loanNumber);
@@ -65,6 +66,31 @@ export const loanOperations = [
         rows: found.slice(offset, offset + length),
         name: `${customer.firstName[language]} ${customer.lastName[language]}`,
       };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'loan/ownerInfo',
+    access: 'customer',
+    fields: { loanNumber: 'text' },
+    answer({ world, input, language }) {
+      const { loan, owner } = findLoan(world, input.loanNumber);
+      return {
+        customerName: `${owner.firstName[language]} ${owner.lastName[language]}`,
+        loansInfo: [{ loanIban: loanIban(loan) }],
+      };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'loan/changeAutoPaymentDeposit',
+    access: 'customer',
+    fields: { loanNumber: 'text', depositNumber: 'text?' },
+    answer({ customer, input: { loanNumber, depositNumber } }) {
+      const loan = ownLoan(customer, loanNumber);
+      loan.payer = depositNumber && ownDeposit(customer, depositNumber).number;
     },
   }),
 

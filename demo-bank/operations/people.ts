@@ -1,6 +1,6 @@
 import { CARD_PREFIX, IBAN_CODE, ibanOf, isIban } from '../numbers';
 import { operation } from '../operation';
-import { type Contact, type Name, PAYEES_WITH_PAY_ID, strangerBehind } from '../people';
+import { type Contact, isNameless, type Name, PAYEES_WITH_PAY_ID, strangerBehind } from '../people';
 import { illegalRequest, Refusal } from '../refusal';
 import { text } from '../texts';
 import type { World } from '../world';
@@ -48,6 +48,7 @@ export const peopleOperations = [
       let owner: Name;
       if (ibanNumber !== undefined) {
         if (!isIban(ibanNumber)) throw new Refusal('invalid_iban_error');
+        if (isNameless(ibanNumber)) throw new Refusal('iban_info_not_available_error');
         owner = ownerOf(world, ibanNumber, 'invalid_iban_error', ibanNumber.slice(4, 7) === IBAN_CODE);
       } else if (pan !== undefined) {
         owner = ownerOf(world, pan, 'invalid_card_error', pan.startsWith(CARD_PREFIX));

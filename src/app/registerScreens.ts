@@ -119,6 +119,13 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('#/features/transfer/favourites/FavoriteTransfersScreen')).FavoriteTransfersScreen,
   [ScreensName.transfer.transferExceptionScreen]: async () =>
     (await import('#/features/transfer/TransferExceptionScreen')).TransferExceptionScreen,
+  [ScreensName.loan.list]: async () => (await import('#/features/loans/LoanManagement')).LoanManagement,
+  [ScreensName.loan.filter]: async () => (await import('#/features/loans/LoanListFilter')).LoanListFilter,
+  [ScreensName.loan.detail]: async () => (await import('#/features/loans/LoanDetailScreen')).LoanDetailScreen,
+  [ScreensName.loan.pay]: async () => (await import('#/features/loans/PayScreen')).PayScreen,
+  [ScreensName.loan.autoPay]: async () =>
+    (await import('#/features/loans/AutomaticPaymentDepositNumberScreen'))
+      .AutomaticPaymentDepositNumberScreen,
 };
 
 export function registerScreens(): void {

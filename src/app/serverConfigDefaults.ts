@@ -69,6 +69,9 @@ export interface LoanConfigs {
   readonly reason?: { readonly code: string; readonly description: string };
 }
 
+/** Why money goes to a loan, unless the bank words it otherwise. */
+export const LOAN_REASON = { code: 'LRPA', description: 'تسهیلات' } as const;
+
 export interface DigitalSigningSwitches {
   readonly showSignUp?: boolean;
   readonly showResetPassword?: boolean;
@@ -139,7 +142,7 @@ export class ServerConfigDefaults {
   ticket: TicketConfigs = { timeout: 60, length: 4, method: 'INPUT' };
   giftCardSetPassActivationLink?: string = '';
   ticketGeneratedMethod?: string = '';
-  loanConfigs: LoanConfigs = { reason: { code: 'LRPA', description: 'تسهیلات' } };
+  loanConfigs: LoanConfigs = { reason: LOAN_REASON };
   digitalSigning: DigitalSigningSwitches = { showSignUp: false, showResetPassword: false };
   cardBeforeExpirationDayAlert?: number = 7;
   cardAfterExpirationDayAlert?: number = 30;

@@ -1,6 +1,14 @@
 import { type Fields, pick, type Retry } from '../operation';
 import { get, post } from './request';
 
+/** What the receipt is made of. */
+interface LoanPaymentAnswer {
+  readonly amount: number | string;
+  readonly currency?: string;
+  readonly referenceNumber?: string;
+  readonly date?: number;
+}
+
 export const loanServices = {
   loanList: post<{ totalRecordCount?: number; contracts: unknown[] }>('loan/list').fields(
     'statuses',
@@ -32,23 +40,23 @@ export const loanServices = {
     'loan/ownerInfo',
   ).fields('loanNumber', 'cif', 'loanIban'),
   loanConstraints: post('loan/constraints').fields('loanNumber', 'amount'),
-  loanDepositPreview: post<{ constraints?: string[]; otpChallengeValues?: unknown }>(
+  loanDepositPreview: post<{ constraints?: string[]; otpChallengeValues?: { first?: string | number } }>(
     'loan/deposit/preview',
   ).fields('amount', 'loanNumber'),
-  loanDepositPay: post('loan/deposit/pay').fields('amount', 'loanNumber', 'depositNumber', 'constraints'),
-  loanCardPreview: post<{ twoPhaseReferenceCode?: string; payIdStatus?: string; bankName?: string }>(
-    'loan/card/preview',
-  ).fields('amount', 'loanNumber'),
-  loanCardPay: post('loan/card/pay').fields(
-    'pan',
-    'pin',
-    'cvv2',
-    'expirationDate',
+  loanDepositPay: post<LoanPaymentAnswer>('loan/deposit/pay').fields(
     'amount',
     'loanNumber',
-    'twoPhaseReferenceCode',
-    'payId',
+    'depositNumber',
+    'constraints',
   ),
+  loanCardPreview: post<{
+    twoPhaseReferenceCode?: string;
+    payIdStatus?: 'REQUIRED' | 'OPTIONAL';
+    bankName?: string;
+  }>('loan/card/preview').fields('amount', 'loanNumber'),
+  loanCardPay: post<LoanPaymentAnswer & { source: { pan: string }; destination: { loanNumber: string } }>(
+    'loan/card/pay',
+  ).fields('pan', 'pin', 'cvv2', 'expirationDate', 'amount', 'loanNumber', 'twoPhaseReferenceCode', 'payId'),
   /** Without a deposit it ends the automatic payment. */
   changeLoanAutoPaymentDeposit: post('loan/changeAutoPaymentDeposit').fields('loanNumber', 'depositNumber'),
 };

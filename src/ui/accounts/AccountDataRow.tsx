@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomText } from '../CustomText';
 import { DashView } from '../DashView';
+import { Icon } from '../Icon';
 import { themedStyles } from '../themedStyles';
 import { Tones } from '../tones';
 import { CopyButton } from './CopyButton';
@@ -9,12 +10,14 @@ import { CopyButton } from './CopyButton';
 export interface AccountDataRowProps {
   readonly label: string;
   readonly value?: string | number;
+  readonly icon?: string;
   readonly onCopy?: () => void;
 }
 
-/** A fact about a card or deposit, in the sheet that tells more about it. */
-export const AccountDataRow = ({ label, value = '', onCopy }: AccountDataRowProps): ReactNode => (
+/** A fact about a card, deposit or loan, where more is told about it. */
+export const AccountDataRow = ({ label, value = '', icon, onCopy }: AccountDataRowProps): ReactNode => (
   <View style={styles.row}>
+    {icon && <Icon icon={icon} size={18} color={Tones.quiet} />}
     <CustomText style={styles.label}>{label.trim()}</CustomText>
     <DashView />
     <CustomText number fontWeight="bold" style={styles.value}>

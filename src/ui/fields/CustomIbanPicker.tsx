@@ -1,21 +1,18 @@
 import { type ReactNode } from 'react';
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
 import { BanksInfo } from '#/utils/BanksInfo';
 import { ContactUtils } from '#/utils/ContactUtils';
 import { updateModal } from '#/utils/sheetEvents';
-import { CustomText } from '../CustomText';
 import { CustomTextInput } from '../CustomTextInput';
-import { Loader } from '../Loader';
 import { normalizeSearch } from '../normalizeSearch';
 import type { ModalSheet } from '../overlays/overlayConfigs';
-import { themedStyles } from '../themedStyles';
-import { Tones } from '../tones';
 import { type ContactRow, contactRows } from './contactRows';
 import { type FormFieldValue, isOn } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
+import { OwnerLine } from './OwnerLine';
 import { PickerList, pickerSheet } from './PickerList';
 import { ReadOnlyValue } from './ReadOnlyValue';
 
@@ -146,16 +143,14 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
 
   private renderOwner(): ReactNode {
     const { owner, showLoading, value } = this.state;
-    if (showLoading) return <Loader loading width={40} height={40} />;
-    // The name in full: money may go to whoever it is.
-    const text = owner?.isUnknown ? i18n.general.inquiryError : owner?.name;
-    if (!text) return null;
     const { bankName, logo } = BanksInfo.getByIban(value);
     return (
-      <>
-        {bankName !== '' && <Image source={logo} resizeMode="contain" style={styles.logo} />}
-        <CustomText style={[styles.owner, owner?.isUnknown && styles.unknown]}>{text}</CustomText>
-      </>
+      <OwnerLine
+        loading={showLoading}
+        name={owner?.name}
+        error={owner?.isUnknown ? i18n.general.inquiryError : undefined}
+        logo={bankName === '' ? undefined : logo}
+      />
     );
   }
 
@@ -163,7 +158,6 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
     const { required, editable, ibanDetailInfo } = this.props;
     const { value } = this.state;
     if (this.isReadOnly) return <ReadOnlyValue title={i18n.bpms.iban} value={value} />;
-    const owner = this.renderOwner();
     return (
       <View>
         <CustomTextInput
@@ -186,19 +180,8 @@ export class CustomIbanPicker extends FormFieldComponent<CustomIbanPickerProps, 
           ]}
           {...this.errorProps}
         />
-        {owner && (
-          <View accessibilityLiveRegion="polite" style={styles.ownerLine}>
-            {owner}
-          </View>
-        )}
+        {this.renderOwner()}
       </View>
     );
   }
 }
-
-const styles = themedStyles(() => ({
-  ownerLine: { minHeight: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
-  logo: { width: 20, height: 20, marginEnd: 8 },
-  owner: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
-  unknown: { color: Tones.wrongText },
-}));

@@ -63,7 +63,7 @@ const detailsOf = (error: unknown): Partial<ServerError> =>
   error instanceof ServiceCallError ? error.response.data.error : {};
 
 /** The request was on its way when the answer failed to come: only the bank knows whether money has moved. */
-function isUnanswered(error: unknown): boolean {
+export function isUnanswered(error: unknown): boolean {
   const { key = '' } = detailsOf(error);
   const { TIMEOUT, GENERAL_UNKNOWN, NO_CONNECTION } = DeviceErrors;
   // Without a cause the device was offline from the start, and nothing was sent.

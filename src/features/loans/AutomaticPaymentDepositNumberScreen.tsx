@@ -1,0 +1,93 @@
+import { createRef, type ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import type { LoanDetails } from '#/models/LoanDetails';
+import type { LoanRecord } from '#/models/LoanRecord';
+import { Services } from '#/network/Services';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { DepositPicker } from '#/ui/lists/DepositPicker';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { DepositUtils } from '#/utils/DepositUtils';
+
+interface Props {
+  readonly loanItem: Pick<LoanRecord, 'loanNumber'>;
+  readonly loanDetails: Pick<LoanDetails, 'automaticPaymentDepositNumber'>;
+}
+
+interface State {
+  readonly isScreenLoading: boolean;
+}
+
+/** From which deposit the bank takes the instalments of a loan by itself. */
+export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props, State> {
+  override state: State = { isScreenLoading: false };
+
+  private readonly picker = createRef<DepositPicker>();
+
+  override componentDidMount(): void {
+    // The picker takes the deposits as soon as they are there.
+    if (!DepositUtils.getDepositsFromCache().initialized) void DepositUtils.getFullDepositList();
+  }
+
+  onConfirmButtonClick = async (loanNumber: string): Promise<void> => {
+    const depositNumber = this.picker.current?.getValue().value;
+    this.setState({ isScreenLoading: true });
+    try {
+      await Services.changeLoanAutoPaymentDeposit(
+        { loanNumber, depositNumber },
+        this,
+        this.onConfirmButtonClick,
+        loanNumber,
+      );
+      this.showSuccess('', i18n.loan.setAutomaticPaymentDepositNumberSuccess);
+    } catch (error) {
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    } finally {
+      this.setState({ isScreenLoading: false });
+    }
+  };
+
+  onEraseDepositButtonClick = (): void => this.picker.current?.clear();
+
+  override render(): ReactNode {
+    const { loanItem, loanDetails } = this.props;
+    const { loanNumber } = loanItem;
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        footerButtons={[
+          { text: i18n.general.confirm, onPress: () => void this.onConfirmButtonClick(loanNumber) },
+          {
+            text: i18n.general.erase,
+            icon: Icons.cleaner,
+            style: 'secondary',
+            onPress: this.onEraseDepositButtonClick,
+          },
+        ]}
+      >
+        <PanelContainer hasShadow style={styles.panel}>
+          <CustomText style={styles.message}>{i18n.loan.autoPayScreenMessage}</CustomText>
+          <AccountDataRow label={`${i18n.loan.loanNumber}:`} value={`${Constants.LTR_CHAR}${loanNumber}`} />
+          <DepositPicker
+            ref={this.picker}
+            placeholder={i18n.transfer.deposit}
+            defaultValue={loanDetails.automaticPaymentDepositNumber}
+          />
+        </PanelContainer>
+        <ScreenLoader loading={this.state.isScreenLoading} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  panel: { marginTop: 5, gap: 10 },
+  message: { fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import type { LoanInstalment } from '#/models/LoanDetails';
+import { Colors } from '#/theme/Colors';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { RowDetailItemComponent } from '#/ui/RowDetailItemComponent';
+import { DateUtils } from '#/utils/DateUtils';
+import { formatSum } from './loanTexts';
+
+export interface InstalmentItemProps {
+  readonly item: LoanInstalment;
+  readonly currency?: string;
+}
+
+type State = keyof typeof i18n.loan.payStatus;
+
+const stateOf = ({ status = '' }: LoanInstalment): State =>
+  Object.hasOwn(i18n.loan.payStatus, status) ? (status as State) : 'UNKNOWN';
+
+/** One instalment of a loan, and how it stands. */
+export function InstalmentItem({ item, currency }: InstalmentItemProps): ReactNode {
+  const texts = i18n.loan;
+  const { payDate, unpaid, paid, penalty, delayDayCount } = item;
+  const state = stateOf(item);
+  const isLate = delayDayCount !== undefined && delayDayCount >= 0;
+  return (
+    <PanelContainer hasShadow paddingVertical={5}>
+      <RowDetailItemComponent
+        title={texts.payDateInstalment}
+        text={DateUtils.toLocaleDate(payDate, DateUtils.Formats.simpleDate)}
+      />
+      <RowDetailItemComponent title={texts.unpaidInstalment} text={formatSum(unpaid, currency)} />
+      <RowDetailItemComponent title={texts.paidInstalment} text={formatSum(paid, currency)} />
+      <RowDetailItemComponent title={texts.nextPenaltyAmount} text={formatSum(penalty, currency)} />
+      <RowDetailItemComponent
+        title={texts.delayDayCount}
+        text={isLate ? `${delayDayCount} ${i18n.general.days}` : ' - '}
+      />
+      <RowDetailItemComponent
+        type="BADGE"
+        title={texts.instalmentStatus}
+        text={texts.payStatus[state]}
+        color={Colors.instalment[state]?.text}
+        maxLength={30}
+        spaceBetween
+      />
+    </PanelContainer>
+  );
+}

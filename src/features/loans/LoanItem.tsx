@@ -1,0 +1,162 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { LoanRecord } from '#/models/LoanRecord';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DateUtils } from '#/utils/DateUtils';
+import { ComponentNames } from '#/utils/permissions/ComponentNames';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { LinkButton } from './LinkButton';
+import { formatSum, textOf } from './loanTexts';
+
+type LoanAction = (item: LoanRecord) => void;
+
+export interface LoanItemProps {
+  readonly item: LoanRecord;
+  readonly onLoanItemPayClick: LoanAction;
+  readonly onLoanItemSetAutomaticPaymentDepositNumberClick: LoanAction;
+  readonly onLoanItemDetailClick: LoanAction;
+}
+
+const { componentCanBeDisplayed, userHasOneOfPermissions } = PermissionUtils;
+const { PAY_LOAN, EPAYMENT_PAY_LOAN_BY_CARD } = Permissions;
+
+/** A loan in the list, with what the customer can do about it. */
+export function LoanItem(props: LoanItemProps): ReactNode {
+  const { item, onLoanItemDetailClick: showDetails } = props;
+  const { loanNumber, type, status, amount, currency, payCount, payable, hasDetail } = item;
+  const texts = i18n.loan;
+  const canPay = payable && userHasOneOfPermissions([PAY_LOAN, EPAYMENT_PAY_LOAN_BY_CARD]);
+  const canChoosePayer = payable && componentCanBeDisplayed(ComponentNames.loanListItemAutoPaymentButton);
+  const canSeeDetails = hasDetail && componentCanBeDisplayed(ComponentNames.loanDetailsButton);
+  return (
+    <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => showDetails(item)}
+        style={({ pressed }) => [styles.facts, pressed && styles.pressed]}
+      >
+        <View style={styles.header}>
+          <View style={styles.picture}>
+            <Icon icon={Icons.menuIcons.loan.V1} size={22} color={CustomerColors.primaryShade} />
+          </View>
+          <View style={styles.fill}>
+            <CustomText number fontWeight="bold" style={styles.title}>
+              {`${texts.loanNumber}: ${Constants.LTR_CHAR}${loanNumber}`}
+            </CustomText>
+            <CustomText style={styles.quiet}>
+              {`${textOf(texts.loanType, type)} - ${textOf(texts.loanStatus, status)}`}
+            </CustomText>
+          </View>
+        </View>
+        <View style={styles.block}>
+          <Row label={texts.loanAmount} value={formatSum(amount, currency)} isMain />
+          <View style={styles.line} />
+          <Row label={texts.payCount} value={String(payCount ?? '')} />
+        </View>
+        <Day label={texts.beginDate} time={item.beginDate} />
+        <Day label={texts.endDate} time={item.endDate} />
+      </Pressable>
+      {(canPay || canChoosePayer || canSeeDetails) && (
+        <View style={styles.actions}>
+          {canPay && (
+            <LinkButton
+              icon={Icons.wallet}
+              title={texts.pay}
+              onPress={() => props.onLoanItemPayClick(item)}
+            />
+          )}
+          {canChoosePayer && (
+            <LinkButton
+              icon={Icons.setting}
+              title={texts.automaticPaymentDeposit}
+              onPress={() => props.onLoanItemSetAutomaticPaymentDepositNumberClick(item)}
+            />
+          )}
+          <View style={styles.fill} />
+          {canSeeDetails && (
+            <LinkButton
+              icon={Icons.more}
+              accessibilityLabel={texts.detail}
+              onPress={() => showDetails(item)}
+            />
+          )}
+        </View>
+      )}
+    </PanelContainer>
+  );
+}
+
+interface RowProps {
+  readonly label: string;
+  readonly value: string;
+  /** Marked with the colour of what was lent. */
+  readonly isMain?: boolean;
+}
+
+const Row = ({ label, value, isMain = false }: RowProps): ReactNode => (
+  <View style={styles.row}>
+    {isMain && <View style={styles.mark} />}
+    <CustomText style={styles.quiet}>{`${label}:`}</CustomText>
+    <CustomText number fontWeight={isMain ? 'bold' : 'normal'} style={styles.value}>
+      {value}
+    </CustomText>
+  </View>
+);
+
+const Day = ({ label, time }: { readonly label: string; readonly time?: number }): ReactNode => (
+  <View style={styles.row}>
+    <Icon icon={Icons.date} size={18} color={Tones.quiet} />
+    <CustomText style={styles.quiet}>{label}</CustomText>
+    <CustomText number style={styles.value}>
+      {time === undefined ? '-' : DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate)}
+    </CustomText>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  fill: { flex: 1 },
+  facts: { gap: 8, padding: Constants.viewPadding, paddingBottom: 10 },
+  pressed: { opacity: 0.6 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: {
+    width: 40,
+    height: 40,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  title: { fontSize: 14, lineHeight: 24 },
+  quiet: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  block: {
+    gap: 8,
+    marginTop: 4,
+    padding: 10,
+    borderRadius: 10,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  line: { height: 1, backgroundColor: Colors.divider },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  mark: { width: 8, height: 8, borderRadius: 2, backgroundColor: Colors.loan.paidAmount },
+  value: { marginStart: 'auto', fontSize: 14, lineHeight: 24 },
+  actions: {
+    minHeight: 48,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 15,
+    marginHorizontal: Constants.viewPadding,
+    borderTopWidth: 1,
+    borderTopColor: Colors.divider,
+  },
+}));

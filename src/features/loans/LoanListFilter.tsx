@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { FilterForm, type FilterScreenProps } from './FilterForm';
+
+export interface LoanFilter {
+  /** One at most. */
+  readonly statuses?: readonly string[];
+  readonly type?: string;
+}
+
+/** Narrows the loans down to one status and one type. */
+export class LoanListFilter extends BaseScreen<FilterScreenProps<LoanFilter>> {
+  override render(): ReactNode {
+    const { filterObject, onPassFilterData } = this.props;
+    const texts = i18n.loan;
+    return (
+      <FilterForm
+        fields={{
+          status: {
+            kind: 'choice',
+            title: texts.status,
+            texts: texts.loanStatus,
+            value: filterObject.statuses?.[0],
+          },
+          type: { kind: 'choice', title: texts.type, texts: texts.loanType, value: filterObject.type },
+        }}
+        onSearch={({ status, type }, isFiltered) =>
+          onPassFilterData({ statuses: status ? [status] : undefined, type }, isFiltered, () =>
+            this.navigationPop(),
+          )
+        }
+      />
+    );
+  }
+}

@@ -1,0 +1,121 @@
+import { createRef, type ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { LoanDetails } from '#/models/LoanDetails';
+import type { LoanRecord } from '#/models/LoanRecord';
+import { Services } from '#/network/Services';
+import { Images } from '#/theme/Images';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { FilteredListScreen } from './FilteredListScreen';
+import { LoanItem } from './LoanItem';
+import type { LoanFilter } from './LoanListFilter';
+import { LoanPayment } from './LoanPayment';
+import { type Page, PagedList } from './PagedList';
+import { PayLoanSheet } from './PayLoanSheet';
+
+interface State {
+  readonly isScreenLoading: boolean;
+}
+
+/** The customer's loans. */
+export class LoanManagement extends FilteredListScreen<LoanRecord, LoanFilter, object, State> {
+  override state: State = { isScreenLoading: false };
+
+  protected readonly filterScreen = ScreensName.loan.filter;
+  protected filterObject: LoanFilter = { statuses: ['ACTIVE'] };
+  protected isFiltered = true;
+
+  private readonly payment = createRef<LoanPayment>();
+
+  getLoanList = async (offset: number, length: number): Promise<Page<LoanRecord>> => {
+    const { data } = await Services.loanList<{
+      readonly contracts?: readonly LoanRecord[];
+      readonly totalRecordCount?: number;
+    }>({ offset, length, ...this.filterObject }, this, this.loadAgain, offset, length);
+    return { items: data.contracts, total: data.totalRecordCount };
+  };
+
+  /** Asked for each time: a payment may have changed them. */
+  getLoanDetails = async (loan: LoanRecord, onLoad: (details: LoanDetails) => void): Promise<void> => {
+    const { loanNumber } = loan;
+    this.setState({ isScreenLoading: true });
+    try {
+      const { data } = await Services.loanDetails<LoanDetails>(
+        { loanNumber, offset: 0, length: 10 },
+        this,
+        this.getLoanDetails,
+        loan,
+        onLoad,
+      );
+      this.setState({ isScreenLoading: false }, () => onLoad(data));
+    } catch (error) {
+      this.setState({ isScreenLoading: false });
+      this.showError(ExceptionMessageResolver.getMessage(error));
+    }
+  };
+
+  private readonly openWithDetails = (screenName: string, title: string) => (loanItem: LoanRecord) =>
+    void this.getLoanDetails(loanItem, (loanDetails) =>
+      this.navigateTo({ screenName, title, passProps: { loanItem, loanDetails } }),
+    );
+
+  onLoanItemPayClick = (loan: LoanRecord): void =>
+    void this.getLoanDetails(loan, (details) => {
+      const { loanNumber, currency } = loan;
+      this.showModal({
+        title: i18n.loan.payLoan,
+        innerView: (sheet) => (
+          <PayLoanSheet
+            details={details}
+            currency={currency}
+            close={() => sheet.close()}
+            onChoose={(amount) =>
+              this.payment.current?.start({
+                loan: loanNumber,
+                amount,
+                currency,
+                getOwnerName: () => details.name,
+              })
+            }
+            onTooMuch={() => this.showError(i18n.loan.paymentAmountValidation)}
+          />
+        ),
+      });
+    });
+
+  override render(): ReactNode {
+    const { loanList, loanDetail, setAutomaticPaymentDepositNumber, emptyLoanMessage } = i18n.loan;
+    const { detail, autoPay } = ScreensName.loan;
+    return (
+      <ScreenView
+        ref={this.keepFrame}
+        title={loanList}
+        paddingHorizontal={0}
+        topBarActionButtons={this.getTopBarActionButtons()}
+      >
+        <PagedList
+          ref={this.list}
+          load={this.getLoanList}
+          keyOf={({ loanNumber }) => loanNumber}
+          renderItem={(item) => (
+            <LoanItem
+              item={item}
+              onLoanItemPayClick={this.onLoanItemPayClick}
+              onLoanItemDetailClick={this.openWithDetails(detail, loanDetail)}
+              onLoanItemSetAutomaticPaymentDepositNumberClick={this.openWithDetails(
+                autoPay,
+                setAutomaticPaymentDepositNumber,
+              )}
+            />
+          )}
+          emptyMessage={emptyLoanMessage}
+          emptyImage={Images.emptyLists.transactionListEmpty}
+        />
+        <ScreenLoader loading={this.state.isScreenLoading} />
+        <LoanPayment ref={this.payment} />
+      </ScreenView>
+    );
+  }
+}

@@ -1,0 +1,106 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { LoanDetails } from '#/models/LoanDetails';
+import { ActionList } from '#/ui/ActionList';
+import { AmountInput } from '#/ui/AmountInput';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { DashView } from '#/ui/DashView';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { formatSum } from './loanTexts';
+
+interface Props {
+  readonly details: LoanDetails;
+  readonly currency?: string;
+  /** Digits alone. */
+  readonly onChoose: (amount: string) => void;
+  readonly onTooMuch: () => void;
+  readonly close: () => void;
+}
+
+interface State {
+  readonly paymentDesiredAmount: string;
+}
+
+const whole = (amount: string | number | undefined): number => Math.trunc(Number(amount ?? 0)) || 0;
+
+/** How much of a loan to pay: what is due, all of it, or any amount up to that. */
+export class PayLoanSheet extends Component<Props, State> {
+  override state: State = { paymentDesiredAmount: '' };
+
+  private readonly input = createRef<AmountInput>();
+
+  private readonly onPayLoanButtonClick = (): void => {
+    const { details, onChoose, onTooMuch, close } = this.props;
+    const amount = this.state.paymentDesiredAmount;
+    if (Number(amount) > Number(details.payAmountForFreeCreditFile ?? 0)) onTooMuch();
+    else {
+      close();
+      onChoose(amount);
+    }
+  };
+
+  private renderAmounts(): ReactNode {
+    const { details, currency, onChoose, close } = this.props;
+    const texts = i18n.loan;
+    const { maturedUnpaid, payAmountForFreeCreditFile } = details;
+    const penalty = whole(details.penalty);
+    const due = whole(maturedUnpaid?.totalAmount) + penalty;
+    const settling = whole(payAmountForFreeCreditFile);
+    const title = (maturedUnpaid?.count ?? 0) > 1 ? texts.loansPay : texts.loanPay;
+    const row = (text: string, amount: number) => ({
+      text,
+      description: `${texts.loanPayAmount.trim()} ${formatSum(amount, currency)}`,
+      // Nobody pays nothing.
+      disabled: amount <= 0,
+      onPress: () => onChoose(String(amount)),
+    });
+    return (
+      <ActionList
+        useArrow
+        actionModalRef={{ hide: close }}
+        actionList={[
+          row(penalty > 0 ? title + texts.loanPayPenaltyAmount : title, due),
+          row(texts.payLoanTotalAmount, settling),
+        ]}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { paymentDesiredAmount } = this.state;
+    return (
+      <View style={styles.column}>
+        {this.renderAmounts()}
+        <View style={styles.divider}>
+          <DashView borderStyle="solid" />
+          <CustomText style={styles.anotherWay}>{i18n.loan.anotherWay}</CustomText>
+          <DashView borderStyle="solid" />
+        </View>
+        <AmountInput
+          ref={this.input}
+          required={false}
+          placeholder={i18n.loan.desiredAmount}
+          currency={this.props.currency}
+          onChange={(amount) => this.setState({ paymentDesiredAmount: amount })}
+        />
+        <CustomButton
+          title={i18n.loan.pay}
+          backgroundStyles={[CustomButtonStyles.primary, styles.pay]}
+          disable={!paymentDesiredAmount}
+          onPress={this.onPayLoanButtonClick}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  column: { gap: 15 },
+  divider: { flexDirection: 'row', alignItems: 'center' },
+  pay: { margin: 0 },
+  anotherWay: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

@@ -1,0 +1,164 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, ScrollView, View } from 'react-native';
+import { Bank } from '#/app/Bank';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { AmountInput } from '#/ui/AmountInput';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomTab } from '#/ui/CustomTab';
+import { CustomText } from '#/ui/CustomText';
+import { CustomIbanPicker } from '#/ui/fields/CustomIbanPicker';
+import { CustomLoanPicker } from '#/ui/fields/CustomLoanPicker';
+import { OwnerLine } from '#/ui/fields/OwnerLine';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { BanksInfo } from '#/utils/BanksInfo';
+import { StringUtils } from '#/utils/StringUtils';
+import { LoanPayment } from './LoanPayment';
+import { textOf } from './loanTexts';
+
+interface Owner {
+  readonly name?: string;
+  readonly iban?: string;
+  /** The bank knows no such loan, or didn't answer. */
+  readonly isUnknown?: boolean;
+}
+
+interface State {
+  readonly loanPaymentType: 'LOANNUMBER' | 'IBAN';
+  /** Of exactly the loan number in the field. */
+  readonly owner: Owner;
+  readonly isLoading: boolean;
+}
+
+const TYPES = ['LOANNUMBER', 'IBAN'] as const;
+
+/** Pays towards anybody's loan: at this bank by its number, at any other by its IBAN. */
+export class PayScreen extends BaseScreen<object, State> {
+  override state: State = { loanPaymentType: 'LOANNUMBER', owner: {}, isLoading: false };
+
+  private readonly loanField = createRef<CustomLoanPicker>();
+  private readonly ibanField = createRef<CustomIbanPicker>();
+  private readonly amountFields = { LOANNUMBER: createRef<AmountInput>(), IBAN: createRef<AmountInput>() };
+  private readonly payment = createRef<LoanPayment>();
+  /** Only the answer to the latest one counts. */
+  private inquiries = 0;
+
+  onLoanNumberChangeText = (text: string): void => {
+    this.inquiries += 1;
+    const isWhole = StringUtils.isLoanNumberFormat(text);
+    this.setState({ owner: {}, isLoading: isWhole });
+    if (isWhole) void this.getOwnerInfoByLoanNumber(text, this.inquiries);
+  };
+
+  private async getOwnerInfoByLoanNumber(loanNumber: string, inquiry: number): Promise<void> {
+    const owner = await Services.getLoanOwnerInfo({ loanNumber }).then(
+      ({ data }): Owner => {
+        const [loan] = data.loansInfo ?? [];
+        return loan ? { name: data.customerName, iban: loan.loanIban } : { isUnknown: true };
+      },
+      (): Owner => ({ isUnknown: true }),
+    );
+    if (inquiry === this.inquiries) this.setState({ owner, isLoading: false });
+  }
+
+  onPayButtonClick = (): void => {
+    const { loanPaymentType, owner } = this.state;
+    const isIban = loanPaymentType === 'IBAN';
+    const field = isIban ? this.ibanField.current : this.loanField.current;
+    const value = StringUtils.convertNumbersToEnglish(field?.getValue().value ?? '');
+    const amount = String(this.amountFields[loanPaymentType].current?.getValue() ?? '');
+    const refuse = (text: string) => this.showError(i18n.general.error, text);
+    if (!value || !amount) refuse(i18n.loan.validation.required);
+    else if (isIban && !/^\d{24}$/.test(value)) {
+      refuse(i18n.calculateIban.exceptions.iban_info_not_available_error);
+    } else if (!isIban && (owner.isUnknown || !StringUtils.isLoanNumberFormat(value))) {
+      refuse(i18n.exceptions.invalid_loan_number_error);
+    } else {
+      this.payment.current?.start({
+        loan: isIban ? `IR${value}` : value,
+        amount,
+        currency: System.getInstance().mivoServerConfigs.currencyCode,
+        getOwnerName: isIban
+          ? () => this.ibanField.current?.getValue().ownerName
+          : () => this.state.owner.name,
+      });
+    }
+  };
+
+  private readonly changeTab = (index: number): void => {
+    Keyboard.dismiss();
+    this.setState({ loanPaymentType: TYPES[index] ?? 'LOANNUMBER' });
+  };
+
+  private renderOwner(): ReactNode {
+    const { owner, isLoading } = this.state;
+    return (
+      <OwnerLine
+        loading={isLoading}
+        name={owner.name}
+        error={owner.isUnknown ? i18n.transfer.exceptions.invalid_loan_number_error : undefined}
+        logo={owner.name ? BanksInfo.getByIban(owner.iban).logo : undefined}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { loanNumber, iban, amount, pay, payScreenMessage } = i18n.loan;
+    const bankName = textOf(i18n.banks, Bank.getInstance().bankId);
+    return (
+      <ScreenView paddingHorizontal={0} footerButtons={[{ text: pay, onPress: this.onPayButtonClick }]}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
+          <PanelContainer panelType="info">
+            <CustomText number style={styles.message}>
+              {StringUtils.replacePlaceholders(payScreenMessage, bankName)}
+            </CustomText>
+          </PanelContainer>
+          <CustomTab useScrollView onTabPress={this.changeTab}>
+            <Fields title={loanNumber}>
+              <View>
+                <CustomLoanPicker
+                  ref={this.loanField}
+                  required
+                  definitionValues={{ PAID_LOAN: true, CONTACT_LOAN: true }}
+                  onChange={this.onLoanNumberChangeText}
+                />
+                {this.renderOwner()}
+              </View>
+              <AmountInput ref={this.amountFields.LOANNUMBER} placeholder={amount} />
+            </Fields>
+            <Fields title={iban}>
+              <CustomIbanPicker
+                ref={this.ibanField}
+                required
+                ibanDetailInfo
+                definitionValues={{ CONTACT_IBAN: true }}
+              />
+              <AmountInput ref={this.amountFields.IBAN} placeholder={amount} />
+            </Fields>
+          </CustomTab>
+        </ScrollView>
+        <LoanPayment ref={this.payment} />
+      </ScreenView>
+    );
+  }
+}
+
+/** The tab takes its name from the title. */
+const Fields = ({ children }: { readonly title: string; readonly children: ReactNode }): ReactNode => (
+  <PanelContainer hasShadow style={styles.fields}>
+    {children}
+  </PanelContainer>
+);
+
+const styles = themedStyles(() => ({
+  content: { paddingTop: 5 },
+  message: { fontSize: 13, lineHeight: 20 },
+  fields: { marginTop: 15, gap: 15 },
+}));
