@@ -51,6 +51,7 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
       customer: customer.username,
     })),
   }),
+  'GET processes': ({ processes: { submissions } }) => submissions,
   'POST session/expire': ({ sessions }) => sessions.endAll(),
   'POST fault': ({ faults }, body) => faults.add(body),
   'POST fault/clear': ({ faults }) => faults.clear(),

@@ -6,6 +6,12 @@ const item = (name: string, icon: string, fa: string, en: string) => ({
   title: byLocale(text(fa, en)),
 });
 
+/** Opens a process of the bank. */
+const form = (flowId: string, icon: string, fa: string, en: string) => ({
+  ...item('BpmsScreen', icon, fa, en),
+  flowId,
+});
+
 const byLocale = ({ fa, en }: Text) => ({ fa_ir: fa, en_us: en });
 
 const transfer = item('TransferAmountScreen', 'transfer', 'انتقال وجه', 'Transfer');
@@ -32,6 +38,7 @@ export const MENUS = {
     branches,
     rates,
     iban,
+    form('call-back', 'contacts', 'درخواست تماس', 'Call me back'),
   ],
   HomeMenus: [
     transfer,
@@ -55,6 +62,10 @@ export const MENUS = {
     contacts,
     iban,
     notes,
+    form('address-change', 'map', 'تغییر نشانی', 'New address'),
+    form('loan-request', 'loan', 'درخواست تسهیلات', 'Loan request'),
+    form('credit-file', 'creditDossier', 'پرونده اعتباری', 'Credit file'),
+    item('InboxScreen', 'kartabl', 'فهرست فرآیندها', 'Process list'),
   ],
   DrawerMenus: [notes, contacts, signature, map, branches, rates, iban],
   widget: [

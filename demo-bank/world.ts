@@ -5,6 +5,7 @@ import { Generators } from './generators';
 import { Ledger } from './ledger';
 import { lendToStrangers, type Loan } from './loans';
 import { OUTSIDE } from './past';
+import { ProcessBook } from './processes/ProcessBook';
 import { Sessions } from './sessions';
 import { TransferBook } from './transfers';
 
@@ -33,6 +34,7 @@ export class World {
   readonly faults = new Faults();
   readonly generators: Generators;
   readonly transfers = new TransferBook();
+  readonly processes: ProcessBook;
   readonly customers: readonly Customer[];
   readonly strangersLoans: readonly Loan[];
   /** Passwords of those whom the bank knows by a mobile number alone. */
@@ -55,10 +57,12 @@ export class World {
   ) {
     this.sessions = new Sessions(now);
     this.generators = new Generators(now);
+    this.processes = new ProcessBook(now);
     for (const name of Object.values(OUTSIDE)) {
       this.ledger.openOutside(name, name === OUTSIDE.foreign ? 'USD' : 'IRR');
     }
     this.customers = createCustomers(seed, now(), this.ledger);
+    this.processes.beginFor(this.customers);
     this.strangersLoans = lendToStrangers(this.ledger, now());
   }
 

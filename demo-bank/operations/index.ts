@@ -1,5 +1,6 @@
 import type { Operation } from '../operation';
 import { accountOperations } from './account';
+import { branchOperations } from './branches';
 import { cardDepositOperations } from './cardDeposits';
 import { cardPinOperations } from './cardPins';
 import { cardOperations } from './cards';
@@ -13,6 +14,7 @@ import { loanOperations } from './loans';
 import { loginOperations } from './login';
 import { peopleOperations } from './people';
 import { notificationOperations } from './notifications';
+import { processOperations } from './processes';
 import { signingOperations } from './signing';
 import { startOperations } from './start';
 import { statementOperations } from './statements';
@@ -36,5 +38,7 @@ export const operations: readonly Operation[] = [
   ...loanOperations,
   ...loanPaymentOperations,
   ...peopleOperations,
+  ...branchOperations,
+  ...processOperations,
   ...notificationOperations,
 ];

@@ -51,6 +51,8 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('#/features/home/settings/ChangeCalenderScreen')).ChangeCalenderScreen,
   [ScreensName.settings.checkUpdate]: async () =>
     (await import('#/features/home/settings/UpdateInfoScreen')).UpdateInfoScreen,
+  [ScreensName.bpms]: async () => (await import('#/features/home/bpms/BpmsScreen')).BpmsScreen,
+  [ScreensName.inboxScreen]: async () => (await import('#/features/home/bpms/InboxScreen')).InboxScreen,
   [ScreensName.pfm.dashboard]: async () =>
     (await import('#/features/transactions/dashboard/DashboardScreen')).DashboardScreen,
   [ScreensName.accountInfo.transactionsScreen]: async () =>

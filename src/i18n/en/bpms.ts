@@ -10,6 +10,7 @@ export const bpms = {
     rowIsNotRemovable: 'Row is not removable',
     maxRowCount: 'Row count is more than allowed',
     minRowCount: 'Row count is less than allowed',
+    unfinishedRow: 'Confirm or cancel the new row first',
   },
   inboxScreenTitle: 'Process List',
   continueProcess: 'Continue process',

@@ -12,6 +12,7 @@ export const bpms: typeof english = {
     rowIsNotRemovable: 'سطر مورد نظر قابل حذف نمی‌باشد',
     maxRowCount: 'تعداد سطرها بیش از حد مجاز است',
     minRowCount: 'تعداد سطرها کمتر از حد مجاز است',
+    unfinishedRow: 'ابتدا سطر جدید را تأیید یا لغو کنید',
   },
   inboxScreenTitle: 'فهرست فرآیندها',
   continueProcess: 'ادامه فرآیند',

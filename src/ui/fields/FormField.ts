@@ -31,3 +31,9 @@ export const errorText = (key: string | undefined): string | undefined =>
 
 /** Switches of `definitionValues` come as a flag, a text or a list with one text. */
 export const isOn = (value: unknown): boolean => String(value) === 'true';
+
+/** Where `definitionValues` list texts of which only the first one counts. */
+export function firstOf(values: unknown): string | undefined {
+  const [first] = Array.isArray(values) ? (values as unknown[]) : [values];
+  return first === undefined || first === null || first === '' ? undefined : String(first);
+}

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Pressable, SectionList, View } from 'react-native';
+import { Image, type ImageSourcePropType, Pressable, SectionList, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { CustomText } from '../CustomText';
@@ -21,6 +21,8 @@ export interface PickerListProps<R> {
   readonly sections: readonly PickerSection<R>[];
   readonly getNumber: (row: R) => string;
   readonly icon: string;
+  /** Of the bank that a row's number belongs to. */
+  readonly getLogo?: (row: R) => ImageSourcePropType | undefined;
   /** Lines below a row's number. */
   readonly describe?: (row: R) => readonly string[];
   /** Another search starts at its first result. */
@@ -35,6 +37,7 @@ export function PickerList<R>({
   sections,
   getNumber,
   icon,
+  getLogo,
   describe,
   searchText,
   loading = false,
@@ -74,6 +77,7 @@ export function PickerList<R>({
               </CustomText>
             ))}
           </View>
+          <Logo source={getLogo?.(item)} />
         </Pressable>
       )}
       ListEmptyComponent={
@@ -93,6 +97,9 @@ export function PickerList<R>({
     />
   );
 }
+
+const Logo = ({ source }: { readonly source?: ImageSourcePropType }): ReactNode =>
+  source ? <Image source={source} resizeMode="contain" style={styles.logo} /> : null;
 
 /** The sheet in which fields show a `PickerList`. */
 export const pickerSheet = (
@@ -134,5 +141,6 @@ const styles = themedStyles(() => ({
   texts: { flex: 1, marginStart: 12 },
   number: { fontSize: 14, lineHeight: 24 },
   line: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  logo: { width: 30, height: 30, marginStart: 12 },
   loader: { marginTop: '20%', alignItems: 'center' },
 }));

@@ -64,6 +64,11 @@ export const MenuPermissionTable: Rules = {
       P.GET_PROCESS_START_TASK_PARAMETERS,
     ],
   },
+  InboxScreen: {
+    needs: 'all',
+    beforeLogin: [],
+    afterLogin: [P.GET_USER_TASKS, P.GET_PROCESS_TASK_PARAMETERS, P.PERFORM_TASK],
+  },
   WidgetWebViewScreen: { needs: 'all', beforeLogin: [], afterLogin: [P.GENERATE_SSO_TOKEN] },
   BankNoteScreen: { needs: 'any', beforeLogin: [], afterLogin: [] },
   LoanManagement: {

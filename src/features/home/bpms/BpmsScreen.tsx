@@ -1,0 +1,262 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { ScreensName } from '#/app/ScreensName';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { i18n } from '#/i18n';
+import type { ServerResponse } from '#/network/ServerResponse';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { SessionManager } from '#/network/SessionManager';
+import { Icons } from '#/theme/Icons';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { CustomText } from '#/ui/CustomText';
+import { ErrorMessage } from '#/ui/ErrorMessage';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { type FooterButton, ScreenView } from '#/ui/ScreenView';
+import { themedStyles } from '#/ui/themedStyles';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { BpmsForm } from './BpmsForm';
+import { ElsewhereView } from './ElsewhereView';
+import { getFormTypeColor } from './formTypeColor';
+import { processOperations } from './processOperations';
+import { StepHeader } from './StepHeader';
+import type { BpmsSubmission, StepAnswer, TaskDescription } from './TaskDescription';
+import {
+  getFormType,
+  hasBackParameter,
+  isCancel,
+  isReceipt,
+  isTaskNotExist,
+  isTaskRelatedToChannel,
+  listParameters,
+} from './taskRules';
+
+export interface BpmsScreenProps {
+  /** The screen shows a task that is under way, not the start of a process. */
+  readonly isTask?: boolean;
+  /** Its `flowId` names the process to start. */
+  readonly menuItem?: Pick<ServerMenuItem, 'flowId'>;
+  readonly processStartTaskParameters?: TaskDescription;
+  readonly onNavigationPress?: () => void;
+  /** Goes with every request of a process that was started without a login. */
+  readonly referenceNumber?: string;
+}
+
+interface State {
+  readonly loading: boolean;
+  readonly processStartTaskParameters?: TaskDescription;
+  /** Why there is no description. */
+  readonly errorMessage?: string;
+}
+
+const { PROCESS_ACTION_ERROR, BUSINESS_PROCESS_ERROR, INPUT, RECEIPT } = AppConstants.BPMS;
+
+/** The bank words these errors itself. */
+const WORDED: readonly string[] = [PROCESS_ACTION_ERROR, BUSINESS_PROCESS_ERROR];
+
+function generateErrorText(error: unknown): string {
+  if (error instanceof ServiceCallError) {
+    const { key, message } = error.response.data.error;
+    if (message && WORDED.includes(key)) return message;
+  }
+  return ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error;
+}
+
+/** One step of a process that the bank defines. The next step opens as another such screen over it. */
+export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
+  override state: State = {
+    loading: false,
+    processStartTaskParameters: this.props.processStartTaskParameters,
+  };
+
+  private readonly form = createRef<BpmsForm>();
+  private readonly scroller = createRef<ScrollView>();
+  private readonly hasBackStep = hasBackParameter(this.props.processStartTaskParameters);
+  private referenceNumber = this.props.referenceNumber;
+
+  /** A start describes a new process each time somebody comes back to it. */
+  override onShow(): void {
+    if (!this.props.isTask) void this.getProcessStartTaskParameters();
+  }
+
+  getProcessStartTaskParameters = async (): Promise<void> => {
+    this.setState({ loading: true });
+    try {
+      const { data } = await processOperations.describeStart(
+        this.props.menuItem?.flowId ?? '',
+        this,
+        this.getProcessStartTaskParameters,
+      );
+      if (!SessionManager.isLogin()) this.referenceNumber = data?.referenceNumber;
+      this.setState({ loading: false, processStartTaskParameters: data, errorMessage: undefined });
+    } catch (error) {
+      this.continueErrorProcess(error);
+    }
+  };
+
+  private get isOver(): boolean {
+    const { processStartTaskParameters: task } = this.state;
+    return isReceipt(task) || !this.isRelated;
+  }
+
+  private get isRelated(): boolean {
+    return !this.props.isTask || isTaskRelatedToChannel(this.state.processStartTaskParameters);
+  }
+
+  private readonly leave = (): void => this.navigationPop(true);
+
+  confirmBpmsForm = (): void => {
+    if (this.isOver) {
+      this.leave();
+      return;
+    }
+    const { entries = [], wrongAt } = this.form.current?.collect() ?? {};
+    if (wrongAt === undefined) {
+      this.submit(entries);
+      return;
+    }
+    this.scroller.current?.scrollTo({ y: wrongAt });
+    this.showError(i18n.general.error, i18n.bpms.exceptions.formGeneralError);
+  };
+
+  /** Fields don't matter any more, so none is looked at. */
+  cancelBpmsForm = (): void => {
+    if (this.isOver) {
+      this.leave();
+      return;
+    }
+    const marks = listParameters(this.state.processStartTaskParameters).filter(isCancel);
+    this.submit(marks.map(({ id }) => ({ id, type: 'input', value: ['true'] })));
+  };
+
+  private submit(parameters: BpmsSubmission['parameters']): void {
+    const { id, processDefinition } = this.state.processStartTaskParameters ?? {};
+    const referenceNumber = SessionManager.isLogin() ? undefined : this.referenceNumber;
+    void this.sendBpmsForm({ id: id ?? processDefinition?.id, parameters, referenceNumber });
+  }
+
+  sendBpmsForm = (submission: BpmsSubmission): Promise<void> => {
+    const send = this.props.isTask ? processOperations.perform : processOperations.start;
+    return this.take(send(submission, this, this.sendBpmsForm, submission));
+  };
+
+  /** Of the step, not of the phone: the bank takes the process back to the step before. */
+  onBackButtonPress = (): Promise<void> =>
+    this.take(
+      processOperations.goBack(this.state.processStartTaskParameters?.id, this, this.onBackButtonPress),
+    );
+
+  private async take(answer: Promise<ServerResponse<StepAnswer>>): Promise<void> {
+    this.setState({ loading: true });
+    try {
+      const { data } = await answer;
+      this.setState({ loading: false });
+      this.continueProcess(data);
+    } catch (error) {
+      this.continueErrorProcess(error);
+    }
+  }
+
+  continueProcess({ nextTask, processDefinition, existenceStatus, relatedChannelInfo }: StepAnswer): void {
+    if (!nextTask || Object.keys(nextTask).length === 0) {
+      // Without a word the customer would send the form again.
+      this.showInfo(i18n.bpms.TaskExistenceStatus.NOT_EXIST);
+      return;
+    }
+    this.navigateTo({
+      screenName: ScreensName.bpms,
+      title: nextTask.title,
+      popGesture: false,
+      passProps: {
+        processStartTaskParameters: { ...nextTask, processDefinition, existenceStatus, relatedChannelInfo },
+        isTask: true,
+        referenceNumber: this.referenceNumber,
+      } satisfies BpmsScreenProps,
+    });
+  }
+
+  private continueErrorProcess(error: unknown): void {
+    const errorMessage = generateErrorText(error);
+    this.setState({ loading: false, errorMessage });
+    this.showError(i18n.general.error, errorMessage);
+  }
+
+  private getFooterButtons(): readonly FooterButton[] {
+    const { processStartTaskParameters: task } = this.state;
+    if (!task) return [];
+    const confirm = {
+      text: this.isOver ? i18n.bpms.endOfProcess : i18n.general.confirm,
+      onPress: this.confirmBpmsForm,
+    };
+    if (!this.isRelated || !listParameters(task).some(isCancel)) return [confirm];
+    return [confirm, { text: i18n.bpms.cancel, onPress: this.cancelBpmsForm, style: 'secondary' }];
+  }
+
+  private renderStep(task: TaskDescription): ReactNode {
+    const formType = getFormType(task);
+    const color = getFormTypeColor(isTaskNotExist(task) ? INPUT : formType);
+    const groups = task.groupedParameters ?? [];
+    const { referenceNumber } = task.processDefinition ?? {};
+    const isReceiptForm = formType === RECEIPT;
+    return (
+      <ScrollView
+        ref={this.scroller}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <PanelContainer hasMargin={false} hasShadow paddingHorizontal={0} paddingVertical={0}>
+          {!isTaskNotExist(task) && (
+            <StepHeader
+              title={this.props.title ?? ''}
+              formType={formType}
+              isRelated={this.isRelated}
+              color={color}
+            />
+          )}
+          <View style={[styles.form, { borderStartColor: color }]}>
+            {isReceiptForm && referenceNumber && (
+              <CustomText number style={styles.receipt}>
+                {i18n.bpms.referenceNumberMessage.replaceAll('%REFERENCE_NUMBER%', referenceNumber)}
+              </CustomText>
+            )}
+            {!this.isRelated && <ElsewhereView task={task} />}
+            {this.isRelated && <BpmsForm ref={this.form} groups={groups} color={color} />}
+            {this.isRelated && groups.length === 0 && !isReceiptForm && (
+              <ErrorMessage message={i18n.bpms.exceptions.emptyProcessMessage} />
+            )}
+          </View>
+        </PanelContainer>
+      </ScrollView>
+    );
+  }
+
+  override render(): ReactNode {
+    const { loading, processStartTaskParameters: task, errorMessage } = this.state;
+    const navigation = this.hasBackStep
+      ? { onNavigationPress: () => void this.onBackButtonPress() }
+      : { navigationIcon: Icons.home, onNavigationPress: this.props.onNavigationPress ?? this.leave };
+    return (
+      <ScreenView title={this.props.title || ' '} footerButtons={this.getFooterButtons()} {...navigation}>
+        {task && this.renderStep(task)}
+        {!task && errorMessage && (
+          <View style={styles.failure}>
+            <ErrorMessage
+              message={errorMessage}
+              onTrayAgainPress={() => void this.getProcessStartTaskParameters()}
+            />
+          </View>
+        )}
+        <ScreenLoader loading={loading} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  content: { paddingVertical: 10 },
+  form: { gap: 12, paddingHorizontal: 15, paddingVertical: 15, borderStartWidth: 4 },
+  receipt: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
+  failure: { flex: 1, justifyContent: 'center' },
+}));

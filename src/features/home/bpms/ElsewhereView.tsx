@@ -1,0 +1,58 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Bank } from '#/app/Bank';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { isTaskNotExist } from './taskRules';
+import type { TaskDescription } from './TaskDescription';
+
+/** In place of the form of a step that can't be done here: where it can be. */
+export function ElsewhereView({ task }: { readonly task: TaskDescription }): ReactNode {
+  if (isTaskNotExist(task)) {
+    return <CustomText style={styles.text}>{i18n.bpms.TaskExistenceStatus.NOT_EXIST}</CustomText>;
+  }
+  const channels = task.relatedChannelInfo?.channels ?? [];
+  const [first] = channels;
+  if (!first) {
+    return (
+      <CustomText style={styles.text}>
+        {i18n.bpms.TaskExistenceStatus.EXIST_NOT_RELATED_TO_CHANNEL}
+      </CustomText>
+    );
+  }
+  if (channels.length === 1) {
+    const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
+    const bank = `${i18n.bpms.bank} ${banks[Bank.getInstance().bankId ?? ''] ?? ''}`.trim();
+    return (
+      <CustomText style={styles.text}>
+        {i18n.bpms.channelInfo}
+        <CustomText fontWeight="bold" style={styles.channel}>{` ${first.title ?? ''} `}</CustomText>
+        {i18n.bpms.channelInfoBankName.replaceAll('%BANK_NAME%', bank)}
+      </CustomText>
+    );
+  }
+  return (
+    <View style={styles.list}>
+      <CustomText style={styles.text}>{i18n.bpms.channelsInfo}</CustomText>
+      {channels.map(({ title }, index) => (
+        <View key={index} style={styles.row}>
+          <Icon icon={Icons.ellipse} size={7} color={Colors.textDark} />
+          <CustomText fontWeight="bold" style={styles.channel}>
+            {title}
+          </CustomText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  text: { fontSize: 13, lineHeight: 24, textAlign: 'center' },
+  list: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  channel: { fontSize: 15, lineHeight: 26 },
+}));

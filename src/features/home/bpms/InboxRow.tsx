@@ -1,0 +1,78 @@
+import { type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DateUtils } from '#/utils/DateUtils';
+
+/** A step of a process that waits for the customer. */
+export interface UserTask {
+  readonly id: string;
+  readonly title?: string | null;
+  readonly creationDate?: number;
+  readonly processDefinition?: { readonly title?: string | null; readonly referenceNumber?: string };
+}
+
+interface InboxRowProps {
+  readonly task: UserTask;
+  readonly onPress: (task: UserTask) => void;
+}
+
+export function InboxRow({ task, onPress }: InboxRowProps): ReactNode {
+  const { title, creationDate, processDefinition: { title: process, referenceNumber } = {} } = task;
+  const moments = [
+    { icon: Icons.date, text: DateUtils.toLocaleDate(creationDate, 'D A YY') },
+    { icon: Icons.clock, text: DateUtils.toLocaleDate(creationDate, DateUtils.Formats.simpleTime) },
+  ];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onPress(task)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <CustomText fontWeight="bold" style={styles.title}>
+        {title}
+      </CustomText>
+      <CustomText style={styles.process}>{process}</CustomText>
+      <View style={styles.facts}>
+        {moments.map(({ icon, text }) => (
+          <View key={icon} style={styles.moment}>
+            <Icon icon={icon} size={14} color={Tones.quiet} />
+            <CustomText style={styles.process}>{text}</CustomText>
+          </View>
+        ))}
+        {referenceNumber && (
+          <View style={styles.badge}>
+            <CustomText style={styles.process}>
+              {`${i18n.bpms.referenceNumberTitle} : ${referenceNumber}`}
+            </CustomText>
+          </View>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: {
+    paddingHorizontal: 15,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Tones.hairline,
+  },
+  pressed: { opacity: 0.6 },
+  title: { fontSize: 14, lineHeight: 24 },
+  process: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10, marginTop: 5 },
+  moment: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  badge: {
+    marginStart: 'auto',
+    paddingHorizontal: 8,
+    borderRadius: 6,
+    backgroundColor: Colors.panelBackgroundColor,
+  },
+}));

@@ -1,0 +1,63 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { Icons } from '#/theme/Icons';
+import { Animation } from '#/ui/Animation';
+import { AnimationsLottie } from '#/ui/AnimationsLottie';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+
+interface StepHeaderProps {
+  readonly title: string;
+  readonly formType: string;
+  readonly isRelated: boolean;
+  readonly color: string;
+}
+
+const { RECEIPT, CONFIRMATION, INPUT } = AppConstants.BPMS;
+
+const MARKS: Readonly<Record<string, 'success' | 'warning' | undefined>> = {
+  [RECEIPT]: 'success',
+  [CONFIRMATION]: 'warning',
+};
+
+/** Says what kind of step this is: something to fill in, to confirm, done, or to be done elsewhere. */
+export function StepHeader({ title, formType, isRelated, color }: StepHeaderProps): ReactNode {
+  const mark = MARKS[formType];
+  const hasHeader = !isRelated || mark || formType === INPUT || formType === '';
+  if (!hasHeader) return null;
+  const line = <View style={[styles.line, { backgroundColor: color }]} />;
+  if (isRelated && !mark) {
+    return (
+      <View>
+        <CustomText style={styles.small}>{title}</CustomText>
+        {line}
+      </View>
+    );
+  }
+  return (
+    <View>
+      <View style={styles.row}>
+        {isRelated && mark ? (
+          <Animation source={AnimationsLottie[mark]} loop={false} style={styles.animation} />
+        ) : (
+          <Icon icon={Icons.infoBorder} size={30} color={color} />
+        )}
+        <CustomText fontWeight="bold" style={styles.title}>
+          {title}
+        </CustomText>
+      </View>
+      {line}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  small: { paddingHorizontal: 15, paddingVertical: 10, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15 },
+  animation: { width: 60, height: 60 },
+  title: { flex: 1, fontSize: 16, lineHeight: 26 },
+  line: { height: 2 },
+}));

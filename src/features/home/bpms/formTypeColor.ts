@@ -1,0 +1,10 @@
+import { AppConstants } from '#/app/AppConstants';
+import { Colors } from '#/theme/Colors';
+
+const { RECEIPT, CONFIRMATION } = AppConstants.BPMS;
+
+/** What a step is about can be told by its colour. */
+export function getFormTypeColor(formType: string): string {
+  if (formType === RECEIPT) return Colors.notificationAndDialog.success;
+  return formType === CONFIRMATION ? Colors.notificationAndDialog.warning : Colors.bpms.inputBorder;
+}

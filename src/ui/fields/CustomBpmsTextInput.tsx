@@ -1,0 +1,84 @@
+import { type ReactNode } from 'react';
+import { type TextStyle } from 'react-native';
+import { i18n } from '#/i18n';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { CustomTextInput } from '../CustomTextInput';
+import { type FormFieldValue } from './FormField';
+import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
+import { ReadOnlyValue } from './ReadOnlyValue';
+
+export interface CustomBpmsTextInputProps extends FormFieldProps {
+  readonly bpmsType?: 'string' | 'long' | 'amount' | 'description' | 'password';
+  readonly placeholder?: string;
+  readonly defaultValue?: string | number;
+  /** Of an amount. */
+  readonly currency?: string;
+  readonly fractionDigit?: number;
+  readonly secureTextEntry?: boolean;
+}
+
+/** Words run like the language, though digits among them are drawn as in numbers. */
+function runningText(): TextStyle {
+  const direction = GeneralUtils.isRtl() ? 'rtl' : 'ltr';
+  return { direction, writingDirection: direction };
+}
+
+/** A text of a server-defined form: words, digits, an amount, several lines or a password. */
+export class CustomBpmsTextInput extends FormFieldComponent<
+  CustomBpmsTextInputProps,
+  { readonly value: string }
+> {
+  override state = { value: this.readDefault() };
+
+  private readDefault(): string {
+    const { bpmsType, defaultValue, fractionDigit } = this.props;
+    const text = String(defaultValue ?? '');
+    return bpmsType === 'amount' ? StringUtils.valueToAmountCurrency(text, fractionDigit) : text;
+  }
+
+  private get isNumber(): boolean {
+    const { bpmsType } = this.props;
+    return bpmsType === 'amount' || bpmsType === 'long';
+  }
+
+  /** Commas group numbers; in words and passwords they mean something. */
+  getValue(): FormFieldValue<string> {
+    const { id, required, bpmsType } = this.props;
+    const text = this.takeMatching(this.state.value);
+    const value = this.isNumber ? text.replaceAll(',', '') : text;
+    return { id, value, required, isSecure: bpmsType === 'password' };
+  }
+
+  setInputValue = (text: string): void => {
+    if (this.acceptsLength(text)) this.setState({ value: text });
+  };
+
+  override render(): ReactNode {
+    const { placeholder, required, bpmsType, currency = '', fractionDigit, maxLength } = this.props;
+    const { value } = this.state;
+    if (this.isReadOnly) return <ReadOnlyValue title={placeholder} value={value} />;
+    const currencies: Readonly<Record<string, string | undefined>> = i18n.currency;
+    const isAmount = bpmsType === 'amount';
+    return (
+      <CustomTextInput
+        placeholder={placeholder}
+        value={value}
+        onChangeText={this.setInputValue}
+        type={isAmount ? bpmsType : undefined}
+        fractionDigit={fractionDigit}
+        number
+        keyboardType={this.isNumber ? 'numeric' : undefined}
+        multiline={bpmsType === 'description'}
+        secureTextEntry={this.props.secureTextEntry}
+        showSecureCharacter
+        allowSecureCharacters={bpmsType === 'password'}
+        maxLength={maxLength || undefined}
+        required={required}
+        postfix={isAmount ? currencies[currency] : undefined}
+        style={this.isNumber ? undefined : runningText()}
+        {...this.errorProps}
+      />
+    );
+  }
+}

@@ -1,0 +1,57 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { BrandSwitch } from '../BrandSwitch';
+import { CustomText } from '../CustomText';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+import { errorText, type FormFieldValue, isOn } from './FormField';
+import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
+
+export interface CustomSwitchProps extends FormFieldProps {
+  readonly title?: string;
+  /** The bank may send it as a text; off when absent. */
+  readonly defaultValue?: boolean | string;
+  /** Named so in the agreement with its owners. */
+  readonly onSwichChanged?: (isOn: boolean) => void;
+}
+
+/** Yes or no. It always has an answer. */
+export class CustomSwitch extends FormFieldComponent<CustomSwitchProps, { readonly switchValue: boolean }> {
+  override state = { switchValue: isOn(this.props.defaultValue) };
+
+  getValue(): FormFieldValue<string> {
+    const { id, required } = this.props;
+    return { id, value: String(this.state.switchValue), required };
+  }
+
+  onSwitchValueChange = (switchValue: boolean): void => {
+    this.setState({ switchValue });
+    this.clearError();
+    this.props.onSwichChanged?.(switchValue);
+  };
+
+  override render(): ReactNode {
+    const { title } = this.props;
+    const error = this.getError() ? errorText(this.getErrorMessage()) : undefined;
+    return (
+      <View>
+        {error && <CustomText style={styles.error}>{error}</CustomText>}
+        <View style={styles.row}>
+          <CustomText style={styles.title}>{title}</CustomText>
+          <BrandSwitch
+            accessibilityLabel={title}
+            value={this.state.switchValue}
+            onValueChange={this.onSwitchValueChange}
+            disabled={this.isReadOnly}
+          />
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  error: { fontSize: 12, lineHeight: 20, color: Tones.wrongText },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 15 },
+  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,263 @@
+import { type ReactNode, type Ref } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CustomButton } from '../CustomButton';
+import { CustomButtonStyles } from '../CustomButtonStyles';
+import { CustomText } from '../CustomText';
+import { Icon } from '../Icon';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+import { describeCell } from './describeCell';
+import { errorText, type FormField, type FormFieldType, type FormFieldValue } from './FormField';
+import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
+import type { FormParameter, TableCell, TableDefinition, TableRow } from './FormParameter';
+import { readFormField } from './readFormField';
+import { SwipeRow } from './SwipeRow';
+
+export interface CustomTableViewProps extends FormFieldProps, TableDefinition {
+  readonly title?: string;
+  readonly defaultRows?: readonly TableRow[];
+  /** Draws the field of a new row's cell. */
+  readonly renderField: (column: FormParameter, fieldRef: Ref<FormField>) => ReactNode;
+}
+
+export interface TableValue {
+  readonly values: readonly TableRow[];
+}
+
+interface ShownRow {
+  readonly key: number;
+  readonly row: TableRow;
+}
+
+interface State {
+  /** Newest first. */
+  readonly tableRows: readonly ShownRow[];
+  /** The editor of a new row is open. */
+  readonly addedButton: boolean;
+}
+
+/** Kinds that no column has. */
+const NO_CELL: readonly (string | undefined)[] = ['PASSWORD', 'IBAN'];
+
+/** Rows of cells, which the customer adds and removes. */
+export class CustomTableView extends FormFieldComponent<CustomTableViewProps, State> {
+  private rowCount = 0;
+  /** Of the open editor, by the place of their columns. */
+  private readonly cells = new Map<number, FormField>();
+
+  override state: State = {
+    tableRows: (this.props.defaultRows ?? []).map((row) => this.wrap(row)),
+    addedButton: false,
+  };
+
+  override componentDidMount(): void {
+    this.checkRowCount();
+  }
+
+  private wrap(row: TableRow): ShownRow {
+    return { key: this.rowCount++, row };
+  }
+
+  getValue(): FormFieldValue<TableValue | undefined> {
+    const { id, required } = this.props;
+    const { tableRows, addedButton } = this.state;
+    // What stands in the editor would be lost.
+    if (addedButton) this.setError(true, 'unfinishedRow');
+    return { id, value: tableRows.length > 0 ? this.getTableValue(tableRows) : undefined, required };
+  }
+
+  override getType(): FormFieldType {
+    return 'table';
+  }
+
+  getTableValue(rows: readonly ShownRow[]): TableValue {
+    return { values: rows.map(({ row }) => row) };
+  }
+
+  private checkRowCount(): void {
+    const { minRowCount = 0, maxRowCount = Infinity } = this.props;
+    const { length } = this.state.tableRows;
+    if (length > maxRowCount) this.setError(true, 'maxRowCount');
+    else if (length < minRowCount) this.setError(true, 'minRowCount');
+    else this.clearError();
+  }
+
+  private readonly recheck = (): void => this.checkRowCount();
+
+  onAddNewRowPress = (): void => {
+    // It is being mended.
+    this.clearError();
+    this.setState({ addedButton: true });
+  };
+
+  cancelNewRow = (): void => this.setState({ addedButton: false }, this.recheck);
+
+  confirmNewRow = (): void => {
+    const columnValues = this.createNewRowValue();
+    if (!columnValues) {
+      this.showError(i18n.general.error, i18n.bpms.exceptions.correctSpecifiedErrors);
+      return;
+    }
+    const added = this.wrap({ columnValues });
+    this.setState(
+      ({ tableRows }) => ({ tableRows: [added, ...tableRows], addedButton: false }),
+      this.recheck,
+    );
+  };
+
+  /** Marks every cell that is wrong, and gives nothing while there is one. */
+  createNewRowValue(): readonly TableCell[] | undefined {
+    const { columns = [] } = this.props;
+    const row: TableCell[] = [];
+    let isWrong = false;
+    columns.forEach(({ parameterDto }, place) => {
+      const field = this.cells.get(place);
+      if (!field) return;
+      // Nobody can fill a cell that is only shown.
+      const isRequired = parameterDto.required && parameterDto.type !== 'CONSTANT';
+      const answer = readFormField(field, isRequired);
+      if (answer === 'wrong') isWrong = true;
+      else if (answer)
+        row.push({ columnName: answer.id, value: answer.value, titleValue: answer.titleValue });
+    });
+    return isWrong ? undefined : row;
+  }
+
+  deleteTableRow = (deleted: ShownRow): void => {
+    if (!this.props.rowRemovable) {
+      this.showError(i18n.general.error, i18n.bpms.exceptions.rowIsNotRemovable);
+      return;
+    }
+    this.setState(
+      ({ tableRows }) => ({ tableRows: tableRows.filter((row) => row !== deleted) }),
+      this.recheck,
+    );
+  };
+
+  private renderHead(): ReactNode {
+    const { title = '', required, columns = [], rowAddable } = this.props;
+    return (
+      <View style={styles.head}>
+        <CustomText fontWeight="bold" style={styles.title}>
+          {required && <CustomText style={styles.star}>* </CustomText>}
+          {title}
+        </CustomText>
+        {rowAddable && columns.length > 0 && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`${i18n.general.add} ${title}`}
+            disabled={this.state.addedButton}
+            onPress={this.onAddNewRowPress}
+            style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+          >
+            <Icon
+              icon={Icons.addNew}
+              size={24}
+              color={this.state.addedButton ? Colors.textDark2 : CustomerColors.primaryShade}
+            />
+          </Pressable>
+        )}
+      </View>
+    );
+  }
+
+  private renderEditor(): ReactNode {
+    const { columns = [], renderField } = this.props;
+    return (
+      <View style={styles.editor}>
+        {columns.map(({ parameterDto: column }, place) =>
+          NO_CELL.includes(column.value?.valueType?.toUpperCase()) ? null : (
+            <View key={place}>
+              {renderField(column, (field) => {
+                if (field) this.cells.set(place, field);
+                else this.cells.delete(place);
+              })}
+            </View>
+          ),
+        )}
+        <View style={styles.buttons}>
+          <View style={styles.share}>
+            <CustomButton
+              title={i18n.general.cancel}
+              backgroundStyles={[CustomButtonStyles.secondary, CustomButtonStyles.fullWidth]}
+              textStyles={CustomButtonStyles.textSecondary}
+              onPress={this.cancelNewRow}
+            />
+          </View>
+          <View style={styles.share}>
+            <CustomButton
+              title={i18n.general.confirm}
+              accessibilityLabel={`${i18n.general.confirm} ${this.props.title ?? ''}`}
+              backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+              textStyles={CustomButtonStyles.textPrimary}
+              onPress={this.confirmNewRow}
+            />
+          </View>
+        </View>
+      </View>
+    );
+  }
+
+  private renderCell({ columnName = '', ...cell }: TableCell, place: number): ReactNode {
+    const column = this.props.columns?.find(({ parameterDto }) => parameterDto.id === columnName);
+    return (
+      <View key={place} style={styles.cell}>
+        <CustomText style={styles.name}>{`${column?.parameterDto.title ?? columnName}:`}</CustomText>
+        <CustomText style={styles.value}>{describeCell(cell, column?.parameterDto)}</CustomText>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { tableRows, addedButton } = this.state;
+    const error = this.getError() ? errorText(this.getErrorMessage()) : undefined;
+    return (
+      <View style={styles.frame}>
+        {this.renderHead()}
+        {error && <CustomText style={styles.error}>{error}</CustomText>}
+        {addedButton && this.renderEditor()}
+        {tableRows.map((shown, place) => (
+          <SwipeRow
+            key={shown.key}
+            hasHint={place === 0 && shown.key === 0}
+            label={`${i18n.general.remove} ${this.props.title ?? ''}`}
+            onDelete={() => this.deleteTableRow(shown)}
+          >
+            <View style={styles.row}>
+              {shown.row.columnValues?.map((cell, at) => this.renderCell(cell, at))}
+            </View>
+          </SwipeRow>
+        ))}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  frame: { borderWidth: 1, borderColor: Tones.hairline, borderRadius: 10, overflow: 'hidden' },
+  head: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingStart: 15 },
+  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  star: { color: Colors.failedTextColor, fontSize: 14 },
+  add: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  error: { paddingHorizontal: 15, paddingBottom: 10, fontSize: 12, lineHeight: 18, color: Tones.wrongText },
+  editor: { gap: 10, paddingHorizontal: 15, paddingBottom: 15 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  share: { flex: 1 },
+  row: {
+    flex: 1,
+    minHeight: 50,
+    justifyContent: 'center',
+    paddingHorizontal: 15,
+    paddingVertical: 10,
+    borderTopWidth: 1,
+    borderTopColor: Tones.hairline,
+  },
+  cell: { flexDirection: 'row', alignItems: 'flex-start', gap: 5 },
+  name: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
+  value: { flex: 1, fontSize: 14, lineHeight: 24 },
+}));

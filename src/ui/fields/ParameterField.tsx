@@ -1,0 +1,216 @@
+import { type ReactNode, type Ref } from 'react';
+import { View } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { Currencies } from '#/utils/Currencies';
+import type { DateValue } from '#/utils/DateUtils';
+import { CustomText } from '../CustomText';
+import { themedStyles } from '../themedStyles';
+import { Tones } from '../tones';
+import { CustomBarcodeScannerComponent } from './CustomBarcodeScannerComponent';
+import { CustomBpmsTextInput, type CustomBpmsTextInputProps } from './CustomBpmsTextInput';
+import { CustomBranchPicker } from './CustomBranchPicker';
+import { CustomCardPicker } from './CustomCardPicker';
+import { CustomDatePicker } from './CustomDatePicker';
+import { CustomDepositPicker } from './CustomDepositPicker';
+import { CustomDocumentPicker } from './CustomDocumentPicker';
+import { CustomEnumMultiSelect } from './CustomEnumMultiSelect';
+import { CustomEnumSingleSelect } from './CustomEnumSingleSelect';
+import { CustomIbanPicker } from './CustomIbanPicker';
+import { CustomLoanPicker } from './CustomLoanPicker';
+import { CustomSwitch } from './CustomSwitch';
+import { CustomTableView } from './CustomTableView';
+import type { EnumEntry } from './EnumEntry';
+import { firstOf, type FormField } from './FormField';
+import type { FormParameter, TableDefinition, TableRow } from './FormParameter';
+import type { ServerFile } from './serverFile';
+
+export interface ParameterFieldProps {
+  readonly parameter: FormParameter;
+  /** Gets nothing when the value type makes no field. */
+  readonly fieldRef?: Ref<FormField>;
+}
+
+/** What fields of every kind are built with. */
+type Common = Pick<FormParameter, 'id' | 'type' | 'required'> & { readonly ref?: Ref<never> };
+type Build = (parameter: FormParameter, common: Common) => ReactNode;
+
+/** The bank sends no files of its own choosing as large as this unless it says so. */
+const LARGEST_FILE = 800_000;
+
+const textOf = ({ value }: FormParameter): string | undefined =>
+  value?.values === undefined || value.values === null ? undefined : String(value.values);
+
+/** The bank describes the options of each kind as its field reads them. */
+const optionsOf = <Options,>({ value }: FormParameter): Options | undefined =>
+  value?.definitionValues as Options | undefined;
+
+const limitsOf = ({ minLength, maxLength, validationPattern }: FormParameter) => ({
+  minLength,
+  maxLength,
+  validationPattern,
+});
+
+const text =
+  (bpmsType: CustomBpmsTextInputProps['bpmsType']): Build =>
+  (parameter, common) => (
+    <CustomBpmsTextInput
+      {...common}
+      {...limitsOf(parameter)}
+      bpmsType={bpmsType}
+      placeholder={parameter.title}
+      defaultValue={textOf(parameter)}
+      secureTextEntry={bpmsType === 'password'}
+    />
+  );
+
+const amount: Build = (parameter, common) => {
+  const currency = firstOf(optionsOf<{ CURRENCY?: unknown }>(parameter)?.CURRENCY) ?? 'IRR';
+  return (
+    <CustomBpmsTextInput
+      {...common}
+      {...limitsOf(parameter)}
+      bpmsType="amount"
+      placeholder={parameter.title}
+      defaultValue={textOf(parameter)}
+      currency={currency}
+      fractionDigit={Currencies[currency] ?? 2}
+    />
+  );
+};
+
+const document =
+  (componentType: string): Build =>
+  ({ title, value }, common) => {
+    const { validFileTypes, maxFileSize } = System.getInstance().mivoServerConfigs;
+    return (
+      <CustomDocumentPicker
+        {...common}
+        componentType={componentType}
+        title={title}
+        validFileTypes={validFileTypes}
+        maxFileSize={(maxFileSize ?? 0) * 1000 || LARGEST_FILE}
+        defaultValue={value as ServerFile | undefined}
+      />
+    );
+  };
+
+const table: Build = (parameter, common) => {
+  const { rowData, values } = parameter.value ?? {};
+  // A table inside a table has its rows among the values.
+  const rows = [rowData, values].find(Array.isArray) as readonly TableRow[] | undefined;
+  return (
+    <CustomTableView
+      {...common}
+      {...optionsOf<TableDefinition>(parameter)}
+      title={parameter.title}
+      defaultRows={rows}
+      renderField={(column, fieldRef) => <ParameterField parameter={column} fieldRef={fieldRef} />}
+    />
+  );
+};
+
+const FIELDS: Readonly<Record<string, Build | undefined>> = {
+  STRING: text('string'),
+  NUMBER: text('long'),
+  DESCRIPTION: text('description'),
+  PASSWORD: text('password'),
+  AMOUNT: amount,
+  BOOLEAN: (parameter, common) => (
+    <CustomSwitch {...common} title={parameter.title} defaultValue={textOf(parameter)} />
+  ),
+  DATE: ({ value }, common) => {
+    const { fromYear, yearsCount } = System.getInstance().mivoServerConfigs.datePicker;
+    return (
+      <CustomDatePicker
+        {...common}
+        fromYear={fromYear}
+        yearsCount={yearsCount}
+        value={value?.values as DateValue | undefined}
+      />
+    );
+  },
+  ENUM_SINGLE_SELECT: (parameter, common) => (
+    <CustomEnumSingleSelect
+      {...common}
+      title={parameter.title}
+      definitionValues={optionsOf<readonly EnumEntry[]>(parameter)}
+      defaultValue={textOf(parameter)}
+    />
+  ),
+  ENUM_MULTI_SELECT: (parameter, common) => (
+    <CustomEnumMultiSelect
+      {...common}
+      title={parameter.title}
+      definitionValues={optionsOf<readonly EnumEntry[]>(parameter)}
+      defaultValue={textOf(parameter)}
+    />
+  ),
+  DEPOSIT: (parameter, common) => (
+    <CustomDepositPicker
+      {...common}
+      {...limitsOf(parameter)}
+      defaultValue={textOf(parameter)}
+      definitionValues={optionsOf(parameter)}
+    />
+  ),
+  CARD: (parameter, common) => (
+    <CustomCardPicker
+      {...common}
+      {...limitsOf(parameter)}
+      defaultValue={textOf(parameter)}
+      definitionValues={optionsOf(parameter)}
+    />
+  ),
+  LOAN: (parameter, common) => (
+    <CustomLoanPicker {...common} defaultValue={textOf(parameter)} definitionValues={optionsOf(parameter)} />
+  ),
+  IBAN: (parameter, common) => (
+    <CustomIbanPicker {...common} defaultValue={textOf(parameter)} definitionValues={optionsOf(parameter)} />
+  ),
+  BRANCH: (parameter, common) => (
+    <CustomBranchPicker
+      {...common}
+      defaultValue={textOf(parameter)}
+      definitionValues={optionsOf(parameter)}
+    />
+  ),
+  FILE: document('file'),
+  IMAGE: document('image'),
+  BARCODE: ({ title, value }, common) => (
+    <CustomBarcodeScannerComponent {...common} title={title} defaultValue={value} />
+  ),
+  TABLE: table,
+};
+
+/** These fields are labelled by their kind. */
+const getOwnLabel = (kind: string): string | undefined =>
+  ({
+    DATE: i18n.bpms.calendar,
+    DEPOSIT: i18n.transfer.deposit,
+    CARD: i18n.transfer.card,
+    LOAN: i18n.bpms.loan,
+    IBAN: i18n.bpms.iban,
+    BRANCH: i18n.bpms.branch,
+  })[kind];
+
+/** The field for a parameter of a server-defined form; none for the value types that aren't entered. */
+export function ParameterField({ parameter, fieldRef }: ParameterFieldProps): ReactNode {
+  const { id, type, required, title } = parameter;
+  const kind = parameter.value?.valueType?.toUpperCase() ?? '';
+  const field = FIELDS[kind]?.(parameter, { id, type, required, ref: fieldRef as Ref<never> });
+  if (!field) return null;
+  const ownLabel = getOwnLabel(kind);
+  // Two deposits in one form must be told apart.
+  if (!ownLabel || !title || title === ownLabel) return field;
+  return (
+    <View>
+      <CustomText style={styles.caption}>{title}</CustomText>
+      {field}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  caption: { marginBottom: 5, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

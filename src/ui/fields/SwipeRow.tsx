@@ -1,0 +1,80 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, ScrollView } from 'react-native';
+import { scrollAlong } from '#/platform/scrollAlong';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { Icon } from '../Icon';
+import { isMotionReduced, useNativeDriver } from '../motion';
+import { themedStyles } from '../themedStyles';
+import { useRowDrag } from './useRowDrag';
+
+export interface SwipeRowProps {
+  readonly children?: ReactNode;
+  /** What the button beside the row does, for screen readers. */
+  readonly label: string;
+  readonly onDelete: () => void;
+  /** Moves a little when it is first shown, so that somebody finds the button. */
+  readonly hasHint?: boolean;
+}
+
+const BUTTON = 75;
+const HINT = 30;
+
+/** A row that slides aside from a button that removes it. */
+export function SwipeRow({ children, label, onDelete, hasHint = false }: SwipeRowProps): ReactNode {
+  const isRtl = GeneralUtils.isRtl();
+  const scroller = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(0);
+  const [nudge] = useState(() => new Animated.Value(0));
+  useRowDrag(scroller);
+
+  useEffect(() => {
+    if (!hasHint || isMotionReduced()) return;
+    const aside = Animated.timing(nudge, { toValue: isRtl ? HINT : -HINT, duration: 200, useNativeDriver });
+    const back = Animated.spring(nudge, { toValue: 0, useNativeDriver });
+    const hint = Animated.sequence([Animated.delay(500), aside, back]);
+    hint.start();
+    return () => hint.stop();
+    // Only ever once.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  const moved = { transform: [{ translateX: nudge }] };
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      // Browsers snap to what is in the row, phones to the places given.
+      pagingEnabled
+      snapToOffsets={[0, BUTTON]}
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onContentSizeChange={() => {
+        if (scroller.current) {
+          scrollAlong(scroller.current, { offset: 0, range: BUTTON, isRtl, animated: false });
+        }
+      }}
+    >
+      <Animated.View style={[{ width }, moved]}>{children}</Animated.View>
+      <Animated.View style={[styles.button, moved]}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          onPress={onDelete}
+          style={({ pressed }) => [styles.press, pressed && styles.pressed]}
+        >
+          <Icon icon={Icons.recycleBin} size={22} color={Colors.white} />
+        </Pressable>
+      </Animated.View>
+    </ScrollView>
+  );
+}
+
+const styles = themedStyles(() => ({
+  button: { width: BUTTON, backgroundColor: Colors.delete },
+  press: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+}));

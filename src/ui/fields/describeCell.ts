@@ -1,0 +1,38 @@
+import { i18n } from '#/i18n';
+import { DateUtils } from '#/utils/DateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import type { EnumEntry } from './EnumEntry';
+import { firstOf } from './FormField';
+import type { FormParameter, TableCell } from './FormParameter';
+
+/** A cell of a table as customers read it. */
+export function describeCell({ value, titleValue }: TableCell, column?: FormParameter): string {
+  if (titleValue) return titleValue;
+  const options = column?.value?.definitionValues;
+  const text = Array.isArray(value) ? value.join(' - ') : String(value ?? '');
+  switch (column?.value?.valueType?.toUpperCase()) {
+    case 'DATE':
+      return DateUtils.toLocaleDate(text, DateUtils.Formats.simpleDate2);
+    case 'AMOUNT':
+      return StringUtils.formatAmountWithCurrency(
+        text,
+        firstOf((options as { CURRENCY?: unknown } | undefined)?.CURRENCY),
+      );
+    case 'BOOLEAN':
+      return text === 'true' ? i18n.general.yes : i18n.general.no;
+    case 'CARD':
+      return StringUtils.formatCardNumber(text);
+    case 'ENUM_MULTI_SELECT':
+      return ((options ?? []) as readonly EnumEntry[])
+        .filter(({ name }) => Array.isArray(value) && value.includes(String(name)))
+        .map((entry) => entry.value)
+        .join(' - ');
+    case 'FILE':
+    case 'IMAGE':
+      return (value as { readonly fileName?: string }).fileName ?? '';
+    case 'TABLE':
+      return String((value as { readonly values?: readonly unknown[] }).values?.length ?? 0);
+    default:
+      return text;
+  }
+}

@@ -1,0 +1,23 @@
+import { type RefObject, useEffect } from 'react';
+import { type ScrollView } from 'react-native';
+import { listenToMouseDrag } from '#/platform/mouseDrag.web';
+
+/** Lets a mouse drag a row that scrolls sideways; let go, it snaps to the nearer end. */
+export function useRowDrag(row: RefObject<ScrollView | null>): void {
+  useEffect(() => {
+    const scroller = row.current?.getScrollableNode() as HTMLElement;
+    let grip = 0;
+    return listenToMouseDrag(scroller, {
+      onGrasp: ({ clientX }) => {
+        grip = clientX + scroller.scrollLeft;
+      },
+      onDrag: ({ clientX }) => {
+        scroller.style.scrollSnapType = 'none';
+        scroller.scrollLeft = grip - clientX;
+      },
+      onLetGo: () => {
+        scroller.style.scrollSnapType = 'x mandatory';
+      },
+    });
+  }, [row]);
+}
