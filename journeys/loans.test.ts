@@ -1,0 +1,231 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { ibanAt } from '../demo-bank/numbers';
+import { NAMELESS_BANK } from '../demo-bank/people';
+import { logIn } from './logIn';
+import { type Customer, journey } from './support';
+
+const MILLION = 1_000_000;
+const CAR_LOAN = '131.620.7718204.1';
+const FRIENDS_LOAN = '204.615.3300871.1';
+/** The deposit that the payment sheet shows first, and that of the card which it shows first. */
+const JOINT = '131-800-9026115-2';
+const DAILY = '120-800-4530217-1';
+/** Maryam Sadeghi's, without its prefix. */
+const IBAN = '030560849010400001263570';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+async function openLoans(page: Page, way: string): Promise<void> {
+  await page.getByText('Loans', { exact: true }).first().click();
+  await page.getByRole('button', { name: way }).click();
+}
+
+async function readBalances({ control }: Customer, ...accounts: string[]): Promise<number[]> {
+  const { balances } = await control<{
+    readonly balances: readonly { readonly account: string; readonly balance: number }[];
+  }>('ledger');
+  return accounts.map((account) => balances.find((entry) => entry.account === account)?.balance ?? NaN);
+}
+
+const countCalls = async ({ control }: Customer, path: string): Promise<number> =>
+  (await control<{ readonly url: string }[]>('log')).filter(({ url }) => url.endsWith(path)).length;
+
+/** On the payment sheet, where cards come that can't pay too. */
+async function turnTo(page: Page, name: string): Promise<void> {
+  const cards = page.getByRole('dialog').getByRole('group', { name: 'Cards' });
+  const shown = cards.locator('> div > div > div:not([aria-hidden])').first();
+  await shown.waitFor();
+  for (let turns = 0; turns < 10 && !(await shown.innerText()).includes(name); turns++) {
+    await cards.press('ArrowRight');
+    await page.waitForTimeout(600);
+  }
+}
+
+async function leaveReceipt(page: Page): Promise<void> {
+  await page.getByText('Reference number').waitFor();
+  await button(page, 'Back').click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.waitForTimeout(600);
+}
+
+journey('an instalment is paid once, from a deposit', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  const accounts = [JOINT, `loan: ${CAR_LOAN}`];
+  const [deposit = 0, debt = 0] = await readBalances(customer, ...accounts);
+  await logIn(page, 'demo');
+  await openLoans(page, 'Loan list');
+  const card = page.getByRole('button', { name: new RegExp(CAR_LOAN) });
+  await card.waitFor();
+  await page.waitForTimeout(500);
+  await picture('loans');
+  await card.locator('..').getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByText('Loan Settlement').waitFor();
+  await page.waitForTimeout(500);
+  await picture('loan-amounts');
+  await page.getByLabel('Desired amount').fill(String(2_000 * MILLION));
+  await button(page, 'Pay').click();
+  await page.getByText('The entered amount is more than the settlement amount').waitFor();
+  await page.getByLabel('Desired amount').fill(String(20 * MILLION));
+  await button(page, 'Pay').click();
+  await page.getByRole('tab', { name: 'Deposits' }).click();
+  await page.waitForTimeout(600);
+  await picture('loan-source');
+  await button(page, /^Pay|^Continue/).click();
+  const confirm = button(page, /^Pay 20,000,000/);
+  await confirm.waitFor();
+  await page.waitForTimeout(600);
+  await picture('loan-confirm');
+
+  await control('fault', { path: 'loan/deposit/pay', kind: 'refuse', key: 'insufficient_funds_error' });
+  await confirm.click();
+  await page.getByRole('alert').waitFor();
+  await picture('loan-refused');
+  assert.deepEqual(await readBalances(customer, ...accounts), [deposit, debt]);
+  await confirm.dblclick();
+  await page.getByText('Reference number').waitFor();
+  await page.waitForTimeout(800);
+  await picture('loan-receipt');
+  assert.deepEqual(await readBalances(customer, ...accounts), [deposit - 20 * MILLION, debt + 20 * MILLION]);
+  assert.equal(await countCalls(customer, 'loan/deposit/pay'), 2);
+  await leaveReceipt(page);
+});
+
+journey(
+  'anybody’s loan is paid by card, with the owner’s name before and after',
+  '/en/',
+  async (customer) => {
+    const { page, picture } = customer;
+    const accounts = [DAILY, `loan: ${FRIENDS_LOAN}`];
+    const [deposit = 0, debt = 0] = await readBalances(customer, ...accounts);
+    await logIn(page, 'demo');
+    await openLoans(page, 'payment with loan number / Iban');
+    const number = page.getByLabel('Loan', { exact: true }).first();
+    await number.fill('204.615.3300871.2');
+    await page.getByText('The loan number is not valid').waitFor();
+    await page
+      .getByLabel('Amount', { exact: true })
+      .first()
+      .fill(String(3 * MILLION));
+    await button(page, 'Pay').click();
+    await page.getByText('Loan number is not valid', { exact: true }).waitFor();
+    await number.fill(FRIENDS_LOAN);
+    await page.getByText('Ali Hosseininejad').waitFor();
+    await page.waitForTimeout(400);
+    await picture('pay-any-loan');
+    await button(page, 'Pay').click();
+    await turnTo(page, 'Household');
+    await button(page, /^Pay 3,000,000.*Continue/).click();
+    await page.getByLabel('Second pin').fill('111111');
+    await page.getByLabel('CVV2').fill('123');
+    await page.waitForTimeout(500);
+    await picture('pay-any-loan-by-card');
+    const confirm = button(page, /^Pay 3,000,000/);
+    await confirm.click();
+    await page.getByText('The entered card information is not valid').waitFor();
+    assert.deepEqual(await readBalances(customer, ...accounts), [deposit, debt]);
+    await page.getByLabel('Second pin').fill('123456');
+    await confirm.click();
+    await page.getByText('Ali Hosseininejad').waitFor();
+    await leaveReceipt(page);
+    assert.deepEqual(await readBalances(customer, ...accounts), [deposit - 3 * MILLION, debt + 3 * MILLION]);
+  },
+);
+
+journey('a loan at a bank that names no owner is paid to “Unknown”', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  await logIn(page, 'demo');
+  await openLoans(page, 'payment with loan number / Iban');
+  await page.getByRole('tab', { name: 'Iban' }).click();
+  const iban = page.getByLabel('Iban', { exact: true }).last();
+  await iban.fill(IBAN);
+  await page.getByText('Maryam Sadeghi').waitFor();
+  await iban.fill(`${IBAN.slice(0, -1)}1`);
+  await page.getByText('Error in loading the information').waitFor();
+  await page.waitForTimeout(400);
+  await picture('loan-iban-unknown');
+  const nameless = ibanAt(NAMELESS_BANK, '4471008235');
+  await iban.fill(nameless.slice(2));
+  await page.getByText('Error in loading the information').waitFor();
+  await page
+    .getByLabel('Amount', { exact: true })
+    .last()
+    .fill(String(4 * MILLION));
+  await button(page, 'Pay').click();
+  await page.getByRole('tab', { name: 'Deposits' }).click();
+  await button(page, /^Pay 4,000,000.*Continue/).click();
+  await page.getByText('Destination name not found').waitFor();
+  await page.waitForTimeout(400);
+  await picture('loan-iban-alert');
+  await button(page, 'Confirm').click();
+  await button(page, /^Pay 4,000,000/).click();
+  await leaveReceipt(page);
+  const { made } = await control<{ readonly made: readonly Readonly<Record<string, unknown>>[] }>(
+    'transfers',
+  );
+  assert.deepEqual(
+    made.map(({ destination, destinationName, amount, reasonCode }) => [
+      destination,
+      destinationName,
+      amount,
+      reasonCode,
+    ]),
+    [[nameless, 'Unknown', 4 * MILLION, 'LRPA']],
+  );
+});
+
+journey('a loan’s instalments are read on, and its payer chosen and taken back', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  await logIn(page, 'demo');
+  await openLoans(page, 'Loan list');
+  const loan = page.getByRole('button', { name: /120\.615\.4530217\.1/ });
+  await loan.waitFor();
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.waitForTimeout(600);
+  await picture('loan-filter');
+  await button(page, 'Clear Form').click();
+  await button(page, 'Search').click();
+  await page.getByRole('button', { name: /120\.610\.4530217\.2[\s\S]*Free/ }).waitFor();
+
+  const openPayer = () => button(page, 'Automatic payment deposit').click();
+  const confirm = async () => {
+    await button(page, 'Confirm').click();
+    await page.getByText('Set automatic payment deposit successfully').waitFor();
+  };
+  const leave = async () => {
+    await button(page, 'Back').click();
+    await page.getByText('choose auto payment deposit').waitFor({ state: 'detached' });
+    await page.waitForTimeout(600);
+  };
+  await openPayer();
+  await page.getByText('choose auto payment deposit').waitFor();
+  await page.getByText('Please Select').click();
+  await page.getByRole('dialog').getByText(JOINT).click();
+  await page.waitForTimeout(600);
+  await picture('loan-payer');
+  await confirm();
+  await leave();
+  await openPayer();
+  await page.getByRole('button', { name: new RegExp(JOINT) }).waitFor();
+  await button(page, 'erase').click();
+  await confirm();
+  await leave();
+
+  await loan.click();
+  await page.getByText('Number of installments paid').waitFor();
+  await page.waitForTimeout(600);
+  await picture('loan-details');
+  await button(page, 'Loans info').click();
+  const dialog = page.getByRole('dialog');
+  const rows = dialog.getByText('Installment due date');
+  await rows.first().waitFor();
+  await page.waitForTimeout(600);
+  await picture('loan-instalments');
+  const last = async () => {
+    await rows.last().scrollIntoViewIfNeeded();
+    await page.waitForTimeout(700);
+  };
+  const texts = await countCalls(customer, 'loan/details');
+  for (let turns = 0; turns < 3; turns++) await last();
+  assert.ok((await countCalls(customer, 'loan/details')) > texts);
+});
