@@ -2,12 +2,25 @@ import { type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { StringUtils } from '#/utils/StringUtils';
 import { CustomText } from '../CustomText';
+import { fittingSize } from './fittingSize';
+import { FACE_WIDTH } from './SliderStyles';
+
+/** What the edges and the copy button leave. */
+const WIDTH = FACE_WIDTH - 72;
 
 /** A number as it stands on a card, in groups of four. */
-export const CardNumber = ({ pan, color }: { readonly pan: string; readonly color?: string }): ReactNode => (
-  <CustomText number resizable={false} fontWeight="bold" style={[styles.number, color ? { color } : null]}>
-    {StringUtils.formatCardNumber(pan)}
-  </CustomText>
-);
+export function CardNumber({ pan, color }: { readonly pan: string; readonly color?: string }): ReactNode {
+  const number = StringUtils.formatCardNumber(pan);
+  return (
+    <CustomText
+      number
+      resizable={false}
+      fontWeight="bold"
+      style={[styles.number, { fontSize: fittingSize(number, WIDTH, 20) }, color ? { color } : null]}
+    >
+      {number}
+    </CustomText>
+  );
+}
 
-const styles = StyleSheet.create({ number: { fontSize: 20, lineHeight: 35 } });
+const styles = StyleSheet.create({ number: { lineHeight: 35 } });

@@ -18,7 +18,7 @@ import { CardOwnerName } from './CardOwnerName';
 import { CopyButton } from './CopyButton';
 import { FaceFooter } from './FaceFooter';
 import { FacePlate } from './FacePlate';
-import { fittingSize } from './fittingSize';
+import { fittingSize, lengthOf } from './fittingSize';
 import { MoreButton } from './MoreButton';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
 import { FACE_WIDTH } from './SliderStyles';
@@ -35,8 +35,19 @@ export interface DepositSliderItemProps {
   readonly onItemFooterButtonPress?: () => void;
 }
 
-/** What the label, the buttons and the currency leave for the balance. */
-const AMOUNT_WIDTH = FACE_WIDTH - 245;
+/** What the edges, the buttons and the gaps leave for the balance, its label and its currency. */
+const BALANCE_WIDTH = FACE_WIDTH - 112;
+const LABEL_SIZE = 13;
+/** What the edges and the copy button leave for the number, and what the badge takes of it. */
+const NUMBER_WIDTH = FACE_WIDTH - 72;
+const BADGE_WIDTH = 95;
+
+/** A long balance leaves room for a short word only. */
+function labelBalance(amount: string): string {
+  const { withdrawableBalance, balance } = i18n.accountInfoScreen;
+  const isShort = lengthOf(withdrawableBalance + amount) * LABEL_SIZE > BALANCE_WIDTH;
+  return `${isShort ? balance : withdrawableBalance}:`;
+}
 
 /** One deposit, as large as a card. It follows the language, since nothing like it is made of plastic. */
 export class DepositSliderItem extends Component<DepositSliderItemProps> {
@@ -52,9 +63,14 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
     const { depositItem, onCopyBalancePress } = this.props;
     const { withdrawableBalance } = i18n.accountInfoScreen;
     const balance = hasBalance(depositItem) ? StringUtils.separateNumberWithCommas(depositItem.balance) : '';
+    const currency = currencyOf(depositItem);
+    const label = labelBalance(balance + currency);
+    const room = BALANCE_WIDTH - lengthOf(label + currency) * LABEL_SIZE;
     return (
       <View style={styles.row}>
-        <CustomText resizable={false} style={styles.label}>{`${withdrawableBalance}:`}</CustomText>
+        <CustomText resizable={false} style={styles.label}>
+          {label}
+        </CustomText>
         <View style={styles.fill} />
         <ReloadBalanceButton iconSize={18} iconColor={Colors.textDark} />
         <CustomText
@@ -63,14 +79,14 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
           fontWeight="bold"
           style={[
             styles.amount,
-            { fontSize: fittingSize(balance, AMOUNT_WIDTH, 15) },
+            { fontSize: fittingSize(balance, room, 15) },
             balance.includes('-') && styles.negative,
           ]}
         >
           {Constants.LTR_CHAR + balance}
         </CustomText>
         <CustomText resizable={false} style={styles.currency}>
-          {currencyOf(depositItem)}
+          {currency}
         </CustomText>
         {balance ? <CopyButton label={withdrawableBalance} onPress={onCopyBalancePress} /> : null}
       </View>
@@ -80,6 +96,8 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
   private renderFace(): ReactNode {
     const { depositItem: deposit, showMoreButton, onMoreButtonPress, onCopyDepositPress } = this.props;
     const { depositTitle, depositNumber } = i18n.accountInfoScreen;
+    const hasBadge = showMoreButton && deposit.commercialDeposit;
+    const numberSize = fittingSize(deposit.depositNumber, NUMBER_WIDTH - (hasBadge ? BADGE_WIDTH : 0), 18);
     return (
       <FacePlate>
         <Image
@@ -89,14 +107,17 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
           style={styles.sign}
         />
         <View style={styles.row}>
-          <CustomText number resizable={false} fontWeight="bold" style={styles.number}>
+          <CustomText
+            number
+            resizable={false}
+            fontWeight="bold"
+            style={[styles.number, { fontSize: numberSize }]}
+          >
             {Constants.LTR_CHAR + deposit.depositNumber}
           </CustomText>
           <CopyButton label={depositNumber} onPress={onCopyDepositPress} />
           <View style={styles.fill} />
-          {showMoreButton && deposit.commercialDeposit && (
-            <Badge type="inactive" text={i18n.commercial_deposit} />
-          )}
+          {hasBadge && <Badge type="inactive" text={i18n.commercial_deposit} />}
         </View>
         <View style={styles.nickname}>
           <CardOwnerName ref={this.nickname} nickname={deposit.nickname} />
@@ -152,9 +173,9 @@ const styles = themedStyles(() => ({
   row: { height: 35, flexDirection: 'row', alignItems: 'center' },
   last: { flex: 1, alignItems: 'flex-end', justifyContent: 'space-between' },
   fill: { flex: 1 },
-  number: { marginEnd: 10, fontSize: 18, lineHeight: 35 },
+  number: { marginEnd: 10, lineHeight: 35 },
   nickname: { height: 24, flexDirection: 'row' },
-  label: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  label: { flexShrink: 1, fontSize: LABEL_SIZE, lineHeight: 20, color: Tones.quiet },
   title: { fontSize: 13, lineHeight: 20 },
   amount: { lineHeight: 24, color: Tones.rightText },
   negative: { color: Tones.wrongText },
