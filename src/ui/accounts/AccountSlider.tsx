@@ -44,6 +44,8 @@ export abstract class AccountSlider<
 > extends BaseComponent<Props> {
   protected readonly carousel = createRef<CarouselHandle>();
   private readonly faces = new Map<string, Face>();
+  /** The account that the owner believes to be in sight. */
+  private reported?: string;
 
   /** In the order of the pages. */
   protected abstract getItems(): readonly Item[];
@@ -88,14 +90,26 @@ export abstract class AccountSlider<
     return this.copy(value, i18n.general.dataCopied.replaceAll('%NUMBER_TYPE%', kind));
   }
 
+  /** A new list may hold another account in the place that is in sight; nobody must pay from the old one. */
+  override componentDidUpdate(): void {
+    if (!this.carousel.current) this.reported = undefined;
+    const item = this.getItems()[this.getCurrentSliderIndex()];
+    if (item && this.reported !== undefined && this.keyOf(item) !== this.reported) this.report(item);
+  }
+
+  private report(item: Item): void {
+    this.reported = this.keyOf(item);
+    this.props.onSnapToItem?.(item);
+  }
+
   private readonly turn = (item: Item): void => {
     vibrate(5);
-    this.props.onSnapToItem?.(item);
+    this.report(item);
   };
 
   private readonly reportFirst = (): void => {
     const item = this.getItems()[this.getCurrentSliderIndex()];
-    if (item) this.props.onSnapToItem?.(item);
+    if (item) this.report(item);
   };
 
   private renderPage(item: Item): ReactNode {

@@ -60,6 +60,16 @@ test.each<[string, CardListItem, string]>([
   screen.getByText(text);
 });
 
+test('the owner hears when a new list brings another card into sight', () => {
+  const snap = jest.fn();
+  const other = { ...own, pan: '6037991650146829' };
+  const slider = render(<CardSlider cardSliderItems={[other, own]} onSnapToItem={snap} />);
+  fireEvent(screen.getByLabelText('Cards'), 'layout', { nativeEvent: { layout: {} } });
+  slider.rerender(<CardSlider cardSliderItems={[other]} onSnapToItem={snap} />);
+  slider.rerender(<CardSlider cardSliderItems={[other]} onSnapToItem={snap} />);
+  expect(snap.mock.calls).toEqual([[own], [other]]);
+});
+
 test('requests stand behind the cards, so that places in the data are places in the slider', () => {
   const slider = { current: null as CardSlider | null };
   const requests: CardListItem[] = [{ requestType: 'REPLICATE', previousPan: own.pan }];
