@@ -32,6 +32,7 @@ export class DepositPicker extends BaseComponent<DepositPickerProps, State> {
 
   private readonly picker = createRef<MivoPicker<DepositRecord>>();
   private defaultValue = this.props.defaultValue;
+  private hasChoice = false;
 
   override componentDidMount(): void {
     this.subscribe<BalanceEntry[]>([BALANCE_LIST], ({ data = [] }) =>
@@ -59,8 +60,9 @@ export class DepositPicker extends BaseComponent<DepositPickerProps, State> {
 
   refresh = (): void => {
     this.picker.current?.setRefreshing(true);
-    // A failed list is asked for again; the answer comes by topic.
-    if (DepositUtils.getDepositsFromCache().error) void DepositUtils.getFullDepositList();
+    const { error, initialized } = DepositUtils.getDepositsFromCache();
+    // A list that isn't there is asked for; the answer comes by topic.
+    if (error || !initialized) void DepositUtils.getFullDepositList();
     else this.readCache();
   };
 
@@ -73,6 +75,7 @@ export class DepositPicker extends BaseComponent<DepositPickerProps, State> {
   /** Holds when the deposits are read anew. */
   private readonly select = (deposit?: DepositRecord): void => {
     this.defaultValue = deposit?.depositNumber;
+    this.hasChoice = deposit !== undefined;
     this.props.onSelectItem?.(deposit);
   };
 
@@ -88,6 +91,8 @@ export class DepositPicker extends BaseComponent<DepositPickerProps, State> {
       if (error) return;
       const index = depositItems.findIndex(({ depositNumber }) => depositNumber === this.defaultValue);
       if (index >= 0) this.picker.current?.setSelectedItem(index);
+      // Otherwise the deposit that took its place in the list would look chosen.
+      else if (this.hasChoice) this.clear();
       void BalanceUtils.getDepositListLite();
     });
   };

@@ -219,7 +219,7 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
       displayConfigs,
     } = this.props;
     const { refreshing } = this.state;
-    if (showAsList) return <View>{this.renderList()}</View>;
+    if (showAsList && !refreshing && !error) return <View>{this.renderList()}</View>;
     if (!showComboBox) return null;
     const { item, index } = this.getSelectedItem();
     const nothing = noSelectedView ?? <NoChoice required={required} />;
