@@ -58,6 +58,16 @@ test('the bank sends long lists page by page, and searches them', async () => {
   expect(requests()).toEqual([]);
   await act(async () => sheet?.onSearch?.('۶۹'));
   expect(requests()).toEqual([{ length: 50, offset: 0, text: '69' }]);
+  // Closed before the answer comes: the next opening starts afresh.
+  const late = sheet?.onSearch?.('66');
+  sheet?.onClose?.();
+  await act(async () => late);
+  await act(async () => sheet?.onShow?.());
+  expect(requests()).toEqual([
+    { length: 50, offset: 0, text: '66' },
+    { length: 10, offset: 0 },
+  ]);
+  await act(async () => sheet?.onSearch?.('69'));
   fireEvent.press(drawSheet().getByText('City 69'));
   expect(field.current?.getValue()).toEqual({ value: 69, name: 'City 69' });
 });

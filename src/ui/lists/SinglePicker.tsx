@@ -157,6 +157,10 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
       onSearch: this.search,
       onClose: () => {
         this.searchText = '';
+        if (!this.props.getSinglePickerItems) return;
+        // What is still on its way belongs to this search.
+        this.request++;
+        this.loading = false;
         this.list = [];
       },
     });
