@@ -88,6 +88,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
         onChangeText={(text) => this.change(0, text)}
         maxLength={this.lengths[0] ?? LONGEST}
         number
+        keyboardType={this.lengths.length ? 'numeric' : 'default'}
         returnKeyType="search"
         onSubmitEditing={submit}
         buttons={[
@@ -120,7 +121,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
                 value={this.state.groups[at]}
                 onChangeText={(text) => this.change(at, text)}
                 maxLength={length}
-                keyboardType="number-pad"
+                keyboardType="numeric"
                 number
                 inputStyles={styles.frame}
                 style={styles.digits}
