@@ -33,10 +33,12 @@ export class Agreement extends BaseComponent<AgreementProps> {
           accessibilityLabel={label}
           onChangeCheckBoxValue={(value) => onCheckboxChange?.(value)}
         />
-        <CustomText accessibilityRole="link" onPress={this.showTerms} style={styles.link}>
-          {label}
-        </CustomText>
-        <CustomText style={styles.text}>{postfix}</CustomText>
+        <View style={styles.texts}>
+          <CustomText accessibilityRole="link" onPress={this.showTerms} style={styles.link}>
+            {label}
+          </CustomText>
+          {postfix ? <CustomText style={styles.text}>{postfix}</CustomText> : null}
+        </View>
       </View>
     );
   }
@@ -47,10 +49,10 @@ const styles = themedStyles(() => ({
     width: '100%',
     minHeight: 44,
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 5,
   },
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
   text: { fontSize: 13, lineHeight: 20 },
   link: { paddingVertical: 7, fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
   terms: { fontSize: 14, lineHeight: 26 },
