@@ -9,12 +9,13 @@ export interface PieChartProps {
   readonly sliceColor: readonly string[];
   /** Outer diameter in points. */
   readonly radius: number;
-  /** Radius of the hole, as a part of the outer one. */
+  /** Radius of the hole, as a part of the outer one; 0 is a thin ring, never a full disc. */
   readonly coverRadius?: number;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 const WHOLE = 360;
+const THIN = 0.85;
 
 /** Where the slices begin and end, in whole degrees clockwise from the top. */
 export function sliceBoundaries(series: readonly number[]): number[] {
@@ -39,7 +40,7 @@ export function PieChart({ series, sliceColor, radius, coverRadius = 0.6, style 
         return (
           <Path
             key={index}
-            d={slice(outer, outer * coverRadius, start, end)}
+            d={slice(outer, outer * (coverRadius || THIN), start, end)}
             fill={sliceColor[index]}
             fillRule="evenodd"
             stroke={isWhole ? undefined : Colors.panelBackgroundColor}

@@ -129,7 +129,11 @@ function merge(items: Items, book: readonly ContactItem[]): void {
     const now = book.find((entry) => isSame(item, entry));
     return now ? [now] : [];
   });
-  const added = book.filter((entry) => !items.some((item) => isSame(item, entry)));
+  // The book may hold a number twice for one person.
+  const added = book.filter(
+    (entry, at) =>
+      !items.some((item) => isSame(item, entry)) && book.findIndex((one) => isSame(one, entry)) === at,
+  );
   items.splice(0, items.length, ...kept, ...added);
 }
 
