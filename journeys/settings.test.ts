@@ -131,6 +131,9 @@ journey('the side menu leads to the settings, and out', '/v1/', async ({ page, p
   const openMenu = () => page.getByRole('button', { name: 'Menu' }).click();
   await logIn(page, 'demo', { submit: false });
   await page.getByLabel('confirm_button').click();
+  await page.getByRole('button', { name: 'Menu' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByText('Press back button to exit app').waitFor();
   await openMenu();
   await picture('side-menu');
   await page.getByRole('button', { name: 'Setting', exact: true }).click();

@@ -43,6 +43,11 @@ export class DrawerScreen extends BaseScreen {
   private readonly openSettings = (): void =>
     this.navigateTo({ screenName: ScreensName.settings.main, title: i18n.drawer.setting });
 
+  /** It stands beside the home for good, and back is meant for the home. */
+  override onAndroidBackButtonPress(): boolean {
+    return false;
+  }
+
   private renderHeader(): ReactNode {
     const { number, lastLogin } = describeCustomer(' : ');
     return (
@@ -161,7 +166,7 @@ const styles = themedStyles(() => ({
   logoutText: { fontSize: 14, lineHeight: 24, color: Tones.wrongText },
   pressed: { opacity: 0.5 },
   customer: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
-  menus: { flex: 1 },
+  menus: { flex: 1, backgroundColor: Colors.panelBackgroundColor },
   row: {
     minHeight: 50,
     flexDirection: 'row',
