@@ -14,7 +14,17 @@ import {
   type Look,
 } from './parts';
 import { star, tiling } from './tiles';
-import { brandWall, cardWall, headerWall, hubWall, loginWall, profileWall, quietWall, scene } from './walls';
+import {
+  brandWall,
+  cardWall,
+  headerWall,
+  hubWall,
+  loginWall,
+  profileWall,
+  quietWall,
+  scene,
+  STAR_AT_THE_END,
+} from './walls';
 
 export interface Picture {
   /** Below the folder of its display, without the ending. */
@@ -347,7 +357,7 @@ export const pictures: readonly Picture[] = [
   { path: 'customer/logo-small', ...LOGO, draw: mainLogo(true) },
   { path: 'customer/main-logo', ...LOGO, draw: mainLogo(true) },
   { path: 'customer/main-logo-latin', ...LOGO, draw: mainLogo(false) },
-  { path: 'customer/home-background', width: 390, height: 150, draw: headerWall(150) },
+  { path: 'customer/home-background', width: 390, height: 150, draw: headerWall(150, STAR_AT_THE_END) },
   {
     path: 'customer/loginBg',
     width: 390,

@@ -89,10 +89,34 @@ export const profileWall = (look: Look): string =>
     -46,
   )(look);
 
-export const headerWall = (height: number) => (look: Look) =>
-  `<rect width="390" height="${height}" fill="${look.tiles[7]}"/>` +
-  paleWall(['7777777', '7777777', '7776777', '777677', '776*577', '775577', '7776777', '777777'], -46)(look) +
-  `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop offset=".7" stop-color="${look.ground}" stop-opacity="0"/><stop offset="1" stop-color="${look.ground}"/></linearGradient></defs><rect width="390" height="${height}" fill="url(#g)"/>`;
+const STAR_IN_THE_MIDDLE = [
+  '7777777',
+  '7777777',
+  '7776777',
+  '777677',
+  '776*577',
+  '775577',
+  '7776777',
+  '777777',
+];
+/** Clear of the texts at the start. */
+export const STAR_AT_THE_END = [
+  '7777777',
+  '7777777',
+  '7777767',
+  '777776',
+  '77776*5',
+  '777755',
+  '7777767',
+  '777777',
+];
+
+export const headerWall =
+  (height: number, rows = STAR_IN_THE_MIDDLE) =>
+  (look: Look) =>
+    `<rect width="390" height="${height}" fill="${look.tiles[7]}"/>` +
+    paleWall(rows, -46)(look) +
+    `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop offset=".7" stop-color="${look.ground}" stop-opacity="0"/><stop offset="1" stop-color="${look.ground}"/></linearGradient></defs><rect width="390" height="${height}" fill="url(#g)"/>`;
 
 export const brandWall = (width: number, height: number) => (): string =>
   `<rect width="${width}" height="${height}" fill="#12737D"/>${hubWall()}`;

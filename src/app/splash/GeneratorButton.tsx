@@ -1,11 +1,18 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '#/ui/CustomText';
 import { Icon } from '#/ui/Icon';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
 import { themedStyles } from '#/ui/themedStyles';
+
+export const hasGenerator = (): boolean =>
+  Boolean(System.getInstance().mivoServerConfigs.internalOtpEnabled) &&
+  screenIsRegistered(ScreensName.otp.loginScreen);
 
 /** Leads to the one-time passwords of this phone. */
 export const GeneratorButton = ({ onPress }: { readonly onPress?: () => void }): ReactNode => (

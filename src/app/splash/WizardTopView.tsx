@@ -17,7 +17,7 @@ import { ScreensName } from '../ScreensName';
 import { System } from '../System';
 import { ChangeLanguageModal } from './ChangeLanguageModal';
 import { DisplaySettingModal } from './DisplaySettingModal';
-import { GeneratorButton } from './GeneratorButton';
+import { GeneratorButton, hasGenerator } from './GeneratorButton';
 
 const CALENDAR = ScreensName.settings.changeCalender;
 const MOBILE_NUMBER = ScreensName.mobileNumberManagement.nationalIdAndPanForm;
@@ -32,9 +32,6 @@ interface WizardTopViewProps {
 
 const open = (screenName: string, title?: string, passProps?: object): void =>
   GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
-
-const hasGenerator = (): boolean =>
-  Boolean(System.getInstance().mivoServerConfigs.internalOtpEnabled) && screenIsRegistered(GENERATOR);
 
 function buildSettings(): ActionListItem[] {
   const { clientFeatures, mivoServerConfigs } = System.getInstance();

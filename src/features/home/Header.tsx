@@ -1,11 +1,13 @@
 import { Component, type ReactNode } from 'react';
 import { Image, Pressable, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { Icon } from '#/ui/Icon';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
 import { themedStyles } from '#/ui/themedStyles';
 
 interface HeaderProps {
@@ -24,15 +26,17 @@ export class Header extends Component<HeaderProps, { readonly hasBadge: boolean 
     return (
       <View style={styles.bar}>
         <Image source={CustomerImages.logoLarge} resizeMode="contain" aria-hidden style={styles.logo} />
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={i18n.notificationCenter.transactionTab}
-          onPress={this.props.onNotificationButtonPress}
-          style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
-        >
-          <Icon icon={Icons.generalMediumV3.notification} size={30} color={Colors.textDark} />
-          {this.state.hasBadge && <View style={styles.dot} />}
-        </Pressable>
+        {screenIsRegistered(ScreensName.notificationCenter) && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={i18n.notificationCenter.transactionTab}
+            onPress={this.props.onNotificationButtonPress}
+            style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
+          >
+            <Icon icon={Icons.generalMediumV3.notification} size={30} color={Colors.textDark} />
+            {this.state.hasBadge && <View style={styles.dot} />}
+          </Pressable>
+        )}
       </View>
     );
   }

@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { System, type UpdateInfo } from '#/app/System';
 import { Services } from '#/network/Services';
+import { Navigation } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
 import { MenuUtils } from '#/ui/MenuUtils';
 import { AccountUtils } from '#/utils/AccountUtils';
@@ -34,6 +35,7 @@ beforeEach(async () => {
 });
 
 test('a note is shown when it is new, and marks the bell of the next home', async () => {
+  const hasPage = jest.spyOn(Navigation, 'isRegistered').mockReturnValue(true);
   askForNote
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue({ data: { note: 'x'.repeat(300) } });
@@ -47,8 +49,10 @@ test('a note is shown when it is new, and marks the bell of the next home', asyn
   expect(showAlert).toHaveBeenCalledTimes(1);
 
   askForNote.mockResolvedValue({ data: { note: 'another' } });
+  hasPage.mockReturnValue(false);
   await open();
   expect(showAlert).toHaveBeenCalledTimes(2);
+  expect(showAlert.mock.lastCall[0].message).toBe('another');
 });
 
 test('an update is offered once', async () => {

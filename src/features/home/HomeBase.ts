@@ -136,18 +136,22 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   private async receiveBankNote(note: string): Promise<void> {
     this.bankNote = note;
     const digest = md5(note);
-    if ((await storage.get(BANK_NOTE_HASH_CODE)) === digest) return;
+    // A note that can't be recognised is shown once more.
+    if ((await storage.get(BANK_NOTE_HASH_CODE).catch(() => null)) === digest) return;
     const { alertTitle, buttons } = i18n.bankNote;
+    const readMore = {
+      text: buttons.readMore,
+      style: 'primary',
+      onPress: this.navigateToBankNotesScreen,
+    } as const;
+    const hasPage = screenIsRegistered(ScreensName.bankNote);
     this.showAlert({
       title: alertTitle,
       icon: Icons.speaker,
-      message: `${note.slice(0, NOTE_EXTRACT)} ...`,
+      message: hasPage ? `${note.slice(0, NOTE_EXTRACT)} ...` : note,
       cancelable: false,
       closeVisible: true,
-      buttons: [
-        { text: buttons.readMore, style: 'primary', onPress: this.navigateToBankNotesScreen },
-        { text: buttons.close, style: 'default' },
-      ],
+      buttons: [...(hasPage ? [readMore] : []), { text: buttons.close, style: 'default' }],
     });
     await storage.setMany([
       [BANK_NOTE_HASH_CODE, digest],

@@ -11,6 +11,7 @@ import { useNativeDriver } from '#/ui/motion';
 import { ScreenView } from '#/ui/ScreenView';
 import { themedStyles } from '#/ui/themedStyles';
 import { UpdateModal } from '#/ui/UpdateModal';
+import { GeneralUtils } from '#/utils/GeneralUtils';
 import { HomeBase } from './HomeBase';
 import { HomeTopRow } from './HomeTopRow';
 import { MenuGrid } from './MenuGrid';
@@ -46,7 +47,7 @@ export class HomeScreen extends HomeBase {
         safeAreaTopColor={Colors.transparent}
         backgroundImage={CustomerImages.homeHeaderBackground}
         backgroundImageOpacity={0.4}
-        backgroundImageStyles={styles.wall}
+        backgroundImageStyles={[styles.wall, GeneralUtils.isRtl() && styles.mirrored]}
       >
         <Animated.View style={[styles.veil, { opacity: this.fade(0, 1, 50) }]} />
         <HomeTopRow
@@ -54,6 +55,7 @@ export class HomeScreen extends HomeBase {
           hasNews={bankNoteStatus === 'unread'}
           onMenuPress={() => this.setDrawerVisibility(true)}
           onNotificationButtonPress={() => void this.onInboxButtonClick()}
+          onGeneratorPress={() => this.navigateToOtpLoginScreen()}
         />
         <Animated.ScrollView
           showsVerticalScrollIndicator={false}
@@ -79,6 +81,8 @@ export class HomeScreen extends HomeBase {
 
 const styles = themedStyles(() => ({
   wall: { width: '100%', height: Constants.homeScreenBackgroundHeight },
+  // Its amber star stands at the end of the row, where no text is.
+  mirrored: { transform: [{ scaleX: -1 }] },
   veil: {
     position: 'absolute',
     top: 0,

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { GeneratorButton, hasGenerator } from '#/app/splash/GeneratorButton';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
@@ -12,6 +14,7 @@ import { Animation } from '#/ui/Animation';
 import { AnimationsLottie } from '#/ui/AnimationsLottie';
 import { CustomText } from '#/ui/CustomText';
 import { Icon } from '#/ui/Icon';
+import { screenIsRegistered } from '#/ui/NavigationHelpers';
 import { themedStyles } from '#/ui/themedStyles';
 import { Tones } from '#/ui/tones';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
@@ -23,6 +26,7 @@ interface HomeTopRowProps {
   readonly hasNews: boolean;
   readonly onMenuPress: () => void;
   readonly onNotificationButtonPress: () => void;
+  readonly onGeneratorPress: () => void;
 }
 
 const WAY = 20;
@@ -33,6 +37,7 @@ export function HomeTopRow({
   hasNews,
   onMenuPress,
   onNotificationButtonPress,
+  onGeneratorPress,
 }: HomeTopRowProps): ReactNode {
   const follow = (from: number, to: number) =>
     scrolled.interpolate({ inputRange: [0, 75], outputRange: [from, to], extrapolate: 'clamp' });
@@ -69,22 +74,25 @@ export function HomeTopRow({
           style={[styles.logo, { opacity: follow(0, 1), transform: [{ translateY: follow(-WAY, 0) }] }]}
         />
       </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={i18n.notificationCenter.transactionTab}
-        onPress={onNotificationButtonPress}
-        style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
-      >
-        {hasNews ? (
-          <Animation source={AnimationsLottie.notificationBell} loop={false} style={styles.ringing} />
-        ) : (
-          <Icon
-            icon={Icons.generalMedium.notification}
-            size={ResponsiveUtils.isSmallScreen() ? 25 : 30}
-            color={Colors.textDark}
-          />
-        )}
-      </Pressable>
+      {screenIsRegistered(ScreensName.notificationCenter) && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={i18n.notificationCenter.transactionTab}
+          onPress={onNotificationButtonPress}
+          style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
+        >
+          {hasNews ? (
+            <Animation source={AnimationsLottie.notificationBell} loop={false} style={styles.ringing} />
+          ) : (
+            <Icon
+              icon={Icons.generalMedium.notification}
+              size={ResponsiveUtils.isSmallScreen() ? 25 : 30}
+              color={Colors.textDark}
+            />
+          )}
+        </Pressable>
+      )}
+      {hasGenerator() && <GeneratorButton onPress={onGeneratorPress} />}
     </View>
   );
 }

@@ -8,6 +8,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import type { NavigateOptions } from '../BaseScreen';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
+import { screenIsRegistered } from '../NavigationHelpers';
 import { type Account, isCard } from './accountRecords';
 
 const STATEMENT_DAYS = 30;
@@ -46,19 +47,22 @@ function statementOf(account: Account): NavigateOptions {
   };
 }
 
-export const TransactionsButton = ({ selectedItem }: { readonly selectedItem?: Account }): ReactNode => (
-  <Pressable
-    accessibilityRole="button"
-    hitSlop={12}
-    onPress={() => selectedItem && GeneralUtils.getCurrentScreen()?.navigateTo(statementOf(selectedItem))}
-    style={[styles.button, styles.end]}
-  >
-    <CustomText style={styles.text}>
-      {isCard(selectedItem) ? i18n.accountInfoScreen.cardTransactions : i18n.homeScreen.accountInfo}
-    </CustomText>
-    <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={20} color={Colors.white} />
-  </Pressable>
-);
+export function TransactionsButton({ selectedItem }: { readonly selectedItem?: Account }): ReactNode {
+  if (!selectedItem) return null;
+  const statement = statementOf(selectedItem);
+  if (!screenIsRegistered(statement.screenName)) return null;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={12}
+      onPress={() => GeneralUtils.getCurrentScreen()?.navigateTo(statementOf(selectedItem))}
+      style={[styles.button, styles.end]}
+    >
+      <CustomText style={styles.text}>{statement.title}</CustomText>
+      <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={20} color={Colors.white} />
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   button: { height: 30, flexDirection: 'row', alignItems: 'center', gap: 4 },
