@@ -61,6 +61,8 @@ function MajorTile({ item, place }: { readonly item: ServerMenuItem; readonly pl
 }
 
 const GAP = 10;
+/** Narrow phones need the room for the words. */
+const iconSize = () => (Constants.screenWidth < 360 ? 48 : 60);
 
 const styles = themedStyles(() => ({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
@@ -78,8 +80,8 @@ const styles = themedStyles(() => ({
   },
   pressed: { transform: [{ scale: 0.97 }] },
   icon: {
-    width: 60,
-    height: 60,
+    width: iconSize(),
+    height: iconSize(),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,

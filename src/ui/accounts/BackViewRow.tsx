@@ -21,6 +21,8 @@ interface BackViewRowProps {
 }
 
 const TICK = 2000;
+/** Three rows leave room for the button below them, also on narrow phones. */
+const ROW_HEIGHT = Math.min(42, (ACCOUNT_WIDTH * 0.6 - ACCOUNT_PADDING - 53) / 3);
 /** What the label, the icons and the gaps leave for the number. */
 const NUMBER_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 115;
 
@@ -87,7 +89,7 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
 }
 
 const styles = StyleSheet.create({
-  row: { height: 42, flexDirection: 'row', alignItems: 'center' },
+  row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   label: { fontSize: 14, lineHeight: 24, color: '#FFFFFF' },
   number: {
     flex: 1,

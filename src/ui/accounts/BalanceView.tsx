@@ -19,7 +19,7 @@ import { ReloadBalanceButton } from './ReloadBalanceButton';
 const shared = { isShown: true, key: '', balance: '' };
 
 /** What the icons and the gaps of the box leave for the amount and its currency. */
-const AMOUNT_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 130;
+const AMOUNT_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 142;
 const LEAST_SIZE = 12;
 
 const fade = (value: Animated.Value, toValue: number, duration = 300) =>
