@@ -64,7 +64,7 @@ test.each([
   ['off', false],
 ])('a biometric login that is %s stays so', async (_, isOn) => {
   if (isOn) hasBiometric.mockResolvedValue(true);
-  await open({ minStrengthLength: 4, minLength: 8 });
+  await open({ minStrengthLength: 0, minLength: 8 });
   await change('Old-123456', 'Better-5678');
   expect(activateBiometric.mock.calls).toEqual(isOn ? [['demo', 'Better-5678']] : []);
   expect(screen.getByLabelText('new_password_textInput').props.value).toBe('');

@@ -37,7 +37,7 @@ export class ChangePassword extends PasswordChangeScreen {
     this.setState({ loading: true });
     try {
       const { data } = await Apis.account.passwordStrength(QUESTION, this, this.getPasswordStrength);
-      this.error = !data.minStrengthLength;
+      this.error = (data.minStrengthLength ?? null) === null;
       if (!this.error && data.minLength) getRules().passwordMinLength = data.minLength;
     } catch (error) {
       this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
