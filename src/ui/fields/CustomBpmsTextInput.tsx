@@ -1,6 +1,5 @@
 import { type ReactNode } from 'react';
 import { type TextStyle } from 'react-native';
-import { i18n } from '#/i18n';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { CustomTextInput } from '../CustomTextInput';
@@ -55,11 +54,13 @@ export class CustomBpmsTextInput extends FormFieldComponent<
   };
 
   override render(): ReactNode {
-    const { placeholder, required, bpmsType, currency = '', fractionDigit, maxLength } = this.props;
+    const { placeholder, required, bpmsType, currency, fractionDigit, maxLength } = this.props;
     const { value } = this.state;
-    if (this.isReadOnly) return <ReadOnlyValue title={placeholder} value={value} />;
-    const currencies: Readonly<Record<string, string | undefined>> = i18n.currency;
     const isAmount = bpmsType === 'amount';
+    if (this.isReadOnly) {
+      const shown = isAmount && value ? StringUtils.formatAmountWithCurrency(value, currency) : value;
+      return <ReadOnlyValue title={placeholder} value={shown} />;
+    }
     return (
       <CustomTextInput
         placeholder={placeholder}
@@ -75,7 +76,7 @@ export class CustomBpmsTextInput extends FormFieldComponent<
         allowSecureCharacters={bpmsType === 'password'}
         maxLength={maxLength || undefined}
         required={required}
-        postfix={isAmount ? currencies[currency] : undefined}
+        postfix={isAmount ? StringUtils.getCurrencyName(currency) : undefined}
         style={this.isNumber ? undefined : runningText()}
         {...this.errorProps}
       />

@@ -182,19 +182,19 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
         <View style={styles.buttons}>
           <View style={styles.share}>
             <CustomButton
-              title={i18n.general.cancel}
-              backgroundStyles={[CustomButtonStyles.secondary, CustomButtonStyles.fullWidth]}
-              textStyles={CustomButtonStyles.textSecondary}
-              onPress={this.cancelNewRow}
-            />
-          </View>
-          <View style={styles.share}>
-            <CustomButton
               title={i18n.general.confirm}
               accessibilityLabel={`${i18n.general.confirm} ${this.props.title ?? ''}`}
               backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
               textStyles={CustomButtonStyles.textPrimary}
               onPress={this.confirmNewRow}
+            />
+          </View>
+          <View style={styles.share}>
+            <CustomButton
+              title={i18n.general.cancel}
+              backgroundStyles={[CustomButtonStyles.secondary, CustomButtonStyles.fullWidth]}
+              textStyles={CustomButtonStyles.textSecondary}
+              onPress={this.cancelNewRow}
             />
           </View>
         </View>

@@ -74,7 +74,8 @@ export function SwipeRow({ children, label, onDelete, hasHint = false }: SwipeRo
 }
 
 const styles = themedStyles(() => ({
-  button: { width: BUTTON, backgroundColor: Colors.delete },
+  // As high as the row, whether or not the browser wraps it.
+  button: { width: BUTTON, flexGrow: 1, backgroundColor: Colors.delete },
   press: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 }));

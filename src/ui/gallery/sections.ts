@@ -11,6 +11,7 @@ import { PanelsSection } from './sections/PanelsSection';
 import { PickersSection } from './sections/PickersSection';
 import { ReceiptsSection } from './sections/ReceiptsSection';
 import { ScreensSection } from './sections/ScreensSection';
+import { ServerFormsSection } from './sections/ServerFormsSection';
 import { SlidersSection } from './sections/SlidersSection';
 import { SortingSection } from './sections/SortingSection';
 import { StatesSection } from './sections/StatesSection';
@@ -33,6 +34,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Fields: FieldsSection,
   'Form fields': FormFieldsSection,
   Pickers: PickersSection,
+  'Server forms': ServerFormsSection,
   Choices: ChoicesSection,
   Accounts: AccountsSection,
   Sliders: SlidersSection,

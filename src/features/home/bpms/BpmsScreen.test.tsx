@@ -1,0 +1,121 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { i18n } from '#/i18n';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { BpmsScreen, type BpmsScreenProps } from './BpmsScreen';
+import type { TaskDescription } from './TaskDescription';
+
+const isLogin = jest.spyOn(SessionManager, 'isLogin');
+const navigateTo = jest.spyOn(BaseScreen.prototype, 'navigateTo').mockImplementation();
+const navigationPop = jest.spyOn(BaseScreen.prototype, 'navigationPop').mockImplementation();
+const showError = jest.spyOn(BaseScreen.prototype, 'showError').mockImplementation();
+const showInfo = jest.spyOn(BaseScreen.prototype, 'showInfo').mockImplementation();
+
+const answer = (data: unknown) => Promise.resolve({ data, status: 200, headers: {} }) as never;
+const refuse = (key: string, message: string) => () =>
+  Promise.reject(new ServiceCallError({ data: { error: { key, message } } }));
+
+const mark = (id: string, valueType: string) => ({ id, value: { valueType } });
+const task = (description: Partial<TaskDescription> = {}): TaskDescription => ({
+  id: '7',
+  type: 'INPUT',
+  groupedParameters: [{ parameters: [{ id: 'city', title: 'City', value: { valueType: 'STRING' } }] }],
+  ...description,
+});
+
+const show = async (props: BpmsScreenProps) => {
+  const shown = createRef<BpmsScreen>();
+  render(<BpmsScreen ref={shown} {...props} />);
+  await act(async () => shown.current?.onShow());
+};
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  isLogin.mockReturnValue(true);
+});
+
+test('a process without a login starts by its definition and keeps its reference number', async () => {
+  isLogin.mockReturnValue(false);
+  const start = task({ id: undefined, referenceNumber: '740', processDefinition: { id: 'call' } });
+  jest.spyOn(Services, 'processStartTaskParametersBeforeLogin').mockReturnValue(answer(start));
+  const startProcess = jest
+    .spyOn(Services, 'startProcessBeforeLogin')
+    .mockReturnValue(answer({ nextTask: task({ title: 'Next' }), existenceStatus: 'NOT_EXIST' }));
+  await show({ menuItem: { flowId: 'call' } });
+  fireEvent.changeText(screen.getByLabelText('City'), 'Yazd');
+  await press('Confirm');
+  expect(startProcess.mock.lastCall?.[0]).toEqual({
+    id: 'call',
+    parameters: [{ id: 'city', type: 'input', value: ['Yazd'], isSecure: false }],
+    referenceNumber: '740',
+  });
+  expect(navigateTo.mock.lastCall?.[0]).toMatchObject({
+    title: 'Next',
+    passProps: {
+      isTask: true,
+      referenceNumber: '740',
+      processStartTaskParameters: { existenceStatus: 'NOT_EXIST' },
+    },
+  });
+});
+
+test('cancelling looks at no field, and an answer without a next step says so', async () => {
+  const parameters = [{ ...mark('name', 'STRING'), required: true }, mark('stop', 'cancel')];
+  const perform = jest.spyOn(Services, 'performTaskAfterLogin').mockReturnValue(answer({ nextTask: {} }));
+  await show({ isTask: true, processStartTaskParameters: task({ groupedParameters: [{ parameters }] }) });
+  await press('cancel');
+  expect(perform.mock.lastCall?.[0]).toEqual({
+    id: '7',
+    parameters: [{ id: 'stop', type: 'input', value: ['true'] }],
+  });
+  expect(navigateTo).not.toHaveBeenCalled();
+  expect(showInfo).toHaveBeenCalledWith(i18n.bpms.TaskExistenceStatus.NOT_EXIST);
+});
+
+test.each([
+  ['business_process_error', 'Too young.', 'Too young.'],
+  ['general_error', 'NullPointer', i18n.exceptions.general_error],
+])('explains %s, and the entries stay', async (key, message, text) => {
+  jest.spyOn(Services, 'performTaskAfterLogin').mockImplementation(refuse(key, message));
+  await show({ isTask: true, processStartTaskParameters: task() });
+  fireEvent.changeText(screen.getByLabelText('City'), 'Yazd');
+  await press('Confirm');
+  expect(showError).toHaveBeenCalledWith(i18n.general.error, text);
+  expect(screen.getByDisplayValue('Yazd')).toBeTruthy();
+});
+
+test('a start that could not be described is asked for again, not sent empty', async () => {
+  const describeStart = jest
+    .spyOn(Services, 'processStartTaskParametersAfterLogin')
+    .mockImplementationOnce(refuse('general_error', ''))
+    .mockReturnValueOnce(answer(task()));
+  await show({ menuItem: { flowId: 'loan' } });
+  expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull();
+  await press(i18n.general.tryAgain);
+  expect(describeStart).toHaveBeenCalledTimes(2);
+  expect(screen.getByLabelText('City')).toBeTruthy();
+});
+
+test.each<[string, Partial<TaskDescription>, RegExp]>([
+  ['a receipt', { type: 'RECEIPT', processDefinition: { referenceNumber: '12' } }, /number 12 has/],
+  ['a step that is not there', { existenceStatus: 'NOT_EXIST' }, /no further step/],
+  [
+    'a step of one other channel',
+    {
+      existenceStatus: 'EXIST_NOT_RELATED_TO_CHANNEL',
+      relatedChannelInfo: { channels: [{ title: 'branch' }] },
+    },
+    /through the/,
+  ],
+])('%s is left without asking the bank', async (_, description, text) => {
+  const perform = jest.spyOn(Services, 'performTaskAfterLogin');
+  await show({ isTask: true, processStartTaskParameters: task(description) });
+  expect(screen.getByText(text)).toBeTruthy();
+  await press('End of process');
+  expect(navigationPop).toHaveBeenCalledWith(true);
+  expect(perform).not.toHaveBeenCalled();
+});

@@ -1,0 +1,103 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { i18n } from '#/i18n';
+import { BaseComponent } from '../BaseComponent';
+import type { FormField } from './FormField';
+import type { FormParameter } from './FormParameter';
+import { ParameterField } from './ParameterField';
+import { createFormEntry, readFormField } from './readFormField';
+
+const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
+const { exceptions } = i18n.bpms;
+
+const show = (parameter: Partial<FormParameter>) => {
+  const field = createRef<FormField>();
+  render(<ParameterField parameter={{ id: 'it', title: 'It', ...parameter }} fieldRef={field} />);
+  return field;
+};
+
+test.each<[string, FormParameter['value'], unknown, boolean | undefined]>([
+  ['a flag that comes as a text', { valueType: 'BOOLEAN', values: 'true' }, 'true', undefined],
+  ['a flag without a preset', { valueType: 'BOOLEAN' }, 'false', undefined],
+  ['a kind in small letters', { valueType: 'string', values: 'Vanak' }, 'Vanak', false],
+  ['words with a comma', { valueType: 'DESCRIPTION', values: 'No 8, Vanak' }, 'No 8, Vanak', false],
+  ['a password', { valueType: 'PASSWORD', values: '1,2' }, '1,2', true],
+  ['an amount in rials', { valueType: 'AMOUNT', values: 1_250_000 }, '1250000', false],
+  [
+    'an amount with cents',
+    { valueType: 'AMOUNT', values: '5', definitionValues: { CURRENCY: ['USD'] } },
+    '0.05',
+    false,
+  ],
+])('answers %s', (_, value, answer, isSecure) => {
+  expect(show({ value }).current?.getValue()).toMatchObject({ value: answer, ...(isSecure && { isSecure }) });
+});
+
+test.each(['CANCEL', 'BACK', 'HOLOGRAM'])('makes no field for %s', (valueType) => {
+  expect(show({ value: { valueType } }).current).toBeNull();
+});
+
+test('tells two deposits apart, though both are labelled as deposits', () => {
+  show({ title: 'Deposit for the fee', value: { valueType: 'DEPOSIT' } });
+  expect(screen.getByText('Deposit for the fee')).toBeTruthy();
+  expect(screen.getAllByLabelText('Deposit').length).toBeGreaterThan(0);
+});
+
+describe('a table', () => {
+  const column = (id: string, valueType: string, required = false) => ({
+    parameterDto: { id, title: id, required, value: { valueType } },
+  });
+  const rows = [{ columnValues: [] }, { columnValues: [], note: 'as the bank sent it' }];
+  const table = {
+    valueType: 'TABLE',
+    rowData: rows,
+    definitionValues: {
+      columns: [column('Name', 'STRING', true), column('Age', 'NUMBER'), column('Pin', 'PASSWORD')],
+      rowAddable: true,
+      rowRemovable: true,
+      minRowCount: 2,
+      maxRowCount: 2,
+    },
+  };
+  const read = (field: FormField | null) => {
+    let entry: unknown;
+    act(() => {
+      const answer = field && readFormField(field, true);
+      entry = answer && answer !== 'wrong' ? createFormEntry(field, answer) : answer;
+    });
+    return entry;
+  };
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+  const removeFirst = () => fireEvent.press(screen.getAllByRole('button', { name: 'Remove It' })[0]!);
+
+  test('keeps its rows within their number, and a row in the making from being lost', () => {
+    const { current: field } = show({ value: table });
+    expect(read(field)).toEqual({ id: 'it', type: 'table', value: { values: rows } });
+
+    press('Add It');
+    expect(screen.queryByLabelText('Pin')).toBeNull();
+    press('Confirm It');
+    expect(showError).toHaveBeenLastCalledWith('Error', exceptions.correctSpecifiedErrors);
+    expect(screen.getByText(exceptions.required)).toBeTruthy();
+    fireEvent.changeText(screen.getByLabelText('Name'), 'Ali');
+    expect(read(field)).toBe('wrong');
+    expect(screen.getByText(exceptions.unfinishedRow)).toBeTruthy();
+    press('Confirm It');
+    expect(screen.getByText(exceptions.maxRowCount)).toBeTruthy();
+    expect(read(field)).toBe('wrong');
+
+    removeFirst();
+    expect(read(field)).toMatchObject({ value: { values: rows } });
+    // One of two rows without cells: the other one stays.
+    removeFirst();
+    expect(screen.getByText(exceptions.minRowCount)).toBeTruthy();
+    expect(field?.getValue().value).toEqual({ values: [rows[1]] });
+  });
+
+  test('has rows that only the bank removes', () => {
+    show({ value: { ...table, definitionValues: { ...table.definitionValues, rowRemovable: false } } });
+    removeFirst();
+    expect(showError).toHaveBeenLastCalledWith('Error', exceptions.rowIsNotRemovable);
+    expect(screen.getAllByRole('button', { name: 'Remove It' })).toHaveLength(2);
+  });
+});
