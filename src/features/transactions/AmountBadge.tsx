@@ -17,7 +17,7 @@ export interface AmountBadgeProps {
 }
 
 /** What a date in the same row leaves to the digits. */
-const SMALL_WIDTH = Constants.screenWidth - 277;
+const SMALL_WIDTH = Constants.screenWidth - 270;
 const SMALLEST = 11;
 const LARGE_WIDTH = Constants.screenWidth - 180;
 

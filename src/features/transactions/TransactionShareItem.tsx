@@ -6,7 +6,6 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { fittingSize } from '#/ui/accounts/fittingSize';
 import { CustomText } from '#/ui/CustomText';
-import { DashView } from '#/ui/DashView';
 import { themedStyles } from '#/ui/themedStyles';
 import { Tones } from '#/ui/tones';
 import { DateUtils } from '#/utils/DateUtils';
@@ -32,9 +31,7 @@ const Section = ({ title, text }: { readonly title: string; readonly text?: stri
       <CustomText fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
-      <View style={styles.line}>
-        <DashView color={Tones.hairline} borderStyle="solid" />
-      </View>
+      <View style={styles.line} />
     </View>
     <CustomText style={styles.text}>{text}</CustomText>
   </View>
@@ -105,6 +102,6 @@ const styles = themedStyles(() => ({
   logo: { width: 40, height: 40 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { fontSize: 16, lineHeight: 26, color: CustomerColors.primaryShade },
-  line: { flex: 1 },
+  line: { flex: 1, height: 1, backgroundColor: Tones.hairline },
   text: { fontSize: 14, lineHeight: 24 },
 }));

@@ -61,6 +61,7 @@ test('after a failure the statement begins anew, without a gap', async () => {
   expect(screen.queryByText('bread')).toBeNull();
   fireEvent.press(screen.getByText('Try again'));
   expect(requests[2]?.query.offset).toBe(0);
+  expect(screen.queryByText('Try again')).toBeNull();
 });
 
 test('an answer that comes after a new filter is not mixed into it', async () => {

@@ -93,7 +93,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
 
   private startRequest(): number {
     this.hasMoreItem = false;
-    this.setState({ listLoading: true, transactionsListMessage: undefined });
+    this.setState({ listLoading: true, transactionsListMessage: undefined, error: false });
     return ++this.latestRequest;
   }
 
@@ -174,7 +174,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
     this.filterRequestData = { depositNumber, pan, ...filter };
     this.hasBeenFiltered = true;
     done();
-    this.setState({ transactionsList: [], error: false }, () => void this.getTransactionsList());
+    this.setState({ transactionsList: [] }, () => void this.getTransactionsList());
     (this._screenView as ScreenView | null)?.setTopBarActionButtons(this.getActionButtons());
   };
 
