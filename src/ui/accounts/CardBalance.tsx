@@ -16,7 +16,7 @@ import { CopyButton } from './CopyButton';
 import { fittingSize } from './fittingSize';
 import { physicalSides } from './physicalSides';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
-import { FACE_WIDTH } from './SliderStyles';
+import { FACE_ROW, FACE_WIDTH } from './SliderStyles';
 
 /** What the icons, the currency and the gaps leave for the amount. */
 const AMOUNT_WIDTH = FACE_WIDTH - 170;
@@ -86,7 +86,7 @@ export function CardBalance({
 }
 
 const styles = themedStyles(() => ({
-  row: { height: 35, alignItems: 'center', gap: 8 },
+  row: { height: FACE_ROW, alignItems: 'center', gap: 8 },
   amount: { lineHeight: 24, color: Tones.rightText },
   currency: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   show: { fontSize: 13, lineHeight: 20 },

@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { StringUtils } from '#/utils/StringUtils';
 import { CustomText } from '../CustomText';
 import { fittingSize } from './fittingSize';
-import { FACE_WIDTH } from './SliderStyles';
+import { FACE_ROOM } from './SliderStyles';
 
-/** What the edges and the copy button leave. */
-const WIDTH = FACE_WIDTH - 72;
+/** What the copy button leaves. */
+const WIDTH = FACE_ROOM - 32;
 
 /** A number as it stands on a card, in groups of four. */
 export function CardNumber({ pan, color }: { readonly pan: string; readonly color?: string }): ReactNode {

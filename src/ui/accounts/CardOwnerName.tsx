@@ -5,15 +5,21 @@ import { CustomText } from '../CustomText';
 import { isMotionReduced, useNativeDriver } from '../motion';
 import { themedStyles } from '../themedStyles';
 import { Tones } from '../tones';
+import { fittingSize } from './fittingSize';
 
 export interface CardOwnerNameProps {
   readonly ownerName?: string;
   readonly nickname?: string;
   /** Where the text stands on something printed. */
   readonly color?: string;
+  /** Given: there is room for one line only, and the text gets smaller to stand on it. */
+  readonly width?: number;
 }
 
-interface State extends Omit<CardOwnerNameProps, 'color'> {
+const SIZE = 12;
+const SMALLEST = 10;
+
+interface State extends Pick<CardOwnerNameProps, 'ownerName' | 'nickname'> {
   readonly loading: boolean;
 }
 
@@ -43,14 +49,19 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
 
   override render(): ReactNode {
     const { ownerName, nickname, loading } = this.state;
-    const { color } = this.props;
+    const { color, width } = this.props;
+    const text = [ownerName, nickname].filter(Boolean).join(' - ');
+    const fontSize = width === undefined ? SIZE : Math.max(SMALLEST, fittingSize(text, width, SIZE));
     return (
       <Animated.View style={[styles.row, { transform: [{ translateX: this.translateX }] }]}>
         {loading ? (
           <ActivityIndicator size={10} color={Colors.darkGray} />
         ) : (
-          <CustomText numberOfLines={2} style={[styles.text, color ? { color } : null]}>
-            {[ownerName, nickname].filter(Boolean).join(' - ')}
+          <CustomText
+            numberOfLines={width === undefined ? 2 : 1}
+            style={[styles.text, { fontSize }, color ? { color } : null]}
+          >
+            {text}
           </CustomText>
         )}
       </Animated.View>
@@ -60,5 +71,5 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
 
 const styles = themedStyles(() => ({
   row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  text: { flexShrink: 1, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  text: { flexShrink: 1, lineHeight: 20, color: Tones.quiet },
 }));

@@ -25,6 +25,7 @@ import { CopyButton } from './CopyButton';
 import { FaceFooter, NoFooter } from './FaceFooter';
 import { MoreButton } from './MoreButton';
 import { physicalSides } from './physicalSides';
+import { FACE_ROOM, FACE_ROW } from './SliderStyles';
 
 export interface CardSliderItemProps {
   readonly cardItem: CardListItem;
@@ -87,9 +88,15 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
     }
   };
 
-  protected renderOwner(card: CardRecord): ReactNode {
+  protected renderOwner({ ownerName, nickname }: CardRecord, width?: number): ReactNode {
     return (
-      <CardOwnerName ref={this.owner} ownerName={card.ownerName} nickname={card.nickname} color={this.ink} />
+      <CardOwnerName
+        ref={this.owner}
+        ownerName={ownerName}
+        nickname={nickname}
+        color={this.ink}
+        width={width}
+      />
     );
   }
 
@@ -140,7 +147,7 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
         bank={bankOf(card.pan)}
         badge={<CardStatusBadge status={card.status} cause={card.statusCause} />}
       >
-        {!isDepositMode && this.renderOwner(card)}
+        {!isDepositMode && this.renderOwner(card, FACE_ROOM)}
         <View style={row}>
           <CardNumber pan={card.pan} />
           {!isDepositMode && <CopyButton label={i18n.accountInfoScreen.panNumber} onPress={onCopyPanPress} />}
@@ -238,7 +245,7 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 35, alignItems: 'center', gap: 10 },
+  row: { height: FACE_ROW, alignItems: 'center', gap: 10 },
   last: { alignSelf: 'stretch', justifyContent: 'space-between' },
   expiry: { flexShrink: 0, fontSize: 12, lineHeight: 20 },
   deposit: { fontSize: 13, lineHeight: 35 },

@@ -21,7 +21,7 @@ import { FacePlate } from './FacePlate';
 import { fittingSize, lengthOf } from './fittingSize';
 import { MoreButton } from './MoreButton';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
-import { FACE_WIDTH } from './SliderStyles';
+import { FACE_ROOM, FACE_WIDTH } from './SliderStyles';
 
 export interface DepositSliderItemProps {
   readonly depositItem: DepositRecord;
@@ -35,11 +35,11 @@ export interface DepositSliderItemProps {
   readonly onItemFooterButtonPress?: () => void;
 }
 
-/** What the edges, the buttons and the gaps leave for the balance, its label and its currency. */
-const BALANCE_WIDTH = FACE_WIDTH - 112;
+/** What the buttons and the gaps leave for the balance, its label and its currency. */
+const BALANCE_WIDTH = FACE_ROOM - 72;
 const LABEL_SIZE = 13;
-/** What the edges and the copy button leave for the number, and what the badge takes of it. */
-const NUMBER_WIDTH = FACE_WIDTH - 72;
+/** What the copy button leaves for the number, and what the badge takes of it. */
+const NUMBER_WIDTH = FACE_ROOM - 32;
 const BADGE_WIDTH = 95;
 
 /** A long balance leaves room for a short word only. */
@@ -120,7 +120,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
           {hasBadge && <Badge type="inactive" text={i18n.commercial_deposit} />}
         </View>
         <View style={styles.nickname}>
-          <CardOwnerName ref={this.nickname} nickname={deposit.nickname} />
+          <CardOwnerName ref={this.nickname} nickname={deposit.nickname} width={FACE_ROOM} />
         </View>
         <View style={styles.row}>
           <CustomText resizable={false} style={styles.label}>{`${depositTitle}:`}</CustomText>
@@ -128,7 +128,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
           <CustomText
             resizable={false}
             fontWeight="bold"
-            maxLength={ResponsiveUtils.isSmallScreen() ? 14 : 24}
+            maxLength={ResponsiveUtils.isSmallScreen() || FACE_ROOM < 280 ? 14 : 24}
             style={styles.title}
           >
             {deposit.title}

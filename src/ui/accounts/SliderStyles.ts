@@ -1,9 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { Constants } from '#/theme/Constants';
-import { ResponsiveUtils } from '#/theme/ResponsiveUtils';
 
 export const FACE_WIDTH = Math.min(Constants.cardItemWidth, Constants.cardItemMaxWidth);
 export const FACE_HEIGHT = Math.min(Constants.cardItemHeight, Constants.cardItemMaxHeight);
+
+/** What the edges leave for texts. */
+export const FACE_ROOM = FACE_WIDTH - 40;
+/** Height of a row on a card. */
+export const FACE_ROW = FACE_HEIGHT < 200 ? 30 : 35;
 
 export const FOOTER_HEIGHT = 50;
 export const FOOTER_GAP = 15;
@@ -13,9 +17,9 @@ const styles = StyleSheet.create({ frame: { alignItems: 'center', justifyContent
 /** What the sliders and the screens around them have in common. */
 export const SliderStyles = {
   sliderContainer(hasFooter: boolean) {
-    const isSmall = ResponsiveUtils.isSmallScreen();
-    const rest = hasFooter ? (isSmall ? 80 : 100) : isSmall ? 0 : 30;
-    return [styles.frame, { height: Constants.cardItemMaxHeight + rest }];
+    // The dots need their place on every screen.
+    const rest = hasFooter ? 100 : 30;
+    return [styles.frame, { height: FACE_HEIGHT + rest }];
   },
   loadingContainer: [styles.frame, { height: Constants.cardItemHeight + 30 }],
 };

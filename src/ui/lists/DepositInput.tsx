@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
@@ -110,9 +110,9 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     return (
       <View style={[styles.row, { flexDirection }]}>
         {lengths.map((length, at) => (
-          <View key={at} style={[styles.group, { flexDirection, flex: length + 1 }]}>
+          <Fragment key={at}>
             {at > 0 && <CustomText style={styles.dash}>-</CustomText>}
-            <View style={styles.field}>
+            <View style={[styles.field, { flexGrow: length + 1 }]}>
               <CustomTextInput
                 ref={(field) => {
                   this.fields[at] = field;
@@ -127,7 +127,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
                 style={styles.digits}
               />
             </View>
-          </View>
+          </Fragment>
         ))}
       </View>
     );
@@ -135,9 +135,9 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
 }
 
 const styles = StyleSheet.create({
-  row: { width: '100%', gap: 4 },
-  group: { alignItems: 'center', gap: 4 },
-  field: { flex: 1 },
+  row: { width: '100%', alignItems: 'center', gap: 4 },
+  // Wide enough for a finger, also where it takes one digit.
+  field: { flexBasis: 0, minWidth: 40 },
   frame: { paddingHorizontal: 4 },
   digits: { textAlign: 'center' },
   dash: { fontSize: 16, lineHeight: 24 },
