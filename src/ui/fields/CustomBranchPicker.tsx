@@ -82,11 +82,6 @@ export class CustomBranchPicker extends FormFieldComponent<CustomBranchPickerPro
     return { id, value: code, branchCode: code, required, branchName: name };
   }
 
-  clear = (): void => {
-    this.chosen = undefined;
-    this.forceUpdate();
-  };
-
   getBranchList = async (length: number, offset = 0): Promise<void> => {
     this.loading = true;
     this.failed = false;
