@@ -13,17 +13,17 @@ export interface ScreenLoaderProps {
 
 interface State {
   readonly loading: boolean;
-  /** The properties of the last drawing by the owner. */
-  readonly props?: ScreenLoaderProps;
+  /** `setLoading` is the reason for this drawing, not the owner. */
+  readonly isSet: boolean;
 }
 
 /** Blocks the whole screen while something loads. */
 export class ScreenLoader extends Component<ScreenLoaderProps, State> {
-  override state: State = { loading: false };
+  override state: State = { loading: false, isSet: false };
 
   /** `setLoading` counts until the owner draws again; then the property has the last word. */
-  static getDerivedStateFromProps(props: ScreenLoaderProps, state: State): Partial<State> | null {
-    return props === state.props ? null : { props, loading: props.loading ?? false };
+  static getDerivedStateFromProps({ loading = false }: ScreenLoaderProps, { isSet }: State): Partial<State> {
+    return isSet ? { isSet: false } : { loading };
   }
 
   override shouldComponentUpdate(_: ScreenLoaderProps, { loading }: State): boolean {
@@ -52,7 +52,7 @@ export class ScreenLoader extends Component<ScreenLoaderProps, State> {
     this.stopListening = loading ? Navigation.onBackPress(() => true) : undefined;
   }
 
-  setLoading = (loading: boolean): void => this.setState({ loading });
+  setLoading = (loading: boolean): void => this.setState({ loading, isSet: true });
 
   override render(): ReactNode {
     const { transparent = true, onDismiss } = this.props;

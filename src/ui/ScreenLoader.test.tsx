@@ -1,0 +1,20 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { ScreenLoader } from './ScreenLoader';
+
+test('the veil follows its handle until the owner draws again', () => {
+  const loader = createRef<ScreenLoader>();
+  const isUp = () => screen.toJSON() !== null;
+  render(<ScreenLoader ref={loader} />);
+  expect(isUp()).toBe(false);
+  act(() => loader.current?.setLoading(true));
+  expect(isUp()).toBe(true);
+  act(() => loader.current?.setLoading(false));
+  expect(isUp()).toBe(false);
+
+  act(() => loader.current?.setLoading(true));
+  screen.rerender(<ScreenLoader ref={loader} />);
+  expect(isUp()).toBe(false);
+  screen.rerender(<ScreenLoader ref={loader} loading />);
+  expect(isUp()).toBe(true);
+});
