@@ -291,6 +291,19 @@ describe('an expired session after login', () => {
     expect(sheets()).toHaveLength(2);
   });
 
+  test('during a second factor opens no sheet, and is forgotten with that login', async () => {
+    answers = { list: () => EXPIRED };
+    const call = () => keyOf(Networking.post('list', {}, {}, {}, jest.fn()));
+    system.isTemporarySession = true;
+    logIn('A', 'a=1');
+    await call();
+    expect(sheets()).toHaveLength(0);
+    SessionManager.clearData();
+    logIn('B', 'b=1');
+    await call();
+    expect(sheets()).toHaveLength(1);
+  });
+
   test('heard of after a new login runs the call again without a second sheet; after logout nothing', async () => {
     const late = [later(EXPIRED), later(EXPIRED)] as const;
     const retry = jest.fn();

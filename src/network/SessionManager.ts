@@ -27,6 +27,8 @@ export const SessionManager = {
     const system = System.getInstance();
     system.dashboardIsLoaded = false;
     system.isTemporarySession = false;
+    // Also the mark of a login under way: left there, the next customer's expired calls would wait for ever.
+    system.waitForLoginServices = [];
   },
 
   /** Stands for the session in reports, which must never hold any of it. */
