@@ -24,7 +24,13 @@ const CHOOSE_CHANNEL = ScreensName.signupAndForgetPassword.chooseChannel;
 async function openEntry(item: ServerMenuItem): Promise<void> {
   const screen = GeneralUtils.getCurrentScreen();
   if (!screen) return;
-  if (!needToCheckSignupUserMobile(item.name) || (await isSignupUserMobile())) {
+  let isOpen = true;
+  if (needToCheckSignupUserMobile(item.name)) {
+    screen.showOverLayLoading();
+    isOpen = await isSignupUserMobile();
+    screen.hideOverlayLoading();
+  }
+  if (isOpen) {
     MenuUtils.onMenuItemPress(screen, item);
   } else {
     const passProps = { pressedMenuItem: item };

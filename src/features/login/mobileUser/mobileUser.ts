@@ -19,6 +19,8 @@ export async function logInMobileUser({ mobileNumber, password }: MobileUser): P
   const { headers } = await Services.login(mobileNumber, password, type, CHANNEL_KEYS.CARD_SERVICES);
   const cookies = headers['set-cookie'];
   if (!cookies) throw new Error('The bank opened no session.');
+  // The customer may have logged in meanwhile: this session must not replace his.
+  if (SessionManager.isLogin()) throw new Error('A customer is logged in.');
   await SessionManager.reset(cookies);
 }
 
