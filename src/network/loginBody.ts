@@ -12,6 +12,7 @@ export interface Credentials {
 }
 
 export interface LoginAnswer {
+  readonly cif?: string;
   /** The second factors that the bank wants. */
   readonly constraints?: readonly string[];
   readonly mobileNumber?: string;

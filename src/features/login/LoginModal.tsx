@@ -79,6 +79,9 @@ export class LoginModal extends BaseScreen<LoginModalProps, State> {
 
   override componentDidMount(): void {
     if (this.state.step !== 'userPass') return;
+    this.subscribe([AppConstants.OBSERVER_TOPICS.DEACTIVATE_BIOMETRIC], () =>
+      this.setState({ fingerPrintEnable: false }),
+    );
     BiometricsUtils.isEligibleLoginWithBiometric().then(
       (fingerPrintEnable) => {
         if (!fingerPrintEnable || this.isOver) return;
@@ -156,6 +159,13 @@ export class LoginModal extends BaseScreen<LoginModalProps, State> {
     const cookies = headers['set-cookie'];
     if (!cookies) {
       this.showError(i18n.general.error, i18n.exceptions.session_expire_error);
+      return undefined;
+    }
+    if (user.cif && data.cif && data.cif !== user.cif) {
+      // A card or a finger of somebody else: what lies beneath this screen is not his to see.
+      await SessionManager.reset(cookies);
+      this.onCancelButtonClick();
+      this.showError(i18n.exceptions.session_expire_error);
       return undefined;
     }
     const isComplete = type === PAN_WITH_NATIONAL_CODE || !data.constraints?.length;

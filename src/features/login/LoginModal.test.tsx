@@ -1,0 +1,32 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { System } from '#/app/System';
+import { User } from '#/models/User';
+import { Services } from '#/network/Services';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { LoginModal } from './LoginModal';
+
+jest.mock('#/platform/credentials', () => ({ credentials: {} }));
+jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
+
+const signIn = jest.spyOn(Services, 'login') as jest.Mock;
+const logout = (jest.spyOn(Services, 'logout') as jest.Mock).mockResolvedValue({});
+const reset = jest.spyOn(BaseScreen.prototype, 'resetToMobileBankLoginScreen').mockReturnValue();
+const pop = jest.spyOn(BaseScreen.prototype, 'navigationPop').mockReturnValue();
+
+test.each([
+  ['his own card closes the screen', '7', true],
+  ["somebody else's card opens nothing of the customer before", '8', false],
+])('%s', async (_name, cif, isWelcome) => {
+  jest.clearAllMocks();
+  System.getInstance().waitForLoginServices = [];
+  User.getInstance().setInfo({ cif: '7', loginType: 'panWithNationalCode', authKey: 'old=1' });
+  signIn.mockResolvedValue({ headers: { 'set-cookie': ['new=1'] }, data: { cif } });
+  render(<LoginModal />);
+  fireEvent.changeText(screen.getByLabelText(/National/), '0012345679');
+  fireEvent.changeText(screen.getByLabelText(/Card/), '6219861012345678');
+  await act(async () => fireEvent.press(screen.getByLabelText('confirm_button')));
+  expect(pop).toHaveBeenCalledTimes(isWelcome ? 1 : 0);
+  expect(reset).toHaveBeenCalledTimes(isWelcome ? 0 : 1);
+  expect(logout).toHaveBeenCalledTimes(isWelcome ? 0 : 1);
+  expect(User.getInstance().cif).toBe(isWelcome ? '7' : undefined);
+});
