@@ -152,6 +152,7 @@ journey('an expired password is changed before anything else', '/en/', async ({ 
   await fillLogin(page, 'expired');
   await confirm(page);
   await page.getByText('Choose a new password').waitFor();
+  assert.equal(await page.getByLabel('login_form_password_textInput').inputValue(), '');
   await picture('login-expired');
   await page.getByRole('button', { name: 'Continue' }).click();
   await chooseNewPassword(page);

@@ -58,6 +58,7 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
     try {
       await DigitalSigningUtils.faceAuthentication(this.props.nationalCode);
     } catch (error) {
+      if (!this.stopListening) return;
       this.endScan();
       this.showError(describeSigningError(error));
     }

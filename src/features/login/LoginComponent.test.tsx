@@ -41,6 +41,7 @@ beforeEach(async () => {
   System.getInstance().screenScope = { resetToHomeScreen, navigateTo } as unknown as BaseScreen;
   jest.spyOn(loginHelpers, 'needToShowBiometricStep').mockResolvedValue(false);
   jest.spyOn(Services, 'generateCheckedTicket').mockResolvedValue({} as never);
+  jest.spyOn(OtpUtils, 'isInternalOtpEnabled').mockReturnValue(false);
   configure.mockResolvedValue();
   logout.mockResolvedValue({});
   prove.mockResolvedValue({});
@@ -87,4 +88,20 @@ test('a login that cannot be completed ends its session', async () => {
   expect(logout).toHaveBeenCalledTimes(1);
   expect(User.getInstance().cif).toBeUndefined();
   expect(resetToHomeScreen).not.toHaveBeenCalled();
+});
+
+test('who goes back while his code is on its way stays out', async () => {
+  signIn.mockResolvedValue(answer({ constraints: ['ticket'] }));
+  let accept = () => undefined as void;
+  prove.mockReturnValue(new Promise<void>((resolve) => (accept = resolve)));
+  await logIn();
+  await waitFor(() => screen.getByText('Confirm'));
+  fireEvent.changeText(screen.getByLabelText('Security ticket'), '12345');
+  await act(async () => fireEvent.press(screen.getByText('Confirm')));
+  expect(prove).toHaveBeenCalledTimes(1);
+  await act(async () => fireEvent.press(screen.getByText('Back')));
+  await act(async () => accept());
+  expect(configure).not.toHaveBeenCalled();
+  expect(resetToHomeScreen).not.toHaveBeenCalled();
+  expect(User.getInstance().cif).toBeUndefined();
 });

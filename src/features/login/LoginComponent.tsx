@@ -27,7 +27,7 @@ import { BiometricStep } from './BiometricStep';
 import { type Authenticate, LoginComponentContext, type LoginOperations } from './LoginComponentContext';
 import { generateLoginCode, LOGIN_CONSTRAINTS, mustWaitForNextCode, signLogin } from './loginProofs';
 import type { DigitalSignCallbacks, TwoFactorStepProps } from './TwoFactorStep';
-import { UserPassStep } from './UserPassStep';
+import { UserPassStep, type UserPassStepHandle } from './UserPassStep';
 import { WaitForLoginModal } from './WaitForLoginModal';
 
 export const STEP = {
@@ -55,11 +55,25 @@ const { LOGIN_TYPES } = AppConstants;
 export class LoginComponent extends BaseComponent<LoginComponentProps, State> {
   override state: State = { step: STEP.USER_PASS };
   private readonly loader = createRef<ScreenLoader>();
+  private readonly userPassStep = createRef<UserPassStepHandle>();
   private readonly waitSheet = new WaitForLoginModal({});
   private attempt?: Attempt;
   private isBusy = false;
+  private isClosed = false;
   /** Fetched when a bank first asks for a second factor. */
   private TwoFactorStep?: ComponentType<TwoFactorStepProps>;
+
+  override componentDidMount(): void {
+    this.isClosed = false;
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+    if (this.attempt) this.endSession();
+  }
+
+  /** For when the screen is left, to come back to or not. */
+  forgetPassword = (): void => this.userPassStep.current?.clearPassword();
 
   /** One piece of work at a time; nothing else can be pressed while the bank is asked. */
   private async carryOut(work: () => Promise<void>, texts?: string): Promise<void> {
@@ -87,6 +101,7 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, State> {
       }
       this.loader.current?.setLoading(true);
       const loginResponse = await LoginApi.login({ username, password, type: loginType });
+      if (this.isClosed) return;
       if (!loginResponse.headers['set-cookie']) {
         this.showError(i18n.exceptions.session_expire_error);
         return;
@@ -134,8 +149,13 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, State> {
     this.attempt = attempt;
     // Until the login is complete an expired session is no reason to ask for another one over this screen.
     System.getInstance().isTemporarySession = true;
-    await updateSessionAndSetUser(attempt);
-    await this.checkConstraintsOrBiometricStep(attempt);
+    try {
+      await updateSessionAndSetUser(attempt);
+      await this.checkConstraintsOrBiometricStep(attempt);
+    } catch (error) {
+      this.endSession();
+      throw error;
+    }
   }
 
   private async checkConstraintsOrBiometricStep(attempt: Attempt): Promise<void> {
@@ -165,6 +185,8 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, State> {
     try {
       await LoginApi.twoFactorLogin({ constraints: { ticket } });
     } catch (error) {
+      // The customer has gone back: what became of his code is no news any more.
+      if (attempt !== this.attempt) return;
       this.showError(ExceptionMessageResolver.getMessage(error, 'exceptions.login'));
       const isExpired =
         error instanceof ServiceCallError && error.message === Exceptions.InvalidSessionException;
@@ -230,8 +252,11 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, State> {
 
   /** The customer has proven who he is; what fails from here on leaves him with a new login, not with half of one. */
   private async complete(attempt: Attempt, isBiometricAnswered = false): Promise<void> {
+    if (attempt !== this.attempt) return;
     const { loginType, isBiometric, loginResponse } = attempt;
     this.loader.current?.setLoading(true);
+    // A proof by face ends that state, but an expiry is still this screen's business.
+    System.getInstance().isTemporarySession = true;
     try {
       const { nationalCode } = loginResponse.data;
       if (!isBiometricAnswered && (await needToShowBiometricStep(nationalCode, loginType, isBiometric))) {
@@ -239,7 +264,9 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, State> {
         return;
       }
       await initConfig();
+      if (attempt !== this.attempt) return;
     } catch {
+      if (attempt !== this.attempt) return;
       this.resetLoginStep();
       this.showError(i18n.exceptions.general_error);
       return;
@@ -271,11 +298,15 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, State> {
       new ChooseSignupOrForgetMethodModal({ actionType: 'forget' }).showChooseMethodOrNavigate();
     });
 
-  private readonly resetLoginStep = (): void => {
+  private endSession(): void {
     // Sent before the session is cleared, because it carries the session.
     Services.logout().catch(() => undefined);
     SessionManager.clearData();
     this.attempt = undefined;
+  }
+
+  private readonly resetLoginStep = (): void => {
+    this.endSession();
     this.setState({ step: STEP.USER_PASS });
   };
 
@@ -304,7 +335,7 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, State> {
         />
       );
     }
-    return <UserPassStep onSubmit={this.authenticate} />;
+    return <UserPassStep ref={this.userPassStep} onSubmit={this.authenticate} />;
   }
 
   override render(): ReactNode {

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { Image, ScrollView } from 'react-native';
 import { WizardTopView } from '#/app/splash/WizardTopView';
 import { Images } from '#/theme/Images';
-import { BaseScreen } from '#/ui/BaseScreen';
+import { BaseScreen, type NavigateOptions } from '#/ui/BaseScreen';
 import { FlagSecureModule } from '#/ui/NavigationHelpers';
 import { PanelContainer } from '#/ui/PanelContainer';
 import { ScreenView } from '#/ui/ScreenView';
@@ -34,6 +34,12 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
   override onBackPress(): void {
     if (this.login.current) this.login.current.handleStepOrExitApp();
     else this.exitApp();
+  }
+
+  /** What is typed would stay beneath the other screen, for whoever comes back. */
+  override navigateTo(options: NavigateOptions): void {
+    this.login.current?.forgetPassword();
+    super.navigateTo(options);
   }
 
   protected renderForm(): ReactNode {

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
@@ -14,7 +14,12 @@ import type { Authenticate } from './LoginComponentContext';
 import { MoreServices } from './MoreServices';
 import { stepStyles } from './stepStyles';
 
+export interface UserPassStepHandle {
+  clearPassword(): void;
+}
+
 interface UserPassStepProps {
+  readonly ref?: Ref<UserPassStepHandle>;
   readonly onSubmit: Authenticate;
 }
 
@@ -33,12 +38,13 @@ const EMPTY: Inputs = { username: '', password: '' };
 const Page = ({ children }: PageProps): ReactNode => <View style={styles.page}>{children}</View>;
 
 /** User name and password, or a one-time password in place of it. */
-export function UserPassStep({ onSubmit }: UserPassStepProps): ReactNode {
+export function UserPassStep({ ref, onSubmit }: UserPassStepProps): ReactNode {
   const [loginType, setLoginType] = useState<LoginType>(USERNAME_PASSWORD);
   const [inputs, setInputs] = useState({ [USERNAME_PASSWORD]: EMPTY, [OTP]: EMPTY });
 
   const change = (entry: Partial<Inputs>) =>
     setInputs((all) => ({ ...all, [loginType]: { ...all[loginType], ...entry } }));
+  useImperativeHandle(ref, () => ({ clearPassword: () => change({ password: '' }) }));
   const submit = () => {
     const { username, password } = inputs[loginType];
     onSubmit(username, password, loginType);
