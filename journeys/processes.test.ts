@@ -11,9 +11,11 @@ interface Submission {
 const ONLY_ONCE = { exact: true } as const;
 
 const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, ...ONLY_ONCE }).last().click();
-const type = (page: Page, label: string, text: string) =>
-  page.getByLabel(label, ONLY_ONCE).last().fill(text);
+  page
+    .getByRole('button', { name, ...ONLY_ONCE })
+    .last()
+    .click();
+const type = (page: Page, label: string, text: string) => page.getByLabel(label, ONLY_ONCE).last().fill(text);
 const confirm = (page: Page) => press(page, 'Confirm');
 
 async function choose(page: Page, field: string, entry: string): Promise<void> {
