@@ -120,21 +120,21 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     this.props.reloadCardList();
   };
 
-  setNickname = async (nickname: string): Promise<void> => {
-    const { cardItem } = this.state;
-    if (!cardItem || CardUtils.isCardRequest(cardItem)) return;
+  /** The customer may look at another card before the bank has answered. */
+  private readonly setNickname = async (cardItem: CardRecord, nickname: string): Promise<void> => {
     const slider = this.props.getCardSliderRef();
     this.nicknameSheet.current?.hide();
-    slider?.setNicknameLoading(true);
+    slider?.setNicknameLoading(true, cardItem);
     try {
-      const cards = await CardUtils.updateCardNickname(cardItem, nickname, this, this.setNickname);
+      const retry = () => this.setNickname(cardItem, nickname);
+      const cards = await CardUtils.updateCardNickname(cardItem, nickname, this, retry);
       cardItem.nickname = nickname;
       this.props.onNewCardList(cards);
-      slider?.setNicknameLoading(false);
-      slider?.setNicknameValueOnCard(nickname);
+      slider?.setNicknameLoading(false, cardItem);
+      slider?.setNicknameValueOnCard(nickname, cardItem);
       this.forceUpdate();
     } catch (error) {
-      slider?.setNicknameLoading(false);
+      slider?.setNicknameLoading(false, cardItem);
       this.showFailure(error);
     }
   };
@@ -354,7 +354,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
           ref={this.nicknameSheet}
           nickname={cardItem.nickname}
           nicknameInfo={cardNicknameInfo}
-          setNickname={(nickname) => void this.setNickname(nickname)}
+          setNickname={(nickname) => void this.setNickname(cardItem, nickname)}
         />
         <CardInfoModal
           ref={this.cardInfoSheet}
@@ -374,7 +374,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         <CardFirstPassword
           ref={this.firstPinSheet}
           cardItem={cardItem}
-          setCardFirstPin={() => this.finishFirstPin(cardItem)}
+          setCardFirstPin={this.finishFirstPin}
         />
         <AgreementSheet ref={this.agreementSheet} />
       </>

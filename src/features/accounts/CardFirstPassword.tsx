@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
 import type { FirstPinService } from '#/network/apis/CardApi';
 import { SignServiceNames } from '#/security/SignServiceNames';
@@ -10,7 +11,7 @@ import { CardPinSheet, type CardPinSheetProps, expiryOf } from './CardPinSheet';
 import type { Proofs } from './consent';
 
 export interface CardFirstPasswordProps extends CardPinSheetProps {
-  readonly setCardFirstPin: () => void;
+  readonly setCardFirstPin: (card: CardRecord) => void;
 }
 
 const LENGTH = 4;
@@ -45,10 +46,9 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
   }
 
   protected override getRequest() {
-    const { cardItem } = this.props;
+    const { serviceType, card } = this;
     const { cvv2, newPin } = this.entry;
-    const { serviceType } = this;
-    return { serviceType, cvv2, pan: cardItem.pan, expDate: expiryOf(cardItem), pin: newPin };
+    return { serviceType, cvv2, pan: card.pan, expDate: expiryOf(card), pin: newPin };
   }
 
   protected override preview() {
@@ -60,19 +60,18 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
     return Apis.card.cardFirstPin(request, this, this.execute, constraints);
   }
 
-  protected override onDone(): void {
+  protected override onDone(card: CardRecord): void {
     const { setFirstPasswordSuccess, ChangeFirstPasswordSuccess, unblockCardSuccess } = i18n.changeFirstPin;
     const texts = {
       SET_CARD_FIRST_PIN: setFirstPasswordSuccess,
       CHANGE_CARD_FIRST_PIN: ChangeFirstPasswordSuccess,
       UNBLOCK_CARD: unblockCardSuccess,
     };
-    this.showSuccess(texts[this.serviceType].replaceAll('%cardNumber%', this.props.cardItem.pan));
-    this.props.setCardFirstPin();
+    this.showSuccess(texts[this.serviceType].replaceAll('%cardNumber%', card.pan));
+    this.props.setCardFirstPin(card);
   }
 
-  protected override onRefused(error: unknown): void {
-    super.onRefused(error);
+  protected override onRefused(): void {
     this.hide();
   }
 
@@ -82,7 +81,7 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
     const { activateBlockedCardModalText, newFirstPassword, retypeNewFirstPassword } = i18n.changeFirstPin;
     return (
       <>
-        {this.props.cardItem.status === CardUtils.cardStatus.BLOCKED && (
+        {this.card.status === CardUtils.cardStatus.BLOCKED && (
           <CustomText style={styles.info}>{activateBlockedCardModalText}</CustomText>
         )}
         {this.renderNewPin(newFirstPassword, retypeNewFirstPassword, LENGTH)}

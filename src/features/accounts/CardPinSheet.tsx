@@ -37,6 +37,8 @@ export const expiryOf = ({ expireYear = '', expireMonth = '' }: CardRecord): str
  */
 export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetProps> extends BaseComponent<P> {
   protected entry: Entry = EMPTY;
+  /** Another card may come into sight while the bank is at work. */
+  protected card = this.props.cardItem;
   private isSecondStep = false;
   private sheet?: ModalSheet;
   private readonly ticketSheet = createRef<ExecuteTicketModal>();
@@ -53,10 +55,11 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
   protected abstract getRequest(): object;
   protected abstract preview(): Promise<{ readonly data: { readonly constraints?: readonly string[] } }>;
   protected abstract send(constraints?: Proofs): Promise<unknown>;
-  protected abstract onDone(): void;
+  protected abstract onDone(card: CardRecord): void;
 
   show = (): void => {
     this.entry = EMPTY;
+    this.card = this.props.cardItem;
     this.isSecondStep = false;
     this.showModal({
       customHeader: this.renderHeader,
@@ -76,8 +79,10 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     this.type(entry);
   }
 
-  /** What the customer does about a refusal; the sheet stays open unless told otherwise. */
-  protected onRefused(error: unknown): void {
+  /** After a refusal the sheet stays open unless told otherwise. */
+  protected onRefused(_error: unknown): void {}
+
+  private showFailure(error: unknown): void {
     this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
   }
 
@@ -91,7 +96,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
 
   /** What is wrong with what stands on the card, if anything. */
   protected checkCardData(): string | undefined {
-    const { expireMonth, expireYear } = this.props.cardItem;
+    const { expireMonth, expireYear } = this.card;
     if (!this.entry.cvv2 || !expireMonth || !expireYear) return i18n.general.fillAllInputs;
     return Number(expireMonth) > 12 ? i18n.paymentScreen.invalidExpireDate : undefined;
   }
@@ -110,10 +115,13 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
   };
 
   requestPreview = async (): Promise<void> => {
-    const hideLoading = () => this.sheet?.hideLoading();
-    this.sheet?.showLoading();
+    const { sheet } = this;
+    const hideLoading = () => sheet?.hideLoading();
+    sheet?.showLoading();
     try {
       const { data } = await this.preview();
+      // Who has closed the sheet meanwhile wants nothing changed, and his PINs are forgotten.
+      if (!sheet || sheet !== this.sheet) return;
       obtainConsent({
         constraints: data.constraints,
         execute: this.execute,
@@ -131,21 +139,24 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
       });
     } catch (error) {
       hideLoading();
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
   };
 
   execute = async (constraints?: Proofs): Promise<void> => {
-    this.sheet?.showLoading();
+    const { sheet, card } = this;
+    if (!sheet) return;
+    sheet.showLoading();
     try {
       await this.send(constraints);
-      this.onDone();
-      this.hide();
+      this.onDone(card);
+      sheet.close();
     } catch (error) {
-      this.onRefused(error);
+      this.showFailure(error);
+      if (sheet === this.sheet) this.onRefused(error);
     }
-    this.sheet?.hideLoading();
-    this.ticketSheet.current?.hide();
+    sheet.hideLoading();
+    if (sheet === this.sheet) this.ticketSheet.current?.hide();
   };
 
   protected renderPin({ name, title, length }: PinField): ReactNode {
@@ -165,7 +176,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
 
   /** The expiry is the bank's to say. */
   protected renderCardData(): ReactNode {
-    const { expireMonth, expireYear } = this.props.cardItem;
+    const { expireMonth, expireYear } = this.card;
     const { month, year } = i18n.general;
     const shown = [
       [month, expireMonth],
@@ -218,7 +229,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
 
   private readonly renderStep = (sheet: ModalSheet): ReactNode => {
     this.sheet = sheet;
-    const { pan } = this.props.cardItem;
+    const { pan } = this.card;
     return (
       <>
         <CardLine pan={pan} />

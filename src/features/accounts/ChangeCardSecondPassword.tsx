@@ -27,13 +27,13 @@ export class ChangeCardSecondPassword extends CardPinSheet {
   }
 
   protected override getRequest() {
-    const { cardItem } = this.props;
+    const { card } = this;
     const { pin, cvv2, newPin } = this.entry;
     const printed = CardUtils.cvv2AndExpDateIsEnable() && {
       cvv2,
-      expireDate: `${cardItem.expireYear}${cardItem.expireMonth}`,
+      expireDate: `${card.expireYear}${card.expireMonth}`,
     };
-    return { pan: cardItem.pan, pin, newPin, ...printed };
+    return { pan: card.pan, pin, newPin, ...printed };
   }
 
   protected override async preview() {

@@ -50,27 +50,27 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
     });
   };
 
-  setNickname = async (nickname: string): Promise<void> => {
-    const { depositItem } = this.state;
-    if (!depositItem) return;
+  /** The customer may look at another deposit before the bank has answered. */
+  private readonly setNickname = async (depositItem: DepositRecord, nickname: string): Promise<void> => {
     const slider = this.props.getDepositSliderRef();
     this.nicknameSheet.current?.hide();
-    slider?.setNicknameLoading(true);
+    slider?.setNicknameLoading(true, depositItem);
     try {
       const deposits = await DepositUtils.updateDepositNickname(
         depositItem,
         nickname,
         this,
         this.setNickname,
+        depositItem,
         nickname,
       );
       depositItem.nickname = nickname;
       this.props.onNewDepositList?.(deposits);
-      slider?.setNicknameLoading(false);
-      slider?.setNicknameValueOnDeposit(nickname);
+      slider?.setNicknameLoading(false, depositItem);
+      slider?.setNicknameValueOnDeposit(nickname, depositItem);
       this.forceUpdate();
     } catch (error) {
-      slider?.setNicknameLoading(false);
+      slider?.setNicknameLoading(false, depositItem);
       this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
     }
   };
@@ -145,7 +145,7 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
           ref={this.nicknameSheet}
           nickname={nickname}
           nicknameInfo={i18n.accountInfoScreen.depositNicknameInfo}
-          setNickname={(name) => void this.setNickname(name)}
+          setNickname={(name) => void this.setNickname(depositItem, name)}
         />
         <ShareData ref={this.shareSheet} item={depositItem} />
         <ShareQRCode

@@ -32,9 +32,9 @@ export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordPro
   }
 
   protected override getRequest() {
-    const { cardItem } = this.props;
+    const { card } = this;
     const { cvv2, newPin } = this.entry;
-    return { cvv2, pan: cardItem.pan, expDate: expiryOf(cardItem), pin2: newPin };
+    return { cvv2, pan: card.pan, expDate: expiryOf(card), pin2: newPin };
   }
 
   protected override preview = () => Services.setCardSecondPinPreview(this, this.requestPreview);
@@ -50,7 +50,6 @@ export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordPro
   }
 
   protected override onRefused(error: unknown): void {
-    super.onRefused(error);
     if (error instanceof ServiceCallError && WRONG_CARD_DATA.includes(error.response.data.error.key)) {
       this.goToStep(1, { cvv2: '', newPin: '', newPinRepeat: '' });
     }

@@ -62,17 +62,17 @@ export abstract class AccountSlider<
 
   getCurrentSliderIndex = (): number => this.carousel.current?.getCurrentIndex() ?? 0;
 
-  setNicknameLoading = (loading: boolean): void => this.getFace()?.setNicknameLoading(loading);
+  /** Without an account the one in sight is meant; by the time the bank answers, that may be another one. */
+  setNicknameLoading = (loading: boolean, item?: Item): void =>
+    this.getFace(item)?.setNicknameLoading(loading);
 
-  protected setNickname(nickname?: string): void {
-    const face = this.getFace();
+  protected setNickname(nickname?: string, item?: Item): void {
+    const face = this.getFace(item);
     face?.setNicknameValue(nickname);
     face?.animateNickname();
   }
 
-  /** The face in sight. */
-  protected getFace(): Face | undefined {
-    const item = this.getItems()[this.getCurrentSliderIndex()];
+  protected getFace(item = this.getItems()[this.getCurrentSliderIndex()]): Face | undefined {
     return item && this.faces.get(this.keyOf(item));
   }
 

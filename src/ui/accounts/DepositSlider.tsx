@@ -40,7 +40,8 @@ export class DepositSlider extends AccountSlider<DepositRecord, DepositSliderIte
 
   getSliderData = (): DepositRecord[] => [...this.getItems()];
 
-  setNicknameValueOnDeposit = (nickname?: string): void => this.setNickname(nickname);
+  setNicknameValueOnDeposit = (nickname?: string, deposit?: DepositRecord): void =>
+    this.setNickname(nickname, deposit);
 
   private readonly showMore = (deposit: DepositRecord): void => {
     this.showModal({
