@@ -44,6 +44,8 @@ interface State {
 const { userHasPermissions } = PermissionUtils;
 const { Block, Warm, Ok, InActive } = EPAYMENT_STATUS;
 
+const redrawCards = (): void => publish([AppConstants.OBSERVER_TOPICS.UPDATE_CARDS_FROM_CACHE]);
+
 function bankName(): string {
   const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
   return banks[Bank.getInstance().bankId ?? ''] ?? '';
@@ -61,9 +63,11 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
   private readonly changeSheet = createRef<ChangeCardSecondPassword>();
   private readonly agreementSheet = createRef<AgreementSheet>();
   private readonly isUnlimited = userHasPermissions(Permissions.CHANGE_UNLIMITED_CARD_SECOND_PIN_STATE);
+  /** Once a change has been sent, closing the ticket sheet doesn't take it back. */
+  private isSending = false;
 
   override onBack(): void {
-    publish([AppConstants.OBSERVER_TOPICS.UPDATE_CARDS_FROM_CACHE]);
+    redrawCards();
   }
 
   private readonly change = (changes: Partial<SecondPins>): void => {
@@ -75,28 +79,34 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
       this.showError(i18n.general.error, i18n.exceptions.operation_not_permitted_error);
       return;
     }
-    this.setState(({ pins }) => ({ wanted: { ...pins, ...changes } }), this.requestPreview);
+    void this.requestPreview({ ...this.state.pins, ...changes });
   };
 
   private readonly giveUp = (): void => this.setState({ wanted: undefined });
 
+  private readonly leaveTicket = (): void => {
+    if (!this.isSending) this.giveUp();
+  };
+
   private readonly fail = (error: unknown): void =>
     this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
 
-  requestPreview = async (): Promise<void> => {
+  requestPreview = async (wanted: SecondPins): Promise<void> => {
+    this.setState({ wanted });
     try {
       const { data } = await Services.changeCardSecondPinStatePreview(
         { unlimitedSecondPin: this.isUnlimited },
         this,
         this.requestPreview,
+        wanted,
       );
       const { changeUnlimitedCardSecondPinState, changeCardSecondPinState } = SignServiceNames;
       obtainConsent({
         constraints: data.constraints,
-        execute: this.execute,
+        execute: (proofs) => this.execute(wanted, proofs),
         askForTicket: () => this.ticketSheet.current?.show(),
         serviceName: this.isUnlimited ? changeUnlimitedCardSecondPinState : changeCardSecondPinState,
-        serviceInfo: this.getRequest(),
+        serviceInfo: this.getRequest(wanted),
         onNotSigned: this.giveUp,
         onUnknown: () => {
           this.giveUp();
@@ -109,8 +119,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
     }
   };
 
-  private getRequest(): object {
-    const { wanted = this.state.pins } = this.state;
+  private getRequest(wanted: SecondPins): object {
     return {
       cardPan: this.props.cardItem.pan,
       activateOtp: wanted.isDynamicOn,
@@ -119,21 +128,26 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
     };
   }
 
-  execute = async (constraints?: Proofs): Promise<void> => {
+  execute = async (wanted: SecondPins, constraints?: Proofs): Promise<void> => {
     const { changeUnlimitedCardSecondPinState, changeCardSecondPinState } = Services;
     const send = this.isUnlimited ? changeUnlimitedCardSecondPinState : changeCardSecondPinState;
-    const request = { ...this.getRequest(), ...(constraints && { constraints }) };
+    const request = { ...this.getRequest(wanted), ...(constraints && { constraints }) };
+    this.isSending = true;
+    this.setState({ wanted });
     try {
-      await send(request, this, this.execute, constraints);
+      await send(request, this, this.execute, wanted, constraints);
     } catch (error) {
       // A ticket can be typed again.
-      if (!constraints?.ticket) this.giveUp();
+      if (!this.ticketSheet.current?.isOpen()) this.giveUp();
       this.fail(error);
       return;
+    } finally {
+      this.isSending = false;
     }
-    const { wanted: pins = this.state.pins } = this.state;
-    rememberSecondPins(this.props.cardItem.pan, pins);
-    this.setState({ pins, wanted: undefined });
+    rememberSecondPins(this.props.cardItem.pan, wanted);
+    // The customer may be back at his cards already.
+    redrawCards();
+    this.setState({ pins: wanted, wanted: undefined });
     this.ticketSheet.current?.hide();
   };
 
@@ -220,8 +234,10 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
         </ScrollView>
         <ExecuteTicketModal
           ref={this.ticketSheet}
-          onSubmit={this.execute}
-          onClose={this.giveUp}
+          onSubmit={async (proofs) => {
+            if (this.state.wanted) await this.execute(this.state.wanted, proofs);
+          }}
+          onClose={this.leaveTicket}
           ticketRequestData={{
             serviceInfo: {
               type,

@@ -33,6 +33,8 @@ export class ExecuteTicketModal extends BaseComponent<ExecuteTicketModalProps> {
 
   hide = (): void => this.sheet?.close();
 
+  isOpen = (): boolean => this.sheet !== undefined;
+
   private readonly submit = async (): Promise<void> => {
     const { sheet } = this;
     if (!sheet || this.isBusy) return;
