@@ -39,6 +39,12 @@ export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
     DepositUtils.filterDeposits(DepositUtils.getDepositsFromCache().data, { depositNumber }),
   );
 
+  private isClosed = false;
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+  }
+
   private readonly choose = (chosen?: DepositRecord): void => this.setState({ chosen });
 
   getCommissionPreview = async (): Promise<void> => {
@@ -52,7 +58,7 @@ export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
         this,
         this.getCommissionPreview,
       );
-      this.goOn(newDepositNumber, data.commissionAmount?.value ?? 0);
+      if (!this.isClosed) this.goOn(newDepositNumber, data.commissionAmount?.value ?? 0);
     } catch (error) {
       this.showError(ExceptionMessageResolver.getMessage(error));
     } finally {
