@@ -23,6 +23,9 @@ const { EVENTS, OBSERVER_TOPICS: TOPICS } = AppConstants;
 /** Time for a sheet to leave before the tab is drawn anew. */
 const BEFORE_RELOAD = 150;
 
+/** Nobody waits longer for his cards because the news of new ones are late. */
+const PATIENCE = 1500;
+
 export interface CardManagementProps {
   readonly onLoad?: (cards: CardRecord[]) => void;
 }
@@ -44,6 +47,7 @@ export class CardManagement extends BaseComponent<CardManagementProps, State> {
   private readonly addCardSheet = createRef<AddCardModal>();
   private reloadListener?: Subscription;
   private timer?: ReturnType<typeof setTimeout>;
+  private reportTimer?: ReturnType<typeof setTimeout>;
 
   override componentDidMount(): void {
     this.reloadListener = Constants.eventEmitter.addListener(EVENTS.RELOAD_ALL_CARDS, () =>
@@ -65,6 +69,7 @@ export class CardManagement extends BaseComponent<CardManagementProps, State> {
 
   override componentWillUnmount(): void {
     clearTimeout(this.timer);
+    clearTimeout(this.reportTimer);
     this.reloadListener?.remove();
     this.unsubscribe();
   }
@@ -81,7 +86,7 @@ export class CardManagement extends BaseComponent<CardManagementProps, State> {
   getCardReport = (): boolean => !SessionManager.isLogin() || CardUtils.getCardReportInfo();
 
   private loadCards({ force = false, withReport = false } = {}): void {
-    // The requests come first in the slider: it waits for them rather than moving under the finger.
+    // The slider waits for the requests rather than moving under the finger.
     const loading =
       withReport &&
       SessionManager.isLogin() &&
@@ -90,7 +95,10 @@ export class CardManagement extends BaseComponent<CardManagementProps, State> {
       ({ data }) => {
         this.props.onLoad?.(CardUtils.sortCardItems(data));
         this.setState({ cardList: data, cardSliderHasError: false, loading }, this.selectShown);
-        if (withReport) this.getCardReport();
+        if (!withReport) return;
+        this.getCardReport();
+        clearTimeout(this.reportTimer);
+        this.reportTimer = setTimeout(() => this.setState({ loading: false }), PATIENCE);
       },
       () => this.setState({ cardList: [], cardSliderHasError: true, loading: false }),
       undefined,
@@ -133,7 +141,7 @@ export class CardManagement extends BaseComponent<CardManagementProps, State> {
             onSnapToItem={this.select}
             loadingColor="light"
             showMoreButton
-            refreshFunction={cardSliderHasError ? () => this.reloadCardList(true) : undefined}
+            refreshFunction={() => this.reloadCardList(true)}
             error={cardSliderHasError}
           />
         )}

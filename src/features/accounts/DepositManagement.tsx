@@ -103,7 +103,7 @@ export class DepositManagement extends BaseComponent<DepositManagementProps, Sta
             onSnapToItem={(deposit) => this.details.current?.setDepositItem(deposit)}
             loadingColor="light"
             showMoreButton
-            refreshFunction={depositSliderHasError ? () => this.reloadDepositList(true) : undefined}
+            refreshFunction={() => this.reloadDepositList(true)}
             error={depositSliderHasError}
           />
         )}
