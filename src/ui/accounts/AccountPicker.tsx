@@ -49,6 +49,8 @@ interface State {
 
 const CARDS = 0;
 const DEPOSITS = 1;
+/** Of a segment of the switch, between what stands at the edges. */
+const SEGMENT = Math.min(110, (Constants.screenWidth - 170) / 2);
 
 /** Shows the chosen card or deposit in white, for coloured cards, and offers the others in a sheet. */
 export class AccountPicker extends BaseComponent<AccountPickerProps, State> {
@@ -152,7 +154,7 @@ export class AccountPicker extends BaseComponent<AccountPickerProps, State> {
         <SwitchButton
           items={[i18n.accountInfoScreen.cards, i18n.accountInfoScreen.deposits]}
           activeIndex={activeTab}
-          itemWidth={110}
+          itemWidth={SEGMENT}
           onChange={this.onTabPress}
         />
         {this.props.hasClearButton && (

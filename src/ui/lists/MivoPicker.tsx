@@ -241,11 +241,11 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
 }
 
 const styles = themedStyles(() => ({
-  sheet: { flexShrink: 1, maxHeight: Constants.screenHeight * 0.75, paddingBottom: 15 },
+  sheet: { flexShrink: 1, maxHeight: Constants.screenHeight * 0.75 },
   header: { minHeight: 44, alignItems: 'center', justifyContent: 'center', marginBottom: 5 },
   title: { fontSize: 16, lineHeight: 26 },
   clear: { position: 'absolute', end: 5 },
-  list: { paddingHorizontal: 15 },
+  list: { paddingHorizontal: 15, paddingBottom: 15 },
   row: {
     minHeight: 50,
     flexDirection: 'row',
