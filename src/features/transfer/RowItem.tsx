@@ -46,10 +46,17 @@ export const RowItem = ({ label, value, imagePath, subTitle, infoIconOnPress }: 
 );
 
 const styles = themedStyles(() => ({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 15, paddingVertical: 8 },
+  // On a narrow phone an IBAN, which can't wrap, stands under its label.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 15,
+    paddingVertical: 8,
+  },
   label: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
-  values: { flex: 1, alignItems: 'flex-end' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  values: { flexGrow: 1, flexShrink: 1, maxWidth: '100%', alignItems: 'flex-end' },
+  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },
   value: { flexShrink: 1, fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
   logo: { width: 20, height: 20 },
   subTitle: { fontSize: 13, lineHeight: 22, textAlign: TEXT_END },

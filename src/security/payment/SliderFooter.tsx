@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { fittingSize } from '#/ui/accounts/fittingSize';
+import { FACE_WIDTH } from '#/ui/accounts/SliderStyles';
 import { CustomText } from '#/ui/CustomText';
 import { Icon } from '#/ui/Icon';
 import { GeneralUtils } from '#/utils/GeneralUtils';
@@ -11,7 +12,7 @@ import type { PaymentDetails } from './PaymentModalProps';
 import { ViewUtils } from './ViewUtils';
 
 /** What the way on leaves of the strip. */
-const WIDTH = 225;
+const WIDTH = FACE_WIDTH - 125;
 
 type SliderFooterProps = Pick<PaymentDetails, 'amount' | 'currency'>;
 
