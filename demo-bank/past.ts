@@ -109,7 +109,7 @@ export function liveHousehold(ledger: Ledger, random: Random, now: number, home:
           );
         }
         const interest = Math.round((ledger.balance(savings) * 0.2) / 12);
-        move(day + 1 * HOUR, OUTSIDE.interest, savings, interest, 'income', text('سود سپرده', 'Interest'));
+        move(day + 8 * HOUR, OUTSIDE.interest, savings, interest, 'income', text('سود سپرده', 'Interest'));
       }
     }
     for (let visit = random.between(0, 3); visit > 0; visit--) {
