@@ -8,7 +8,7 @@ const item = (name: string, icon: string, fa: string, en: string) => ({
 
 /** Opens a process of the bank. */
 const form = (flowId: string, icon: string, fa: string, en: string) => ({
-  ...item('BpmsScreen', icon, fa, en),
+  ...item(flowId, icon, fa, en),
   flowId,
 });
 

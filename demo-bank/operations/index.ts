@@ -7,6 +7,7 @@ import { cardOperations } from './cards';
 import { closeDepositOperations } from './closeDeposit';
 import { depositOperations } from './deposits';
 import { favouriteBillOperations } from './favouriteBills';
+import { favouriteMenuOperations } from './favouriteMenu';
 import { favouriteTransferOperations } from './favouriteTransfers';
 import { generatorOperations } from './generators';
 import { loanPaymentOperations } from './loanPayments';
@@ -33,6 +34,7 @@ export const operations: readonly Operation[] = [
   ...cardPinOperations,
   ...cardDepositOperations,
   ...transferOperations,
+  ...favouriteMenuOperations,
   ...favouriteTransferOperations,
   ...favouriteBillOperations,
   ...loanOperations,

@@ -1,7 +1,6 @@
 import { Navigation, type ScreenLoader } from '#/platform/navigation';
 import { overlayScreens } from '#/ui/overlays/overlayScreens';
 import { ScreensName } from './ScreensName';
-import { System } from './System';
 
 /** Where each name meets its screen. The code of a screen is fetched when it is first opened. */
 const screens: Readonly<Record<string, ScreenLoader>> = {
@@ -12,11 +11,7 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
     (await import('./splash/CustomerOrNotScreen')).CustomerOrNotScreen,
   [ScreensName.loginModal]: async () => (await import('#/features/login/LoginModal')).LoginModal,
   [ScreensName.login]: async () => (await import('#/features/login/LoginScreen')).LoginScreen,
-  [ScreensName.home]: async () =>
-    // The favourites of template V2 are not drawn yet: it has the newer face until then.
-    System.getInstance().themeConfig.homeScreenTemplate === 'V2'
-      ? (await import('#/features/home/HomeScreenNew')).HomeScreenNew
-      : (await import('#/features/home/HomeScreen')).HomeScreen,
+  [ScreensName.home]: async () => (await import('#/features/home/HomeScreen')).HomeScreen,
   [ScreensName.drawer]: async () => (await import('#/features/home/DrawerScreen')).DrawerScreen,
   [ScreensName.newHome]: async () => (await import('#/features/home/HomeScreenNew')).HomeScreenNew,
   [ScreensName.login2]: async () => (await import('#/features/login/LoginScreen2')).LoginScreen2,

@@ -12,8 +12,12 @@ import { ScreenView } from '#/ui/ScreenView';
 import { themedStyles } from '#/ui/themedStyles';
 import { UpdateModal } from '#/ui/UpdateModal';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { PermissionUtils } from '#/utils/PermissionUtils';
 import { HomeBase } from './HomeBase';
+import { ProMenu } from './favourites/ProMenu';
 import { HomeTopRow } from './HomeTopRow';
+import { openMenuItem } from './openMenuItem';
 import { MenuGrid } from './MenuGrid';
 
 /** The home of templates V1 and V2: the bank's logo above all services. */
@@ -38,25 +42,28 @@ export class HomeScreen extends HomeBase {
     return this.scrolled.interpolate({ inputRange: [0, way], outputRange, extrapolate: 'clamp' });
   }
 
-  override render(): ReactNode {
-    const { menuItems, bankNoteStatus } = this.state;
+  /** Who may keep favourites at the bank has them on his home. */
+  private readonly hasFavorites =
+    ThemeConfigs.isPro() &&
+    PermissionUtils.userHasPermissions([Permissions.GET_FAVORITE, Permissions.SAVE_AND_DELETE_FAVORITE]);
+
+  private readonly renderHomeTopRow = (): ReactNode => (
+    <HomeTopRow
+      scrolled={this.scrolled}
+      hasNews={this.state.bankNoteStatus === 'unread'}
+      hasName={!this.hasFavorites}
+      onMenuPress={() => this.setDrawerVisibility(true)}
+      onNotificationButtonPress={() => void this.onInboxButtonClick()}
+      onGeneratorPress={() => this.navigateToOtpLoginScreen()}
+    />
+  );
+
+  private renderServices(): ReactNode {
+    const { menuItems } = this.state;
     return (
-      <ScreenView
-        topBarVisible={false}
-        paddingHorizontal={0}
-        safeAreaTopColor={Colors.transparent}
-        backgroundImage={CustomerImages.homeHeaderBackground}
-        backgroundImageOpacity={0.4}
-        backgroundImageStyles={[styles.wall, GeneralUtils.isRtl() && styles.mirrored]}
-      >
+      <>
         <Animated.View style={[styles.veil, { opacity: this.fade(0, 1, 50) }]} />
-        <HomeTopRow
-          scrolled={this.scrolled}
-          hasNews={bankNoteStatus === 'unread'}
-          onMenuPress={() => this.setDrawerVisibility(true)}
-          onNotificationButtonPress={() => void this.onInboxButtonClick()}
-          onGeneratorPress={() => this.navigateToOtpLoginScreen()}
-        />
+        {this.renderHomeTopRow()}
         <Animated.ScrollView
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
@@ -72,6 +79,29 @@ export class HomeScreen extends HomeBase {
             <MenuGrid menuItems={menuItems} onPressExternalWidget={this.onPressExternalWidget} />
           </View>
         </Animated.ScrollView>
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    return (
+      <ScreenView
+        topBarVisible={false}
+        paddingHorizontal={0}
+        safeAreaTopColor={Colors.transparent}
+        backgroundImage={CustomerImages.homeHeaderBackground}
+        backgroundImageOpacity={0.4}
+        backgroundImageStyles={[styles.wall, GeneralUtils.isRtl() && styles.mirrored]}
+      >
+        {this.hasFavorites ? (
+          <ProMenu
+            topRowRenderMethod={this.renderHomeTopRow}
+            menuItems={this.state.menuItems}
+            onMenuItemPress={(item) => openMenuItem(item, this.onPressExternalWidget)}
+          />
+        ) : (
+          this.renderServices()
+        )}
         {ThemeConfigs.isPro() && BaseScreen.renderBottomTabElevation()}
         <UpdateModal ref={this.updateModal} />
       </ScreenView>

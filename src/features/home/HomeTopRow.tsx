@@ -24,6 +24,8 @@ interface HomeTopRowProps {
   /** How far the menu beneath is scrolled: the customer's name makes way for the bank's logo. */
   readonly scrolled: Animated.Value;
   readonly hasNews: boolean;
+  /** Otherwise the logo stands there for good. */
+  readonly hasName: boolean;
   readonly onMenuPress: () => void;
   readonly onNotificationButtonPress: () => void;
   readonly onGeneratorPress: () => void;
@@ -35,6 +37,7 @@ const BELL = 53;
 export function HomeTopRow({
   scrolled,
   hasNews,
+  hasName,
   onMenuPress,
   onNotificationButtonPress,
   onGeneratorPress,
@@ -55,23 +58,28 @@ export function HomeTopRow({
         </Pressable>
       )}
       <View style={styles.names}>
-        <Animated.View style={{ opacity: follow(1, 0), transform: [{ translateY: follow(0, WAY) }] }}>
-          <CustomText
-            fontWeight="bold"
-            accessibilityLabel={AccessibilityLabels.HOME_SCREEN_USER_FULL_NAME}
-            style={styles.name}
-          >
-            {User.getInstance().fullName}
-          </CustomText>
-          <CustomText style={styles.date}>
-            {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
-          </CustomText>
-        </Animated.View>
+        {hasName && (
+          <Animated.View style={{ opacity: follow(1, 0), transform: [{ translateY: follow(0, WAY) }] }}>
+            <CustomText
+              fontWeight="bold"
+              accessibilityLabel={AccessibilityLabels.HOME_SCREEN_USER_FULL_NAME}
+              style={styles.name}
+            >
+              {User.getInstance().fullName}
+            </CustomText>
+            <CustomText style={styles.date}>
+              {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
+            </CustomText>
+          </Animated.View>
+        )}
         <Animated.Image
           aria-hidden
           source={CustomerImages.logoLarge}
           resizeMode="contain"
-          style={[styles.logo, { opacity: follow(0, 1), transform: [{ translateY: follow(-WAY, 0) }] }]}
+          style={[
+            styles.logo,
+            hasName && { opacity: follow(0, 1), transform: [{ translateY: follow(-WAY, 0) }] },
+          ]}
         />
       </View>
       {screenIsRegistered(ScreensName.notificationCenter) && (

@@ -1,0 +1,48 @@
+import type { Locator, Page } from 'playwright-core';
+import { logIn } from './logIn';
+import { journey } from './support';
+
+/** Holds an entry until it is picked up, and lets it go elsewhere. */
+async function drag(page: Page, entry: Locator, x: number, y: number): Promise<void> {
+  const box = await entry.boundingBox();
+  if (!box) throw new Error('There is nothing to drag.');
+  await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
+  await page.mouse.down();
+  await page.waitForTimeout(600);
+  await page.mouse.move(x, y, { steps: 5 });
+  await page.mouse.up();
+}
+
+const MIDDLE = 195;
+const HEADER = 200;
+const REMOVAL = 60;
+
+journey('services are dragged to the favourites, and away again', '/v2/', async ({ page, picture }) => {
+  const open = () =>
+    logIn(page, 'empty', { submit: false }).then(() => page.getByLabel('confirm_button').click());
+  const hint = page.getByText('منوهای مورد علاقه خود را');
+  const service = page.getByRole('button', { name: 'محاسبه شبا' });
+  const favourite = page.getByRole('button', { name: 'شبای من' });
+
+  await open();
+  await hint.waitFor();
+  await drag(page, service, MIDDLE, HEADER);
+  await page.getByLabel('عنوان', { exact: true }).fill('شبای من');
+  await picture('favourite-editor');
+  await page.getByLabel('main_button').click();
+  await favourite.waitFor();
+  await service.waitFor({ state: 'detached' });
+
+  await page.reload();
+  await open();
+  await favourite.waitFor();
+  await picture('favourites');
+  await drag(page, favourite, MIDDLE, REMOVAL);
+  const no = page.getByRole('button', { name: 'خیر' });
+  await no.click();
+  await no.waitFor({ state: 'detached' });
+  await drag(page, favourite, MIDDLE, REMOVAL);
+  await page.getByRole('button', { name: 'بله' }).click();
+  await service.waitFor();
+  await hint.waitFor();
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { System } from '#/app/System';
+import { ThemeConfigs } from '#/app/ThemeConfigs';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { CustomText } from '#/ui/CustomText';
+import { resolveMenuTitle } from '#/ui/MenuUtils';
+import { themedStyles } from '#/ui/themedStyles';
+import { useBadgeCount } from './Menu';
+import { MenuBadge } from './MenuBadge';
+import { MenuIcon } from './MenuIcon';
+
+/** A service in a grid of three to a row. */
+export function MenuTile({ item }: { readonly item: ServerMenuItem }): ReactNode {
+  const badgeCount = useBadgeCount(item.name);
+  const isFirstSet = System.getInstance().themeConfig.menuIconVersion === 'V1';
+  return (
+    <View style={styles.tile}>
+      <View style={[styles.disc, !isFirstSet && ThemeConfigs.isPro() && styles.filled]}>
+        <MenuIcon item={item} size={isFirstSet ? 40 : 30} color={CustomerColors.menuIconColor} />
+        <MenuBadge badgeCount={badgeCount} />
+      </View>
+      <CustomText numberOfLines={2} style={styles.title}>
+        {resolveMenuTitle(item.title)}
+      </CustomText>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  tile: { alignItems: 'center', paddingHorizontal: 8 },
+  disc: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center', borderRadius: 30 },
+  filled: { backgroundColor: Colors.menuIconBackground },
+  title: { marginTop: 5, fontSize: 12, lineHeight: 20, textAlign: 'center' },
+}));

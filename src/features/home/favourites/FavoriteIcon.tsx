@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { System } from '#/app/System';
+import { Colors } from '#/theme/Colors';
+import { MenuIcon } from '../MenuIcon';
+import { colorPalletIcon, type FavoriteMenuEntry } from './favoriteMenu';
+
+interface FavoriteIconProps {
+  readonly item: FavoriteMenuEntry;
+  readonly size?: number;
+}
+
+/** The service's icon on a disc of the customer's colour. */
+export function FavoriteIcon({ item, size = 60 }: FavoriteIconProps): ReactNode {
+  const color = colorPalletIcon.find(({ name }) => name === item.color)?.color;
+  const isRing = System.getInstance().themeConfig.menuIconVersion === 'V1';
+  const disc = { width: size, height: size, borderRadius: size / 2 };
+  return (
+    <View
+      style={[styles.disc, disc, isRing ? [styles.ring, { borderColor: color }] : { backgroundColor: color }]}
+    >
+      <MenuIcon
+        item={item}
+        size={isRing ? 35 : 30}
+        color={isRing ? (color ?? Colors.textDark) : Colors.white}
+        isFilled={!isRing}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: { alignItems: 'center', justifyContent: 'center' },
+  ring: { borderWidth: 2, backgroundColor: '#FFFFFF' },
+});

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Constants } from '#/theme/Constants';
+import { CustomText } from '#/ui/CustomText';
+import { resolveMenuTitle } from '#/ui/MenuUtils';
+import { useBadgeCount } from '../Menu';
+import { MenuBadge } from '../MenuBadge';
+import { FavoriteIcon } from './FavoriteIcon';
+import { type FavoriteMenuEntry, MOST_FAVORITES } from './favoriteMenu';
+
+const DISC = Math.min(65, Math.max(60, (Constants.screenWidth / MOST_FAVORITES) * 0.8));
+
+export function FavoriteMenuItem({ item }: { readonly item: FavoriteMenuEntry }): ReactNode {
+  const badgeCount = useBadgeCount(item.name);
+  return (
+    <View style={styles.tile}>
+      <View>
+        <FavoriteIcon item={item} size={DISC} />
+        <MenuBadge badgeCount={badgeCount} />
+      </View>
+      <CustomText fontWeight="bold" numberOfLines={1} style={styles.title}>
+        {resolveMenuTitle(item.title)}
+      </CustomText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { height: 120, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  title: { fontSize: 12, lineHeight: 30, textAlign: 'center' },
+});

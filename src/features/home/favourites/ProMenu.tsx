@@ -1,0 +1,335 @@
+import type { ReactNode } from 'react';
+import { Animated, Image, Pressable, View } from 'react-native';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { i18n } from '#/i18n';
+import { Services } from '#/network/Services';
+import { vibrate } from '#/platform/vibration';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Images } from '#/theme/Images';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomText } from '#/ui/CustomText';
+import { DragSortableView } from '#/ui/DragSortableView';
+import type { DragGesture } from '#/ui/dragSort/DragBoardProps';
+import { Loader } from '#/ui/Loader';
+import { resolveMenuTitle } from '#/ui/MenuUtils';
+import { useNativeDriver } from '#/ui/motion';
+import { themedStyles } from '#/ui/themedStyles';
+import { ExceptionMessageResolver } from '#/utils/ExceptionMessageResolver';
+import { StringUtils } from '#/utils/StringUtils';
+import { MenuTile } from '../MenuTile';
+import { AddFavoriteModal } from './AddFavoriteModal';
+import { AddFavoritesHelp } from './AddFavoritesHelp';
+import { FavoriteIcon } from './FavoriteIcon';
+import { arrange, type FavoriteMenuEntry, MOST_FAVORITES, resolveValidFavoriteList } from './favoriteMenu';
+import { FavoriteMenuItem } from './FavoriteMenuItem';
+import { RemovalTarget } from './RemovalTarget';
+
+interface ProMenuProps {
+  readonly topRowRenderMethod: () => ReactNode;
+  readonly menuItems: readonly ServerMenuItem[];
+  readonly onMenuItemPress: (item: ServerMenuItem) => void;
+}
+
+type Favorites = readonly FavoriteMenuEntry[];
+
+interface State {
+  /** As the bank holds them; unset until it has said so. */
+  readonly favoriteList?: Favorites;
+  readonly loading: boolean;
+  readonly dragged?: 'favorite' | 'service';
+  /** What is dragged hangs over the place where it has an effect. */
+  readonly isHit: boolean;
+  /** Worked out of the menu and the favourites, and the same lists until one of them changes. */
+  readonly shown: Favorites;
+  readonly rest: readonly ServerMenuItem[];
+  readonly source?: readonly [menu: readonly ServerMenuItem[], favorites?: Favorites];
+}
+
+const CATEGORY = 'favorite_menu';
+const TOP_ROW = 100;
+const HEADER = Constants.homeScreenBackgroundHeight;
+const TICK = 25;
+const FAVORITE_WIDTH = Math.floor(Constants.screenWidth / MOST_FAVORITES);
+const SERVICE_WIDTH = Math.floor(Constants.screenWidth / 3);
+
+/** The customer's favourites above all other services. Dragging adds, orders and removes them. */
+export class ProMenu extends BaseComponent<ProMenuProps, State> {
+  static getDerivedStateFromProps({ menuItems }: ProMenuProps, state: State): Partial<State> | null {
+    const { favoriteList, source } = state;
+    if (source?.[0] === menuItems && source[1] === favoriteList) return null;
+    return { source: [menuItems, favoriteList], ...arrange(menuItems, favoriteList ?? []) };
+  }
+
+  override state: State = { loading: true, isHit: false, shown: [], rest: [] };
+
+  private readonly scrolled = new Animated.Value(0);
+  private scrollY = 0;
+  private readonly followScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrolled } } }], {
+    useNativeDriver,
+    listener: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {
+      this.scrollY = nativeEvent.contentOffset.y;
+    },
+  });
+
+  private readonly help = new AddFavoritesHelp({});
+  private readonly editor = new AddFavoriteModal({
+    saveSelectedItem: (entry) => void this.saveAndDeleteFavorite([...this.state.shown, entry]),
+  });
+
+  override componentDidMount(): void {
+    void this.getListFavorite(false);
+  }
+
+  private readonly showFailure = (error: unknown): void =>
+    this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+
+  readonly getListFavorite = async (showLoading: boolean): Promise<void> => {
+    if (showLoading) this.setState({ loading: true });
+    try {
+      const { data } = await Services.getFavorite<{ favoriteList?: FavoriteMenuEntry[] }>(
+        { category: CATEGORY },
+        this,
+        this.getListFavorite,
+        showLoading,
+      );
+      const first = (data.favoriteList ?? []).slice(0, MOST_FAVORITES);
+      const favoriteList = resolveValidFavoriteList(this.props.menuItems, first);
+      this.setState({ favoriteList, loading: false });
+      if (favoriteList.length < first.length) void this.saveAndDeleteFavorite(favoriteList, false);
+    } catch (error) {
+      this.setState({ loading: false });
+      this.showFailure(error);
+    }
+  };
+
+  /** Favourites whose widgets are not in the menu now stay behind those of the list. */
+  readonly saveAndDeleteFavorite = async (list: Favorites, showLoading = true): Promise<void> => {
+    const { favoriteList = [], shown } = this.state;
+    const hidden = favoriteList.filter((entry) => !shown.includes(entry) && !list.includes(entry));
+    const layout = [...list, ...hidden].slice(0, MOST_FAVORITES);
+    if (showLoading) this.setState({ loading: true });
+    try {
+      await Services.saveAndDeleteFavorite(
+        { category: CATEGORY, version: 1, layout },
+        this,
+        this.saveAndDeleteFavorite,
+        list,
+        showLoading,
+      );
+      this.setState({ favoriteList: layout, loading: false });
+    } catch (error) {
+      this.setState({ loading: false });
+      this.resetFavoriteList();
+      this.showFailure(error);
+    }
+  };
+
+  /** A new list takes the row back to the order that the bank holds. */
+  private readonly resetFavoriteList = (): void =>
+    this.setState(({ favoriteList }) => ({ favoriteList: favoriteList && [...favoriteList] }));
+
+  private pickUp(dragged: State['dragged']): void {
+    vibrate(TICK);
+    this.setState({ dragged, isHit: false });
+  }
+
+  private hit(isHit: boolean): void {
+    if (isHit !== this.state.isHit) this.setState({ isHit });
+  }
+
+  private readonly favoriteMenusOnDragging = ({ moveY }: DragGesture, left: number): void => {
+    const fromMiddle = left + FAVORITE_WIDTH / 2 - Constants.screenWidth / 2;
+    this.hit(moveY < HEADER && Math.abs(fromMiddle) < 60);
+  };
+
+  private readonly favoriteMenusOnDragEnd = (index: number): void => {
+    const { isHit, shown } = this.state;
+    const entry = shown[index];
+    this.setState({ dragged: undefined });
+    if (isHit && entry) this.confirmRemoveFavoriteItem(entry);
+  };
+
+  private readonly reorder = (list: FavoriteMenuEntry[]): void => {
+    if (!this.state.isHit) void this.saveAndDeleteFavorite(list, false);
+  };
+
+  private readonly normalMenusOnDragging = ({ moveY }: DragGesture): void => {
+    const top = TOP_ROW + 10 - Math.min(this.scrollY, TOP_ROW + 10);
+    this.hit(moveY > top && moveY <= top + HEADER + 65);
+  };
+
+  private readonly normalMenusOnDragEnd = (index: number): void => {
+    const { favoriteList, isHit, shown, rest } = this.state;
+    const item = rest[index];
+    this.setState({ dragged: undefined, isHit: false });
+    // What the bank holds is not known: a save would replace it.
+    if (!favoriteList || !isHit || !item) return;
+    if (shown.length >= MOST_FAVORITES) {
+      this.showWarning(i18n.favorite.maximumOverheadError);
+      return;
+    }
+    vibrate(TICK);
+    this.editor.show(item);
+  };
+
+  private confirmRemoveFavoriteItem(entry: FavoriteMenuEntry): void {
+    const title = resolveMenuTitle(entry.title);
+    const others = this.state.shown.filter((one) => one !== entry);
+    this.showAlert({
+      customView: () => (
+        <View style={styles.question}>
+          <FavoriteIcon item={entry} />
+          <CustomText fontWeight="bold">{title}</CustomText>
+          <CustomText style={styles.centered}>
+            {StringUtils.replacePlaceholders(i18n.favorite.removeFromFavoriteMessage, title)}
+          </CustomText>
+        </View>
+      ),
+      buttons: [
+        { text: i18n.general.yes, style: 'danger', onPress: () => void this.saveAndDeleteFavorite(others) },
+        { text: i18n.general.no, style: 'default', onPress: this.resetFavoriteList },
+      ],
+    });
+  }
+
+  private renderFavorites(): ReactNode {
+    const { favoriteList, shown, dragged, isHit } = this.state;
+    const { emptyFavoriteListText, dropHere } = i18n.favorite;
+    if (!favoriteList) return this.renderRetry();
+    if (dragged === 'service') {
+      return (
+        <View style={[styles.dropArea, isHit && styles.dropAreaHit]}>
+          <CustomText fontWeight="bold">{dropHere}</CustomText>
+        </View>
+      );
+    }
+    if (!shown.length) {
+      return (
+        <Pressable accessibilityRole="button" onPress={this.help.show} style={styles.hint}>
+          <Image source={Images.emptyLists.favoriteListEmpty} resizeMode="contain" style={styles.picture} />
+          <CustomText fontWeight="bold" style={styles.centered}>
+            {emptyFavoriteListText}
+          </CustomText>
+        </Pressable>
+      );
+    }
+    return (
+      <DragSortableView
+        dataSource={shown}
+        childrenWidth={FAVORITE_WIDTH}
+        childrenHeight={120}
+        isDragFreely
+        renderItem={(item) => <FavoriteMenuItem item={item} />}
+        onClickItem={(_, item) => this.props.onMenuItemPress(item)}
+        onDragStart={() => this.pickUp('favorite')}
+        onDragging={this.favoriteMenusOnDragging}
+        onDragEnd={this.favoriteMenusOnDragEnd}
+        onDataChange={this.reorder}
+      />
+    );
+  }
+
+  private renderRetry(): ReactNode {
+    return (
+      <CustomButton
+        title={i18n.general.tryAgain}
+        backgroundStyles={CustomButtonStyles.link}
+        textStyles={CustomButtonStyles.textLink}
+        onPress={() => void this.getListFavorite(true)}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { topRowRenderMethod, onMenuItemPress } = this.props;
+    const { favoriteList, loading, rest, dragged, isHit } = this.state;
+    if (loading) {
+      return (
+        <>
+          {topRowRenderMethod()}
+          <View style={styles.loading}>
+            <Loader loading />
+          </View>
+        </>
+      );
+    }
+    const opacity = this.scrolled.interpolate({
+      inputRange: [TOP_ROW - 30, TOP_ROW],
+      outputRange: [0, 1],
+      extrapolate: 'clamp',
+    });
+    return (
+      <View style={styles.fill}>
+        <Animated.ScrollView
+          stickyHeaderIndices={[1]}
+          showsVerticalScrollIndicator={false}
+          scrollEnabled={!dragged && rest.length > 0}
+          scrollEventThrottle={16}
+          onScroll={this.followScroll}
+        >
+          <View>{topRowRenderMethod()}</View>
+          <View style={styles.header}>
+            <Animated.View style={[styles.ground, { opacity }]} />
+            {this.renderFavorites()}
+          </View>
+          <View style={[styles.services, dragged === 'service' && styles.above]}>
+            {rest.length > 0 ? (
+              <DragSortableView
+                dataSource={rest}
+                childrenWidth={SERVICE_WIDTH}
+                childrenHeight={130}
+                isDragFreely
+                isDragItem={false}
+                maxScale={1.2}
+                scaleDuration={250}
+                renderItem={(item) => <MenuTile item={item} />}
+                onClickItem={(_, item) => onMenuItemPress(item)}
+                onDragStart={() => this.pickUp('service')}
+                onDragging={this.normalMenusOnDragging}
+                onDragEnd={this.normalMenusOnDragEnd}
+              />
+            ) : (
+              favoriteList && this.renderRetry()
+            )}
+          </View>
+        </Animated.ScrollView>
+        {dragged === 'favorite' && <RemovalTarget isHit={isHit} />}
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  fill: { flex: 1 },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  header: { height: HEADER, justifyContent: 'flex-end' },
+  ground: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    backgroundColor: Colors.screenBackgroundColor,
+    boxShadow: '0 4px 12px #0E3A4212',
+  },
+  hint: { height: 120, alignItems: 'center', justifyContent: 'center', gap: 10, paddingHorizontal: 15 },
+  picture: { height: 50, width: 100 },
+  centered: { textAlign: 'center' },
+  dropArea: {
+    height: HEADER - 20,
+    margin: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    borderWidth: 3,
+    borderStyle: 'dashed',
+    borderColor: Colors.darkGray,
+  },
+  dropAreaHit: { borderColor: Colors.succeedTextColor },
+  services: { minHeight: Constants.screenHeight - HEADER - TOP_ROW, paddingVertical: 20 },
+  above: { zIndex: 11 },
+  question: { alignItems: 'center', gap: 10 },
+}));

@@ -1,0 +1,59 @@
+import type { ServerMenuItem, ServerText } from '#/app/ServerMenuItem';
+import { System } from '#/app/System';
+
+/** A service that the customer keeps at hand, under a title and colour of his own. The bank holds it. */
+export interface FavoriteMenuEntry extends Omit<ServerMenuItem, 'viewType'> {
+  /** Name of a colour of the palette. */
+  readonly color: string;
+}
+
+export const MOST_FAVORITES = 4;
+
+export const colorPalletIcon = [
+  { name: 'darkGreen', color: '#02AA90' },
+  { name: 'blue', color: '#5599FE' },
+  { name: 'yellow', color: '#FFA726' },
+  { name: 'green', color: '#5AD36F' },
+  { name: 'orange', color: '#FD7B4E' },
+  { name: 'lightBlue', color: '#05BED8' },
+  { name: 'red', color: '#EF5350' },
+  { name: 'purple', color: '#D84BA0' },
+  { name: 'darkColor', color: '#80726C' },
+  { name: 'darkPurple', color: '#AF6CEF' },
+] as const;
+
+/** Without what the service lacks itself. */
+export const toFavorite = (
+  { name, icon, flowId, urlId, clientId }: ServerMenuItem,
+  title: ServerText,
+  color: string,
+): FavoriteMenuEntry => ({
+  name,
+  icon,
+  title,
+  color,
+  ...(flowId && { flowId }),
+  ...(urlId && { urlId }),
+  ...(clientId && { clientId }),
+});
+
+/** Changes the text of the current language only; a title without languages is never emptied. */
+export function changeTitle(title: ServerText, text: string): ServerText {
+  if (typeof title === 'string') return text || title;
+  return { ...title, [System.getInstance().themeConfig.localeSetting.currentLocale ?? '']: text };
+}
+
+type Menu = readonly ServerMenuItem[];
+type Favorites = readonly FavoriteMenuEntry[];
+
+const isIn = (list: Menu, { name }: ServerMenuItem): boolean => list.some((item) => item.name === name);
+
+/** Favourites whose service is offered, and the services that are no favourites. */
+export const arrange = (menuItems: Menu, favorites: Favorites) => ({
+  shown: favorites.filter((favorite) => isIn(menuItems, favorite)),
+  rest: menuItems.filter((item) => !isIn(favorites, item)),
+});
+
+/** Web widgets join the menu late, or not at all while their list can't be had: their favourites are kept. */
+export const resolveValidFavoriteList = (menuItems: Menu, favorites: Favorites): Favorites =>
+  favorites.filter((favorite) => favorite.urlId || isIn(menuItems, favorite));
