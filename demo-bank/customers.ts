@@ -2,6 +2,7 @@ import { DAY } from './calendar';
 import type { Card, CardRequest, FavouriteCard } from './cards';
 import { BRANCHES, type Deposit } from './deposits';
 import type { Currency, Ledger } from './ledger';
+import { type Dossier, openDossier } from './dossiers';
 import { lend, type Loan } from './loans';
 import type { FavouriteBill } from './operations/favouriteBills';
 import type { FavouriteTransfer } from './operations/favouriteTransfers';
@@ -45,6 +46,7 @@ export interface Customer {
   readonly contacts: Contact[];
   /** Written into the books when somebody first asks for them. */
   loans: () => readonly Loan[];
+  readonly dossiers: Dossier[];
   /** Whether the subscription to the bank's SMS messages renews itself. */
   extendsMessages: boolean;
   /** Devices that want the bank's messages. */
@@ -110,6 +112,7 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       favouriteBills: [],
       contacts: name === 'empty' ? [] : createContacts(),
       loans: () => [],
+      dossiers: [],
       extendsMessages: name !== 'empty',
       pushTokens: new Set(),
     };
@@ -194,6 +197,8 @@ class Furnisher {
     this.card(daily, text('کارت گم‌شده', 'Lost card'), { years: 1, status: 'HOT', statusCause: 'LOST_CARD' });
     this.card(savings, text('خرید اینترنتی', 'Online shopping'), { days: 5, dynamic: true });
     this.card(savings, text('کارت جایزه', 'Bonus card'), { years: 2, type: 'BONUS' });
+    this.dossier('1203004530217', { type: 'CREDIT', cycles: 14, fund: 600_000_000, payer: daily });
+    this.dossier('1317718204001', { type: 'BONUS', cycles: 4, fund: 250_000_000, loan: settled.number });
     this.customer.cardRequests.push({
       requestType: 'REPLICATE',
       requestStatus: 'IN_PROGRESS',
@@ -220,6 +225,7 @@ class Furnisher {
     this.deposit(savings, { group: 'PASANDAZ', nickname: text('پس‌انداز', 'Savings') }, past);
     this.card(daily, text('کارت اصلی', 'Main card'), { years: 2 });
     this.card(savings, text('کارت دوم', 'Second card'), { years: 3 });
+    this.dossier(`204300${serial}`, { type: 'DEBIT', cycles: 6, fund: 400_000_000 });
   }
 
   abundantly(): void {
@@ -236,6 +242,14 @@ class Furnisher {
     let loans: readonly Loan[] | undefined;
     this.customer.loans = () =>
       (loans ??= Array.from({ length: 32_800 }, (_, index) => this.smallLoan(index)));
+  }
+
+  /** Credit for the first card of a type. */
+  private dossier(number: string, { type, ...terms }: DossierPlan): void {
+    const card = this.customer.cards.find((one) => one.type === type);
+    if (!card) throw new Error(`${this.customer.username} has no such card.`);
+    const { dossiers } = this.customer;
+    dossiers.push(openDossier(this.ledger, this.now, { number, status: 'ACTIVE', card, ...terms }));
   }
 
   private homeLoan(number: string, daysAgo: number): Loan {
@@ -307,6 +321,14 @@ class Furnisher {
       cvv2: '123',
     });
   }
+}
+
+interface DossierPlan {
+  readonly type: Card['type'];
+  readonly cycles: number;
+  readonly fund: number;
+  readonly payer?: string;
+  readonly loan?: string;
 }
 
 interface CardPlan {

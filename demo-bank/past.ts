@@ -49,6 +49,12 @@ const TEN_THOUSAND = 10_000;
 const MILLION = 1_000_000;
 const HOUR = 3_600_000;
 
+/** Something that somebody buys, with its price in rials. */
+export function pickPurchase(random: Random) {
+  const { text: words, category, price } = random.pick(SHOPS);
+  return { text: words, category, price: random.between(...price) * TEN_THOUSAND };
+}
+
 /** Of a household's loan, each month. */
 export const INSTALMENT = 42_350_000;
 

@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { ibanAt } from '../demo-bank/numbers';
 import { NAMELESS_BANK } from '../demo-bank/people';
-import { logIn } from './logIn';
+import { fillLogin, logIn, waitForHome } from './logIn';
+import { readBalances } from './readBalances';
 import { type Customer, journey } from './support';
 
 const MILLION = 1_000_000;
@@ -19,13 +20,6 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 async function openLoans(page: Page, way: string): Promise<void> {
   await page.getByText('Loans', { exact: true }).first().click();
   await page.getByRole('button', { name: way }).click();
-}
-
-async function readBalances({ control }: Customer, ...accounts: string[]): Promise<number[]> {
-  const { balances } = await control<{
-    readonly balances: readonly { readonly account: string; readonly balance: number }[];
-  }>('ledger');
-  return accounts.map((account) => balances.find((entry) => entry.account === account)?.balance ?? NaN);
 }
 
 const countCalls = async ({ control }: Customer, path: string): Promise<number> =>
@@ -229,3 +223,54 @@ journey('a loan’s instalments are read on, and its payer chosen and taken back
   for (let turns = 0; turns < 3; turns++) await last();
   assert.ok((await countCalls(customer, 'loan/details')) > texts);
 });
+
+/** Up to the sheet on which a payment from the first deposit is confirmed. */
+async function payFromDeposit(page: Page, amount: number): Promise<void> {
+  await openLoans(page, 'Loan list');
+  const pay = page.getByRole('button', { name: 'Pay', exact: true }).last();
+  await pay.click();
+  await page.getByLabel('Desired amount').fill(String(amount));
+  await pay.click();
+  await page.getByRole('tab', { name: 'Deposits' }).click();
+  await button(page, /^Pay .*Continue/).click();
+}
+
+journey('a payment without an answer isn’t made again unawares', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  const [debt = 0] = await readBalances(customer, `loan: ${CAR_LOAN}`);
+  await logIn(page, 'demo');
+  await payFromDeposit(page, 5 * MILLION);
+  await control('fault', { path: 'loan/deposit/pay', kind: 'executed', delay: 500 });
+  await button(page, /^Pay 5,000,000/).click();
+  await page.getByText('Transaction result is ambiguous. Please check transactions list.').waitFor();
+  await page.waitForTimeout(500);
+  await picture('loan-unanswered');
+  await button(page, 'Confirm').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  assert.deepEqual(await readBalances(customer, `loan: ${CAR_LOAN}`), [debt + 5 * MILLION]);
+});
+
+journey(
+  'whoever must prove a payment gets a code for it by SMS',
+  '/en/',
+  async ({ page, control, picture }) => {
+    const readCode = async () => {
+      await page.waitForTimeout(500);
+      const messages = await control<{ readonly text: string }[]>('messages');
+      return /Code: (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
+    };
+    const ticket = page.getByLabel('Security ticket').last();
+    await fillLogin(page, 'ticket');
+    await page.getByLabel('confirm_button').click();
+    await ticket.waitFor();
+    await ticket.fill(await readCode());
+    await button(page, 'Confirm').click();
+    await waitForHome(page);
+    await payFromDeposit(page, 5 * MILLION);
+    await page.waitForTimeout(1000);
+    await picture('loan-ticket');
+    await ticket.fill(await readCode());
+    await button(page, /^Pay 5,000,000/).click();
+    await leaveReceipt(page);
+  },
+);

@@ -10,6 +10,7 @@ import { favouriteBillOperations } from './favouriteBills';
 import { favouriteMenuOperations } from './favouriteMenu';
 import { favouriteTransferOperations } from './favouriteTransfers';
 import { generatorOperations } from './generators';
+import { dossierOperations } from './dossiers';
 import { loanPaymentOperations } from './loanPayments';
 import { loanOperations } from './loans';
 import { loginOperations } from './login';
@@ -39,6 +40,7 @@ export const operations: readonly Operation[] = [
   ...favouriteBillOperations,
   ...loanOperations,
   ...loanPaymentOperations,
+  ...dossierOperations,
   ...peopleOperations,
   ...branchOperations,
   ...processOperations,

@@ -1,5 +1,4 @@
-import { balanceOf } from '../deposits';
-import { toMajor } from '../ledger';
+import { collect } from '../collect';
 import { findLoan } from '../loans';
 import { IBAN_CODE, isIban } from '../numbers';
 import { type Call, operation } from '../operation';
@@ -7,12 +6,12 @@ import { OUTSIDE } from '../past';
 import { Refusal } from '../refusal';
 import { text } from '../texts';
 import { redeemTicket } from '../tickets';
-import { findSource, readAmount } from '../transfers';
+import { readAmount } from '../transfers';
 import type { World } from '../world';
 import { checkCard } from './transfers';
 
-const BY_CARD = { from: 'CARD' } as const;
-const BY_DEPOSIT = { from: 'DEPOSIT' } as const;
+/** What a reference code for paying by card is good for. */
+const BY_CARD = {};
 const SERVICE = 'DEPOSIT_LOAN_PAYMENT';
 const LOAN = { loanNumber: 'text', amount: 'amount' } as const;
 
@@ -43,31 +42,12 @@ const previewed = ({ loanNumber, amount }: Repayment) => ({
 
 function repay(
   { world, customer }: Call<'customer'>,
-  kind: typeof BY_CARD | typeof BY_DEPOSIT,
-  source: string,
+  source: Parameters<typeof collect>[2],
   repayment: Repayment,
 ) {
-  const { account, sum } = assess(world, repayment);
-  const from = findSource(world, { kind, source }, customer);
-  if (from.currency !== 'IRR') throw new Refusal('invalid_currency_error');
-  if (from.deposit && balanceOf(from.deposit, world.ledger).withdrawable < toMajor(sum, 'IRR')) {
-    throw new Refusal('insufficient_funds_error');
-  }
-  const date = world.now();
-  world.ledger.post({
-    time: date,
-    category: 'financial',
-    text: text('قسط تسهیلات', 'Instalment'),
-    entries: [
-      { account: from.account, amount: -sum },
-      { account, amount: sum },
-    ],
-  });
+  const debt = { ...assess(world, repayment), text: text('قسط تسهیلات', 'Instalment') };
   return {
-    amount: toMajor(sum, 'IRR'),
-    currency: 'IRR',
-    referenceNumber: world.transfers.nextReference(),
-    date,
+    ...collect(world, customer, source, debt),
     destination: { loanNumber: repayment.loanNumber },
   };
 }
@@ -102,7 +82,7 @@ export const loanPaymentOperations = [
       const { pan } = input;
       world.transfers.redeemPreview(input.twoPhaseReferenceCode, previewed(input));
       checkCard(call, { source: pan });
-      return { ...repay(call, BY_CARD, pan, input), source: { pan } };
+      return { ...repay(call, { from: 'CARD', number: pan }, input), source: { pan } };
     },
   }),
 
@@ -129,7 +109,7 @@ export const loanPaymentOperations = [
       if (customer.secondFactors.includes('ticket')) {
         redeemTicket(world, session, SERVICE, constraints.ticket, 'invalid_ticket_error');
       }
-      return repay(call, BY_DEPOSIT, depositNumber, input);
+      return repay(call, { from: 'DEPOSIT', number: depositNumber }, input);
     },
   }),
 ];

@@ -123,6 +123,18 @@ const screens: Readonly<Record<string, ScreenLoader>> = {
   [ScreensName.loan.autoPay]: async () =>
     (await import('#/features/loans/AutomaticPaymentDepositNumberScreen'))
       .AutomaticPaymentDepositNumberScreen,
+  [ScreensName.creditDossier.list]: async () =>
+    (await import('#/features/loans/CreditDossierManagement')).CreditDossierManagement,
+  [ScreensName.creditDossier.listFilter]: async () =>
+    (await import('#/features/loans/CreditDossierListFilter')).CreditDossierListFilter,
+  [ScreensName.creditDossier.billList]: async () =>
+    (await import('#/features/loans/BillListScreen')).BillListScreen,
+  [ScreensName.creditDossier.billListFilter]: async () =>
+    (await import('#/features/loans/BillListFilter')).BillListFilter,
+  [ScreensName.creditDossier.billTransaction]: async () =>
+    (await import('#/features/loans/BillTransactionScreen')).BillTransactionScreen,
+  [ScreensName.creditDossier.transactionListFilter]: async () =>
+    (await import('#/features/loans/TransactionListFilter')).TransactionListFilter,
 };
 
 export function registerScreens(): void {

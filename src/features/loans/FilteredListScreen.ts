@@ -48,7 +48,9 @@ export abstract class FilteredListScreen<
     },
   ];
 
-  onFilterButtonClick = (): void => {
+  onFilterButtonClick = (): void => this.openFilter();
+
+  protected openFilter(): void {
     const passProps: FilterScreenProps<Filter> = {
       filterObject: this.filterObject,
       onPassFilterData: this.onPassFilterData,
@@ -59,5 +61,5 @@ export abstract class FilteredListScreen<
       isModal: true,
       passProps,
     });
-  };
+  }
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { LoanInstalment } from '#/models/LoanDetails';
 import { Colors } from '#/theme/Colors';
@@ -24,26 +25,31 @@ export function InstalmentItem({ item, currency }: InstalmentItemProps): ReactNo
   const state = stateOf(item);
   const isLate = delayDayCount !== undefined && delayDayCount >= 0;
   return (
-    <PanelContainer hasShadow paddingVertical={5}>
-      <RowDetailItemComponent
-        title={texts.payDateInstalment}
-        text={DateUtils.toLocaleDate(payDate, DateUtils.Formats.simpleDate)}
-      />
-      <RowDetailItemComponent title={texts.unpaidInstalment} text={formatSum(unpaid, currency)} />
-      <RowDetailItemComponent title={texts.paidInstalment} text={formatSum(paid, currency)} />
-      <RowDetailItemComponent title={texts.nextPenaltyAmount} text={formatSum(penalty, currency)} />
-      <RowDetailItemComponent
-        title={texts.delayDayCount}
-        text={isLate ? `${delayDayCount} ${i18n.general.days}` : ' - '}
-      />
-      <RowDetailItemComponent
-        type="BADGE"
-        title={texts.instalmentStatus}
-        text={texts.payStatus[state]}
-        color={Colors.instalment[state]?.text}
-        maxLength={30}
-        spaceBetween
-      />
+    <PanelContainer hasShadow>
+      <View style={styles.rows}>
+        <RowDetailItemComponent
+          title={texts.payDateInstalment}
+          text={DateUtils.toLocaleDate(payDate, DateUtils.Formats.simpleDate)}
+        />
+        <RowDetailItemComponent title={texts.unpaidInstalment} text={formatSum(unpaid, currency)} />
+        <RowDetailItemComponent title={texts.paidInstalment} text={formatSum(paid, currency)} />
+        <RowDetailItemComponent title={texts.nextPenaltyAmount} text={formatSum(penalty, currency)} />
+        <RowDetailItemComponent
+          title={texts.delayDayCount}
+          text={isLate ? `${delayDayCount} ${i18n.general.days}` : ' - '}
+        />
+        <RowDetailItemComponent
+          type="BADGE"
+          title={texts.instalmentStatus}
+          text={texts.payStatus[state]}
+          color={Colors.instalment[state]?.text}
+          maxLength={30}
+          spaceBetween
+        />
+      </View>
     </PanelContainer>
   );
 }
+
+// Each row keeps its distance from what is above it, the first one too.
+const styles = StyleSheet.create({ rows: { marginTop: -12 } });

@@ -4,7 +4,6 @@ import { i18n } from '#/i18n';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '#/ui/CustomText';
 import { Icon } from '#/ui/Icon';
@@ -17,6 +16,7 @@ import { Permissions } from '#/utils/permissions/Permissions';
 import { PermissionUtils } from '#/utils/PermissionUtils';
 import { LinkButton } from './LinkButton';
 import { formatSum, textOf } from './loanTexts';
+import { RecordHeader } from './RecordHeader';
 
 type LoanAction = (item: LoanRecord) => void;
 
@@ -45,19 +45,11 @@ export function LoanItem(props: LoanItemProps): ReactNode {
         onPress={() => showDetails(item)}
         style={({ pressed }) => [styles.facts, pressed && styles.pressed]}
       >
-        <View style={styles.header}>
-          <View style={styles.picture}>
-            <Icon icon={Icons.menuIcons.loan.V1} size={22} color={CustomerColors.primaryShade} />
-          </View>
-          <View style={styles.fill}>
-            <CustomText number fontWeight="bold" style={styles.title}>
-              {`${texts.loanNumber}: ${Constants.LTR_CHAR}${loanNumber}`}
-            </CustomText>
-            <CustomText style={styles.quiet}>
-              {`${textOf(texts.loanType, type)} - ${textOf(texts.loanStatus, status)}`}
-            </CustomText>
-          </View>
-        </View>
+        <RecordHeader
+          icon={Icons.menuIcons.loan.V1}
+          title={`${texts.loanNumber}: ${Constants.LTR_CHAR}${loanNumber}`}
+          text={`${textOf(texts.loanType, type)} - ${textOf(texts.loanStatus, status)}`}
+        />
         <View style={styles.block}>
           <Row label={texts.loanAmount} value={formatSum(amount, currency)} isMain />
           <View style={styles.line} />
@@ -127,16 +119,6 @@ const styles = themedStyles(() => ({
   fill: { flex: 1 },
   facts: { gap: 8, padding: Constants.viewPadding, paddingBottom: 10 },
   pressed: { opacity: 0.6 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: {
-    width: 40,
-    height: 40,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: CustomerColors.primaryTint,
-  },
-  title: { fontSize: 14, lineHeight: 24 },
   quiet: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
   block: {
     gap: 8,

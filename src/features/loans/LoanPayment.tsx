@@ -1,6 +1,5 @@
-import { createRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { AppConstants } from '#/app/AppConstants';
-import { ScreensName } from '#/app/ScreensName';
 import { LOAN_REASON } from '#/app/serverConfigDefaults';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -8,18 +7,13 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { LoanReceiptInfo } from '#/models/ReceiptInfo';
-import { Exceptions } from '#/network/Exceptions';
-import { DeviceErrors, ServiceCallError } from '#/network/ServiceCallError';
 import { PaymentModal } from '#/security/payment/PaymentModal';
-import { BaseComponent } from '#/ui/BaseComponent';
-import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import { LoanUtils } from '#/utils/LoanUtils';
 import { Permissions } from '#/utils/permissions/Permissions';
 import { PermissionUtils } from '#/utils/PermissionUtils';
 import type { TransferPreviewAnswer } from '#/utils/transfer/transferCalls';
-import { isUnanswered } from '#/utils/transfer/transferErrors';
 import { TransferUtils } from '#/utils/TransferUtils';
+import { explainFailure, type Outcome, SheetPayment } from './SheetPayment';
 
 export interface LoanOrder {
   /** Number of a loan at this bank, or the IBAN of any, with its "IR". */
@@ -36,29 +30,21 @@ interface State {
   readonly preview: TransferPreviewAnswer;
 }
 
-interface Outcome {
-  readonly succeed: (receiptInfo: LoanReceiptInfo) => void;
-  readonly fail: (message?: string, key?: string) => void;
-}
-
 const { OTP, TRANSACTION_TYPE, TRANSFER, LOAN } = AppConstants;
 const { CARD_TO_lOAN_NUMBER, DEPOSIT_TO_lOAN_NUMBER, DEPOSIT_TO_IBAN } = LOAN.LOAN_TRANSFER_TYPE;
 
 const isIban = ({ loan }: LoanOrder): boolean => loan.startsWith('IR');
 
-/**
- * The way of every loan payment from the order to its receipt. Calls hear of their outcome by callbacks, since the
- * network layer makes them again when the customer has had to log in anew.
- */
-export class LoanPayment extends BaseComponent<object, State> {
+interface LoanOutcome extends Omit<Outcome, 'succeed'> {
+  readonly succeed: (receiptInfo: LoanReceiptInfo) => void;
+}
+
+/** The way of every loan payment from the order to its receipt. */
+export class LoanPayment extends SheetPayment<State> {
   override state: State = { preview: {} };
 
-  private readonly sheet = createRef<PaymentModal>();
-  private isPaying = false;
-
   start = (order: LoanOrder): void => {
-    if (this.isPaying) this.showInfo(i18n.general.pleaseWait);
-    else this.setState({ order, preview: {} }, () => this.sheet.current?.show());
+    if (this.isFree()) this.setState({ order, preview: {} }, () => this.sheet.current?.show());
   };
 
   /** Runs when a card or deposit is chosen; the sheet goes on when it resolves. */
@@ -103,33 +89,30 @@ export class LoanPayment extends BaseComponent<object, State> {
     });
   }
 
-  /** Settles with the first word about the payment; a later one, after a new login, still leads to the receipt. */
   private readonly onDoPayment = (paymentInfo: PaymentInfo): Promise<void> => {
     const { order } = this.state;
-    if (!order || this.isPaying) return Promise.resolve();
-    this.isPaying = true;
-    this.sheet.current?.showLoading();
-    return new Promise((resolve) => {
-      const settle = () => {
-        this.isPaying = false;
-        this.sheet.current?.hideLoading();
-        resolve();
-      };
-      const outcome: Outcome = {
-        succeed: (receiptInfo) => {
-          settle();
-          this.sheet.current?.hide();
-          this.navigateToReceipt(receiptInfo);
-        },
-        fail: (message, key) => this.recover(order, paymentInfo, message, key, settle),
-      };
-      if (paymentInfo.paymentSource === 'CARD') this.doCardPayment(order, paymentInfo, outcome);
-      else if (isIban(order)) this.doDepositLoanPaymentWithTransfer(order, paymentInfo, outcome);
-      else this.doDepositPayment(order, paymentInfo, outcome);
-    });
+    if (!order) return Promise.resolve();
+    const isByCard = paymentInfo.paymentSource === 'CARD';
+    return this.pay(
+      (outcome) => {
+        const onPaid: LoanOutcome = {
+          ...outcome,
+          succeed: (receiptInfo) =>
+            outcome.succeed({
+              title: i18n.loan.payLoan,
+              receipt: { receiptType: IntegratedReceiptTypes.LOAN, receiptInfo },
+            }),
+        };
+        if (isByCard) this.doCardPayment(order, paymentInfo, onPaid);
+        else if (isIban(order)) this.doDepositLoanPaymentWithTransfer(order, paymentInfo, onPaid);
+        else this.doDepositPayment(order, paymentInfo, onPaid);
+      },
+      // A reference code is good for one try.
+      isByCard ? () => this.beforePaymentContinuePromiseCall('CARD') : undefined,
+    );
   };
 
-  private doCardPayment(order: LoanOrder, paymentInfo: PaymentInfo, { succeed, fail }: Outcome): void {
+  private doCardPayment(order: LoanOrder, paymentInfo: PaymentInfo, { succeed, fail }: LoanOutcome): void {
     const { pan, pin, cvv2, expireYear, expireMonth, amount, twoPhaseReferenceCode, payId } = paymentInfo;
     LoanUtils.loadCardPay(
       {
@@ -148,11 +131,11 @@ export class LoanPayment extends BaseComponent<object, State> {
           destinationOwnerFullName: order.getOwnerName(),
           loanTransferType: CARD_TO_lOAN_NUMBER,
         }),
-      (error) => fail(...explain(error)),
+      (error) => fail(...explainFailure(error)),
     );
   }
 
-  private doDepositPayment(order: LoanOrder, paymentInfo: PaymentInfo, { succeed, fail }: Outcome): void {
+  private doDepositPayment(order: LoanOrder, paymentInfo: PaymentInfo, { succeed, fail }: LoanOutcome): void {
     const { amount, depositNumber = '', constraints } = paymentInfo;
     const loanNumber = order.loan;
     LoanUtils.loadDepositPay(
@@ -167,14 +150,14 @@ export class LoanPayment extends BaseComponent<object, State> {
           destinationOwnerFullName: order.getOwnerName(),
           loanTransferType: DEPOSIT_TO_lOAN_NUMBER,
         }),
-      (error) => fail(...explain(error)),
+      (error) => fail(...explainFailure(error)),
     );
   }
 
   private doDepositLoanPaymentWithTransfer(
     order: LoanOrder,
     paymentInfo: PaymentInfo,
-    { succeed, fail }: Outcome,
+    { succeed, fail }: LoanOutcome,
   ): void {
     const { depositNumber: source = '' } = paymentInfo;
     const destination = order.loan;
@@ -189,8 +172,7 @@ export class LoanPayment extends BaseComponent<object, State> {
         source,
         destination,
         destinationOwnerFullName: ownerName || i18n.transfer.unknownOwner,
-        // The reference code is for transfers to and from cards.
-        paymentInfo: { ...paymentInfo },
+        paymentInfo,
       },
       ({ amount = order.amount, currency = order.currency, referenceNumber }) =>
         succeed({
@@ -204,55 +186,6 @@ export class LoanPayment extends BaseComponent<object, State> {
         }),
       fail,
     );
-  }
-
-  /** Leaves the sheet open for another try, unless the money may have moved. */
-  private recover(
-    order: LoanOrder,
-    { twoPhaseReferenceCode }: PaymentInfo,
-    message: string | undefined,
-    key: string | undefined,
-    settle: () => void,
-  ): void {
-    // The sheet has made room for the login, after which the payment is made by itself.
-    if (key === Exceptions.InvalidSessionException) {
-      settle();
-      return;
-    }
-    if (key === DeviceErrors.GENERAL_UNKNOWN) {
-      settle();
-      this.sheet.current?.hide();
-      this.showAlert({
-        title: i18n.general.alert,
-        message,
-        buttons: [{ text: i18n.general.confirm, style: 'warning' }],
-      });
-      return;
-    }
-    const tell = () => {
-      settle();
-      this.showError(message);
-    };
-    if (!twoPhaseReferenceCode) {
-      tell();
-      return;
-    }
-    // A reference code is good for one try.
-    LoanUtils.loanCardPreview(
-      { amount: order.amount, loanNumber: order.loan },
-      ({ data }) => this.setState({ preview: data }, tell),
-      tell,
-    );
-  }
-
-  private navigateToReceipt(receiptInfo: LoanReceiptInfo): void {
-    GeneralUtils.getCurrentScreen()?.navigateTo({
-      screenName: ScreensName.integratedReceipt,
-      title: i18n.loan.payLoan,
-      isModal: true,
-      isLastScreen: true,
-      passProps: { receiptType: IntegratedReceiptTypes.LOAN, receiptInfo },
-    });
   }
 
   override render(): ReactNode {
@@ -287,13 +220,4 @@ export class LoanPayment extends BaseComponent<object, State> {
       />
     );
   }
-}
-
-/** What to tell the customer, and the key of the failure. */
-function explain(error: unknown): [message?: string, key?: string] {
-  if (isUnanswered(error)) {
-    return [i18n.transfer.exceptions.general_unknown_transaction, DeviceErrors.GENERAL_UNKNOWN];
-  }
-  const key = error instanceof ServiceCallError ? error.response.data.error.key : undefined;
-  return [ExceptionMessageResolver.getMessage(error), key];
 }

@@ -35,7 +35,7 @@ export interface PagedListProps<Item> {
 interface State<Item> {
   readonly items: readonly Item[];
   readonly total: number;
-  readonly busy?: 'first' | 'next' | 'refresh';
+  readonly busy?: 'first' | 'next' | 'refresh' | 'silent';
   /** Why there is nothing to show. */
   readonly failure?: string;
 }
@@ -68,7 +68,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
   }
 
   /** As many as are held, without a word while it lasts. */
-  refresh = (): Promise<void> => this.load(0, this.state.items.length || LENGTH, undefined);
+  refresh = (): Promise<void> => this.load(0, this.state.items.length || LENGTH, 'silent');
 
   load = async (
     offset = 0,

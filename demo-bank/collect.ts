@@ -1,0 +1,45 @@
+import type { Customer } from './customers';
+import { balanceOf } from './deposits';
+import { toMajor } from './ledger';
+import { Refusal } from './refusal';
+import type { Text } from './texts';
+import { findSource } from './transfers';
+import type { World } from './world';
+
+interface Debt {
+  /** In the ledger. */
+  readonly account: string;
+  /** In rials. */
+  readonly sum: number;
+  readonly text: Text;
+}
+
+/** Takes from a card or deposit what its owner pays back to the bank. */
+export function collect(
+  world: World,
+  customer: Customer,
+  source: { readonly from: 'CARD' | 'DEPOSIT'; readonly number: string },
+  { account, sum, text }: Debt,
+) {
+  const from = findSource(world, { kind: source, source: source.number }, customer);
+  if (from.currency !== 'IRR') throw new Refusal('invalid_currency_error');
+  if (from.deposit && balanceOf(from.deposit, world.ledger).withdrawable < toMajor(sum, 'IRR')) {
+    throw new Refusal('insufficient_funds_error');
+  }
+  const date = world.now();
+  world.ledger.post({
+    time: date,
+    category: 'financial',
+    text,
+    entries: [
+      { account: from.account, amount: -sum },
+      { account, amount: sum },
+    ],
+  });
+  return {
+    amount: toMajor(sum, 'IRR'),
+    currency: 'IRR',
+    referenceNumber: world.transfers.nextReference(),
+    date,
+  };
+}

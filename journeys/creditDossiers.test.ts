@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { logIn } from './logIn';
+import { readBalances } from './readBalances';
+import { journey } from './support';
+
+const DOSSIER = '1203004530217';
+const DAILY = '120-800-4530217-1';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+journey('all that a credit card owes is paid from its usual deposit', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  const accounts = [DAILY, `credit: ${DOSSIER}`];
+  const [deposit = 0, credit = 0] = await readBalances(customer, ...accounts);
+  await logIn(page, 'demo');
+  await page.getByText('Credit cards', { exact: true }).first().click();
+  const card = page.getByRole('button', { name: new RegExp(DOSSIER) });
+  await card.waitFor();
+  await page.waitForTimeout(500);
+  await picture('dossiers');
+  await card.click();
+  await page.getByText(`${(-credit).toLocaleString('en')} Rial`).waitFor();
+  await page.waitForTimeout(500);
+  await picture('dossier');
+  await button(page, 'Pay').click();
+  await page.getByText('Total pay', { exact: true }).click();
+  await page.getByText('Pay with auto deposit').click();
+  await page.waitForTimeout(400);
+  await picture('dossier-pay');
+  await button(page, 'Continue').click();
+  await page.getByText('Everyday').last().waitFor();
+  await page.waitForTimeout(600);
+  await picture('dossier-confirm');
+  await button(page, /^Pay [\d,]+ Rial/).dblclick();
+  await page.getByText('Dossier owner').waitFor();
+  await page.waitForTimeout(600);
+  await picture('dossier-receipt');
+  assert.deepEqual(await readBalances(customer, ...accounts), [deposit + credit, 0]);
+});
+
+journey('the bills of a credit card are read down to a purchase', '/en/', async ({ page, picture }) => {
+  await logIn(page, 'demo');
+  await page.getByText('Credit cards', { exact: true }).first().click();
+  await page.getByRole('button', { name: /1317718204001/ }).click();
+  await button(page, 'Bill receipt').click();
+  await page.getByText('Settled by loan').waitFor();
+  await page.waitForTimeout(600);
+  await picture('bills');
+  await button(page, 'Loan').click();
+  await page.getByText('Number of installments paid').waitFor();
+  await page.waitForTimeout(600);
+  await button(page, 'Back').click();
+  await page.getByText('Number of installments paid').waitFor({ state: 'detached' });
+  await page.waitForTimeout(600);
+  await page
+    .getByRole('button', { name: /Cycle status/ })
+    .last()
+    .click();
+  await page.getByText('ReferenceNumber').first().waitFor();
+  await page.waitForTimeout(600);
+  await picture('bill');
+  await button(page, 'Total bill').click();
+  await page.waitForTimeout(600);
+  await picture('total-bill');
+  await button(page, 'Close').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await button(page, 'Filter').click();
+  await page.getByLabel('From transaction amount').fill('999999999');
+  await page.waitForTimeout(400);
+  await picture('bill-filter');
+  await button(page, 'Search').click();
+  await page.getByText('Credit dossier bill transaction list is empty').waitFor();
+});

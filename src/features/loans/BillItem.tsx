@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { BillCycleRecord } from '#/models/CreditDossier';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { ComponentNames } from '#/utils/permissions/ComponentNames';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { billDay, describeCycle } from './billDates';
+import { LinkButton } from './LinkButton';
+import { formatSum, textOf } from './loanTexts';
+
+type BillAction = (bill: BillCycleRecord) => void;
+
+interface Props {
+  readonly item: BillCycleRecord;
+  readonly onBillItemClick: BillAction;
+  readonly onLoanDetailClick: BillAction;
+}
+
+/** A billing cycle of a credit dossier, and how far it is settled. */
+export function BillItem({ item, onBillItemClick, onLoanDetailClick }: Props): ReactNode {
+  const texts = i18n.creditDossier;
+  const { clearingStatus, loanNumber } = item;
+  const isOpen = clearingStatus === 'NO_SETTLED';
+  const hasLoan = loanNumber && PermissionUtils.componentCanBeDisplayed(ComponentNames.loanDetailsButton);
+  const respite = billDay(item.respiteDate);
+  return (
+    <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => onBillItemClick(item)}
+        style={({ pressed }) => [styles.facts, pressed && styles.pressed]}
+      >
+        <View style={styles.cycle}>
+          <Icon icon={Icons.date} size={18} color={Colors.creditDossier.calendar} />
+          <CustomText fontWeight="bold" style={styles.dates}>
+            {describeCycle(item)}
+          </CustomText>
+        </View>
+        {!isOpen && <AccountDataRow label={`${texts.respiteDate}:`} value={respite} />}
+        <AccountDataRow label={`${texts.transactionAmount}:`} value={formatSum(item.amount, item.currency)} />
+        <AccountDataRow
+          label={`${texts.cycleStatus}:`}
+          value={textOf(texts.BillCycleStatus, item.cycleStatus)}
+        />
+      </Pressable>
+      <View style={styles.settlement}>
+        <Icon
+          icon={isOpen ? Icons.info : Icons.success}
+          size={20}
+          color={isOpen ? Colors.creditDossier.warning : Colors.succeedTextColor}
+        />
+        <CustomText style={[styles.status, !isOpen && styles.settled]}>
+          {isOpen
+            ? `${texts.respiteDate}: ${respite}`
+            : textOf(texts.BillClearingStatus, clearingStatus).trim()}
+        </CustomText>
+        {hasLoan ? (
+          <LinkButton icon={Icons.loanPay} title={texts.loan} onPress={() => onLoanDetailClick(item)} />
+        ) : null}
+      </View>
+    </PanelContainer>
+  );
+}
+
+const styles = themedStyles(() => ({
+  facts: { paddingHorizontal: Constants.viewPadding, paddingTop: 10 },
+  pressed: { opacity: 0.6 },
+  cycle: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dates: { flex: 1, fontSize: 14, lineHeight: 24 },
+  settlement: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginHorizontal: Constants.viewPadding,
+    borderTopWidth: 1,
+    borderTopColor: Colors.divider,
+  },
+  status: { flex: 1, fontSize: 13, lineHeight: 20 },
+  settled: { color: Tones.rightText },
+}));

@@ -1,0 +1,126 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { BillCycleRecord, CreditDossierRecord } from '#/models/CreditDossier';
+import type { LoanDetails } from '#/models/LoanDetails';
+import { Services } from '#/network/Services';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { ScreenLoader } from '#/ui/ScreenLoader';
+import { ScreenView } from '#/ui/ScreenView';
+import { ComponentNames } from '#/utils/permissions/ComponentNames';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { BillItem } from './BillItem';
+import type { BillFilter } from './BillListFilter';
+import { FilteredListScreen } from './FilteredListScreen';
+import { formatSum } from './loanTexts';
+import { type Page, PagedList } from './PagedList';
+import { RecordHeader } from './RecordHeader';
+
+interface Props {
+  readonly creditDossierItem: CreditDossierRecord;
+}
+
+interface State {
+  readonly isScreenLoading: boolean;
+}
+
+/** The billing cycles of a credit dossier. */
+export class BillListScreen extends FilteredListScreen<BillCycleRecord, BillFilter, Props, State> {
+  override state: State = { isScreenLoading: false };
+
+  protected readonly filterScreen = ScreensName.creditDossier.billListFilter;
+  protected filterObject: BillFilter = {};
+  protected isFiltered = false;
+
+  getCreditDossierBillList = async (offset: number, length: number): Promise<Page<BillCycleRecord>> => {
+    const { dossierNumber } = this.props.creditDossierItem;
+    const { data } = await Services.creditDossierBillList<{
+      readonly bills?: readonly BillCycleRecord[];
+      readonly totalRecordCount?: number;
+    }>({ offset, length, dossierNumber, ...this.filterObject }, this, this.loadAgain, offset, length);
+    return { items: data.bills, total: data.totalRecordCount };
+  };
+
+  onBillItemClick = (billItem: BillCycleRecord): void => {
+    if (!PermissionUtils.componentCanBeDisplayed(ComponentNames.creditDossierBillTransactionButton)) return;
+    this.navigateTo({
+      screenName: ScreensName.creditDossier.billTransaction,
+      title: i18n.creditDossier.billDetail,
+      passProps: { billItem },
+    });
+  };
+
+  /** Shows the loan that has settled a cycle, with the dates of the cycle. */
+  onLoanDetailClick = async (bill: BillCycleRecord): Promise<void> => {
+    const { loanNumber, startCycleDate: beginDate, endCycleDate: endDate } = bill;
+    this.setState({ isScreenLoading: true });
+    try {
+      const { data: loanDetails } = await Services.loanDetails<LoanDetails>(
+        { loanNumber, offset: 0, length: 10 },
+        this,
+        this.onLoanDetailClick,
+        bill,
+      );
+      this.navigateTo({
+        screenName: ScreensName.loan.detail,
+        title: i18n.loan.loanDetail,
+        passProps: { loanItem: { loanNumber, beginDate, endDate }, loanDetails },
+      });
+    } catch (error) {
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    } finally {
+      this.setState({ isScreenLoading: false });
+    }
+  };
+
+  private readonly renderTopView = (): ReactNode => {
+    const { dossierNumber, totalFund, currency } = this.props.creditDossierItem;
+    const texts = i18n.creditDossier;
+    return (
+      <View style={styles.top}>
+        <RecordHeader
+          icon={Icons.menuIcons.creditDossier.V1}
+          title={`${texts.creditDossier}: ${Constants.LTR_CHAR}${dossierNumber}`}
+          text={`${texts.totalFund}: ${formatSum(totalFund, currency)}`}
+        />
+      </View>
+    );
+  };
+
+  override render(): ReactNode {
+    const { creditBills, emptyCreditDossierBillListMessage } = i18n.creditDossier;
+    return (
+      <ScreenView
+        ref={this.keepFrame}
+        title={creditBills}
+        topView={this.renderTopView}
+        paddingHorizontal={0}
+        topBarActionButtons={this.getTopBarActionButtons()}
+      >
+        <PagedList
+          ref={this.list}
+          load={this.getCreditDossierBillList}
+          keyOf={({ billId }) => String(billId)}
+          renderItem={(item) => (
+            <BillItem
+              item={item}
+              onBillItemClick={this.onBillItemClick}
+              onLoanDetailClick={(bill) => void this.onLoanDetailClick(bill)}
+            />
+          )}
+          emptyMessage={emptyCreditDossierBillListMessage}
+          emptyImage={Images.emptyLists.cardSliderEmpty}
+        />
+        <ScreenLoader loading={this.state.isScreenLoading} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  top: { paddingHorizontal: Constants.viewPadding, paddingVertical: 10 },
+});

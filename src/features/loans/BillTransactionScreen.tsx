@@ -1,0 +1,159 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Bank } from '#/app/Bank';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { BillCycleRecord, BillTransactionRecord } from '#/models/CreditDossier';
+import { Services } from '#/network/Services';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomShare } from '#/ui/CustomShare';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { RowDetailItemComponent } from '#/ui/RowDetailItemComponent';
+import { ScreenView } from '#/ui/ScreenView';
+import { DateUtils } from '#/utils/DateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { billDay, describeCycle } from './billDates';
+import { BillTransactionView } from './BillTransactionView';
+import { FilteredListScreen } from './FilteredListScreen';
+import { formatSum, textOf } from './loanTexts';
+import { type Page, PagedList } from './PagedList';
+import { TotalBill } from './TotalBill';
+import type { BillTransactionFilter } from './TransactionListFilter';
+
+interface Props {
+  readonly billItem: BillCycleRecord;
+}
+
+const SHEET_HEIGHT = 0.4;
+const { simpleDate3, simpleTime } = DateUtils.Formats;
+
+/** What was bought in one billing cycle of a credit dossier. */
+export class BillTransactionScreen extends FilteredListScreen<
+  BillTransactionRecord,
+  BillTransactionFilter,
+  Props
+> {
+  protected readonly filterScreen = ScreensName.creditDossier.transactionListFilter;
+  protected filterObject: BillTransactionFilter = {};
+  protected isFiltered = false;
+
+  private readonly shareMenu = createRef<CustomShare>();
+  private selectedItem?: BillTransactionRecord;
+
+  getBillTransactionList = async (offset: number, length: number): Promise<Page<BillTransactionRecord>> => {
+    const { billId } = this.props.billItem;
+    const { data } = await Services.billTransactionList<{
+      readonly transactions?: readonly BillTransactionRecord[];
+      readonly totalRecord?: number;
+    }>({ offset, length, billId, ...this.filterObject }, this, this.loadAgain, offset, length);
+    return { items: data.transactions, total: data.totalRecord };
+  };
+
+  /** The button stands over the list here, not in the top bar. */
+  protected override showFilterButton(): void {
+    this.forceUpdate();
+  }
+
+  onTotalBillButtonClick = (): void =>
+    this.showModal({
+      title: i18n.creditDossier.totalBill,
+      maxHeight: SHEET_HEIGHT * Constants.screenHeight,
+      innerView: () => <TotalBill bill={this.props.billItem} />,
+      buttons: (sheet) => <CustomButton title={i18n.general.close} onPress={() => sheet.close()} />,
+    });
+
+  onShareButtonClick = (item: BillTransactionRecord): void => {
+    this.selectedItem = item;
+    this.shareMenu.current?.show();
+  };
+
+  generateTextMessageForShare = (): string => {
+    const { selectedItem: item } = this;
+    if (!item) return '';
+    const texts = i18n.creditDossier;
+    const sum = (amount?: string | number) =>
+      `${StringUtils.separateNumberWithCommas(amount ?? 0)} ${textOf(i18n.currency, item.currency)}`;
+    const date = (format: string) => DateUtils.toLocaleDate(item.date, format);
+    const lines = [
+      `${i18n.transfer.bank} ${textOf(i18n.banks, Bank.getInstance().bankId)}`,
+      i18n.share.shareFromTransactions,
+      '',
+      textOf(texts.processingCode, item.processingCode),
+      `${texts.amount}: ${sum(item.amount)}`,
+      `${texts.transactionTime}: ${date(simpleDate3)} ${date(simpleTime)}`,
+      `${texts.referenceNumber}: ${item.referenceNumber ?? ''}`,
+      `${texts.traceNumber}: ${item.traceNumber ?? ''}`,
+      `${texts.fee}: ${sum(item.fee)}`,
+    ];
+    return lines.map((line) => `${line}\n`).join('');
+  };
+
+  generateImageForShare = (): ReactNode =>
+    this.selectedItem && <BillTransactionView item={this.selectedItem} />;
+
+  private readonly renderBriefInfo = (): ReactNode => {
+    const { billItem: bill } = this.props;
+    const texts = i18n.creditDossier;
+    const facts = [
+      [texts.cycleDate, describeCycle(bill)],
+      [texts.transactionAmount, formatSum(bill.amount, bill.currency)],
+      [texts.preDebitAmount, formatSum(bill.preDebitAmount, bill.currency)],
+      [texts.respiteDate, billDay(bill.respiteDate)],
+      [texts.clearingStatus, textOf(texts.BillClearingStatus, bill.clearingStatus).trim()],
+      [texts.cycleStatus, textOf(texts.BillCycleStatus, bill.cycleStatus)],
+    ] as const;
+    return (
+      <View style={styles.brief}>
+        {facts.map(([label, value]) => (
+          <RowDetailItemComponent key={label} title={`${label}:`} text={value} />
+        ))}
+      </View>
+    );
+  };
+
+  override render(): ReactNode {
+    const texts = i18n.creditDossier;
+    const [filter] = this.getTopBarActionButtons();
+    return (
+      <ScreenView
+        ref={this.keepFrame}
+        topView={this.renderBriefInfo}
+        subTitle={texts.transaction}
+        paddingHorizontal={0}
+        topToolbarButtons={[
+          {
+            icon: Icons.creditDossier.calculation,
+            accessibilityLabel: texts.totalBill,
+            onPress: this.onTotalBillButtonClick,
+          },
+          { icon: filter?.icon ?? '', accessibilityLabel: filter?.tooltip, onPress: filter?.onPress },
+        ]}
+      >
+        <PagedList
+          ref={this.list}
+          load={this.getBillTransactionList}
+          keyOf={({ referenceNumber, traceNumber, date }) => [referenceNumber, traceNumber, date].join()}
+          renderItem={(item) => (
+            <PanelContainer hasShadow>
+              <BillTransactionView item={item} onShareButtonClick={this.onShareButtonClick} />
+            </PanelContainer>
+          )}
+          emptyMessage={texts.emptyCreditDossierBillTransactionListMessage}
+          emptyImage={Images.emptyLists.cardSliderEmpty}
+        />
+        <CustomShare
+          ref={this.shareMenu}
+          textContent={this.generateTextMessageForShare}
+          imageContent={this.generateImageForShare}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  brief: { paddingHorizontal: Constants.viewPadding, paddingBottom: 10 },
+});

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { BillTransactionRecord } from '#/models/CreditDossier';
+import { Colors } from '#/theme/Colors';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DateUtils } from '#/utils/DateUtils';
+import { LinkButton } from './LinkButton';
+import { formatSum, textOf } from './loanTexts';
+
+interface Props {
+  readonly item: BillTransactionRecord;
+  /** Without it the transaction is drawn as a picture for somebody else. */
+  readonly onShareButtonClick?: (item: BillTransactionRecord) => void;
+}
+
+const { simpleDate3, simpleTime } = DateUtils.Formats;
+
+/** A transaction of a billing cycle. */
+export function BillTransactionView({ item, onShareButtonClick: share }: Props): ReactNode {
+  const { processingCode, amount, currency, date, fee, referenceNumber, traceNumber } = item;
+  const texts = i18n.creditDossier;
+  const facts = [
+    [texts.fee, formatSum(fee, currency)],
+    [texts.referenceNumber, referenceNumber],
+    [texts.traceNumber, traceNumber],
+  ] as const;
+  return (
+    <View style={!share && styles.paper}>
+      <View style={styles.header}>
+        <View style={styles.fill}>
+          <CustomText style={styles.text}>{textOf(texts.processingCode, processingCode)}</CustomText>
+          <CustomText fontWeight="bold" style={styles.amount}>
+            {formatSum(amount, currency)}
+          </CustomText>
+          <View style={styles.time}>
+            <Icon icon={Icons.date} size={16} color={Tones.quiet} />
+            <CustomText style={styles.quiet}>{DateUtils.toLocaleDate(date, simpleDate3)}</CustomText>
+            <Icon icon={Icons.clock} size={16} color={Tones.quiet} />
+            <CustomText style={styles.quiet}>{DateUtils.toLocaleDate(date, simpleTime)}</CustomText>
+          </View>
+        </View>
+        {share ? (
+          <LinkButton icon={Icons.share} accessibilityLabel={i18n.share.share} onPress={() => share(item)} />
+        ) : (
+          <Image source={CustomerImages.logoSmall} resizeMode="contain" style={styles.logo} />
+        )}
+      </View>
+      <View style={styles.facts}>
+        {facts.map(([label, value]) => (
+          <View key={label} style={styles.fact}>
+            <CustomText style={styles.quiet}>{label}</CustomText>
+            <CustomText number style={styles.value}>
+              {value ?? '-'}
+            </CustomText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  fill: { flex: 1 },
+  paper: { padding: 20, backgroundColor: Colors.panelBackgroundColor },
+  header: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  text: { fontSize: 14, lineHeight: 24 },
+  amount: { fontSize: 16, lineHeight: 26 },
+  time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  quiet: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  logo: { width: 50, height: 50 },
+  facts: {
+    marginTop: 10,
+    gap: 4,
+    padding: 10,
+    borderRadius: 10,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  value: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
+}));

@@ -1,0 +1,222 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import type { CreditDossierDebit, CreditDossierRecord } from '#/models/CreditDossier';
+import { Services } from '#/network/Services';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { BaseComponent, publish } from '#/ui/BaseComponent';
+import { CustomText } from '#/ui/CustomText';
+import { DashView } from '#/ui/DashView';
+import { Icon } from '#/ui/Icon';
+import { Loader } from '#/ui/Loader';
+import { PanelContainer } from '#/ui/PanelContainer';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { DateUtils } from '#/utils/DateUtils';
+import { ComponentNames } from '#/utils/permissions/ComponentNames';
+import { PermissionUtils } from '#/utils/PermissionUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { Foldable } from './Foldable';
+import { FundBar } from './FundBar';
+import { LinkButton } from './LinkButton';
+import { formatSum, textOf } from './loanTexts';
+import { RecordHeader } from './RecordHeader';
+
+export interface CreditDossierItemProps {
+  readonly creditDossierItem: CreditDossierRecord;
+  readonly isExpanded: boolean;
+  /** Folds and unfolds it; a lone dossier has nothing to make room for. */
+  readonly creditDossierItemClick?: () => void;
+  readonly onPayButtonClick: (dossier: CreditDossierRecord) => void;
+  readonly onBillListButtonClick: (dossier: CreditDossierRecord) => void;
+}
+
+const { componentCanBeDisplayed } = PermissionUtils;
+const { CREDIT_DOSSIER_AFTER_DEBIT_UPDATED } = AppConstants.OBSERVER_TOPICS;
+
+const day = (time?: number): string =>
+  time === undefined ? '-' : DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate4);
+
+/** A line of credit: how much of it is left, and more when it is unfolded. */
+export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
+  private isClosed = false;
+
+  override componentDidMount(): void {
+    this.isClosed = false;
+    if (this.props.isExpanded) void this.getAndUpdateDebitDossier(this.props.creditDossierItem);
+  }
+
+  override componentDidUpdate(before: CreditDossierItemProps): void {
+    const { isExpanded, creditDossierItem } = this.props;
+    const isNew = before.creditDossierItem !== creditDossierItem;
+    if (isExpanded && (isNew || !before.isExpanded)) void this.getAndUpdateDebitDossier(creditDossierItem);
+  }
+
+  override componentWillUnmount(): void {
+    this.isClosed = true;
+  }
+
+  /** Keeps the debt with the dossier, where the payment finds it. */
+  getAndUpdateDebitDossier = async (dossier: CreditDossierRecord): Promise<void> => {
+    if (dossier.debit && !dossier.debit.error) return;
+    this.setDebit(dossier, undefined);
+    const { dossierNumber } = dossier;
+    try {
+      const { data } = await Services.getDebitDossier<CreditDossierDebit>(
+        { dossierNumber },
+        this,
+        this.getAndUpdateDebitDossier,
+        dossier,
+      );
+      this.setDebit(dossier, data);
+      publish([CREDIT_DOSSIER_AFTER_DEBIT_UPDATED], dossier);
+    } catch (error) {
+      this.setDebit(dossier, { error });
+    }
+  };
+
+  private setDebit(dossier: CreditDossierRecord, debit: CreditDossierDebit | undefined): void {
+    dossier.debit = debit;
+    if (!this.isClosed) this.forceUpdate();
+  }
+
+  private renderFunds(): ReactNode {
+    const { creditDossierItem: dossier } = this.props;
+    const { dossierNumber, status, defaultCard, totalFund, availableFund, currency } = dossier;
+    const texts = i18n.creditDossier;
+    return (
+      <View style={styles.facts}>
+        <RecordHeader
+          icon={Icons.menuIcons.creditDossier.V1}
+          title={`${texts.creditDossier}: ${Constants.LTR_CHAR}${dossierNumber}`}
+          text={textOf(texts.creditDossierStatus, status)}
+        />
+        <View style={styles.card}>
+          <Icon icon={Icons.menuIcons.card.V1} size={18} color={Tones.quiet} />
+          <CustomText number style={styles.pan}>
+            {defaultCard?.pan ? StringUtils.formatCardNumber(defaultCard.pan) : ''}
+          </CustomText>
+        </View>
+        <View style={styles.block}>
+          <Fund label={texts.totalFund} value={formatSum(totalFund, currency)} />
+          <FundBar total={Number(totalFund ?? 0)} available={Number(availableFund ?? 0)} />
+          <Fund label={texts.availableFund} value={formatSum(availableFund, currency)} isAvailable />
+        </View>
+      </View>
+    );
+  }
+
+  private renderDebit(): ReactNode {
+    const { debit, currency } = this.props.creditDossierItem;
+    return (
+      <View style={styles.debit}>
+        <CustomText style={styles.label}>{i18n.creditDossier.debitAmount}</CustomText>
+        <DashView />
+        {debit ? (
+          <CustomText fontWeight="bold" style={[styles.label, !debit.error && styles.owed]}>
+            {formatSum(debit.amount, currency)}
+          </CustomText>
+        ) : (
+          <Loader loading width={40} height={30} />
+        )}
+      </View>
+    );
+  }
+
+  private renderDetails(): ReactNode {
+    const { creditDossierItem: dossier, onPayButtonClick, onBillListButtonClick } = this.props;
+    const texts = i18n.creditDossier;
+    const payer = dossier.automaticPaymentDepositNumber;
+    return (
+      <View style={styles.details}>
+        <AccountDataRow label={texts.openDate} value={day(dossier.openDate)} icon={Icons.date} />
+        <AccountDataRow label={texts.expireDate} value={day(dossier.expireDate)} icon={Icons.date} />
+        <AccountDataRow
+          label={texts.automaticPaymentDepositNumber}
+          value={payer && `${Constants.LTR_CHAR}${payer}`}
+        />
+        <AccountDataRow
+          label={texts.cycleLength}
+          value={textOf(texts.DossierCycleLength, dossier.cycleLength)}
+        />
+        {this.renderDebit()}
+        <View style={styles.actions}>
+          {componentCanBeDisplayed(ComponentNames.creditDossierBillButton) && (
+            <LinkButton
+              icon={Icons.creditDossier.bill}
+              title={texts.bill}
+              onPress={() => onBillListButtonClick(dossier)}
+            />
+          )}
+          <View style={styles.fill} />
+          {componentCanBeDisplayed(ComponentNames.creditDossierPayButton) && (
+            <LinkButton icon={Icons.wallet} title={texts.pay} onPress={() => onPayButtonClick(dossier)} />
+          )}
+        </View>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { isExpanded, creditDossierItemClick: fold } = this.props;
+    return (
+      <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
+        {fold ? (
+          <Pressable
+            accessibilityRole="button"
+            aria-expanded={isExpanded}
+            onPress={() => fold()}
+            style={({ pressed }) => pressed && styles.pressed}
+          >
+            {this.renderFunds()}
+          </Pressable>
+        ) : (
+          this.renderFunds()
+        )}
+        <Foldable isOpen={isExpanded}>{this.renderDetails()}</Foldable>
+      </PanelContainer>
+    );
+  }
+}
+
+interface FundProps {
+  readonly label: string;
+  readonly value: string;
+  readonly isAvailable?: boolean;
+}
+
+const Fund = ({ label, value, isAvailable = false }: FundProps): ReactNode => (
+  <View style={styles.fund}>
+    <CustomText style={styles.label}>{`${label}:`}</CustomText>
+    <CustomText fontWeight="bold" style={[styles.sum, isAvailable && styles.available]}>
+      {value}
+    </CustomText>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  fill: { flex: 1 },
+  pressed: { opacity: 0.8 },
+  facts: { gap: 10, padding: Constants.viewPadding },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pan: { fontSize: 14, lineHeight: 24 },
+  block: { gap: 8, padding: 10, borderRadius: 10, backgroundColor: Colors.screenBackgroundColor },
+  fund: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  sum: { fontSize: 14, lineHeight: 24 },
+  available: { color: Tones.rightText },
+  owed: { color: Tones.wrongText },
+  details: { paddingHorizontal: Constants.viewPadding },
+  debit: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  actions: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: 1,
+    borderTopColor: Colors.divider,
+  },
+}));

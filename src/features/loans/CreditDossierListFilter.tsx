@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { FilterForm, type FilterScreenProps } from './FilterForm';
+
+export interface DossierFilter {
+  readonly status?: string;
+}
+
+/** Narrows the credit dossiers down to one status. */
+export class CreditDossierListFilter extends BaseScreen<FilterScreenProps<DossierFilter>> {
+  override render(): ReactNode {
+    const { filterObject, onPassFilterData } = this.props;
+    const { status: title, creditDossierStatus: texts } = i18n.creditDossier;
+    return (
+      <FilterForm
+        fields={{ status: { kind: 'choice', title, texts, value: filterObject.status } }}
+        onSearch={(filter, isFiltered) => onPassFilterData(filter, isFiltered, () => this.navigationPop())}
+      />
+    );
+  }
+}

@@ -1,0 +1,133 @@
+import { createRef, type ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { CreditDossierRecord } from '#/models/CreditDossier';
+import { Services } from '#/network/Services';
+import { Images } from '#/theme/Images';
+import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import { ScreenView } from '#/ui/ScreenView';
+import { CreditDossierItem } from './CreditDossierItem';
+import type { DossierFilter } from './CreditDossierListFilter';
+import { type DossierOrder, DossierPayment } from './DossierPayment';
+import { FilteredListScreen } from './FilteredListScreen';
+import { type Page, PagedList } from './PagedList';
+import { PayDossierSheet } from './PayDossierSheet';
+
+interface State {
+  /** Number of the unfolded one. */
+  readonly expanded?: string;
+}
+
+/** The customer's lines of credit, and their payment. */
+export class CreditDossierManagement extends FilteredListScreen<
+  CreditDossierRecord,
+  DossierFilter,
+  object,
+  State
+> {
+  override state: State = {};
+
+  protected readonly filterScreen = ScreensName.creditDossier.listFilter;
+  protected filterObject: DossierFilter = { status: 'ACTIVE' };
+  protected isFiltered = true;
+
+  private readonly payment = createRef<DossierPayment>();
+  /** The list loads by itself at first, and again when the filter says so. */
+  private isUpToDate = true;
+
+  override onShow(): void {
+    if (!this.isUpToDate) void this.list.current?.refresh();
+    this.isUpToDate = false;
+  }
+
+  override onFilterButtonClick = (): void => {
+    this.isUpToDate = true;
+    this.openFilter();
+  };
+
+  getCreditDossierList = async (offset: number, length: number): Promise<Page<CreditDossierRecord>> => {
+    const { data } = await Services.creditDossierList<{
+      readonly dossiers?: readonly CreditDossierRecord[];
+      readonly totalRecordCount?: number;
+    }>({ offset, length, status: this.filterObject.status }, this, this.loadAgain, offset, length);
+    return { items: data.dossiers, total: data.totalRecordCount };
+  };
+
+  onBillListButtonClick = (creditDossierItem: CreditDossierRecord): void =>
+    this.navigateTo({
+      screenName: ScreensName.creditDossier.billList,
+      title: i18n.creditDossier.creditDossier,
+      passProps: { creditDossierItem },
+    });
+
+  onPayButtonClick = (dossier: CreditDossierRecord): void =>
+    this.showModal({
+      title: i18n.creditDossier.pay,
+      innerView: (sheet) => (
+        <PayDossierSheet dossier={dossier} onContinue={(order) => void this.goOn(order, sheet)} />
+      ),
+    });
+
+  /** Its usual deposit needs no choosing, so that the bank is asked before the payment sheet opens. */
+  private async goOn(order: DossierOrder, sheet: ModalSheet): Promise<void> {
+    const { current: payment } = this.payment;
+    if (order.isAutomatic) {
+      sheet.showLoading();
+      try {
+        await payment?.loadPreview(order);
+      } catch (error) {
+        this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+        return;
+      } finally {
+        sheet.hideLoading();
+      }
+    }
+    sheet.close();
+    payment?.start(order);
+  }
+
+  private readonly renderDossier = (
+    dossier: CreditDossierRecord,
+    held: readonly CreditDossierRecord[],
+  ): ReactNode => {
+    const isAlone = held.length <= 1;
+    const isExpanded = this.state.expanded === dossier.dossierNumber;
+    return (
+      <CreditDossierItem
+        creditDossierItem={dossier}
+        isExpanded={isAlone || isExpanded}
+        creditDossierItemClick={
+          isAlone
+            ? undefined
+            : () => this.setState({ expanded: isExpanded ? undefined : dossier.dossierNumber })
+        }
+        onPayButtonClick={this.onPayButtonClick}
+        onBillListButtonClick={this.onBillListButtonClick}
+      />
+    );
+  };
+
+  override render(): ReactNode {
+    const { creditDossiers, emptyCreditDossierMessage } = i18n.creditDossier;
+    return (
+      <ScreenView
+        ref={this.keepFrame}
+        title={creditDossiers}
+        paddingHorizontal={0}
+        topBarActionButtons={this.getTopBarActionButtons()}
+      >
+        <PagedList
+          ref={this.list}
+          load={this.getCreditDossierList}
+          keyOf={({ dossierNumber }) => dossierNumber}
+          renderItem={(...row) => this.renderDossier(...row)}
+          emptyMessage={emptyCreditDossierMessage}
+          emptyImage={Images.emptyLists.transactionListEmpty}
+          canRefresh
+        />
+        <DossierPayment ref={this.payment} />
+      </ScreenView>
+    );
+  }
+}

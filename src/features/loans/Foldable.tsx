@@ -1,0 +1,48 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { isMotionReduced } from '#/ui/motion';
+
+interface Props {
+  readonly isOpen: boolean;
+  readonly children: ReactNode;
+}
+
+/** Unfolds from under what stands above it. Folded it isn't there, for fingers, keys and screen readers alike. */
+export function Foldable({ isOpen, children }: Props): ReactNode {
+  const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0));
+  const [isDrawn, setDrawn] = useState(isOpen);
+  const [height, setHeight] = useState(0);
+
+  useEffect(() => {
+    const toValue = isOpen ? 1 : 0;
+    const settle = () => setDrawn(isOpen);
+    if (isMotionReduced()) {
+      progress.setValue(toValue);
+      settle();
+      return undefined;
+    }
+    // A height is nothing that the native driver can move.
+    const motion = Animated.spring(progress, { toValue, overshootClamping: true, useNativeDriver: false });
+    motion.start(({ finished }) => finished && settle());
+    return () => motion.stop();
+  }, [isOpen, progress]);
+
+  if (!isOpen && !isDrawn) return null;
+  return (
+    <Animated.View
+      style={[
+        styles.window,
+        { opacity: progress, height: progress.interpolate({ inputRange: [0, 1], outputRange: [0, height] }) },
+      ]}
+    >
+      <View style={styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        {children}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { overflow: 'hidden' },
+  content: { position: 'absolute', top: 0, start: 0, end: 0 },
+});

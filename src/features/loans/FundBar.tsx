@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+
+interface Props {
+  readonly total: number;
+  readonly available: number;
+}
+
+/** How much of a line of credit is left; all grey when there is none. */
+export const FundBar = ({ total, available }: Props): ReactNode => (
+  <View aria-hidden style={styles.bar}>
+    <View style={[styles.available, { flexGrow: Math.max(0, available) }]} />
+    <View style={{ flexGrow: Math.max(total - available, total > 0 ? 0 : 1) }} />
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  bar: {
+    width: 140,
+    height: 5,
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderRadius: 3,
+    backgroundColor: Tones.hairline,
+  },
+  available: { backgroundColor: Colors.creditDossier.availableFund },
+}));

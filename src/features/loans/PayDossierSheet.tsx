@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import type { CreditDossierRecord } from '#/models/CreditDossier';
+import { Constants } from '#/theme/Constants';
+import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { AmountInput } from '#/ui/AmountInput';
+import { BaseComponent } from '#/ui/BaseComponent';
+import { CustomButton } from '#/ui/CustomButton';
+import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
+import { CustomCheckBox } from '#/ui/CustomCheckBox';
+import { CustomText } from '#/ui/CustomText';
+import { SwitchButton } from '#/ui/SwitchButton';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import type { DossierOrder } from './DossierPayment';
+import { formatSum } from './loanTexts';
+
+interface Props {
+  readonly dossier: CreditDossierRecord;
+  readonly onContinue: (order: DossierOrder) => void;
+}
+
+interface State {
+  readonly dossier: CreditDossierRecord;
+  readonly paymentAmount: string;
+  readonly isFull: boolean;
+  readonly isAutomatic: boolean;
+}
+
+/** How much of a dossier's debt to pay, and whether its usual deposit pays it. */
+export class PayDossierSheet extends BaseComponent<Props, State> {
+  override state: State = {
+    dossier: this.props.dossier,
+    paymentAmount: '',
+    isFull: false,
+    isAutomatic: false,
+  };
+
+  override componentDidMount(): void {
+    // The debt may still be on its way.
+    this.subscribe<CreditDossierRecord>(
+      [AppConstants.OBSERVER_TOPICS.CREDIT_DOSSIER_AFTER_DEBIT_UPDATED],
+      ({ data: dossier }) => {
+        if (dossier?.dossierNumber === this.state.dossier.dossierNumber) this.setState({ dossier });
+      },
+    );
+  }
+
+  override componentWillUnmount(): void {
+    this.unsubscribe();
+  }
+
+  private readonly onCreditDossierPayButtonClick = (): void => {
+    const { dossier, isFull, isAutomatic } = this.state;
+    const amount = isFull ? String(dossier.debit?.amount ?? '') : this.state.paymentAmount;
+    if (amount) this.props.onContinue({ dossier, amount, isFull, isAutomatic });
+    else this.showError(i18n.general.error, i18n.loan.validation.required);
+  };
+
+  private renderAmount(): ReactNode {
+    const { dossier, isFull } = this.state;
+    const { debit, currency } = dossier;
+    const { totalPayDebit, amount } = i18n.creditDossier;
+    if (isFull) {
+      return <AccountDataRow label={`${totalPayDebit}:`} value={formatSum(debit?.amount, debit?.currency)} />;
+    }
+    return (
+      <AmountInput
+        placeholder={amount}
+        currency={currency}
+        onChange={(paymentAmount) => this.setState({ paymentAmount })}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { debit, automaticPaymentDepositNumber: payer } = this.state.dossier;
+    const texts = i18n.creditDossier;
+    return (
+      <View style={styles.column}>
+        {debit?.amount !== undefined && (
+          <View style={styles.switch}>
+            <SwitchButton
+              items={[texts.partialPayDebitAmount, texts.totalPayDebitAmount]}
+              onChange={(index) => this.setState({ isFull: index === 1, paymentAmount: '' })}
+            />
+          </View>
+        )}
+        {this.renderAmount()}
+        {payer ? (
+          <View>
+            <CustomCheckBox
+              title={texts.payWithAutoDeposit}
+              onChangeCheckBoxValue={(isAutomatic) => this.setState({ isAutomatic })}
+            />
+            <CustomText number style={styles.payer}>{`${Constants.LTR_CHAR}${payer}`}</CustomText>
+          </View>
+        ) : null}
+        <CustomButton
+          title={i18n.general.continue}
+          backgroundStyles={[CustomButtonStyles.primary, styles.button]}
+          onPress={this.onCreditDossierPayButtonClick}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  column: { gap: 15 },
+  switch: { alignItems: 'center' },
+  payer: { marginStart: 35, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  button: { margin: 0 },
+}));

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+
+interface Props {
+  readonly icon: string;
+  readonly title: string;
+  readonly text: string;
+}
+
+/** Which loan or dossier a card is about. */
+export const RecordHeader = ({ icon, title, text }: Props): ReactNode => (
+  <View style={styles.header}>
+    <View style={styles.picture}>
+      <Icon icon={icon} size={22} color={CustomerColors.primaryShade} />
+    </View>
+    <View style={styles.texts}>
+      <CustomText number fontWeight="bold" style={styles.title}>
+        {title}
+      </CustomText>
+      <CustomText style={styles.text}>{text}</CustomText>
+    </View>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: {
+    width: 40,
+    height: 40,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  texts: { flex: 1 },
+  title: { fontSize: 14, lineHeight: 24 },
+  text: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

@@ -1,0 +1,55 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import type { BillCycleRecord } from '#/models/CreditDossier';
+import { Icons } from '#/theme/Icons';
+import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { CustomText } from '#/ui/CustomText';
+import { Icon } from '#/ui/Icon';
+import { themedStyles } from '#/ui/themedStyles';
+import { Tones } from '#/ui/tones';
+import { Foldable } from './Foldable';
+import { formatSum, textOf } from './loanTexts';
+
+/** What a billing cycle comes to. */
+export function TotalBill({ bill }: { readonly bill: BillCycleRecord }): ReactNode {
+  const [isOpen, setOpen] = useState(true);
+  const { currency, fees = [] } = bill;
+  const texts = i18n.creditDossier;
+  const row = (label: string, amount?: string | number) => (
+    <AccountDataRow key={label} label={label} value={formatSum(amount, currency)} />
+  );
+  return (
+    <View>
+      {row(texts.currentBillTransaction, bill.amount)}
+      {row(texts.feePaidAmount, bill.feePaidAmount)}
+      {row(texts.payedAmount, bill.payedAmount)}
+      {row(texts.preDebitAmount, bill.preDebitAmount)}
+      {row(texts.withdrawableAmount, bill.withdrawableAmount)}
+      {fees.length > 0 && (
+        <>
+          <Pressable
+            accessibilityRole="button"
+            aria-expanded={isOpen}
+            onPress={() => setOpen(!isOpen)}
+            style={styles.header}
+          >
+            <Icon icon={isOpen ? Icons.upSmall : Icons.downSmall} size={16} color={Tones.quiet} />
+            <CustomText style={styles.title}>{texts.fees}</CustomText>
+          </Pressable>
+          <Foldable isOpen={isOpen}>
+            <View style={styles.fees}>
+              {fees.map(({ type, amount }) => row(textOf(texts.feeType, type), amount))}
+            </View>
+          </Foldable>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  header: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  title: { fontSize: 13, lineHeight: 20 },
+  fees: { paddingStart: 20 },
+}));

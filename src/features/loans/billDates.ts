@@ -1,0 +1,13 @@
+import { i18n } from '#/i18n';
+import type { BillCycleRecord } from '#/models/CreditDossier';
+import { DateUtils } from '#/utils/DateUtils';
+
+export const billDay = (time?: number): string =>
+  time === undefined ? '-' : DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate2);
+
+/** From the first day of a cycle to its last. */
+export function describeCycle({ startCycleDate, endCycleDate }: BillCycleRecord): string {
+  const { fromDate, toDate } = i18n.creditDossier;
+  const from = fromDate.replace('%fromDate%', billDay(startCycleDate));
+  return `${from} ${toDate.replace('%toDate%', billDay(endCycleDate))}`;
+}
