@@ -73,10 +73,13 @@ export function CustomCarousel<Item>({
   const frame = useRef<View>(null);
   const pager = useRef<ScrollView>(null);
   const settled = useRef(index);
+  /** The page that it is on its way to: whoever turns on before it is there means the next one. */
+  const goal = useRef(index);
   const offset = useRef(index * PITCH);
   const [start] = useState(() => ({ x: isRtl ? range - offset.current : offset.current, y: 0 }));
 
   const turnTo = (page: number, animated = !isMotionReduced()) => {
+    goal.current = page;
     if (pager.current) scrollAlong(pager.current, { offset: page * PITCH, range, isRtl, animated });
   };
   const snapToItem = (page: number): void => {
@@ -89,6 +92,7 @@ export function CustomCarousel<Item>({
   const settle = (): void => {
     const page = Math.max(0, Math.min(last, Math.round(offset.current / PITCH)));
     if (Math.abs(page * PITCH - offset.current) > 1) turnTo(page);
+    goal.current = page;
     const item = data[page];
     if (page === settled.current || item === undefined) return;
     settled.current = page;
@@ -105,7 +109,7 @@ export function CustomCarousel<Item>({
   const [rest] = useState(() => new ScrollRest(() => latest.current.settle()));
   const turnBy = useCallback((pages: number): void => {
     const { turnTo: turn, last: end } = latest.current;
-    turn(Math.max(0, Math.min(end, settled.current + pages)));
+    turn(Math.max(0, Math.min(end, goal.current + pages)));
   }, []);
 
   useEffect(() => rest.stop, [rest]);
