@@ -1,5 +1,6 @@
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { type AccountsState, forgetError, receiveBalances, receiveList, writeChoice } from './accountChoice';
 import { type Account, numberOf } from './accountRecords';
 
@@ -52,6 +53,15 @@ test('a failed list stays an error until the customer tries again', () => {
   expect(later.hasError).toBe(true);
   const { full } = load(deposits('d1'), CARDS, null, forgetError(later));
   expect(full).toMatchObject({ hasError: false, foundItem: { depositNumber: 'd1' } });
+});
+
+test('a list that an expired session has interrupted is shown when it comes after the new login', () => {
+  const error = new ServiceCallError({ data: { error: { key: 'session_expire_error' } } });
+  const { half } = load(deposits('d1', 'd2'), [], 'DEPOSIT:d2');
+  const interrupted = receiveList(half, { topic: topics.cards, error }, 'DEPOSIT:d2');
+  expect(interrupted.hasError).toBe(true);
+  const after = receiveList(interrupted, { topic: topics.cards, data: CARDS }, 'DEPOSIT:d2');
+  expect(after).toMatchObject({ hasError: false, cardsList: CARDS, foundItem: { depositNumber: 'd2' } });
 });
 
 test('the chosen account follows fresh lists and balances', () => {

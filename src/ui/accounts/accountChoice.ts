@@ -1,6 +1,8 @@
 import { AppConstants } from '#/app/AppConstants';
 import type { CardRecord } from '#/models/CardRecord';
 import type { BalanceEntry, DepositRecord } from '#/models/DepositRecord';
+import { Exceptions } from '#/network/Exceptions';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { CardUtils } from '#/utils/CardUtils';
 import { DepositUtils } from '#/utils/DepositUtils';
 import type { TopicMessage } from '#/utils/topicBus';
@@ -12,6 +14,8 @@ export interface AccountsState {
   readonly cardsList?: CardRecord[];
   readonly depositsList?: DepositRecord[];
   readonly hasError: boolean;
+  /** The error is an expired session: after the new login the lists come by themselves. */
+  readonly isExpired?: boolean;
   /** The chosen card or deposit. */
   readonly foundItem?: Account;
 }
@@ -38,13 +42,20 @@ const settle = (state: AccountsState): AccountsState =>
     ? { ...state, foundItem: state.depositsList[0] }
     : state;
 
+function receiveError(state: AccountsState, error: unknown): AccountsState {
+  const isExpired = error instanceof ServiceCallError && error.message === Exceptions.InvalidSessionException;
+  return { ...state, hasError: true, isExpired, foundItem: isExpired ? state.foundItem : undefined };
+}
+
 /** Takes a list as it comes. The customer's stored choice decides whether to wait for his cards. */
 export function receiveList(
-  state: AccountsState,
+  before: AccountsState,
   { topic, data = [], error }: TopicMessage<Account[]>,
   storedChoice: string | null,
 ): AccountsState {
-  if (error || state.hasError) return { ...state, hasError: true, foundItem: undefined };
+  if (error) return receiveError(before, error);
+  if (before.hasError && !before.isExpired) return before;
+  const state = { ...before, hasError: false };
   const [kind, number] = (storedChoice ?? '').split(':');
   const wantsCard = kind === KINDS.CARD;
   if (topic === AppConstants.OBSERVER_TOPICS.USER_CARD_ITEMS) {
