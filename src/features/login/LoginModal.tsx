@@ -194,9 +194,9 @@ export class LoginModal extends BaseScreen<LoginModalProps, State> {
     } catch (error) {
       if (this.isOver) return;
       if (isRefusal(error, Exceptions.InvalidSessionException)) this.resetLoginSteps();
-      else if (isRefusal(error, WRONG_TICKET)) this.ticketInput.current?.resetSmsTicketStep();
       // The generator's own code was refused: the bank can send another.
-      if (this.state.step === 'userPass') this.showTicketStep();
+      else if (this.state.step === 'userPass') this.showTicketStep();
+      else if (isRefusal(error, WRONG_TICKET)) this.ticketInput.current?.resetSmsTicketStep();
       throw error;
     }
     await OtpUtils.setOtpUsageTime();

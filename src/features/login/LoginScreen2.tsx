@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { Image, ScrollView } from 'react-native';
 import { WizardTopView } from '#/app/splash/WizardTopView';
+import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';
 import { BaseScreen, type NavigateOptions } from '#/ui/BaseScreen';
 import { FlagSecureModule } from '#/ui/NavigationHelpers';
@@ -11,8 +12,8 @@ import { CrashReporter } from '#/utils/CrashReporter';
 import { LoginComponent } from './LoginComponent';
 import { OtpTourOffer } from './tour/OtpTourOffer';
 
-/** How much of the tiling stays free above the panel. */
-const FREE_HEIGHT = 265;
+/** How much of the tiling stays free above the panel: less on small phones, which must show the whole form. */
+const FREE_HEIGHT = Math.min(265, Math.max(20, Constants.screenHeight - 520));
 
 interface LoginScreen2Props {
   /** False after a logout: finger or face are then asked for only when the customer wants it. */
