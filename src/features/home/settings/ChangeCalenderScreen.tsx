@@ -6,6 +6,8 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { storage } from '#/platform/storage';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { BaseScreen } from '#/ui/BaseScreen';
 import { CustomText } from '#/ui/CustomText';
@@ -15,6 +17,7 @@ import { RadioGroup } from '#/ui/RadioGroup';
 import { ScreenView } from '#/ui/ScreenView';
 import { themedStyles } from '#/ui/themedStyles';
 import { DateUtils } from '#/utils/DateUtils';
+import { GeneralUtils } from '#/utils/GeneralUtils';
 
 interface ChangeCalenderProps {
   /** When the screen was closed. */
@@ -62,12 +65,15 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
       { title: jalali, value: CALENDAR_TYPES.JALALI },
       { title: gregorian, value: CALENDAR_TYPES.GREGORIAN },
     ];
+    // Names in another script would take the colon to the wrong side.
+    const side = GeneralUtils.isRtl() ? Constants.RTL_CHAR : Constants.LTR_CHAR;
     return this.languages.map((language) => (
       <View key={language.locale} style={styles.language}>
-        <CustomText fontWeight="bold" style={styles.text}>{`${language.title} :`}</CustomText>
+        <CustomText fontWeight="bold" style={styles.text}>{`${side}${language.title}${side} :`}</CustomText>
         <RadioGroup
           key={this.state.answers}
           orientation="vertical"
+          selectedColor={CustomerColors.primary}
           options={options}
           defaultSelectedValue={ChangeCalenderScreen.returnLocaleCalendar(language)}
           onSelectionChange={(value: string) => void this.choose(value)}
