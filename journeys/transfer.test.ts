@@ -93,8 +93,8 @@ journey(
   },
 );
 
-/** Up to the sheet on which a transfer to somebody else's deposit is confirmed. */
-async function sendToDeposit({ page, control }: Customer, amount: number): Promise<string> {
+/** Up to somebody else's deposit, whose owner is known. */
+async function enterDeposit({ page, control }: Customer, amount: number): Promise<string> {
   const { balances } = await control<Ledger>('ledger');
   const destination = balances.find(({ owner }) => owner === 'ticket')?.account ?? '';
   await openTransfer(page, 'To IBAN/Deposit Number');
@@ -104,6 +104,13 @@ async function sendToDeposit({ page, control }: Customer, amount: number): Promi
     await page.getByLabel(`Deposit number ${at + 1}_textInput`).fill(group);
   }
   await page.getByRole('switch', { name: 'Favorite' }).and(page.locator(':enabled')).waitFor();
+  return destination;
+}
+
+/** Up to the sheet on which a transfer to somebody else's deposit is confirmed. */
+async function sendToDeposit(customer: Customer, amount: number): Promise<string> {
+  const { page } = customer;
+  const destination = await enterDeposit(customer, amount);
   await button(page, 'Continue').click();
   await button(page, /^Transfer .* Commission$/).click();
   await giveReason(page);
@@ -152,6 +159,28 @@ journey('a transfer without an answer isn’t paid again unawares', '/en/', asyn
   assert.equal((await control<Transfers>('transfers')).made.length, 1);
   await button(page, 'Fund transfer New').click();
   assert.equal(await page.getByLabel('Amount', { exact: true }).last().inputValue(), '');
+});
+
+journey('a transfer goes on after a login, and nobody leaves it half paid', '/en/', async (customer) => {
+  const { page, control } = customer;
+  await logIn(page, 'demo');
+  await enterDeposit(customer, 5 * MILLION);
+  await control('session/expire', {});
+  await button(page, 'Continue').click();
+  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+  await page.getByLabel('confirm_button').last().click();
+  await button(page, /^Transfer .* Commission$/).click();
+  await giveReason(page);
+  await control('fault', { path: 'transfers/depositToDeposit/doTransfer', kind: 'late', delay: 4000 });
+  await button(page, /^Transfer 5,000,000/).click();
+  await page.getByRole('progressbar').waitFor();
+  await page.touchscreen.tap(200, 120);
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByText('please wait').waitFor();
+  await page.getByText('The recepiant').waitFor();
+  await page.getByText('Reference number').waitFor();
+  assert.equal((await control<Transfers>('transfers')).made.length, 1);
 });
 
 /** Up to the sheet on which the transfer is proven. */

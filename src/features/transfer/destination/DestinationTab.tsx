@@ -31,7 +31,8 @@ interface Props {
   /** With what the bank has said of the owner, when it has. */
   readonly onContinuePress: (type: AccountKind, destination: string, info?: DestinationOwnerInfo) => void;
   readonly onQrScannerScanned: (result: ScannedDestination) => void;
-  readonly onPressSortBtn: () => void;
+  /** Absent where no order is kept. */
+  readonly onPressSortBtn?: () => void;
   readonly onPressSearchBtn: () => void;
 }
 
@@ -67,7 +68,9 @@ export class DestinationTab extends BaseComponent<Props> {
           {StringUtils.replacePlaceholders(listDestinationTypes, name)}
         </CustomText>
         <FieldButton icon={search} accessibilityLabel={i18n.general.search} onPress={onPressSearchBtn} />
-        <FieldButton icon={sort} accessibilityLabel={i18n.general.sort} onPress={onPressSortBtn} />
+        {onPressSortBtn && (
+          <FieldButton icon={sort} accessibilityLabel={i18n.general.sort} onPress={onPressSortBtn} />
+        )}
       </View>
     );
   }

@@ -29,7 +29,7 @@ import { inquireOwner } from './DestinationOwner';
 import { DestinationTab } from './DestinationTab';
 import { IbanInfoModal } from './IbanInfoModal';
 import { isPolTransferAvailable } from './isPolTransferAvailable';
-import { type DestinationLists, loadDestinations } from './loadDestinations';
+import { type DestinationLists, hasKeptOrder, loadDestinations } from './loadDestinations';
 import { toDestinationItem } from './toDestinationItem';
 
 interface Props {
@@ -177,15 +177,17 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     this.isContinuing = true;
     this.showOverLayLoading();
     try {
-      if (type === 'DEPOSIT' && SessionManager.isLogin()) await this.askWhetherCommissionIsShown();
-      const isPolTransferActiveToday =
-        type === 'IBAN' ? await isPolTransferAvailable(destination) : undefined;
+      const isCommissionKnown =
+        type !== 'DEPOSIT' || !SessionManager.isLogin() || (await this.askWhetherCommissionIsShown());
+      const isPolActive = type === 'IBAN' && (await isPolTransferAvailable(destination));
+      // What can't be told may be due to an expired session: then this question goes on after the login.
+      const known = isCommissionKnown && isPolActive !== undefined ? info : undefined;
       const method = this.inquiryDestinationAndNavigateToSourceScreen;
-      const owner = info ?? (await inquireOwner(type, destination, this, method, type, destination));
+      const owner = known ?? (await inquireOwner(type, destination, this, method, type, destination));
       this.frame.current?.hideSearchView();
       const closed = describeRefusedStatus(owner.paymentStatus?.accountStatus);
       if (closed) this.showError(closed);
-      else this.goOn(type, destination, owner, isPolTransferActiveToday);
+      else this.goOn(type, destination, owner, isPolActive);
     } catch (error) {
       this.frame.current?.hideSearchView();
       this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'transfer.exceptions'));
@@ -205,11 +207,13 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     );
   }
 
-  private async askWhetherCommissionIsShown(): Promise<void> {
+  /** False when the bank doesn't say: the customer has been told, and the button can do without. */
+  private async askWhetherCommissionIsShown(): Promise<boolean> {
     try {
       this.isCommissionEnabled = Boolean(await TransferUtils.getCommissionResultStatus(this));
+      return true;
     } catch {
-      // The customer has been told, and a transfer needs no commission in its button.
+      return false;
     }
   }
 
@@ -217,7 +221,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     type: AccountKind,
     destination: string,
     owner: DestinationOwnerInfo,
-    isPolTransferActiveToday?: boolean,
+    isPolActive?: boolean,
   ): void {
     const { amount, currency, favouriteTransfers, isAutomateTransfer } = this.props;
     const { unknownOwner } = i18n.transfer;
@@ -234,7 +238,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
       destinationPaymentStatus: owner.paymentStatus,
       destinationBank: bankOf(type, destination, owner),
       isCommissionEnabled: this.isCommissionEnabled,
-      isPolTransferActiveToday,
+      isPolTransferActiveToday: type === 'IBAN' ? isPolActive === true : undefined,
     };
     if (type === 'IBAN' && owner.fullName === unknownOwner) this.ownerSheet.current?.show();
     else this.navigateToSourceScreen();
@@ -274,7 +278,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
         searchText={searchText}
         onContinuePress={(...choice) => void this.inquiryDestinationAndNavigateToSourceScreen(...choice)}
         onQrScannerScanned={this.onQrScannerScanned}
-        onPressSortBtn={this.navigateToSortScreen}
+        onPressSortBtn={hasKeptOrder(type, this.props.currency) ? this.navigateToSortScreen : undefined}
         onPressSearchBtn={this.openSearchView}
       />
     );

@@ -2,14 +2,14 @@ import { Bank } from '#/app/Bank';
 import { TransferApi } from '#/network/apis/TransferApi';
 import { BanksInfo } from '#/utils/BanksInfo';
 
-/** Whether money can go to this IBAN at once today: both banks must take part. Nobody knows counts as no. */
-export async function isPolTransferAvailable(iban: string): Promise<boolean> {
+/** Whether money can go to this IBAN at once today: both banks must take part. Nothing when nobody can tell. */
+export async function isPolTransferAvailable(iban: string): Promise<boolean | undefined> {
   try {
     const { data } = await TransferApi.activeBanks<{ readonly activeBanks: readonly { code?: string }[] }>();
     const codes = data.activeBanks.map(({ code }) => code);
     const ownCode = BanksInfo.getByBankName(Bank.getInstance().bankId).iban;
     return ownCode !== '' && codes.includes(ownCode) && codes.includes(iban.slice(4, 7));
   } catch {
-    return false;
+    return undefined;
   }
 }

@@ -17,8 +17,11 @@ const readBook = (): Promise<Book> =>
 const compose = (own: readonly TransferDestinationItem[], contacts: Book[keyof Book] = []) =>
   [...own, ...contacts].reverse();
 
-const isBanksOwn = (currency?: string): boolean =>
-  currency === undefined || currency === System.getInstance().mivoServerConfigs.currencyCode;
+/** The order that is kept of deposits is that of those in the bank's own currency. */
+export const hasKeptOrder = (type: AccountKind, currency?: string): boolean =>
+  type !== 'DEPOSIT' ||
+  currency === undefined ||
+  currency === System.getInstance().mivoServerConfigs.currencyCode;
 
 /** Cards that money can be sent to, in the customer's order; he gets one with his first list. */
 export async function loadCardDestinations(): Promise<TransferDestinationItem[]> {
@@ -31,8 +34,7 @@ export async function loadCardDestinations(): Promise<TransferDestinationItem[]>
 }
 
 async function loadDepositDestinations(currency?: string): Promise<TransferDestinationItem[]> {
-  // The order that is kept is that of deposits in the bank's own currency.
-  if (!isBanksOwn(currency)) {
+  if (!hasKeptOrder('DEPOSIT', currency)) {
     return compose(transferDestinations.getOwnDeposits(currency), (await readBook()).DEPOSIT);
   }
   await transferDestinations.loadSortedDepositTransferItemsToModel();

@@ -70,6 +70,12 @@ export class TransferPayment extends BaseComponent<Props, State> {
     );
   };
 
+  /** Who left now and began anew could send the same money twice. */
+  holdsBack = (): boolean => {
+    if (this.isPaying) this.showInfo(i18n.general.pleaseWait);
+    return this.isPaying;
+  };
+
   private readonly endPreparing = (): void => {
     this.isPreparing = false;
     this.hideOverlayLoading();
@@ -240,8 +246,11 @@ export class TransferPayment extends BaseComponent<Props, State> {
     const renewal = { ...this.describe(order), amount: paymentInfo.amount, isAutomateTransfer: undefined };
     TransferUtils.loadTransferPreview(
       renewal,
-      ({ twoPhaseReferenceCode }) =>
-        this.setState(({ preview }) => ({ preview: { ...preview, twoPhaseReferenceCode } }), explain),
+      ({ twoPhaseReferenceCode }) => {
+        this.setState(({ preview }) => ({ preview: { ...preview, twoPhaseReferenceCode } }));
+        // Not once it is drawn: whoever has left must hear of it too.
+        explain();
+      },
       explain,
     );
   }

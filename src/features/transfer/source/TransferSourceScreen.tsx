@@ -172,7 +172,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
 
   getAllTransfersCommissionAndIssues = (): void => {
     const { amount, isPolTransferActiveToday } = this.props;
-    this.setState({ methods: undefined, methodsError: false });
+    this.setState({ methods: undefined, method: undefined, methodsError: false });
     const depositNumber = this.state.deposits?.[0]?.depositNumber;
     Services.transferComissionAndIssueDetails<{
       readonly transferDetailPreviewList?: readonly TransferDetailPreview[];
@@ -281,6 +281,10 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     const order = this.getOrder();
     if (order) this.payment.current?.start(order);
   };
+
+  override onBackPress(): void {
+    if (!this.payment.current?.holdsBack()) super.onBackPress();
+  }
 
   private readonly navigateToAutoTransferTimingScreen = (): void =>
     this.navigateTo({
