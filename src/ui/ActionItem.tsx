@@ -54,7 +54,9 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled, selected: active }}
+      accessibilityState={{ selected: active }}
+      aria-pressed={active || undefined}
+      aria-disabled={disabled}
       disabled={disabled || active}
       onPress={press}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}

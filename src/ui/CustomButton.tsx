@@ -54,7 +54,7 @@ export function CustomButton({
     <Frame
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? title}
-      accessibilityState={{ disabled: disable }}
+      aria-disabled={disable}
       onPress={() => {
         if (!disable) onPress?.();
       }}

@@ -45,7 +45,7 @@ export class CustomCheckBox extends Component<CustomCheckBoxProps, { readonly ch
       <Pressable
         accessibilityRole="checkbox"
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ checked: checkValue }}
+        aria-checked={checkValue}
         // No further: two boxes under each other must not take each other's touches.
         hitSlop={12}
         onPress={this.toggle}

@@ -26,6 +26,7 @@ export function ListRowContainer({
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ selected: active }}
+      aria-pressed={active || undefined}
       onPress={() => onPress?.()}
       style={({ pressed }) => [frame, pressed && styles.pressed]}
     >

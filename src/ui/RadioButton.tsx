@@ -31,7 +31,7 @@ export const RadioButton = ({
 }: RadioButtonProps): ReactNode => (
   <Pressable
     accessibilityRole="radio"
-    accessibilityState={{ checked: selected }}
+    aria-checked={selected}
     onPress={onOptionPress}
     style={[styles.option, onEditPress && styles.wide]}
   >

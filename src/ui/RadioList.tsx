@@ -25,7 +25,7 @@ export const RadioList = <Item,>({
 }: RadioListProps<Item>): ReactNode => (
   <Pressable
     accessibilityRole="radio"
-    accessibilityState={{ checked: selected }}
+    aria-checked={selected}
     onPress={() => {
       if (!selected) onItemPress?.(item);
     }}

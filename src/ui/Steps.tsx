@@ -74,6 +74,7 @@ export class Steps extends Component<StepsProps, { readonly currentStep: number 
       <View
         key={title}
         style={[styles.cell, { width: this.cellWidth }]}
+        aria-current={isCurrent ? 'step' : undefined}
         accessibilityState={{ selected: isCurrent }}
       >
         <View style={[styles.line, isDone && styles.doneLine]} />

@@ -68,7 +68,7 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
             <Pressable
               key={index}
               accessibilityRole="tab"
-              accessibilityState={{ selected: isActive }}
+              aria-selected={isActive}
               hitSlop={{ top: 6, bottom: 6 }}
               onPress={() => this.switchThump(index)}
               style={[styles.item, { width: itemWidth }]}

@@ -54,7 +54,7 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
     return (
       <Pressable
         accessibilityRole="tab"
-        accessibilityState={{ selected: isActive }}
+        aria-selected={isActive}
         disabled={isActive}
         onPress={() => this.choose(item)}
         style={[styles.touch, index === 0 && styles.firstTag]}

@@ -24,6 +24,7 @@ export class ToggleButton extends Component<ToggleButtonProps, { readonly value:
       <Pressable
         accessibilityRole="togglebutton"
         accessibilityState={{ selected: this.state.value }}
+        aria-pressed={this.state.value}
         hitSlop={5}
         onPress={this.toggle}
         style={[styles.chip, this.state.value && styles.on]}

@@ -64,7 +64,7 @@ export class ReasonItem extends BaseComponent<ReasonItemProps, { readonly select
     return (
       <Pressable
         accessibilityRole="radio"
-        accessibilityState={{ checked: isSelected }}
+        aria-checked={isSelected}
         onPress={this.select}
         style={[styles.chequeRow, isSelected && styles.chosen]}
       >

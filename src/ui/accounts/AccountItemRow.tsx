@@ -57,6 +57,7 @@ export function AccountItemRow<Item extends Account>({
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ selected: isChosen }}
+      aria-pressed={isChosen || undefined}
       onPress={() => onSelectItem(item)}
       style={({ pressed }) => [styles.panel, isChosen && styles.chosen, pressed && styles.pressed]}
     >

@@ -20,7 +20,7 @@ export function FaceFooter({ color, view, button, onPress, disabled = false }: F
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled }}
+      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [

@@ -52,7 +52,8 @@ export function ComboBox({
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={error ? i18n.general.tryAgain : undefined}
-          accessibilityState={{ disabled: locked || loading, busy: loading }}
+          aria-disabled={locked || loading}
+          aria-busy={loading}
           disabled={locked || loading}
           onPress={error ? onRetry : onPress}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}

@@ -131,7 +131,9 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
     return (
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ selected: isChosen, disabled }}
+        accessibilityState={{ selected: isChosen }}
+        aria-pressed={isChosen || undefined}
+        aria-disabled={disabled}
         disabled={disabled}
         onPress={() => this.choose(item, index)}
         style={({ pressed }) => [

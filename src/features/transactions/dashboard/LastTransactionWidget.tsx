@@ -87,7 +87,7 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
     return (
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ expanded: isExpanded }}
+        aria-expanded={isExpanded}
         onPress={() => this.setState({ isExpanded: !isExpanded })}
         style={({ pressed }) => [styles.transaction, pressed && styles.pressed]}
       >

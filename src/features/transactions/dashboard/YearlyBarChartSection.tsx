@@ -101,6 +101,7 @@ export class YearlyBarChartSection extends PureComponent<
           key={index}
           accessibilityRole="button"
           accessibilityState={{ selected: isActive }}
+          aria-pressed={isActive || undefined}
           onPress={() => this.press(index)}
           style={({ pressed }) => [styles.month, pressed && styles.pressed]}
         >
