@@ -9,7 +9,7 @@ import { Constants } from '#/theme/Constants';
 import { AddCardModal } from '#/ui/accounts/AddCardModal';
 import { CardSlider } from '#/ui/accounts/CardSlider';
 import { SliderStyles } from '#/ui/accounts/SliderStyles';
-import { BaseComponent } from '#/ui/BaseComponent';
+import { BaseComponent, type TopicMessage } from '#/ui/BaseComponent';
 import { Loader } from '#/ui/Loader';
 import { CardUtils } from '#/utils/CardUtils';
 import { DepositUtils } from '#/utils/DepositUtils';
@@ -60,6 +60,7 @@ export class CardManagement extends BaseComponent<CardManagementProps, State> {
     );
     // Cards take their balances from the deposits.
     this.subscribe([TOPICS.USER_DEPOSIT_ITEMS], () => this.loadCards({ withReport: true }));
+    this.subscribe([TOPICS.USER_CARD_ITEMS], this.recover);
     this.subscribe([TOPICS.UPDATE_CARDS_FROM_CACHE], () => this.loadCards());
     this.subscribe<CardRequestReportItem[]>([TOPICS.CARD_REPORTS], ({ data }) => this.receiveReport(data));
     if (!SessionManager.isLogin() || DepositUtils.getDepositsFromCache().initialized) {
@@ -105,6 +106,12 @@ export class CardManagement extends BaseComponent<CardManagementProps, State> {
       force,
     );
   }
+
+  /** A list that an expired session has interrupted comes by itself after the new login. */
+  private readonly recover = ({ error }: TopicMessage): void => {
+    if (error || !this.state.cardSliderHasError) return;
+    this.setState({ cardSliderHasError: false, loading: true }, () => this.loadCards());
+  };
 
   private receiveReport(requests: readonly CardRequestReportItem[] = []): void {
     const reportCardList = requests
