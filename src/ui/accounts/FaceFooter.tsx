@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { Colors } from '#/theme/Colors';
+import { behindLightText } from '../contrast';
 import { themedStyles } from '../themedStyles';
 import { veil } from '../veil';
 import { FACE_WIDTH, FOOTER_GAP, FOOTER_HEIGHT } from './SliderStyles';
@@ -17,6 +18,8 @@ export interface FaceFooterProps {
 /** The strip under a card or deposit with which it is chosen. */
 export function FaceFooter({ color, view, button, onPress, disabled = false }: FaceFooterProps): ReactNode {
   if (!view && !button) return null;
+  // Some banks are yellow.
+  const ground = behindLightText(veil(color, 0.12), Colors.white);
   return (
     <Pressable
       accessibilityRole="button"
@@ -25,7 +28,7 @@ export function FaceFooter({ color, view, button, onPress, disabled = false }: F
       onPress={onPress}
       style={({ pressed }) => [
         styles.strip,
-        { backgroundColor: disabled ? Colors.lightGray : veil(color, pressed ? 0.25 : 0.12) },
+        { backgroundColor: disabled ? Colors.lightGray : pressed ? veil(ground, 0.15) : ground },
       ]}
     >
       <View style={[styles.view, disabled && styles.faded]}>{view}</View>
