@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { AppConstants } from '#/app/AppConstants';
 import type { CardRecord } from '#/models/CardRecord';
 import type { BalanceEntry } from '#/models/DepositRecord';
+import { SessionManager } from '#/network/SessionManager';
 import { BalanceUtils } from '#/utils/BalanceUtils';
 import { cardSources, cardStatus } from '#/utils/cards/cardEnums';
 import { CardUtils } from '#/utils/CardUtils';
@@ -53,7 +54,9 @@ export class CardPicker extends BaseComponent<CardPickerProps, State> {
           const { defaultValue } = this.props;
           const index = this.offered.findIndex(({ pan }) => pan === defaultValue);
           if (index >= 0) this.picker.current?.setSelectedItem(index);
-          void BalanceUtils.getDepositListLite(uncover);
+          // Before a login there are saved cards, but no balances.
+          if (SessionManager.isLogin()) void BalanceUtils.getDepositListLite(uncover);
+          else uncover();
         });
       },
       () => this.setState({ cardItems: [], error: true }, uncover),

@@ -19,6 +19,7 @@ const cards = (): CardListItem[] => {
     { pan: '6104331650146822', requestType: 'REPLICATE', requestStatus: 'FAILED', creationDate: 1 },
     { ...own, pan: LOCAL.replace(/1$/, '7'), type: 'DEBIT', status: 'DISABLE' },
     { ...own, pan: '6037991650146829', type: 'BONUS', status: 'OK' },
+    { ...own, pan: '6037991650146811', type: 'DEBIT', status: 'OK', secondPinEpaymentStatus: 'BlOCK' },
     { ...own, pan: '5022291650146828', type: 'CREDIT', status: 'HOT', balance: 0 },
     { ...own, pan: LOCAL, type: 'DEBIT', status: 'OK', balance: 486_250_000 },
     {
