@@ -35,6 +35,9 @@ journey('display and language change with a restart, for good', '/en/', async ({
   await page.getByRole('button', { name: 'Confirm' }).click();
 
   await page.getByText(MUST_RESTART).waitFor({ state: 'detached' });
+  // The page is seen before the app has drawn anything.
+  const ground = await page.evaluate(() => getComputedStyle(document.body).backgroundColor);
+  assert.equal(ground, 'rgb(51, 51, 51)');
   await logIn(page, 'demo');
   await page.getByRole('tab', { name: 'Profile' }).click();
   assert.equal((await coloursOf(page, 'Change Password')).text, 'rgb(238, 238, 238)');
