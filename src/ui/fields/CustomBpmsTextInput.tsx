@@ -41,11 +41,11 @@ export class CustomBpmsTextInput extends FormFieldComponent<
     return bpmsType === 'amount' || bpmsType === 'long';
   }
 
-  /** Commas group numbers; in words and passwords they mean something. */
+  /** Commas group numbers, and a point may end one; in words and passwords both mean something. */
   getValue(): FormFieldValue<string> {
     const { id, required, bpmsType } = this.props;
     const text = this.takeMatching(this.state.value);
-    const value = this.isNumber ? text.replaceAll(',', '') : text;
+    const value = this.isNumber ? StringUtils.removeCommasFromAmount(text) : text;
     return { id, value, required, isSecure: bpmsType === 'password' };
   }
 

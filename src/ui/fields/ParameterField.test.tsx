@@ -22,6 +22,7 @@ test.each<[string, FormParameter['value'], unknown, boolean | undefined]>([
   ['a kind in small letters', { valueType: 'string', values: 'Vanak' }, 'Vanak', false],
   ['words with a comma', { valueType: 'DESCRIPTION', values: 'No 8, Vanak' }, 'No 8, Vanak', false],
   ['a password', { valueType: 'PASSWORD', values: '1,2' }, '1,2', true],
+  ['a number with a point typed behind it', { valueType: 'NUMBER', values: '12.' }, '12', false],
   ['an amount in rials', { valueType: 'AMOUNT', values: 1_250_000 }, '1250000', false],
   [
     'an amount with cents',
