@@ -55,6 +55,8 @@ test('a process without a login starts by its definition and keeps its reference
   });
   expect(navigateTo.mock.lastCall?.[0]).toMatchObject({
     title: 'Next',
+    // Nothing is left to go back to.
+    isLastScreen: true,
     passProps: {
       isTask: true,
       referenceNumber: '740',
@@ -86,6 +88,20 @@ test.each([
   await press('Confirm');
   expect(showError).toHaveBeenCalledWith(i18n.general.error, text);
   expect(screen.getByDisplayValue('Yazd')).toBeTruthy();
+});
+
+test('a step that the bank takes no step back from can still be left', async () => {
+  const goBack = jest
+    .spyOn(Services, 'backToPreviousTaskAfterLogin')
+    .mockImplementation(refuse('process_action_error', 'Done already.'));
+  const groupedParameters = [{ parameters: [mark('back', 'BACK')] }];
+  await show({ isTask: true, processStartTaskParameters: task({ groupedParameters }) });
+  await press('Back');
+  expect(goBack.mock.lastCall?.[0]).toEqual({ id: '7' });
+  expect(navigationPop).not.toHaveBeenCalled();
+  await press('Back');
+  expect(navigationPop).toHaveBeenCalledWith(true);
+  expect(goBack).toHaveBeenCalledTimes(1);
 });
 
 test('a start that could not be described is asked for again, not sent empty', async () => {

@@ -73,6 +73,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   private readonly form = createRef<BpmsForm>();
   private readonly scroller = createRef<ScrollView>();
   private readonly hasBackStep = hasBackParameter(this.props.processStartTaskParameters);
+  private isBackRefused = false;
   private referenceNumber = this.props.referenceNumber;
 
   /** A start describes a new process each time somebody comes back to it. */
@@ -136,25 +137,35 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
     void this.sendBpmsForm({ id: id ?? processDefinition?.id, parameters, referenceNumber });
   }
 
-  sendBpmsForm = (submission: BpmsSubmission): Promise<void> => {
+  sendBpmsForm = async (submission: BpmsSubmission): Promise<void> => {
     const send = this.props.isTask ? processOperations.perform : processOperations.start;
-    return this.take(send(submission, this, this.sendBpmsForm, submission));
+    await this.take(send(submission, this, this.sendBpmsForm, submission));
   };
 
   /** Of the step, not of the phone: the bank takes the process back to the step before. */
-  onBackButtonPress = (): Promise<void> =>
-    this.take(
-      processOperations.goBack(this.state.processStartTaskParameters?.id, this, this.onBackButtonPress),
-    );
+  onBackButtonPress = async (): Promise<void> => {
+    const { id } = this.state.processStartTaskParameters ?? {};
+    const isTaken = await this.take(processOperations.goBack(id, this, this.onBackButtonPress));
+    this.isBackRefused = !isTaken;
+  };
 
-  private async take(answer: Promise<ServerResponse<StepAnswer>>): Promise<void> {
+  /** The second press needs no bank: not every phone has another way out of a step that is closed. */
+  private readonly goBack = (): void => {
+    if (this.isBackRefused) this.leave();
+    else void this.onBackButtonPress();
+  };
+
+  /** False when the bank didn't take the step. */
+  private async take(answer: Promise<ServerResponse<StepAnswer>>): Promise<boolean> {
     this.setState({ loading: true });
     try {
       const { data } = await answer;
       this.setState({ loading: false });
       this.continueProcess(data);
+      return true;
     } catch (error) {
       this.continueErrorProcess(error);
+      return false;
     }
   }
 
@@ -164,12 +175,15 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
       this.showInfo(i18n.bpms.TaskExistenceStatus.NOT_EXIST);
       return;
     }
+    const task = { ...nextTask, processDefinition, existenceStatus, relatedChannelInfo };
     this.navigateTo({
       screenName: ScreensName.bpms,
       title: nextTask.title,
       popGesture: false,
+      // Behind the end of a process its filled forms are waiting, to be sent a second time.
+      isLastScreen: isReceipt(task) || !isTaskRelatedToChannel(task),
       passProps: {
-        processStartTaskParameters: { ...nextTask, processDefinition, existenceStatus, relatedChannelInfo },
+        processStartTaskParameters: task,
         isTask: true,
         referenceNumber: this.referenceNumber,
       } satisfies BpmsScreenProps,
@@ -195,7 +209,8 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
 
   private renderStep(task: TaskDescription): ReactNode {
     const formType = getFormType(task);
-    const color = getFormTypeColor(isTaskNotExist(task) ? INPUT : formType);
+    const isMissing = !this.isRelated && isTaskNotExist(task);
+    const color = getFormTypeColor(isMissing ? INPUT : formType);
     const groups = task.groupedParameters ?? [];
     const { referenceNumber } = task.processDefinition ?? {};
     const isReceiptForm = formType === RECEIPT;
@@ -207,7 +222,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
         contentContainerStyle={styles.content}
       >
         <PanelContainer hasMargin={false} hasShadow paddingHorizontal={0} paddingVertical={0}>
-          {!isTaskNotExist(task) && (
+          {!isMissing && (
             <StepHeader
               title={this.props.title ?? ''}
               formType={formType}
@@ -235,7 +250,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   override render(): ReactNode {
     const { loading, processStartTaskParameters: task, errorMessage } = this.state;
     const navigation = this.hasBackStep
-      ? { onNavigationPress: () => void this.onBackButtonPress() }
+      ? { onNavigationPress: this.goBack }
       : { navigationIcon: Icons.home, onNavigationPress: this.props.onNavigationPress ?? this.leave };
     return (
       <ScreenView title={this.props.title || ' '} footerButtons={this.getFooterButtons()} {...navigation}>

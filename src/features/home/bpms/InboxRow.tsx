@@ -48,7 +48,7 @@ export function InboxRow({ task, onPress }: InboxRowProps): ReactNode {
         {referenceNumber && (
           <View style={styles.badge}>
             <CustomText style={styles.process}>
-              {`${i18n.bpms.referenceNumberTitle} : ${referenceNumber}`}
+              {`${i18n.bpms.referenceNumberTitle}: ${referenceNumber}`}
             </CustomText>
           </View>
         )}

@@ -30,11 +30,16 @@ export class InboxScreen extends BaseScreen<object, State> {
   override state: State = { isLoading: true, userTasks: [], searchValue: '' };
 
   private readonly frame = createRef<ScreenView>();
+  private isLeft = false;
 
   override componentDidMount(): void {
     // Back closes an open search first.
     this._screenView = this.frame.current;
     void this.getUserTasks();
+  }
+
+  override componentWillUnmount(): void {
+    this.isLeft = true;
   }
 
   getUserTasks = async (): Promise<void> => {
@@ -64,6 +69,8 @@ export class InboxScreen extends BaseScreen<object, State> {
         this.processTaskParameters,
         task,
       );
+      // The customer didn't wait: nothing may open over where he is now.
+      if (this.isLeft) return;
       this.navigateTo({
         screenName: ScreensName.bpms,
         title: processDefinition?.title ?? '',

@@ -1,0 +1,28 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Services } from '#/network/Services';
+import { BaseScreen } from '#/ui/BaseScreen';
+import { InboxScreen } from './InboxScreen';
+
+const navigateTo = jest.spyOn(BaseScreen.prototype, 'navigateTo').mockImplementation();
+
+const answer = (data: unknown) => ({ data, status: 200, headers: {} }) as never;
+
+test.each([
+  ['opens under the id of its row', false],
+  ['opens nothing once the customer has gone on', true],
+])('a step %s', async (_, isLeft) => {
+  navigateTo.mockClear();
+  const userTasks = [{ id: '7', title: 'Sign', processDefinition: { title: 'Loan' } }];
+  jest.spyOn(Services, 'userTasksAfterLogin').mockResolvedValue(answer({ userTasks }));
+  let describe = (_task: never): void => undefined;
+  jest
+    .spyOn(Services, 'processTaskParametersAfterLogin')
+    .mockReturnValue(new Promise((resolve) => (describe = resolve)));
+  const { unmount } = render(<InboxScreen />);
+  fireEvent.press(await screen.findByText('Sign'));
+  if (isLeft) unmount();
+  await act(async () => describe(answer({ id: 'another', type: 'INPUT' })));
+  expect(navigateTo.mock.calls.map(([{ passProps }]) => passProps)).toEqual(
+    isLeft ? [] : [{ isTask: true, processStartTaskParameters: { id: '7', type: 'INPUT' } }],
+  );
+});
