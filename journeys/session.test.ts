@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './support';
-import { EXPIRED, expireSession, logIn, PASSWORD } from './logIn';
+import { EXPIRED, expireSession, fillLogin, logIn, PASSWORD } from './logIn';
 
 interface Request {
   readonly url: string;
@@ -37,4 +37,23 @@ journey('who cancels the new login is logged out, and nothing is sent again', '/
     after.filter((url) => !/logout|login\/session|config|customers\/permissions/.test(url)),
     [],
   );
+});
+
+journey('lists that an expired session has interrupted come by themselves', '/en/', async (customer) => {
+  const { page, control } = customer;
+  for (const path of ['deposit/list', 'card/list']) {
+    await control('fault', { path, kind: 'refuse', key: 'session_expire_error', times: 1 });
+  }
+  await fillLogin(page, 'demo');
+  await page.getByLabel('confirm_button').click();
+  await page.getByText(EXPIRED).waitFor();
+  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+  await page.getByLabel('confirm_button').last().click();
+  await page.getByText(EXPIRED).waitFor({ state: 'detached' });
+  await page.getByText('Rial').first().waitFor();
+  await page.getByRole('tab', { name: 'Card & Deposit' }).click();
+  await page.getByText('Set first pin').waitFor();
+  await page.getByRole('tab', { name: 'Deposits' }).click();
+  await page.getByText('Withdrawable Balance').first().waitFor();
+  assert.equal(await page.getByText('Error in loading').count(), 0);
 });

@@ -7,7 +7,7 @@ import type { Subscription } from '#/platform/emitter';
 import { Constants } from '#/theme/Constants';
 import { DepositSlider } from '#/ui/accounts/DepositSlider';
 import { SliderStyles } from '#/ui/accounts/SliderStyles';
-import { BaseComponent } from '#/ui/BaseComponent';
+import { BaseComponent, type TopicMessage } from '#/ui/BaseComponent';
 import { Loader } from '#/ui/Loader';
 import { DepositUtils } from '#/utils/DepositUtils';
 import { ActionSheet } from './AccountActions';
@@ -48,6 +48,7 @@ export class DepositManagement extends BaseComponent<DepositManagementProps, Sta
         depositList: [...DepositUtils.updateDepositListWithNewBalanceList(depositList, data)],
       })),
     );
+    this.subscribe([OBSERVER_TOPICS.USER_DEPOSIT_ITEMS], this.recover);
     this.loadSoon();
   }
 
@@ -61,6 +62,12 @@ export class DepositManagement extends BaseComponent<DepositManagementProps, Sta
   reloadDepositList = (force = false): void => {
     this.setState({ depositList: [], loading: true });
     this.loadSoon(force);
+  };
+
+  /** A list that an expired session has interrupted comes by itself after the new login. */
+  private readonly recover = ({ error }: TopicMessage): void => {
+    if (error || !this.state.depositSliderHasError) return;
+    this.setState({ depositSliderHasError: false, loading: true }, () => this.load(false));
   };
 
   private loadSoon(force = false): void {
