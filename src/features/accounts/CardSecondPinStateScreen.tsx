@@ -151,9 +151,9 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
     this.ticketSheet.current?.hide();
   };
 
-  /** The bank switches a new static PIN on, for small amounts. */
+  /** The bank switches a new static PIN on: for small amounts, unless it took all amounts before. */
   enableStaticPin = (): void => {
-    const pins = { ...this.state.pins, isLimitedOn: true };
+    const pins = { ...this.state.pins, isLimitedOn: !this.state.pins.isStaticOn };
     rememberSecondPins(this.props.cardItem.pan, pins, true);
     this.setState({ pins, isStaticPinDefined: true });
   };

@@ -1,0 +1,66 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { System } from '#/app/System';
+import { User } from '#/models/User';
+import { Services } from '#/network/Services';
+import { CardSecondPinStateScreen } from './CardSecondPinStateScreen';
+import { ExecuteTicketModal } from './ExecuteTicketModal';
+
+jest.mock('#/platform/credentials', () => ({}));
+
+const card = {
+  pan: '9900010000000001',
+  secondPinEpaymentStatus: 'OK',
+  staticSecondPinActivated: true,
+  secondPinType: { staticPinActivated: true },
+};
+
+const preview = jest.spyOn(Services, 'changeCardSecondPinStatePreview') as jest.Mock;
+const change = jest.spyOn(Services, 'changeUnlimitedCardSecondPinState') as jest.Mock;
+const page = createRef<CardSecondPinStateScreen>();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  User.getInstance().cif = '7';
+  System.getInstance().mivoServerConfigs.customersPrivatePermissions = ['changeUnlimitedCardSecondPinState'];
+  jest.spyOn(CardSecondPinStateScreen.prototype, 'showError').mockReturnValue();
+  change.mockResolvedValue({});
+  render(<CardSecondPinStateScreen ref={page} cardItem={card} />);
+});
+
+const switchOn = () => act(async () => fireEvent(screen.getByLabelText('OTP password'), 'valueChange', true));
+const isShownOn = () => page.current?.state.pins.isDynamicOn;
+
+test('a change that had to wait for a new login is the one that was asked for', async () => {
+  preview.mockRejectedValueOnce(new Error('expired')).mockResolvedValueOnce({ data: { constraints: [] } });
+  await switchOn();
+  expect(isShownOn()).toBe(false);
+  const [, scope, method, ...params] = preview.mock.calls[0] as [object, object, () => void, ...unknown[]];
+  await act(async () => Reflect.apply(method, scope, [...params, scope]) as unknown);
+  expect(change.mock.calls[0]?.[0]).toMatchObject({ activateOtp: true, activateStaticPin: true });
+  expect(isShownOn()).toBe(true);
+});
+
+test('a change that the bank makes after its ticket sheet was closed is shown', async () => {
+  let answer: (value: object) => void = () => undefined;
+  change.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  preview.mockResolvedValue({ data: { constraints: ['ticket'] } });
+  await switchOn();
+  const { onSubmit, onClose } = screen.UNSAFE_getByType(ExecuteTicketModal).props;
+  await act(async () => {
+    void onSubmit({ ticket: '12345' });
+    onClose?.();
+  });
+  await act(async () => answer({}));
+  expect(isShownOn()).toBe(true);
+});
+
+test('a new static PIN for all amounts stays one', async () => {
+  preview.mockResolvedValue({ data: { constraints: [] } });
+  await act(async () => page.current?.enableStaticPin());
+  await switchOn();
+  expect(change.mock.calls[0]?.[0]).toMatchObject({
+    activateLimitedStaticPin: false,
+    activateStaticPin: true,
+  });
+});
