@@ -50,6 +50,7 @@ export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State
     const { cardItem, selectedDeposit: newCardDeposit, commissionAmount } = this.props;
     const { payer } = this.state;
     if (!payer) return;
+    // Blocked money pays no commission, so the total doesn't count.
     if (Number(payer.balance ?? 0) < Number(commissionAmount)) {
       this.showError(i18n.changeCardsMainDeposit.depositInsufficientFundError);
       return;
