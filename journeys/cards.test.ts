@@ -33,7 +33,7 @@ journey(
     await cards.waitFor();
 
     await page.getByRole('button', { name: 'Search' }).click();
-    await page.getByRole('textbox', { name: 'Enter the number or the name' }).fill('Fatemeh');
+    await page.getByRole('textbox', { name: 'Enter text for search' }).fill('Fatemeh');
     await page.getByRole('button', { name: /Fatemeh Mousavi/ }).click();
     await cards.locator(':not([inert]) > * >> text=Fatemeh Mousavi').first().waitFor();
     await picture('added-card');

@@ -76,7 +76,7 @@ export const accountInfoScreen = {
   addCard: 'Add New Card',
   registerCard: 'Register card',
   expireDate: 'Exp',
-  enterNumberOrName: 'Enter the number or the name',
+  enterNumberOrName: 'Enter text for search',
   searchByTitle: 'Search by title',
   searchHelp: 'Search by number or nickname',
   copyIbanNumber: 'Copy IBAN number',
