@@ -39,10 +39,17 @@ export function BillTransactionView({ item, onShareButtonClick: share }: Props):
             {formatSum(amount, currency)}
           </CustomText>
           <View style={styles.time}>
-            <Icon icon={Icons.date} size={16} color={Tones.quiet} />
-            <CustomText style={styles.quiet}>{DateUtils.toLocaleDate(date, simpleDate3)}</CustomText>
-            <Icon icon={Icons.clock} size={16} color={Tones.quiet} />
-            <CustomText style={styles.quiet}>{DateUtils.toLocaleDate(date, simpleTime)}</CustomText>
+            {(
+              [
+                [Icons.date, simpleDate3],
+                [Icons.clock, simpleTime],
+              ] as const
+            ).map(([icon, format]) => (
+              <View key={icon} style={styles.moment}>
+                <Icon icon={icon} size={16} color={Tones.quiet} />
+                <CustomText style={styles.quiet}>{DateUtils.toLocaleDate(date, format)}</CustomText>
+              </View>
+            ))}
           </View>
         </View>
         {share ? (
@@ -71,7 +78,8 @@ const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   text: { fontSize: 14, lineHeight: 24 },
   amount: { fontSize: 16, lineHeight: 26 },
-  time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  time: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  moment: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   quiet: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   logo: { width: 50, height: 50 },
   facts: {

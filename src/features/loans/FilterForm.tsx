@@ -105,7 +105,8 @@ export class FilterForm<Name extends string> extends Component<FilterFormProps<N
           keep({ read, clear: picker.clear });
         }}
         placeholder={title}
-        value={value ? Number(value) : undefined}
+        // The same day everywhere, also west of Greenwich.
+        value={value ? new Date(Number(value)).toISOString().slice(0, 10) : undefined}
         currentDate={field.opensAMonthAgo ? aMonthAgo() : undefined}
         {...System.getInstance().mivoServerConfigs.datePicker}
       />

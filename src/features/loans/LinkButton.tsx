@@ -32,6 +32,7 @@ export const LinkButton = ({ icon, title, accessibilityLabel, onPress }: LinkBut
 
 const styles = themedStyles(() => ({
   button: {
+    flexShrink: 1,
     minWidth: 44,
     minHeight: 44,
     flexDirection: 'row',
@@ -40,5 +41,5 @@ const styles = themedStyles(() => ({
     gap: 6,
   },
   pressed: { opacity: 0.6 },
-  title: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  title: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
 }));

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { LoanDetails, LoanInstalment } from '#/models/LoanDetails';
@@ -34,9 +34,20 @@ export class LoanDetailScreen extends BaseScreen<Props> {
     total: this.props.loanDetails.totalRecordCount,
   };
 
+  private readonly list = createRef<PagedList<LoanInstalment>>();
+
+  private readonly loadAgain = (offset: number, length: number): void =>
+    void this.list.current?.load(offset, length);
+
   getLoanDetails = async (offset: number, length: number): Promise<Page<LoanInstalment>> => {
     const { loanNumber } = this.props.loanItem;
-    const { data } = await Services.loanDetails<LoanDetails>({ loanNumber, offset, length }, this);
+    const { data } = await Services.loanDetails<LoanDetails>(
+      { loanNumber, offset, length },
+      this,
+      this.loadAgain,
+      offset,
+      length,
+    );
     return { items: data.rows };
   };
 
@@ -50,6 +61,7 @@ export class LoanDetailScreen extends BaseScreen<Props> {
       innerView: () => (
         <View style={{ height: LIST_HEIGHT * Constants.screenHeight }}>
           <PagedList
+            ref={this.list}
             load={this.getLoanDetails}
             start={this.instalments}
             onLoad={(held) => (this.instalments = held)}

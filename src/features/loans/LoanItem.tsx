@@ -130,11 +130,10 @@ const styles = themedStyles(() => ({
   line: { height: 1, backgroundColor: Colors.divider },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   mark: { width: 8, height: 8, borderRadius: 2, backgroundColor: Colors.loan.paidAmount },
-  value: { marginStart: 'auto', fontSize: 14, lineHeight: 24 },
+  value: { flexShrink: 0, marginStart: 'auto', fontSize: 14, lineHeight: 24 },
   actions: {
     minHeight: 48,
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 15,
     marginHorizontal: Constants.viewPadding,

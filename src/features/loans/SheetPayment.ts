@@ -15,7 +15,7 @@ export interface PaidReceipt {
   readonly receipt: Receipt;
 }
 
-/** Hears how a payment went; again, when it was made anew after a new login. */
+/** Hears how a payment went. */
 export interface Outcome {
   readonly succeed: (paid: PaidReceipt) => void;
   readonly fail: (message?: string, key?: string) => void;
@@ -40,10 +40,7 @@ export abstract class SheetPayment<State extends object> extends BaseComponent<o
     return !this.isPaying;
   }
 
-  /**
-   * Settles with the first word about the payment; a later one, after a new login, still leads to the receipt.
-   * `prepareRetry` runs before the customer may confirm again.
-   */
+  /** Settles with the outcome. `prepareRetry` runs before the customer may confirm again. */
   protected pay(
     send: (outcome: Outcome) => void,
     prepareRetry: () => Promise<void> = () => Promise.resolve(),
@@ -84,7 +81,7 @@ export abstract class SheetPayment<State extends object> extends BaseComponent<o
         buttons: [{ text: i18n.general.confirm, style: 'warning' }],
       });
     } else if (key === Exceptions.InvalidSessionException) {
-      // The sheet has made room for the login, after which the payment is made by itself.
+      // The sheet has made room for the login, which says what has happened.
       settle();
     } else {
       const tell = () => {

@@ -29,7 +29,7 @@ export const AccountDataRow = ({ label, value = '', icon, onCopy }: AccountDataR
 
 const styles = themedStyles(() => ({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5 },
-  // It gives way before the value breaks, which may be a number.
-  label: { flexShrink: 100, fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  value: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
+  label: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  // The label gives way first: most values are numbers, which shouldn't break.
+  value: { flexShrink: 0, maxWidth: '75%', fontSize: 13, lineHeight: 20 },
 }));
