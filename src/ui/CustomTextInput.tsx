@@ -372,6 +372,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         onBlur={this.loseFocus}
         editable={editable}
         focusable={!onPress}
+        // The button over it says the same.
+        aria-hidden={Boolean(onPress)}
         multiline={multiline}
         numberOfLines={multiline ? 3 : undefined}
         // A copied IBAN comes with its prefix and gaps, which go before the limit is applied.
@@ -413,6 +415,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       secureTextEntry,
       showSecureCharacter = false,
       withPasswordStrengthBar = false,
+      onPress,
     } = this.props;
     const { hidden } = this.state;
     return (
@@ -436,7 +439,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
           />
         )}
         {buttons.map((button, index) => (
-          <FieldButton key={index} {...button} />
+          <FieldButton key={index} {...button} isEcho={Boolean(onPress) && button.onPress === onPress} />
         ))}
         {isDisabled && buttons.length === 0 && <Icon icon={Icons.lock} size={18} color={Colors.textDark2} />}
       </>

@@ -15,6 +15,12 @@ export interface FieldButtonRecord {
   accessibilityLabel?: string;
 }
 
+interface FieldButtonProps extends FieldButtonRecord {
+  color?: string;
+  /** The field itself does the same: screen readers and keys need only one of them. */
+  isEcho?: boolean;
+}
+
 /** A button at the end of a text field. */
 export function FieldButton({
   text,
@@ -24,12 +30,15 @@ export function FieldButton({
   color = Colors.textDark,
   onPress,
   accessibilityLabel,
-}: FieldButtonRecord & { color?: string }): ReactNode {
+  isEcho = false,
+}: FieldButtonProps): ReactNode {
   if (text) return <CustomText style={styles.fixedText}>{text}</CustomText>;
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
+      aria-hidden={isEcho}
+      tabIndex={isEcho ? -1 : undefined}
       disabled={disabled}
       onPress={() => onPress?.()}
       style={styles.button}

@@ -1,5 +1,6 @@
 import { PureComponent, type ReactNode } from 'react';
 import { Animated, Pressable } from 'react-native';
+import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Elevation } from './elevation';
@@ -53,6 +54,7 @@ export class ListGoToUp extends PureComponent<{ onPress: () => void }, State> {
       <Animated.View style={[styles.place, { opacity: this.visibility, transform: [{ translateY }] }]}>
         <Pressable
           accessibilityRole="button"
+          accessibilityLabel={i18n.general.goToTop}
           hitSlop={5}
           onPress={this.props.onPress}
           style={[styles.pill, Elevation.tile]}

@@ -163,7 +163,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
         pointerEvents={this.isListMode ? 'auto' : 'box-none'}
       >
         {this.isListMode && (
-          <Pressable aria-hidden focusable={false} onPress={this.hide} style={styles.backdrop} />
+          <Pressable aria-hidden tabIndex={-1} onPress={this.hide} style={styles.backdrop} />
         )}
         <Animated.View
           pointerEvents="box-none"

@@ -69,7 +69,6 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
               key={index}
               accessibilityRole="tab"
               aria-selected={isActive}
-              hitSlop={{ top: 6, bottom: 6 }}
               onPress={() => this.switchThump(index)}
               style={[styles.item, { width: itemWidth }]}
             >
@@ -118,7 +117,8 @@ const styles = themedStyles(() => ({
   thumbOnColour: { backgroundColor: '#FDFDFD', boxShadow: '0 1px 3px #0E3A4224' },
   titleOnColour: { color: Colors.white },
   activeTitleOnColour: { color: '#1C1C1E' },
-  item: { alignItems: 'center', justifyContent: 'center' },
+  // Higher than the box, for fingers.
+  item: { height: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   activeTitle: { color: CustomerColors.primaryShade },
   activeTitleOnPanel: { color: Colors.textDark },

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { buildConfig } from '#/platform/buildConfig';
-import { Colors } from '#/theme/Colors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { CustomText } from '#/ui/CustomText';
+import { Tones } from '#/ui/tones';
 
 interface SplashLogoProps {
   readonly opacity: Animated.Value;
@@ -20,7 +20,7 @@ export const SplashLogo = ({ opacity, scale }: SplashLogoProps): ReactNode => (
 
 export const SplashVersion = (): ReactNode => (
   <View style={styles.version} pointerEvents="none">
-    <CustomText fontWeight="bold" style={{ fontSize: 10, color: Colors.textDark2 }} number>
+    <CustomText fontWeight="bold" style={{ fontSize: 10, color: Tones.quiet }} number>
       {buildConfig.APP_VERSION_NAME}
     </CustomText>
   </View>

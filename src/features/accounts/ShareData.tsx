@@ -40,6 +40,10 @@ export function describeSharedNumber({ type, value }: QrItem): string {
   ].join('\n');
 }
 
+/** As it stands on the card; what is sent has no gaps. */
+export const readable = ({ type, value }: QrItem): string =>
+  type === 'card' ? StringUtils.formatCardNumber(value) : (value ?? '');
+
 const labelOf = (type: AccountNumberKind): string => i18n.transfer[type];
 
 /** Offers an account's numbers, each to be sent to whoever will pay. */
@@ -76,7 +80,7 @@ export class ShareData extends BaseComponent<{ readonly item?: Account }> {
                 adjustsFontSizeToFit
                 style={styles.value}
               >
-                {number.value}
+                {readable(number)}
               </CustomText>
               <Icon icon={Icons.generalMedium.share} size={20} color={Colors.textDark} />
             </Pressable>

@@ -10,6 +10,7 @@ import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
 import { RadioList } from '#/ui/RadioList';
 import { themedStyles } from '#/ui/themedStyles';
 import { StringUtils } from '#/utils/StringUtils';
+import { readable } from './ShareData';
 import { type AccountNumberKind, accountQrPayload, type QrItem } from './accountQrPayload';
 import { QRCodeGenerator } from './QRCodeGenerator';
 
@@ -60,7 +61,7 @@ export class ShareQRCode extends BaseComponent<ShareQRCodeProps> {
             key={item.type}
             item={item.type}
             title={nameOf(i18n.contact.contactInfoType, item.type)}
-            subTitle={item.value}
+            subTitle={readable(item)}
             selected={item === shown}
             onItemPress={this.choose}
           />

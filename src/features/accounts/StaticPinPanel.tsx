@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomButton } from '#/ui/CustomButton';
 import { CustomButtonStyles } from '#/ui/CustomButtonStyles';
 import { RadioGroup } from '#/ui/RadioGroup';
@@ -50,6 +51,7 @@ export function StaticPinPanel(props: StaticPinPanelProps): ReactNode {
             // A change that came to nothing puts the choice back.
             key={`${isBusy} ${pins.isLimitedOn}`}
             orientation="vertical"
+            selectedColor={CustomerColors.primary}
             defaultSelectedValue={pins.isLimitedOn ? LimitedStaticPin : StaticPin}
             options={[
               { title: texts.limitedStaticPinGuide, value: LimitedStaticPin },

@@ -76,7 +76,7 @@ export function MoreServices(): ReactNode {
   const actionList = [...others.map(describeEntry), ...describeOtherChannels()];
   return (
     <View style={styles.row}>
-      <Pressable accessibilityRole="link" hitSlop={LARGER} onPress={() => void openEntry(first)}>
+      <Pressable accessibilityRole="link" onPress={() => void openEntry(first)} style={styles.touch}>
         <CustomText fontWeight="bold" style={styles.link}>
           {resolveMenuTitle(first.title)}
         </CustomText>
@@ -86,9 +86,8 @@ export function MoreServices(): ReactNode {
           <View style={styles.divider} />
           <Pressable
             accessibilityRole="button"
-            hitSlop={LARGER}
             onPress={() => new ActionListModal({ actionList }).show()}
-            style={styles.more}
+            style={[styles.touch, styles.more]}
           >
             <CustomText style={styles.moreText}>{i18n.login2.moreService}</CustomText>
             <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={14} color={Tones.quiet} />
@@ -98,8 +97,6 @@ export function MoreServices(): ReactNode {
     </View>
   );
 }
-
-const LARGER = { top: 12, bottom: 12, left: 10, right: 10 };
 
 const styles = themedStyles(() => ({
   row: {
@@ -112,6 +109,8 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
+  // Larger than the text, for fingers, without pushing anything away.
+  touch: { height: 44, marginVertical: -12, justifyContent: 'center' },
   link: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
   divider: { width: 1, height: 12, backgroundColor: Tones.quiet },
   more: { flexDirection: 'row', alignItems: 'center', gap: 4 },

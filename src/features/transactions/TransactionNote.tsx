@@ -88,7 +88,6 @@ export class TransactionNote extends BaseComponent<TransactionNoteProps, State> 
       <Pressable
         accessibilityRole={canEdit ? 'button' : undefined}
         disabled={!canEdit}
-        hitSlop={25}
         onPress={() => this.setState({ editable: true })}
         style={styles.row}
       >
@@ -102,7 +101,7 @@ export class TransactionNote extends BaseComponent<TransactionNoteProps, State> 
 }
 
 const styles = themedStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { minHeight: 44, marginVertical: -10, flexDirection: 'row', alignItems: 'center', gap: 10 },
   note: { flex: 1, fontSize: 14, lineHeight: 24 },
   placeholder: { color: Tones.quiet },
   foot: { minHeight: 44, marginBottom: -10, alignItems: 'flex-end', justifyContent: 'center' },

@@ -15,7 +15,7 @@ const STATEMENT_DAYS = 30;
 
 /** Turns the card over. */
 export const DetailsButton = ({ onPress }: { readonly onPress: () => void }): ReactNode => (
-  <Pressable accessibilityRole="button" hitSlop={12} onPress={onPress} style={[styles.button, styles.start]}>
+  <Pressable accessibilityRole="button" onPress={onPress} style={[styles.button, styles.start]}>
     <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.white} />
     <CustomText style={styles.text}>{i18n.receipt.detail}</CustomText>
   </Pressable>
@@ -54,7 +54,6 @@ export function TransactionsButton({ selectedItem }: { readonly selectedItem?: A
   return (
     <Pressable
       accessibilityRole="button"
-      hitSlop={12}
       onPress={() => GeneralUtils.getCurrentScreen()?.navigateTo(statementOf(selectedItem))}
       style={[styles.button, styles.end]}
     >
@@ -65,7 +64,8 @@ export function TransactionsButton({ selectedItem }: { readonly selectedItem?: A
 }
 
 const styles = StyleSheet.create({
-  button: { height: 30, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  // Higher than its place, for fingers.
+  button: { height: 44, marginVertical: -7, flexDirection: 'row', alignItems: 'center', gap: 4 },
   start: { marginStart: -6 },
   end: { marginEnd: -4 },
   text: { fontSize: 13, lineHeight: 20, color: '#FFFFFF', textTransform: 'capitalize' },

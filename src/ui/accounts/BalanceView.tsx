@@ -22,6 +22,13 @@ const shared = { isShown: true, key: '', balance: '' };
 const AMOUNT_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 142;
 const LEAST_SIZE = 12;
 
+const spokenBalance = (account?: Account): string =>
+  account && hasBalance(account)
+    ? StringUtils.localizeNumbers(
+        `${StringUtils.separateNumberWithCommas(String(account.balance))} ${currencyOf(account)}`,
+      )
+    : '';
+
 const fade = (value: Animated.Value, toValue: number, duration = 300) =>
   Animated.timing(value, { toValue, duration, useNativeDriver });
 
@@ -63,7 +70,7 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
         >
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={i18n.general.copy}
+            accessibilityLabel={`${i18n.general.copy} ${i18n.accountInfoScreen.balance}`}
             hitSlop={{ top: 10, bottom: 10, left: 5, right: 5 }}
             onPress={copy}
             onLongPress={copy}
@@ -72,10 +79,13 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
             <Icon icon={Icons.generalMedium.copy} size={25} color={Colors.white} style={styles.icon} />
           </Pressable>
           <ReloadBalanceButton />
-          <Pressable aria-hidden focusable={false} onLongPress={copy} style={styles.free} />
+          <Pressable aria-hidden tabIndex={-1} onLongPress={copy} style={styles.free} />
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={i18n.accountInfoScreen.hideBalance}
+            // A label takes the place of what it stands on: without the amount nobody would hear it.
+            accessibilityLabel={[spokenBalance(selectedItem), i18n.accountInfoScreen.hideBalance]
+              .filter(Boolean)
+              .join(', ')}
             onPress={toggle}
             onLongPress={copy}
             style={styles.end}

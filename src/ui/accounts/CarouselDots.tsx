@@ -45,7 +45,7 @@ export const CarouselDots = memo(function CarouselDots({
       })}
       <View style={styles.halves}>
         {[-1, 1].map((pages) => (
-          <Pressable key={pages} focusable={false} onPress={() => onPress(pages)} style={styles.half} />
+          <Pressable key={pages} tabIndex={-1} onPress={() => onPress(pages)} style={styles.half} />
         ))}
       </View>
     </View>

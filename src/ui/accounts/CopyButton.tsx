@@ -16,7 +16,6 @@ export const CopyButton = ({ label = '', onPress, color = Colors.textDark }: Cop
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={`${i18n.general.copy} ${label}`.trim()}
-    hitSlop={{ top: 5, bottom: 5, left: 12, right: 12 }}
     onPress={onPress}
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
@@ -25,6 +24,13 @@ export const CopyButton = ({ label = '', onPress, color = Colors.textDark }: Cop
 );
 
 const styles = StyleSheet.create({
-  button: { height: 35, justifyContent: 'center' },
+  // Larger than its place, for fingers.
+  button: {
+    height: 45,
+    marginVertical: -5,
+    paddingHorizontal: 12,
+    marginHorizontal: -12,
+    justifyContent: 'center',
+  },
   pressed: { opacity: 0.6 },
 });

@@ -10,7 +10,6 @@ import { Icon } from '../Icon';
 export const MoreButton = ({ onPress }: { readonly onPress?: () => void }): ReactNode => (
   <Pressable
     accessibilityRole="button"
-    hitSlop={{ top: 10, bottom: 10, left: 25, right: 25 }}
     onPress={onPress}
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
@@ -22,7 +21,16 @@ export const MoreButton = ({ onPress }: { readonly onPress?: () => void }): Reac
 );
 
 const styles = StyleSheet.create({
-  button: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 2, marginHorizontal: -7 },
+  // Larger than its place, for fingers.
+  button: {
+    height: 44,
+    marginVertical: -10,
+    paddingHorizontal: 15,
+    marginHorizontal: -22,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+  },
   pressed: { opacity: 0.6 },
   text: { fontSize: 13, lineHeight: 20 },
 });

@@ -12,8 +12,7 @@ const showModal = jest.spyOn(BaseComponent.prototype, 'showModal').mockImplement
 
 /** The sheet is drawn beside its field, as the overlay would draw it over it. */
 function openWheels(): void {
-  // The text and the icon both open it.
-  fireEvent.press(screen.getAllByRole('button', { name: 'Date' })[0]!);
+  fireEvent.press(screen.getByRole('button', { name: /^Date/ }));
   const options = showModal.mock.lastCall?.[0] as ModalOptions;
   render(<>{options.innerView?.({ close } as unknown as ModalSheet)}</>);
 }

@@ -182,7 +182,7 @@ const WheelRow = memo(function WheelRow({ index, text, position, onPress }: Whee
   );
   return (
     <Animated.View style={[styles.row, { top: top + WHEEL_ROW_HEIGHT, transform: [{ scale }] }]}>
-      <Pressable focusable={false} onPress={() => onPress(index)} style={styles.entry}>
+      <Pressable tabIndex={-1} onPress={() => onPress(index)} style={styles.entry}>
         <CustomText resizable={false} numberOfLines={1} style={styles.text}>
           {text}
         </CustomText>

@@ -39,7 +39,13 @@ export function BasicModalHeader({
           )}
         </View>
       )}
-      <CustomText accessibilityRole="header" fontWeight="bold" numberOfLines={2} style={styles.title}>
+      <CustomText
+        // Sheets without a title still need the bar for their buttons.
+        accessibilityRole={title.trim() ? 'header' : undefined}
+        fontWeight="bold"
+        numberOfLines={2}
+        style={styles.title}
+      >
         {title}
       </CustomText>
       {hasButtons && (
