@@ -7,7 +7,9 @@ import { i18n } from '#/i18n';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
+import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
 import { BaseScreen } from '#/ui/BaseScreen';
 import { CustomText } from '#/ui/CustomText';
 import { ErrorMessage } from '#/ui/ErrorMessage';
@@ -239,7 +241,10 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
             {!this.isRelated && <ElsewhereView task={task} />}
             {this.isRelated && <BpmsForm ref={this.form} groups={groups} color={color} />}
             {this.isRelated && groups.length === 0 && !isReceiptForm && (
-              <ErrorMessage message={i18n.bpms.exceptions.emptyProcessMessage} />
+              <ErrorMessage
+                image={Images.emptyLists.cardSliderEmpty}
+                message={i18n.bpms.exceptions.emptyProcessMessage}
+              />
             )}
           </View>
         </PanelContainer>
@@ -259,6 +264,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
           <View style={styles.failure}>
             <ErrorMessage
               message={errorMessage}
+              textColor={Colors.failedTextColor}
               onTrayAgainPress={() => void this.getProcessStartTaskParameters()}
             />
           </View>

@@ -3,6 +3,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
 import { BaseScreen } from '#/ui/BaseScreen';
 import { CustomList } from '#/ui/CustomList';
 import { ScreenView } from '#/ui/ScreenView';
@@ -114,6 +115,9 @@ export class InboxScreen extends BaseScreen<object, State> {
           loading={isLoading}
           hasError={error !== undefined}
           emptyMessage={error ?? i18n.bpms.emptyUserTaskList}
+          emptyMessageImage={
+            error === undefined ? Images.emptyLists.kartableListEmpty : Images.errorImages.errorKartable
+          }
           onTrayAgainPress={error === undefined ? undefined : () => void this.getUserTasks()}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => (
