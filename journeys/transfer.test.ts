@@ -186,7 +186,7 @@ journey('a transfer goes on after a login, and nobody leaves it half paid', '/en
 /** Up to the sheet on which the transfer is proven. */
 async function payFromCard(page: Page, name: string): Promise<void> {
   await openTransfer(page, 'Card to Card');
-  await page.getByRole('button', { name: /choose the source card|Balance/ }).click();
+  await page.getByRole('button', { name: /choose the source card|Balance:/ }).click();
   await page.getByRole('dialog').getByText(name).click();
   await page
     .getByLabel('Amount', { exact: true })
@@ -329,4 +329,16 @@ journey('destinations are found, sorted, and kept among the contacts', '/en/', a
   await picture('destination-search');
   assert.equal(await page.getByRole('button', { name: /Sadeghi/ }).count(), 0);
   await saved.waitFor();
+  await page.getByRole('button', { name: 'Close' }).last().click();
+
+  // The book holds this one without its country.
+  await page.getByRole('tab', { name: 'IBAN' }).click();
+  await page.getByLabel('The destination IBAN').fill('450120000000009002416608');
+  const company = page.getByRole('button', { name: /Parto Khavar/ });
+  await company.waitFor();
+  await favourite
+    .and(page.getByRole('switch', { checked: true }))
+    .last()
+    .click();
+  await company.waitFor({ state: 'detached' });
 });
