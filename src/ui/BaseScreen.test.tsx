@@ -171,6 +171,14 @@ describe('opening and closing screens', () => {
     );
     expect(log).toEqual(['A hears 1', 'B hears 1', 'B was closed', 'A hears 2']);
   });
+
+  test('what a screen was opened with is forgotten when it closes: it may be a PIN', async () => {
+    const isKept = () => JSON.stringify(system.screenProps ?? {}).includes('4821');
+    await run(open('B', { passProps: { pin: '4821' } }));
+    expect(isKept()).toBe(true);
+    await run(pressBack);
+    expect(isKept()).toBe(false);
+  });
 });
 
 describe('the back button', () => {

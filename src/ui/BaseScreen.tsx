@@ -132,7 +132,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
 
   /** Back button, appearance and topics work whatever a subclass does with its lifecycle methods. */
   private keepListening(): void {
-    const { componentDidMount: didMount, componentWillUnmount: willUnmount } = this;
+    const { componentDidMount: didMount, componentWillUnmount: willUnmount, props: openedWith } = this;
     let stop: (() => void)[] = [];
     this.componentDidMount = () => {
       stop = [Navigation.onBackPress(() => this.onAndroidBackButtonPress())];
@@ -143,6 +143,9 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     this.componentWillUnmount = () => {
       for (const end of stop) end();
       this.unsubscribe();
+      // A card's PIN may be among them.
+      const system = System.getInstance();
+      if (system.screenProps === openedWith) system.screenProps = undefined;
       const { componentId } = this.props;
       if (!componentId || Navigation.removalOf(componentId) !== 'reset') this.onBack();
       willUnmount?.call(this);
