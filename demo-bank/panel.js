@@ -59,7 +59,42 @@
         <p id="arranged" role="status"></p>
       </form>
     </section>
+    <section>
+      <h2>What this phone has</h2>
+      <form id="phone">
+        <label>Fingerprint or face
+          <select name="sensor">
+            <option value="none">no sensor</option>
+            <option value="fingerprint">fingerprint</option>
+            <option value="face">face</option>
+          </select>
+        </label>
+        <label>The next prompt answers
+          <select name="biometricAnswer">
+            <option value="ok">it is you</option>
+            <option value="notAuthenticated">not recognised</option>
+            <option value="invalidated">fingers have changed</option>
+            <option value="tooManyAttempts">too many attempts</option>
+            <option value="cancelled">cancelled</option>
+          </select>
+        </label>
+        <label>Code before the camera <input name="cameraCode" /></label>
+        <label>Card before the scanner <input name="scannedCard" inputmode="numeric" /></label>
+        <label>Certificate of the national code <input name="certificate" inputmode="numeric" /></label>
+        <label>VPN
+          <select name="vpn"><option value="">off</option><option value="on">on</option></select>
+        </label>
+      </form>
+    </section>
     <output id="problem" role="alert"></output>`;
+
+  // The app reads the phone's stand-ins from here when it first needs one.
+  const PHONE = 'demo-device';
+  const readPhone = () => JSON.parse(localStorage.getItem(PHONE) ?? '{}');
+  function changePhone(change) {
+    if (window.demoDevice) window.demoDevice.set(change);
+    else localStorage.setItem(PHONE, JSON.stringify({ ...readPhone(), ...change }));
+  }
 
   async function call(name, body) {
     const answer = await fetch(`/demo/${name}`, {
@@ -121,6 +156,18 @@
         await call('fault', order);
         find('arranged').textContent = `Waits for the next call of ${path}.`;
       });
+    };
+
+    const phone = find('phone');
+    const { certificates = {}, vpn, ...known } = readPhone();
+    for (const field of phone.elements) field.value = known[field.name] ?? field.value;
+    phone.elements.certificate.value = certificates.NAMAD?.nationalCode ?? '';
+    phone.elements.vpn.value = vpn ? 'on' : '';
+    phone.onsubmit = (event) => event.preventDefault();
+    phone.onchange = () => {
+      const { certificate: nationalCode, vpn, ...state } = Object.fromEntries(new FormData(phone));
+      const certificates = nationalCode ? { NAMAD: { nationalCode, phoneNumber: '' } } : {};
+      changePhone({ ...state, vpn: Boolean(vpn), certificates });
     };
 
     document.body.append(host);
