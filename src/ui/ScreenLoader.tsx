@@ -1,9 +1,6 @@
 import { Component, type ReactNode } from 'react';
-import { Modal, Platform, View } from 'react-native';
-import { Navigation } from '#/platform/navigation';
-import { Colors } from '#/theme/Colors';
-import { Loader } from './Loader';
-import { themedStyles } from './themedStyles';
+import { Modal } from 'react-native';
+import { Loading } from './overlays/Loading';
 
 export interface ScreenLoaderProps {
   loading?: boolean;
@@ -30,28 +27,6 @@ export class ScreenLoader extends Component<ScreenLoaderProps, State> {
     return loading !== this.state.loading;
   }
 
-  private stopListening?: () => void;
-
-  override componentDidMount(): void {
-    this.holdBack();
-  }
-
-  override componentDidUpdate(): void {
-    this.holdBack();
-  }
-
-  override componentWillUnmount(): void {
-    this.stopListening?.();
-  }
-
-  /** The phone's own button ends at the window; a browser's would reach the screen beneath. */
-  private holdBack(): void {
-    const { loading } = this.state;
-    if (loading === Boolean(this.stopListening)) return;
-    this.stopListening?.();
-    this.stopListening = loading ? Navigation.onBackPress(() => true) : undefined;
-  }
-
   setLoading = (loading: boolean): void => this.setState({ loading, isSet: true });
 
   override render(): ReactNode {
@@ -60,24 +35,14 @@ export class ScreenLoader extends Component<ScreenLoaderProps, State> {
       <Modal
         visible={this.state.loading}
         transparent={transparent}
-        animationType={Platform.OS === 'ios' ? 'none' : 'fade'}
+        // The veil fades in by itself. A browser's window that fades out would hold the focus meanwhile.
+        animationType="none"
         statusBarTranslucent
         onRequestClose={() => undefined}
         onDismiss={onDismiss}
       >
-        <View style={styles.veil}>
-          <Loader loading width={150} height={150} />
-        </View>
+        <Loading />
       </Modal>
     );
   }
 }
-
-const styles = themedStyles(() => ({
-  veil: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: `${Colors.screenBackgroundColor}DD`,
-  },
-}));
