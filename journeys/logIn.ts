@@ -31,15 +31,21 @@ export async function logIn(
 
 export const EXPIRED = 'Due to exceeding system usage time limit, please login again';
 
-/** The bank ends the session, and the customer asks for his balance. */
-export async function expireSession({ page, control }: Customer): Promise<void> {
+/** Until the home has loaded everything, and the phone knows its customer. */
+export async function waitForRest({ page, control }: Customer): Promise<void> {
   await page.getByText('Rial').first().waitFor();
-  // What the home still loads would hear of it first.
   let [before, now] = [-1, 0];
   while (before !== now) {
     await page.waitForTimeout(500);
     [before, now] = [now, (await control<unknown[]>('log')).length];
   }
+}
+
+/** The bank ends the session, and the customer asks for his balance. */
+export async function expireSession(customer: Customer): Promise<void> {
+  const { page, control } = customer;
+  // What the home still loads would hear of it first.
+  await waitForRest(customer);
   await control('session/expire', {});
   await page.getByRole('button', { name: 'Refresh balance' }).first().click();
   await page.getByText(EXPIRED).waitFor();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { nationalCode } from '../demo-bank/numbers';
 import { journey, type Customer } from './support';
-import { expireSession, fillLogin, logIn, PASSWORD, waitForHome } from './logIn';
+import { expireSession, fillLogin, logIn, PASSWORD, waitForHome, waitForRest } from './logIn';
 
 const confirm = (page: Page) => page.getByLabel('confirm_button').last().click();
 const setDevice = (page: Page, state: object) =>
@@ -108,6 +108,7 @@ journey('by finger: switched on at the first login, used at the next start', '/e
   await picture('login-offer');
   await page.getByRole('button', { name: 'Activation' }).click();
   await waitForHome(page);
+  await waitForRest(customer);
   await page.reload();
   await waitForHome(page);
   await setDevice(page, { biometricAnswer: 'cancelled' });
