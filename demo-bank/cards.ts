@@ -1,6 +1,6 @@
 import { printedMonths } from './calendar';
-import type { Customer } from './customers';
 import { say } from './deposits';
+import type { Name } from './people';
 import { Refusal } from './refusal';
 import type { Language, Text } from './texts';
 
@@ -43,7 +43,11 @@ export interface FavouriteCard {
   readonly expireMonth?: string;
 }
 
-export function describeCard(card: Card, owner: Customer, language: Language) {
+interface Holder extends Name {
+  readonly cif: string;
+}
+
+export function describeCard(card: Card, owner: Holder, language: Language) {
   const isUsable = card.status === 'OK';
   const { dynamic, limited, unlimited } = card.secondPins;
   return {
@@ -79,7 +83,7 @@ export function describeCard(card: Card, owner: Customer, language: Language) {
   };
 }
 
-export function describeCardRequest(request: CardRequest, owner: Customer, language: Language) {
+export function describeCardRequest(request: CardRequest, owner: Holder, language: Language) {
   const { address, postalCode, created, ...details } = request;
   return {
     ...details,

@@ -6,7 +6,7 @@ import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { buildConfig } from '#/platform/buildConfig';
 import { type Bank, createBank, listen } from './bank';
-import { PASSWORD } from './customers';
+import { PASSWORD } from './createCustomers';
 
 jest.mock('#/platform/http', () => jest.requireActual('#/platform/http.web'));
 jest.mock('#/platform/cookies', () => jest.requireActual('#/platform/cookies.web'));

@@ -1,8 +1,8 @@
 import { DAY } from './calendar';
 import type { Card } from './cards';
-import type { Customer } from './customers';
 import type { Ledger, Line } from './ledger';
 import { OUTSIDE, pickPurchase } from './past';
+import type { Name } from './people';
 import { Random } from './random';
 import { text, type Language } from './texts';
 
@@ -69,7 +69,7 @@ export function openDossier(ledger: Ledger, now: number, { card, cycles, ...term
 
 export const debtOf = ({ account }: Dossier, ledger: Ledger): number => -ledger.balance(account);
 
-export function describeDossier(dossier: Dossier, ledger: Ledger, owner: Customer, language: Language) {
+export function describeDossier(dossier: Dossier, ledger: Ledger, owner: Name, language: Language) {
   const { number, status, pan, fund, opened, payer } = dossier;
   return {
     dossierNumber: number,

@@ -5,7 +5,6 @@ import { ibanOf } from './numbers';
 import { type Name, strangerBehind } from './people';
 import { Refusal } from './refusal';
 import { text, type Language } from './texts';
-import type { World } from './world';
 
 const MONTH = 30.4375 * DAY;
 
@@ -59,8 +58,16 @@ export const lendToStrangers = (ledger: Ledger, now: number): readonly Loan[] =>
 
 export const loanIban = ({ number }: Loan): string => ibanOf(number.replaceAll('.', '-'));
 
+interface Borrowers {
+  readonly customers: readonly (Name & { readonly loans: () => readonly Loan[] })[];
+  readonly strangersLoans: readonly Loan[];
+}
+
 /** Anybody's loan at this bank, by its number or IBAN. */
-export function findLoan({ customers, strangersLoans }: World, wanted: string): { loan: Loan; owner: Name } {
+export function findLoan(
+  { customers, strangersLoans }: Borrowers,
+  wanted: string,
+): { readonly loan: Loan; readonly owner: Name } {
   const isMeant = (loan: Loan) => loan.number === wanted || loanIban(loan) === wanted;
   const loan = strangersLoans.find(isMeant);
   if (loan) return { loan, owner: strangerBehind(loan.number) };

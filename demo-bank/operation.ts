@@ -3,6 +3,7 @@ import type { Customer } from './customers';
 import { illegalRequest } from './refusal';
 import type { Session } from './sessions';
 import type { Language } from './texts';
+import type { Part } from './upload';
 import type { World } from './world';
 
 interface Kinds {
@@ -23,12 +24,6 @@ type Input<F extends Fields> = { readonly [Name in keyof F]: Value<F[Name]> };
 
 /** Who may call: anybody, the holder of any session, or only one at this stage of his login. */
 export type Access = 'anyone' | 'session' | 'secondFactor' | 'customer';
-
-export interface Part {
-  readonly name: string;
-  readonly filename?: string;
-  readonly data: Buffer;
-}
 
 export interface Call<A extends Access = Access, I = Record<string, unknown>> {
   readonly world: World;

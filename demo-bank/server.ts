@@ -2,12 +2,12 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { ENCRYPTED_ANSWER, open, seal } from './envelope';
 import { refusalOf } from './faults';
 import type { BankKeys } from './keys';
-import { readFields, type Call, type Operation, type Part } from './operation';
+import { readFields, type Call, type Operation } from './operation';
 import { operations } from './operations';
 import { illegalRequest, Refusal } from './refusal';
 import type { Session } from './sessions';
 import { readLanguage } from './texts';
-import { readParts } from './upload';
+import { readParts, type Part } from './upload';
 import type { LoggedRequest, World } from './world';
 
 const byName = new Map(operations.map((operation) => [`${operation.method} ${operation.path}`, operation]));

@@ -1,6 +1,5 @@
 import { randomBytes } from 'node:crypto';
 import type { Customer } from './customers';
-import type { Ticket } from './tickets';
 
 const IDLE_MS = 15 * 60_000;
 const COOKIE = 'BANKSESSION';
@@ -10,6 +9,14 @@ const COOKIE = 'BANKSESSION';
  * only say whom further proofs are about; a password that needs a second factor; everything.
  */
 export type Stage = 'anonymous' | 'named' | 'secondFactor' | 'customer';
+
+/** A code sent by SMS. */
+interface Ticket {
+  readonly service: string;
+  readonly code: string;
+  readonly until: number;
+  tries: number;
+}
 
 export interface Session {
   stage: Stage;

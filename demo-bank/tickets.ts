@@ -8,13 +8,6 @@ import type { World } from './world';
 export const GOOD_FOR_MS = 3 * 60_000;
 const TRIES = 3;
 
-export interface Ticket {
-  readonly service: string;
-  readonly code: string;
-  readonly until: number;
-  tries: number;
-}
-
 /** Sends a code in the words from which apps read it. */
 export function sendCode(world: World, to: string, digits: number, language: Language): string {
   const code = String(randomInt(10 ** digits)).padStart(digits, '0');

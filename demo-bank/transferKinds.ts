@@ -1,5 +1,4 @@
 import { configurationOf } from './configuration';
-import type { World } from './world';
 
 type Commission = (amount: number) => number;
 
@@ -116,5 +115,8 @@ interface Settings extends Readonly<Record<ReasonSwitch, boolean | undefined>> {
 }
 
 /** What the bank has told the app: it holds to the same rules. */
-export const settingsOf = ({ configuration }: World): Settings =>
-  configurationOf('en', configuration).mobileBank as unknown as Settings;
+export const settingsOf = ({
+  configuration,
+}: {
+  readonly configuration: Readonly<Record<string, unknown>>;
+}): Settings => configurationOf('en', configuration).mobileBank as unknown as Settings;

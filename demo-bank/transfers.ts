@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto';
 import { startOfDay } from './calendar';
 import type { Card } from './cards';
 import type { Customer } from './customers';
@@ -10,79 +9,9 @@ import { type Name, PAYEES_WITH_PAY_ID, strangerBehind } from './people';
 import { PUBLIC_PERMISSIONS } from './permissions';
 import { Refusal } from './refusal';
 import { text, type Text } from './texts';
+import type { MadeTransfer, Order, StandingOrder } from './TransferBook';
 import { settingsOf, type TransferKind } from './transferKinds';
 import type { World } from './world';
-
-export interface Order {
-  readonly kind: TransferKind;
-  readonly source: string;
-  readonly destination: string;
-  readonly amount: string | number;
-  readonly payId?: string;
-  readonly reasonCode?: unknown;
-  readonly sourceComment?: string;
-  readonly destinationComment?: string;
-  /** The payee as the customer was shown him; other banks compare it with their own books. */
-  readonly destinationName?: string;
-}
-
-export interface MadeTransfer extends Omit<Order, 'kind' | 'amount'> {
-  readonly type: string;
-  readonly referenceNumber: string;
-  readonly time: number;
-  readonly amount: number;
-  readonly commission: number;
-  readonly currency: Currency;
-}
-
-/** What a reference code stands for. */
-type Previewed = Pick<Order, 'source' | 'destination' | 'amount'> & { readonly kind: object };
-
-interface ScheduledTransfer {
-  readonly issueDate: number;
-  readonly payId?: string;
-  state: 'ACTIVE' | 'FINISHED' | 'UNSUCCESSFUL';
-}
-
-export interface StandingOrder {
-  readonly referenceNumber: string;
-  readonly order: Order;
-  readonly customer: Customer;
-  readonly transfers: readonly ScheduledTransfer[];
-}
-
-/** What the bank remembers of transfers besides the money. */
-export class TransferBook {
-  readonly made: MadeTransfer[] = [];
-  readonly standing: StandingOrder[] = [];
-  private readonly previews = new Map<string, { readonly order: Previewed; isUsed: boolean }>();
-  private lastReference = 730_218_400_000;
-
-  nextReference(): string {
-    return String((this.lastReference += 1));
-  }
-
-  keepPreview(order: Previewed): string {
-    const code = randomBytes(12).toString('hex');
-    this.previews.set(code, { order, isUsed: false });
-    return code;
-  }
-
-  /** A code is good for one try at exactly the transfer that was previewed. */
-  redeemPreview(code: unknown, { kind, source, destination, amount }: Previewed): void {
-    const preview = this.previews.get(String(code));
-    if (!preview) throw new Refusal('invalid_reference_error');
-    if (preview.isUsed) throw new Refusal('duplicate_request_error');
-    preview.isUsed = true;
-    const { order } = preview;
-    const isSame =
-      order.kind === kind &&
-      order.source === source &&
-      order.destination === destination &&
-      Number(order.amount) === Number(amount);
-    if (!isSame) throw new Refusal('invalid_reference_error', { message: 'Another transfer was previewed.' });
-  }
-}
 
 /** For transfers between people the bank knows why; it lets nobody hide large ones. */
 export const TRANSFER_REASONS: readonly (readonly [string, Text])[] = [

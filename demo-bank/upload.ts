@@ -1,5 +1,10 @@
-import type { Part } from './operation';
 import { illegalRequest } from './refusal';
+
+export interface Part {
+  readonly name: string;
+  readonly filename?: string;
+  readonly data: Buffer;
+}
 
 /** Parts of a multipart body. */
 export function readParts(body: Buffer, contentType: string): Part[] {

@@ -1,5 +1,5 @@
-import type { Part } from './operation';
-import { createCustomers, type Customer } from './customers';
+import { createCustomers } from './createCustomers';
+import type { Customer } from './customers';
 import { Faults } from './faults';
 import { Generators } from './generators';
 import { Ledger } from './ledger';
@@ -7,7 +7,8 @@ import { lendToStrangers, type Loan } from './loans';
 import { OUTSIDE } from './past';
 import { ProcessBook } from './processes/ProcessBook';
 import { Sessions } from './sessions';
-import { TransferBook } from './transfers';
+import { TransferBook } from './TransferBook';
+import type { Part } from './upload';
 
 export interface Message {
   readonly time: number;

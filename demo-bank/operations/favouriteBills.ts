@@ -1,15 +1,6 @@
 import { operation } from '../operation';
 import { illegalRequest, Refusal } from '../refusal';
 
-/** A bill that the customer has kept to pay it again. */
-export interface FavouriteBill {
-  readonly id: number;
-  /** The bill's own id. */
-  readonly identifier: string;
-  readonly billType: string;
-  readonly title: string;
-}
-
 const FIRST_ID = 7001;
 
 export const favouriteBillOperations = [

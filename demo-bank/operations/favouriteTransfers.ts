@@ -1,19 +1,6 @@
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
 
-/** A transfer that the customer has kept to repeat it. */
-export interface FavouriteTransfer {
-  readonly id: number;
-  readonly title: string;
-  readonly type: string;
-  readonly source: string;
-  readonly destination: string;
-  readonly amount: string | number;
-  readonly currency: string;
-  readonly destinationName?: string;
-  readonly saved: number;
-}
-
 export const favouriteTransferOperations = [
   operation({
     method: 'POST',

@@ -9,6 +9,7 @@ import { Refusal } from '../refusal';
 import { redeemSignature } from '../signatures';
 import type { Language } from '../texts';
 import { redeemTicket } from '../tickets';
+import type { Order } from '../TransferBook';
 import { settingsOf, TRANSFER_KINDS, type TransferKind } from '../transferKinds';
 import {
   assess,
@@ -16,7 +17,6 @@ import {
   checkDetails,
   findCard,
   MOST_A_DAY,
-  type Order,
   payIdStatusOf,
   schedule,
   TRANSFER_REASONS,

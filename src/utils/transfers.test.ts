@@ -1,7 +1,7 @@
 import { ConnectedApp } from '../../demo-bank/connectApp';
 import { ibanAt, ibanOf } from '../../demo-bank/numbers';
 import { signAs } from '../../demo-bank/testSignature';
-import type { MadeTransfer } from '../../demo-bank/transfers';
+import type { MadeTransfer } from '../../demo-bank/TransferBook';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import type { CachedList } from '#/models/CachedList';

@@ -1,0 +1,304 @@
+import { DAY } from './calendar';
+import type { Card } from './cards';
+import type { Customer } from './customers';
+import { BRANCHES } from './deposits';
+import type { Currency, Ledger } from './ledger';
+import { openDossier } from './dossiers';
+import { lend, type Loan } from './loans';
+import { cardNumber, nationalCode } from './numbers';
+import { INSTALMENT, liveHousehold, liveShop, type Household } from './past';
+import { createContacts } from './people';
+import { ALL_PERMISSIONS, VISITOR_PERMISSIONS } from './permissions';
+import { Random } from './random';
+import { text, type Text } from './texts';
+
+export const PASSWORD = 'Demo-1234';
+const SECOND_PASSWORD = '87654321';
+
+type Person = Pick<Customer, 'firstName' | 'lastName' | 'gender' | 'nationalCode'>;
+
+const person = (
+  [firstFa, firstEn]: readonly [string, string],
+  [lastFa, lastEn]: readonly [string, string],
+  gender: Customer['gender'],
+  nineDigits: string,
+): Person => ({
+  firstName: text(firstFa, firstEn),
+  lastName: text(lastFa, lastEn),
+  gender,
+  nationalCode: nationalCode(nineDigits),
+});
+
+const PEOPLE = {
+  demo: person(['سید محمدرضا', 'Seyed Mohammadreza'], ['حسینی‌نژاد', 'Hosseininejad'], 'MALE', '123456789'),
+  ticket: person(['مریم', 'Maryam'], ['صادقی', 'Sadeghi'], 'FEMALE', '007652148'),
+  sign: person(['آرش', 'Arash'], ['کیانی', 'Kiani'], 'MALE', '128843907'),
+  expired: person(['نگار', 'Negar'], ['احمدی', 'Ahmadi'], 'FEMALE', '045120937'),
+  newname: person(['کاوه', 'Kaveh'], ['رستمی', 'Rostami'], 'MALE', '229016458'),
+  empty: person(['لیلا', 'Leila'], ['مرادی', 'Moradi'], 'FEMALE', '311874206'),
+  many: person(['بهرام', 'Bahram'], ['یزدانی', 'Yazdani'], 'MALE', '481530722'),
+} as const;
+
+const SMALL_LOANS = ['JOALE', 'GHARZOLHASANE', 'KHARIDE_DEYN', 'MORABE'] as const;
+
+interface Plan {
+  readonly group: string;
+  readonly nickname: Text;
+  readonly currency?: Currency;
+  readonly isJoint?: boolean;
+  readonly isTerm?: boolean;
+  readonly hasCheques?: boolean;
+  readonly blocked?: number;
+}
+
+export function createCustomers(seed: string, now: number, ledger: Ledger): Customer[] {
+  return Object.entries(PEOPLE).map(([name, details], index) => {
+    const random = new Random(`${seed}/${name}`);
+    const customer: Customer = {
+      ...details,
+      cif: String(10_482_300 + index * 17),
+      mobileNumber: `0912${random.digits(7)}`,
+      username: name,
+      password: PASSWORD,
+      secondPassword: SECOND_PASSWORD,
+      secondFactors: name === 'ticket' ? ['ticket'] : name === 'sign' ? ['digitalSignature'] : [],
+      mustChangeUsername: name === 'newname',
+      passwordDays: name === 'expired' ? 0 : 64,
+      permissions: name === 'empty' ? VISITOR_PERMISSIONS : ALL_PERMISSIONS,
+      lastLogin: name === 'newname' ? undefined : now - 2 * DAY - random.between(0, DAY / 2),
+      deposits: [],
+      cards: [],
+      cardRequests: [],
+      favourites: [],
+      favouriteTransfers: [],
+      favouriteBills: [],
+      contacts: name === 'empty' ? [] : createContacts(),
+      loans: () => [],
+      dossiers: [],
+      extendsMessages: name !== 'empty',
+      pushTokens: new Set(),
+    };
+    const furnish = new Furnisher(customer, random, now, ledger);
+    if (name === 'demo') furnish.richly();
+    else if (name === 'many') furnish.abundantly();
+    else if (name !== 'empty') furnish.modestly();
+    return customer;
+  });
+}
+
+/** Runs a function at its first call only, also when the function itself leads to another call. */
+function once(action: () => void): () => void {
+  let isDone = false;
+  return () => {
+    if (isDone) return;
+    isDone = true;
+    action();
+  };
+}
+
+class Furnisher {
+  constructor(
+    private readonly customer: Customer,
+    private readonly random: Random,
+    private readonly now: number,
+    private readonly ledger: Ledger,
+  ) {}
+
+  richly(): void {
+    const daily = '120-800-4530217-1';
+    const savings = '120-810-4530217-1';
+    const dollars = '120-920-4530217-1';
+    const current = '131-100-7718204-1';
+    const joint = '131-800-9026115-2';
+    const term = '120-850-4530217-3';
+    const loan = this.homeLoan('120.615.4530217.1', 735);
+    const household = this.household({
+      daily,
+      savings,
+      dollars,
+      loan: loan.account,
+      days: 735,
+      salary: 780_000_000,
+    });
+    const settled = this.lend('120.610.4530217.2', 'GHARZOLHASANE', 300_000_000, 12, 900);
+    this.ledger.post({
+      time: this.now - 520 * DAY,
+      category: 'financial',
+      text: text('تسویه تسهیلات', 'Loan settled'),
+      entries: [
+        { account: 'bank: cash', amount: -300_000_000 },
+        { account: settled.account, amount: 300_000_000 },
+      ],
+    });
+    const car = this.lend('131.620.7718204.1', 'FOROOSHE_AGHSATY', 1_450_000_000, 36, 40);
+    this.customer.loans = () => [loan, car, settled];
+    const past = once(() => {
+      household();
+      this.fund(current, 212_400_000);
+      this.fund(joint, 1_365_000_000);
+      this.fund(term, 5_000_000_000);
+    });
+    this.deposit(daily, { group: 'SHORT_ACCOUNT', nickname: text('روزمره', 'Everyday') }, past);
+    this.deposit(savings, { group: 'PASANDAZ', nickname: text('پس‌انداز خانه', 'House savings') }, past);
+    this.deposit(
+      current,
+      { group: 'JARI_ACCOUNT', nickname: text('دسته‌چک', 'Cheques'), hasCheques: true, blocked: 12_000_000 },
+      past,
+    );
+    this.deposit(
+      joint,
+      { group: 'SHORT_ACCOUNT', nickname: text('مشترک با مریم', 'Joint with Maryam'), isJoint: true },
+      past,
+    );
+    this.deposit(term, { group: 'LONG_ACCOUNT', nickname: text('یک‌ساله', 'One year'), isTerm: true }, past);
+    this.deposit(dollars, { group: 'PASANDAZ', nickname: text('ارزی', 'Dollars'), currency: 'USD' }, past);
+
+    this.card(daily, text('کارت خانه', 'Household'), { years: 3 });
+    this.card(savings, text('کارت تازه', 'New card'), { years: 4, status: 'DISABLE' });
+    this.card(current, text('کارت اعتباری', 'Credit card'), { years: 2, type: 'CREDIT' });
+    this.card(daily, text('کارت گم‌شده', 'Lost card'), { years: 1, status: 'HOT', statusCause: 'LOST_CARD' });
+    this.card(savings, text('خرید اینترنتی', 'Online shopping'), { days: 5, dynamic: true });
+    this.card(savings, text('کارت جایزه', 'Bonus card'), { years: 2, type: 'BONUS' });
+    this.dossier('1203004530217', { type: 'CREDIT', cycles: 14, fund: 600_000_000, payer: daily });
+    this.dossier('1317718204001', { type: 'BONUS', cycles: 4, fund: 250_000_000, loan: settled.number });
+    this.customer.cardRequests.push({
+      requestType: 'REPLICATE',
+      requestStatus: 'IN_PROGRESS',
+      previousPan: this.customer.cards.find(({ status }) => status === 'HOT')?.pan ?? '',
+      samePan: false,
+      created: this.now - 3 * DAY,
+      address: text('تهران، خیابان ولیعصر، کوچه نیلوفر، پلاک ۸', '8 Niloofar Alley, Valiasr Street, Tehran'),
+      postalCode: '1966733421',
+    });
+    this.customer.favourites.push(
+      { id: 7001, pan: '6219861012345678', ownerName: 'مریم صادقی', nickName: 'مریم' },
+      { id: 7002, pan: '6037991899872406', ownerName: 'علی حسینی‌نژاد', nickName: 'بابا' },
+    );
+  }
+
+  modestly(): void {
+    const serial = this.random.digits(7);
+    const daily = `204-800-${serial}-1`;
+    const savings = `204-810-${serial}-1`;
+    const loan = this.homeLoan(`204.615.${serial}.1`, 240);
+    this.customer.loans = () => [loan];
+    const past = this.household({ daily, savings, loan: loan.account, days: 240, salary: 460_000_000 });
+    this.deposit(daily, { group: 'SHORT_ACCOUNT', nickname: text('روزمره', 'Everyday') }, past);
+    this.deposit(savings, { group: 'PASANDAZ', nickname: text('پس‌انداز', 'Savings') }, past);
+    this.card(daily, text('کارت اصلی', 'Main card'), { years: 2 });
+    this.card(savings, text('کارت دوم', 'Second card'), { years: 3 });
+    this.dossier(`204300${serial}`, { type: 'DEBIT', cycles: 6, fund: 400_000_000 });
+  }
+
+  abundantly(): void {
+    for (let index = 1; index <= 50; index++) {
+      const number = `317-${index === 1 ? '100' : '800'}-${this.random.digits(7)}-${(index % 9) + 1}`;
+      const past = once(() => {
+        if (index === 1) liveShop(this.ledger, this.random, this.now, number, 10_000);
+        else this.fund(number, index * 37_250_000);
+      });
+      const nickname = text(`فروشگاه ${index.toLocaleString('fa')}`, `Shop ${index}`);
+      this.deposit(number, { group: index === 1 ? 'JARI_ACCOUNT' : 'SHORT_ACCOUNT', nickname }, past);
+      this.card(number, nickname, { years: 1 + (index % 4) });
+    }
+    let loans: readonly Loan[] | undefined;
+    this.customer.loans = () =>
+      (loans ??= Array.from({ length: 32_800 }, (_, index) => this.smallLoan(index)));
+  }
+
+  /** Credit for the first card of a type. */
+  private dossier(number: string, { type, ...terms }: DossierPlan): void {
+    const card = this.customer.cards.find((one) => one.type === type);
+    if (!card) throw new Error(`${this.customer.username} has no such card.`);
+    const { dossiers } = this.customer;
+    dossiers.push(openDossier(this.ledger, this.now, { number, status: 'ACTIVE', card, ...terms }));
+  }
+
+  private homeLoan(number: string, daysAgo: number): Loan {
+    return this.lend(number, 'MOSHAREKATE_MADANI', INSTALMENT * 60, 60, daysAgo);
+  }
+
+  private smallLoan(index: number): Loan {
+    const type = SMALL_LOANS[index % SMALL_LOANS.length] ?? SMALL_LOANS[0];
+    const amount = ((index % 40) + 1) * 12_000_000;
+    return this.lend(`317.630.${1_000_000 + index}.${(index % 9) + 1}`, type, amount, 12, (index % 300) + 1);
+  }
+
+  private lend(number: string, type: string, amount: number, payCount: number, daysAgo: number): Loan {
+    return lend(this.ledger, { number, type, amount, payCount, begin: this.now - daysAgo * DAY });
+  }
+
+  private household(home: Household): () => void {
+    return once(() => liveHousehold(this.ledger, this.random, this.now, home));
+  }
+
+  private fund(account: string, amount: number): void {
+    this.ledger.post({
+      time: this.now - 400 * DAY,
+      category: 'income',
+      text: text('واریز نقدی', 'Cash deposit'),
+      entries: [
+        { account: 'bank: cash', amount: -amount },
+        { account, amount },
+      ],
+    });
+  }
+
+  private deposit(number: string, plan: Plan, past: () => void): void {
+    const { currency = 'IRR', isJoint = false, isTerm = false, hasCheques = false, blocked = 0 } = plan;
+    const { firstName, lastName } = this.customer;
+    this.ledger.openDeposit(number, currency, past);
+    this.customer.deposits.push({
+      number,
+      currency,
+      group: plan.group,
+      branch: BRANCHES.find(({ code }) => number.startsWith(code)) ?? BRANCHES[0],
+      title: text(`${firstName.fa} ${lastName.fa}`, `${firstName.en} ${lastName.en}`),
+      nickname: plan.nickname,
+      status: 'OPEN',
+      isJoint,
+      methods: isTerm ? [] : hasCheques ? ['CHEQUE', 'CARD'] : ['CARD'],
+      canBeSource: !isTerm,
+      canBeDestination: !isTerm,
+      blocked,
+    });
+  }
+
+  private card(
+    depositNumber: string,
+    nickname: Text,
+    { years = 0, days = 0, type = 'DEBIT', status = 'OK', statusCause = 'OK', dynamic = false }: CardPlan,
+  ): void {
+    this.customer.cards.push({
+      pan: cardNumber(this.random.digits(9)),
+      depositNumber,
+      type,
+      nickname,
+      status,
+      statusCause,
+      expires: this.now + (years * 365 + days) * DAY,
+      secondPin: '123456',
+      secondPins: { dynamic, limited: false, unlimited: true },
+      firstPin: status === 'DISABLE' ? undefined : '1234',
+      cvv2: '123',
+    });
+  }
+}
+
+interface DossierPlan {
+  readonly type: Card['type'];
+  readonly cycles: number;
+  readonly fund: number;
+  readonly payer?: string;
+  readonly loan?: string;
+}
+
+interface CardPlan {
+  readonly years?: number;
+  readonly days?: number;
+  readonly type?: Card['type'];
+  readonly status?: string;
+  readonly statusCause?: string;
+  /** Its second PIN also comes anew by SMS. */
+  readonly dynamic?: boolean;
+}
