@@ -329,7 +329,7 @@ journey('destinations are found, sorted, and kept among the contacts', '/en/', a
   await picture('destination-search');
   assert.equal(await page.getByRole('button', { name: /Sadeghi/ }).count(), 0);
   await saved.waitFor();
-  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByRole('button', { name: 'Cancel' }).last().click();
 
   // The book holds this one without its country.
   await page.getByRole('tab', { name: 'IBAN' }).click();

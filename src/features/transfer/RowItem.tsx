@@ -33,8 +33,8 @@ export const RowItem = ({ label, value, imagePath, subTitle, infoIconOnPress }: 
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={i18n.general.help}
-            hitSlop={12}
             onPress={infoIconOnPress}
+            style={styles.help}
           >
             <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
           </Pressable>
@@ -59,5 +59,7 @@ const styles = themedStyles(() => ({
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },
   value: { flexShrink: 1, fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
   logo: { width: 20, height: 20 },
+  // Larger than its place, for fingers.
+  help: { padding: 12, margin: -12 },
   subTitle: { fontSize: 13, lineHeight: 22, textAlign: TEXT_END },
 }));

@@ -1,16 +1,16 @@
 import { createRef, type ReactNode } from 'react';
-import { Pressable, Switch, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { ContactPerson } from '#/models/Contact';
 import type { ContactInfoType } from '#/models/TransferDestinationItem';
 import { SessionManager } from '#/network/SessionManager';
-import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { ContactUtils } from '#/utils/ContactUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { BaseComponent, publish } from '../BaseComponent';
+import { BrandSwitch } from '../BrandSwitch';
 import { CustomText } from '../CustomText';
 import { ExceptionMessageResolver } from '../ExceptionMessageResolver';
 import { Icon } from '../Icon';
@@ -70,6 +70,12 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
     return StringUtils.convertNumbersToEnglish(formattedDestination || destination);
   }
 
+  /** Books hold IBANs with and without their country. */
+  private isMeant(value: string): boolean {
+    const { destinationKey } = this;
+    return value === destinationKey || `IR${value}` === destinationKey;
+  }
+
   /** Looks the destination up in the contact book. */
   initComponent = (): void => {
     if (!SessionManager.isLogin()) return;
@@ -80,7 +86,10 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
   };
 
   private findPerson(): ContactPerson | undefined {
-    return ContactUtils.findContact(this.destinationKey);
+    const { destinationKey } = this;
+    return (
+      ContactUtils.findContact(destinationKey) ?? ContactUtils.findContact(destinationKey.replace(/^IR/, ''))
+    );
   }
 
   private readonly explain = (error: unknown): void =>
@@ -166,7 +175,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       return;
     }
     const { firstName: name, lastName, mobileNumber: mobile, email, id: contactId, infoList } = person;
-    const contactInfos = infoList.filter(({ value }) => value !== this.destinationKey);
+    const contactInfos = infoList.filter(({ value }) => !this.isMeant(value));
     this.change(
       false,
       { name, lastName, mobile, email, contactId, contactInfos },
@@ -188,14 +197,11 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
         <CustomText fontWeight="bold" style={[styles.label, disabled && styles.disabled]}>
           {favourite}
         </CustomText>
-        <Switch
+        <BrandSwitch
           accessibilityLabel={favourite}
           disabled={disabled}
           value={this.state.contactAvailable}
           onValueChange={this.toggle}
-          thumbColor={Colors.white}
-          trackColor={{ true: CustomerColors.primary, false: Tones.hairline }}
-          {...({ activeThumbColor: Colors.white } as object)}
         />
       </View>
     );

@@ -84,7 +84,7 @@ function Row({
           {title}
         </CustomText>
         {subTitle ? <CustomText style={styles.number}>{subTitle}</CustomText> : null}
-        <CustomText number style={styles.number}>
+        <CustomText number numberOfLines={1} adjustsFontSizeToFit style={styles.number}>
           {showNumber(item.type, item.value)}
         </CustomText>
       </View>

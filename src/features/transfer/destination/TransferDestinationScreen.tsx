@@ -23,6 +23,7 @@ import { DepositUtils } from '#/utils/DepositUtils';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
 import { TransferUtils } from '#/utils/TransferUtils';
 import { type DestinationOwnerInfo, describeRefusedStatus } from '../accountStatus';
+import { wholeNumberOf } from '../describeAccount';
 import type { TransferSourceProps } from '../source/TransferSourceScreen';
 import { checkOwnDestination } from './checkOwnDestination';
 import { inquireOwner } from './DestinationOwner';
@@ -110,7 +111,9 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     if (type === 'LOAN') return;
     const { destination: value } = contactInfo;
     this.setState(({ lists }) => {
-      const others = lists?.[type]?.filter((item) => item.value !== value || item.id === undefined);
+      const others = lists?.[type]?.filter(
+        (item) => wholeNumberOf(type, item.value) !== value || item.id === undefined,
+      );
       if (!lists || !others) return null;
       const list = action === 'ADD' ? [...others, toDestinationItem(contactInfo, name)] : others;
       return { lists: { ...lists, [type]: list } };
