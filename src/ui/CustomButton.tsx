@@ -54,10 +54,8 @@ export function CustomButton({
     <Frame
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? title}
-      aria-disabled={disable}
-      onPress={() => {
-        if (!disable) onPress?.();
-      }}
+      disabled={disable}
+      onPress={onPress}
       onPressIn={pressIn}
       onPressOut={pressOut}
       style={[
