@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { CustomText } from './CustomText';
 import { Icon } from './Icon';
@@ -33,6 +33,9 @@ export function FieldButton({
   isEcho = false,
 }: FieldButtonProps): ReactNode {
   if (text) return <CustomText style={styles.fixedText}>{text}</CustomText>;
+  const picture = <Icon icon={icon} size={iconSize} color={disabled ? Colors.darkGray : color} />;
+  // Only tells what the field takes.
+  if (!onPress) return <View style={styles.button}>{picture}</View>;
   return (
     <Pressable
       accessibilityRole="button"
@@ -40,10 +43,10 @@ export function FieldButton({
       aria-hidden={isEcho}
       tabIndex={isEcho ? -1 : undefined}
       disabled={disabled}
-      onPress={() => onPress?.()}
+      onPress={() => onPress()}
       style={styles.button}
     >
-      <Icon icon={icon} size={iconSize} color={disabled ? Colors.darkGray : color} />
+      {picture}
     </Pressable>
   );
 }

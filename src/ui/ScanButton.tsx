@@ -19,7 +19,6 @@ export const ScanButton = ({
 }: ScanButtonProps): ReactNode => (
   <Pressable
     accessibilityRole="button"
-    hitSlop={{ top: 5, bottom: 5, left: 10, right: 10 }}
     onPress={onPress}
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
@@ -31,7 +30,15 @@ export const ScanButton = ({
 );
 
 const styles = themedStyles(() => ({
-  button: { minHeight: 34, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 5 },
+  // Higher than its place, for fingers.
+  button: {
+    minHeight: 44,
+    marginVertical: -5,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-end',
+    gap: 5,
+  },
   pressed: { opacity: 0.6 },
   title: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
 }));

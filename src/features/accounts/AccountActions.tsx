@@ -48,7 +48,7 @@ const Tile = ({ action: { text, icon, onPress } }: { readonly action: AccountAct
     <View style={[styles.box, Elevation.tile]}>
       <Icon icon={icon} size={28} color={CustomerColors.homeTemplateV3.simpleMenu} resizable={false} />
     </View>
-    <CustomText numberOfLines={2} style={styles.label}>
+    <CustomText numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.label}>
       {text}
     </CustomText>
   </Pressable>

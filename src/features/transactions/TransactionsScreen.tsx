@@ -231,10 +231,16 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
     const { title, pan, depositNumber } = this.props;
     return (
       <View>
-        <CustomText accessibilityRole="header" fontWeight="bold" numberOfLines={1} style={styles.title}>
+        <CustomText
+          accessibilityRole="header"
+          fontWeight="bold"
+          numberOfLines={1}
+          maxFontSizeMultiplier={BAR_TEXT}
+          style={styles.title}
+        >
           {title}
         </CustomText>
-        <CustomText number numberOfLines={1} style={styles.number}>
+        <CustomText number numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT} style={styles.number}>
           {pan ? StringUtils.formatCardNumber(pan) : `${Constants.LTR_CHAR}${depositNumber}`}
         </CustomText>
       </View>
@@ -291,6 +297,9 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
     );
   }
 }
+
+/** Two lines have to fit into the bar. */
+const BAR_TEXT = 1.25;
 
 const styles = themedStyles(() => ({
   title: { fontSize: 16, lineHeight: 26 },

@@ -49,7 +49,7 @@ export function ReloadBalanceButton({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={i18n.accountInfoScreen.reloadBalance}
-      hitSlop={10}
+      hitSlop={{ top: 10, bottom: 10 }}
       onPress={reload}
       onLongPress={onLongPress}
       style={styles.button}
@@ -62,5 +62,6 @@ export function ReloadBalanceButton({
 }
 
 const styles = StyleSheet.create({
-  button: { width: 35, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  // Wider than its place, for fingers.
+  button: { width: 45, marginHorizontal: -5, height: '100%', alignItems: 'center', justifyContent: 'center' },
 });

@@ -18,8 +18,9 @@ export const convertNumbersToEnglish = (value: Showable): string =>
 
 export function localizeNumbers(value: Showable): string {
   if (value === undefined || value === null) return '';
-  const { currentLocale } = System.getInstance().themeConfig.localeSetting;
-  return currentLocale === 'fa_ir' ? convertNumbersToPersian(value) : String(value);
+  // The first screen is drawn before the stored language is known.
+  const { currentLocale, defaultLocale } = System.getInstance().themeConfig.localeSetting;
+  return (currentLocale ?? defaultLocale) === 'fa_ir' ? convertNumbersToPersian(value) : String(value);
 }
 
 const DECIMAL = /^\s*[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?\s*$/i;
