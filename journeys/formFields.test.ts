@@ -62,7 +62,6 @@ journey(
     await day.focus();
     await page.keyboard.press('End');
     await page.getByRole('slider', { name: 'Month' }).getByText('April').click();
-    await page.waitForTimeout(1000);
     await picture('date-wheels');
     await page.getByRole('button', { name: 'Confirm' }).click();
     await page.getByRole('button', { name: 'From date 30/April/2024' }).waitFor();

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { after, before, test } from 'node:test';
@@ -44,6 +44,17 @@ before(async () => {
 });
 after(() => browser?.close());
 
+/** Once nothing moves any more; what never rests is taken as it is. */
+async function takeStillPicture(page: Page): Promise<Buffer> {
+  let picture = await page.screenshot();
+  for (let tries = 0; tries < 20; tries++) {
+    const next = await page.screenshot();
+    if (next.equals(picture)) break;
+    picture = next;
+  }
+  return picture;
+}
+
 /** What a customer does from start to finish, with a bank of its own; its books are checked at the end. */
 export function journey(name: string, path: string, play: (customer: Customer) => Promise<void>): void {
   test(name, { timeout: 120_000 }, async () => {
@@ -66,8 +77,8 @@ export function journey(name: string, path: string, play: (customer: Customer) =
     const picture = async (title: string): Promise<void> => {
       const folder = process.env.PICTURES;
       if (!folder) return;
-      if (!existsSync(folder)) mkdirSync(folder, { recursive: true });
-      await page.screenshot({ path: join(folder, `${title}.png`) });
+      mkdirSync(folder, { recursive: true });
+      writeFileSync(join(folder, `${title}.png`), await takeStillPicture(page));
     };
     try {
       await page.goto(`${app.url}${path}`);
