@@ -4,6 +4,7 @@ import { ibanAt } from '../demo-bank/numbers';
 import { NAMELESS_BANK } from '../demo-bank/people';
 import { fillLogin, logIn, waitForHome } from './logIn';
 import { readBalances } from './readBalances';
+import { readCode } from './readCode';
 import { type Customer, journey } from './support';
 
 const MILLION = 1_000_000;
@@ -11,7 +12,7 @@ const CAR_LOAN = '131.620.7718204.1';
 const FRIENDS_LOAN = '204.615.3300871.1';
 /** The deposit that the payment sheet shows first, and that of the card which it shows first. */
 const JOINT = '131-800-9026115-2';
-const DAILY = '120-800-4530217-1';
+const SAVINGS = '120-810-4530217-1';
 /** Maryam Sadeghi's, without its prefix. */
 const IBAN = '030560849010400001263570';
 
@@ -24,17 +25,6 @@ async function openLoans(page: Page, way: string): Promise<void> {
 
 const countCalls = async ({ control }: Customer, path: string): Promise<number> =>
   (await control<{ readonly url: string }[]>('log')).filter(({ url }) => url.endsWith(path)).length;
-
-/** On the payment sheet, where cards come that can't pay too. */
-async function turnTo(page: Page, name: string): Promise<void> {
-  const cards = page.getByRole('dialog').getByRole('group', { name: 'Cards' });
-  const shown = cards.locator('> div > div > div:not([aria-hidden])').first();
-  await shown.waitFor();
-  for (let turns = 0; turns < 10 && !(await shown.innerText()).includes(name); turns++) {
-    await cards.press('ArrowRight');
-    await page.waitForTimeout(600);
-  }
-}
 
 async function leaveReceipt(page: Page): Promise<void> {
   await page.getByText('Reference number').waitFor();
@@ -90,7 +80,7 @@ journey(
   '/en/',
   async (customer) => {
     const { page, picture } = customer;
-    const accounts = [DAILY, `loan: ${FRIENDS_LOAN}`];
+    const accounts = [SAVINGS, `loan: ${FRIENDS_LOAN}`];
     const [deposit = 0, debt = 0] = await readBalances(customer, ...accounts);
     await logIn(page, 'demo');
     await openLoans(page, 'payment with loan number / Iban');
@@ -108,7 +98,6 @@ journey(
     await page.waitForTimeout(400);
     await picture('pay-any-loan');
     await button(page, 'Pay').click();
-    await turnTo(page, 'Household');
     await button(page, /^Pay 3,000,000.*Continue/).click();
     await page.getByLabel('Second pin').fill('111111');
     await page.getByLabel('CVV2').fill('123');
@@ -250,27 +239,19 @@ journey('a payment without an answer isn’t made again unawares', '/en/', async
   assert.deepEqual(await readBalances(customer, `loan: ${CAR_LOAN}`), [debt + 5 * MILLION]);
 });
 
-journey(
-  'whoever must prove a payment gets a code for it by SMS',
-  '/en/',
-  async ({ page, control, picture }) => {
-    const readCode = async () => {
-      await page.waitForTimeout(500);
-      const messages = await control<{ readonly text: string }[]>('messages');
-      return /Code: (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
-    };
-    const ticket = page.getByLabel('Security ticket').last();
-    await fillLogin(page, 'ticket');
-    await page.getByLabel('confirm_button').click();
-    await ticket.waitFor();
-    await ticket.fill(await readCode());
-    await button(page, 'Confirm').click();
-    await waitForHome(page);
-    await payFromDeposit(page, 5 * MILLION);
-    await page.waitForTimeout(1000);
-    await picture('loan-ticket');
-    await ticket.fill(await readCode());
-    await button(page, /^Pay 5,000,000/).click();
-    await leaveReceipt(page);
-  },
-);
+journey('whoever must prove a payment gets a code for it by SMS', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  const ticket = page.getByLabel('Security ticket').last();
+  await fillLogin(page, 'ticket');
+  await page.getByLabel('confirm_button').click();
+  await ticket.waitFor();
+  await ticket.fill(await readCode(customer));
+  await button(page, 'Confirm').click();
+  await waitForHome(page);
+  await payFromDeposit(page, 5 * MILLION);
+  await page.waitForTimeout(1000);
+  await picture('loan-ticket');
+  await ticket.fill(await readCode(customer, 2));
+  await button(page, /^Pay 5,000,000/).click();
+  await leaveReceipt(page);
+});

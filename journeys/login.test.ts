@@ -1,21 +1,13 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { nationalCode } from '../demo-bank/numbers';
-import { journey, type Customer } from './support';
+import { journey } from './support';
 import { expireSession, fillLogin, logIn, PASSWORD, waitForHome, waitForRest } from './logIn';
+import { readCode } from './readCode';
 
 const confirm = (page: Page) => page.getByLabel('confirm_button').last().click();
 const setDevice = (page: Page, state: object) =>
   page.evaluate((change) => window.demoDevice?.set(change), state);
-
-/** The code of the last message, once there are so many. */
-async function readCode({ page, control }: Customer, count = 1): Promise<string> {
-  for (;;) {
-    const messages = await control<{ text: string }[]>('messages');
-    if (messages.length >= count) return /Code: (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
-    await page.waitForTimeout(50);
-  }
-}
 
 const typeCode = (page: Page, code: string) => page.getByLabel('Security ticket').last().fill(code);
 

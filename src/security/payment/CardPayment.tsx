@@ -221,6 +221,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
       <CardSlider
         ref={this.slider}
         cardSliderItems={cardList}
+        isInOrder
         loading={cardListLoading}
         error={cardSliderHasError}
         currentSliderIndex={this.sliderIndex}

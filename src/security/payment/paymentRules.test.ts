@@ -1,4 +1,6 @@
+import { CardModel } from '#/models/CardModel';
 import type { CardRecord } from '#/models/CardRecord';
+import { SessionManager } from '#/network/SessionManager';
 import { demandedProofs } from './demandedProofs';
 import { sourceCards } from './sourceCards';
 import { type TicketDetails, ticketRequest } from './ticketRequest';
@@ -66,20 +68,31 @@ test('a payment that the bank has no words for asks for a ticket without them', 
   expect(ticketRequest({ amount: 7 }, '120-1')).toBeUndefined();
 });
 
-test('offers every card once, those first that can pay', () => {
-  const own = { status: 'OK', balanceCurrency: 'IRR', depositCanBeSource: true } as const;
+test('offers every card once, those first that can pay, as the customer has ordered them', () => {
+  const login = jest.spyOn(SessionManager, 'isLogin').mockReturnValue(true);
+  const own = {
+    cif: '7',
+    type: 'DEBIT',
+    status: 'OK',
+    balanceCurrency: 'IRR',
+    depositCanBeSource: true,
+  } as const;
   const cards: CardRecord[] = [
-    { pan: 'dollars', type: 'DEBIT', ...own, balanceCurrency: 'USD' },
     { pan: 'favourite' },
-    { pan: 'credit', type: 'CREDIT', ...own },
-    { pan: 'debit', type: 'DEBIT', ...own },
-    { pan: 'blocked', type: 'DEBIT', ...own, status: 'HOT' },
+    { pan: 'debit', ...own },
+    { pan: 'other', ...own },
+    { pan: 'credit', ...own, type: 'CREDIT' },
+    { pan: 'dollars', ...own, balanceCurrency: 'USD' },
+    { pan: 'no password', ...own, secondPinEpaymentStatus: 'WARM' },
+    { pan: 'blocked', ...own, status: 'HOT' },
   ];
-  expect(sourceCards(cards, 'IRR').map(({ pan }) => pan)).toEqual([
-    'debit',
-    'credit',
-    'favourite',
-    'dollars',
-    'blocked',
-  ]);
+  const offered = () =>
+    sourceCards(cards, 'IRR')
+      .map(({ pan }) => pan)
+      .join();
+  expect(offered()).toBe('other,debit,credit,favourite,blocked,no password,dollars');
+  CardModel.getInstance().sortedCards = ['debit', 'blocked', 'credit'];
+  expect(offered()).toMatch(/^credit,debit,other,favourite,blocked,/);
+  CardModel.getInstance().sortedCards = undefined;
+  login.mockRestore();
 });

@@ -1,19 +1,23 @@
 import type { CardRecord } from '#/models/CardRecord';
+import { hasPasswordTrouble } from '#/ui/accounts/CardSliderItem';
+import { sliderOrder } from '#/ui/accounts/sliderOrder';
 import { CardUtils } from '#/utils/CardUtils';
 
 const { cardTypes, cardStatus } = CardUtils;
 
-/** All cards, those first that can pay in this currency. */
+/** All cards in the customer's order, but those first that can pay in this currency. */
 export function sourceCards(cards: readonly CardRecord[], currency?: string): CardRecord[] {
-  const usable = [cardTypes.DEBIT, cardTypes.CREDIT].flatMap((type) =>
-    CardUtils.filterCards(cards, {
-      type,
-      status: cardStatus.OK,
-      balanceCurrency: currency,
-      depositCanBeSource: true,
-    }),
+  const inOrder = sliderOrder(cards);
+  const usable = CardUtils.filterCards(
+    inOrder,
+    (card) =>
+      CardUtils.cardHasType(card, [cardTypes.DEBIT, cardTypes.CREDIT]) &&
+      card.status === cardStatus.OK &&
+      card.balanceCurrency === currency &&
+      card.depositCanBeSource === true &&
+      !hasPasswordTrouble(card),
   );
-  const first = CardUtils.filterCardsIfDepositsFailed(usable, cards);
+  const first = CardUtils.filterCardsIfDepositsFailed(usable, inOrder);
   const numbers = new Set(first.map(({ pan }) => pan));
-  return [...first, ...cards.filter(({ pan }) => !numbers.has(pan))];
+  return [...first, ...inOrder.filter(({ pan }) => !numbers.has(pan))];
 }

@@ -1,6 +1,5 @@
 import { type ReactNode } from 'react';
 import { Bank } from '#/app/Bank';
-import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import { Images } from '#/theme/Images';
@@ -10,10 +9,13 @@ import { AccountSlider, type AccountSliderProps } from './AccountSlider';
 import { CardSliderItem } from './CardSliderItem';
 import { CardSliderItemZarvin } from './CardSliderItemZarvin';
 import { CardStatus } from './cardViewEnums';
+import { sliderOrder } from './sliderOrder';
 
 export interface CardSliderProps extends AccountSliderProps<CardListItem, CardRecord> {
   /** Cards, and among them the requests for new ones. */
   readonly cardSliderItems?: readonly CardListItem[];
+  /** The owner has chosen which cards are shown and in which order. */
+  readonly isInOrder?: boolean;
 }
 
 const UNKNOWN = '- - -';
@@ -27,8 +29,8 @@ const hasOwnFace = (card: CardListItem): boolean =>
 /** The customer's cards side by side. */
 export class CardSlider extends AccountSlider<CardListItem, CardSliderItem, CardSliderProps> {
   protected getItems(): readonly CardListItem[] {
-    const statuses = System.getInstance().mivoServerConfigs.permissions?.cardStatusList;
-    return CardUtils.sortCardItems(this.props.cardSliderItems ?? [], true, statuses);
+    const { cardSliderItems = [], isInOrder = false } = this.props;
+    return isInOrder ? cardSliderItems : sliderOrder(cardSliderItems);
   }
 
   protected keyOf(item: CardListItem): string {

@@ -1,0 +1,13 @@
+import type { Customer } from './support';
+
+/** The code of the last SMS message, once there are so many. */
+export async function readCode(
+  { page, control }: Pick<Customer, 'page' | 'control'>,
+  count = 1,
+): Promise<string> {
+  for (;;) {
+    const messages = await control<{ text: string }[]>('messages');
+    if (messages.length >= count) return /Code: (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
+    await page.waitForTimeout(50);
+  }
+}
