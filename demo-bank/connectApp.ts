@@ -15,16 +15,7 @@ jest.mock('#/platform/device', () => ({ device: { os: 'android' } }));
 jest.mock('#/platform/connectivity', () => ({
   getConnection: async () => ({ connected: true, type: 'wifi' }),
 }));
-jest.mock('#/platform/secureStore', () => {
-  const kept = new Map<string, string>();
-  return {
-    secureStore: {
-      get: async (key: string) => kept.get(key) ?? null,
-      set: async (key: string, value: string) => void kept.set(key, value),
-      remove: async (key: string) => void kept.delete(key),
-    },
-  };
-});
+jest.mock('#/platform/secureStore');
 
 /**
  * The app's own code on one side, the bank on the other, and everything between them real: for tests of what

@@ -5,16 +5,7 @@ import { Migrations } from './Migrations';
 
 jest.mock('#/platform/credentials', () => ({ credentials: { set: jest.fn() } }));
 jest.mock('#/platform/notifications', () => ({}));
-jest.mock('#/platform/secureStore', () => {
-  const kept = new Map<string, string>();
-  return {
-    secureStore: {
-      get: async (key: string) => kept.get(key) ?? null,
-      set: async (key: string, value: string) => void kept.set(key, value),
-      remove: async (key: string) => void kept.delete(key),
-    },
-  };
-});
+jest.mock('#/platform/secureStore');
 
 const readAll = (keys: readonly string[]) => Promise.all(keys.map(secureStore.get));
 

@@ -7,16 +7,7 @@ import { needToShowBiometricStep } from './loginHelpers';
 jest.mock('#/platform/credentials', () => ({
   credentials: { getSensorKind: jest.fn(async () => 'face'), remove: async () => undefined },
 }));
-jest.mock('#/platform/secureStore', () => {
-  const kept = new Map<string, string>();
-  return {
-    secureStore: {
-      get: async (key: string) => kept.get(key) ?? null,
-      set: async (key: string, value: string) => void kept.set(key, value),
-      remove: async (key: string) => void kept.delete(key),
-    },
-  };
-});
+jest.mock('#/platform/secureStore');
 
 jest.spyOn(GeneralUtils, 'appIsMobileBank').mockReturnValue(true);
 

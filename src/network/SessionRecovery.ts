@@ -2,6 +2,7 @@ import type { QueuedServiceCall } from '#/app/QueuedServiceCall';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
+import { rethrow } from '#/platform/rethrow';
 import { closeModal } from '#/utils/sheetEvents';
 import type { ServerResponse } from './ServerResponse';
 import type { ServiceCallError } from './ServiceCallError';
@@ -39,9 +40,7 @@ export function replayCalls(entries: readonly QueuedServiceCall[]): void {
       Reflect.apply(method, scope, [...methodParams, scope]);
     } catch (error) {
       // One broken screen must not keep the others waiting; the crash reporter still hears of it.
-      setTimeout(() => {
-        throw error;
-      });
+      rethrow(error);
     }
   }
 }

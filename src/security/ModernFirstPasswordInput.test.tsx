@@ -12,16 +12,7 @@ import { OtpUtils } from '#/utils/OtpUtils';
 import { ModernFirstPasswordInput, type ModernFirstPasswordInputProps } from './ModernFirstPasswordInput';
 
 jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
-jest.mock('#/platform/secureStore', () => {
-  const kept = new Map<string, string>();
-  return {
-    secureStore: {
-      get: async (key: string) => kept.get(key) ?? null,
-      set: async (key: string, value: string) => void kept.set(key, value),
-      remove: async (key: string) => void kept.delete(key),
-    },
-  };
-});
+jest.mock('#/platform/secureStore');
 const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
 jest.spyOn(BaseComponent.prototype, 'showSuccess').mockImplementation();
 const generateTicket = jest.spyOn(Services, 'generateCheckedTicket');

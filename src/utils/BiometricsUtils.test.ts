@@ -5,16 +5,7 @@ import { CustomerInformationManager, type CustomerInformation } from './Customer
 import { setPushTokens } from './pushTokens';
 import { listenToTopics } from './topicBus';
 
-jest.mock('#/platform/secureStore', () => {
-  const kept = new Map<string, string>();
-  return {
-    secureStore: {
-      get: async (key: string) => kept.get(key) ?? null,
-      set: async (key: string, value: string) => void kept.set(key, value),
-      remove: async (key: string) => void kept.delete(key),
-    },
-  };
-});
+jest.mock('#/platform/secureStore');
 jest.mock('#/platform/credentials', () => {
   const kept = new Map<string, unknown>();
   return {

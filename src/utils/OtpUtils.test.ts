@@ -4,16 +4,7 @@ import { KeyStoreUtils } from './KeyStoreUtils';
 import { generateOtp, getRemainingTimeForCurrentOtp } from './otp/generateOtp';
 import { OtpUtils } from './OtpUtils';
 
-jest.mock('#/platform/secureStore', () => {
-  const kept = new Map<string, string>();
-  return {
-    secureStore: {
-      get: async (key: string) => kept.get(key) ?? null,
-      set: async (key: string, value: string) => void kept.set(key, value),
-      remove: async (key: string) => void kept.delete(key),
-    },
-  };
-});
+jest.mock('#/platform/secureStore');
 jest.mock('#/platform/credentials', () => ({
   credentials: { remove: () => Promise.reject(new Error('no sensor')) },
 }));

@@ -1,4 +1,5 @@
 import { emitter, type Subscription } from '#/platform/emitter';
+import { rethrow } from '#/platform/rethrow';
 
 export interface TopicMessage<T = unknown> {
   readonly topic: string;
@@ -26,9 +27,7 @@ export function listenToTopics<T>(
       handler(message);
     } catch (failure) {
       // One broken listener must not keep the news from the others; the crash reporter still hears of it.
-      setTimeout(() => {
-        throw failure;
-      });
+      rethrow(failure);
     }
   });
 }

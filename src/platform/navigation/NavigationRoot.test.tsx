@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { Navigation, type ScreenLayout } from '.';
 import { pressBack } from './backButton';
 import { NavigationRoot } from './NavigationRoot';
-import { rethrow } from './rethrow';
+import { rethrow } from '../rethrow';
 
 jest.mock('react-native-gesture-handler', () => ({
   GestureHandlerRootView: jest.requireActual('react-native').View,
@@ -15,7 +15,7 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
-jest.mock('./rethrow', () => ({ rethrow: jest.fn() }));
+jest.mock('../rethrow', () => ({ rethrow: jest.fn() }));
 
 const log: string[] = [];
 

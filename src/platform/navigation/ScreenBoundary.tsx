@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { rethrow } from './rethrow';
+import { rethrow } from '../rethrow';
 import { getState } from './store';
 
 /** A screen that fails to draw takes nothing else with it: the customer can go back or try again. */

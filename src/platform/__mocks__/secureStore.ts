@@ -1,0 +1,8 @@
+const kept = new Map<string, string>();
+
+/** For tests: `jest.mock('#/platform/secureStore')`. */
+export const secureStore = {
+  get: async (key: string) => kept.get(key) ?? null,
+  set: async (key: string, value: string) => void kept.set(key, value),
+  remove: async (key: string) => void kept.delete(key),
+};
