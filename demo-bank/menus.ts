@@ -64,7 +64,7 @@ export const MENUS = {
     notes,
     form('address-change', 'map', 'تغییر نشانی', 'New address'),
     form('loan-request', 'loan', 'درخواست تسهیلات', 'Loan request'),
-    form('credit-file', 'creditDossier', 'پرونده اعتباری', 'Credit file'),
+    form('credit-file', 'creditDossier', 'اعتبارسنجی', 'Credit file'),
     item('InboxScreen', 'kartabl', 'فهرست فرآیندها', 'Process list'),
   ],
   DrawerMenus: [notes, contacts, signature, map, branches, rates, iban],

@@ -122,7 +122,7 @@ journey('one form has a field of every kind', '/', async (customer) => {
     await page.locator(`input[value="${content.name}"]`).waitFor();
   };
   await logIn(page, 'demo');
-  await press(page, 'پرونده اعتباری');
+  await press(page, 'اعتبارسنجی');
   await type(page, 'محل کار', 'دانشگاه تهران، دانشکده فنی');
   await type(page, 'افراد تحت تکفل', '۳');
   await type(page, 'درآمد ماهانه', '۲۵۰۰۰۰۰۰۰');

@@ -135,7 +135,7 @@ const loanRequest: Process = {
             {
               id: 'deposit',
               kind: 'DEPOSIT',
-              title: text('سپرده‌ای که وام به آن واریز می‌شود', 'Deposit that receives the loan'),
+              title: text('سپرده‌ای که تسهیلات به آن واریز می‌شود', 'Deposit that receives the loan'),
               isRequired: true,
               options: { DEPOSIT_CURRENCY: ['IRR'] },
             },
@@ -197,10 +197,10 @@ const loanRequest: Process = {
 /** Has a field of every kind. */
 const creditFile: Process = {
   id: 'credit-file',
-  title: text('پرونده اعتباری', 'Credit file'),
+  title: text('اعتبارسنجی', 'Credit file'),
   steps: [
     {
-      title: text('پرونده اعتباری', 'Credit file'),
+      title: text('اعتبارسنجی', 'Credit file'),
       groups: [
         {
           name: text('کار و درآمد', 'Work and income'),

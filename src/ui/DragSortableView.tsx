@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
-import { Pressable, type ViewStyle } from 'react-native';
+import { Pressable, View, type ViewStyle } from 'react-native';
+import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { DragBoard } from './dragSort/DragBoard';
@@ -103,12 +104,37 @@ export class DragSortableView<T> extends Component<DragSortableViewProps<T>, Sta
     );
   };
 
+  /** What a drag does, for those who can't see where they drag. */
+  private shift(from: number, to: number): void {
+    const { fixedItems = NONE } = this.props;
+    if (to < 0 || to >= this.state.items.length || fixedItems.includes(from) || fixedItems.includes(to))
+      return;
+    this.droppedFrom = this.state.source;
+    this.settle(from, to);
+  }
+
   private readonly renderItem = (slot: number): ReactNode => {
     const item = this.state.items[slot];
     if (!item) return null;
     const { renderItem, onClickItem } = this.props;
     const content = renderItem(item.data, slot);
-    if (!onClickItem) return content;
+    if (!onClickItem) {
+      const { moveUp, moveDown } = i18n.general;
+      return (
+        <View
+          accessible
+          accessibilityActions={[
+            { name: 'moveUp', label: moveUp },
+            { name: 'moveDown', label: moveDown },
+          ]}
+          onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+            this.shift(slot, actionName === 'moveUp' ? slot - 1 : slot + 1)
+          }
+        >
+          {content}
+        </View>
+      );
+    }
     return (
       <Pressable
         accessibilityRole="button"

@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import type { CardRequestReportItem } from '#/models/CardRecord';
 import { Colors } from '#/theme/Colors';
+import { StringUtils } from '#/utils/StringUtils';
 import type { BaseComponent } from '../BaseComponent';
 import { SortItemView } from '../SortItemView';
 import { SwitchButton } from '../SwitchButton';
@@ -49,7 +50,7 @@ export const ViewUtils = {
     <SortItemView
       title={isCard(item) ? item.ownerName : item.title}
       subTitle={item.nickname}
-      value={numberOf(item)}
+      value={isCard(item) ? StringUtils.formatCardNumber(item.pan) : numberOf(item)}
       image={logoOf(item)}
       badge={kindOf(item)}
       badgeColor={isCard(item) ? Colors.cardType[item.type ?? ''] : item.color}

@@ -28,7 +28,10 @@ export const ViewUtils = {
   ...transferDestinations,
 
   renderSortListItem: (item: TransferDestinationItem): ReactNode => (
-    <SortItemView {...describeDestination(item)} value={item.value} />
+    <SortItemView
+      {...describeDestination(item)}
+      value={item.type === 'CARD' ? StringUtils.formatCardNumber(item.value) : item.value}
+    />
   ),
 
   decideToShowTransferDestination({ data }: { readonly data: string }): ScannedDestination | undefined {
