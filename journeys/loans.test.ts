@@ -41,11 +41,9 @@ journey('an instalment is paid once, from a deposit', '/en/', async (customer) =
   await openLoans(page, 'Loan list');
   const card = page.getByRole('button', { name: new RegExp(CAR_LOAN) });
   await card.waitFor();
-  await page.waitForTimeout(500);
   await picture('loans');
   await card.locator('..').getByRole('button', { name: 'Pay', exact: true }).click();
   await page.getByText('Loan Settlement').waitFor();
-  await page.waitForTimeout(500);
   await picture('loan-amounts');
   await page.getByLabel('Desired amount').fill(String(2_000 * MILLION));
   await button(page, 'Pay').click();
@@ -53,12 +51,10 @@ journey('an instalment is paid once, from a deposit', '/en/', async (customer) =
   await page.getByLabel('Desired amount').fill(String(20 * MILLION));
   await button(page, 'Pay').click();
   await page.getByRole('tab', { name: 'Deposits' }).click();
-  await page.waitForTimeout(600);
   await picture('loan-source');
   await button(page, /^Pay|^Continue/).click();
   const confirm = button(page, /^Pay 20,000,000/);
   await confirm.waitFor();
-  await page.waitForTimeout(600);
   await picture('loan-confirm');
 
   await control('fault', { path: 'loan/deposit/pay', kind: 'refuse', key: 'insufficient_funds_error' });
@@ -68,7 +64,6 @@ journey('an instalment is paid once, from a deposit', '/en/', async (customer) =
   assert.deepEqual(await readBalances(customer, ...accounts), [deposit, debt]);
   await confirm.dblclick();
   await page.getByText('Reference number').waitFor();
-  await page.waitForTimeout(800);
   await picture('loan-receipt');
   assert.deepEqual(await readBalances(customer, ...accounts), [deposit - 20 * MILLION, debt + 20 * MILLION]);
   assert.equal(await countCalls(customer, 'loan/deposit/pay'), 2);
@@ -95,13 +90,11 @@ journey(
     await page.getByText('Loan number is not valid', { exact: true }).waitFor();
     await number.fill(FRIENDS_LOAN);
     await page.getByText('Ali Hosseininejad').waitFor();
-    await page.waitForTimeout(400);
     await picture('pay-any-loan');
     await button(page, 'Pay').click();
     await button(page, /^Pay 3,000,000.*Continue/).click();
     await page.getByLabel('Second pin').fill('111111');
     await page.getByLabel('CVV2').fill('123');
-    await page.waitForTimeout(500);
     await picture('pay-any-loan-by-card');
     const confirm = button(page, /^Pay 3,000,000/);
     await confirm.click();
@@ -125,7 +118,6 @@ journey('a loan at a bank that names no owner is paid to “Unknown”', '/en/',
   await page.getByText('Maryam Sadeghi').waitFor();
   await iban.fill(`${IBAN.slice(0, -1)}1`);
   await page.getByText('Error in loading the information').waitFor();
-  await page.waitForTimeout(400);
   await picture('loan-iban-unknown');
   const nameless = ibanAt(NAMELESS_BANK, '4471008235');
   await iban.fill(nameless.slice(2));
@@ -138,7 +130,6 @@ journey('a loan at a bank that names no owner is paid to “Unknown”', '/en/',
   await page.getByRole('tab', { name: 'Deposits' }).click();
   await button(page, /^Pay 4,000,000.*Continue/).click();
   await page.getByText('Destination name not found').waitFor();
-  await page.waitForTimeout(400);
   await picture('loan-iban-alert');
   await button(page, 'Confirm').click();
   await button(page, /^Pay 4,000,000/).click();
@@ -164,7 +155,6 @@ journey('a loan’s instalments are read on, and its payer chosen and taken back
   const loan = page.getByRole('button', { name: /120\.615\.4530217\.1/ });
   await loan.waitFor();
   await page.getByRole('button', { name: 'Filter' }).click();
-  await page.waitForTimeout(600);
   await picture('loan-filter');
   await button(page, 'Clear Form').click();
   await button(page, 'Search').click();
@@ -184,7 +174,6 @@ journey('a loan’s instalments are read on, and its payer chosen and taken back
   await page.getByText('choose auto payment deposit').waitFor();
   await page.getByText('Please Select').click();
   await page.getByRole('dialog').getByText(JOINT).click();
-  await page.waitForTimeout(600);
   await picture('loan-payer');
   await confirm();
   await leave();
@@ -196,13 +185,11 @@ journey('a loan’s instalments are read on, and its payer chosen and taken back
 
   await loan.click();
   await page.getByText('Number of installments paid').waitFor();
-  await page.waitForTimeout(600);
   await picture('loan-details');
   await button(page, 'Loans info').click();
   const dialog = page.getByRole('dialog');
   const rows = dialog.getByText('Installment due date');
   await rows.first().waitFor();
-  await page.waitForTimeout(600);
   await picture('loan-instalments');
   const last = async () => {
     await rows.last().scrollIntoViewIfNeeded();
@@ -232,7 +219,6 @@ journey('a payment without an answer isn’t made again unawares', '/en/', async
   await control('fault', { path: 'loan/deposit/pay', kind: 'executed', delay: 500 });
   await button(page, /^Pay 5,000,000/).click();
   await page.getByText('Transaction result is ambiguous. Please check transactions list.').waitFor();
-  await page.waitForTimeout(500);
   await picture('loan-unanswered');
   await button(page, 'Confirm').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
@@ -249,7 +235,6 @@ journey('whoever must prove a payment gets a code for it by SMS', '/en/', async 
   await button(page, 'Confirm').click();
   await waitForHome(page);
   await payFromDeposit(page, 5 * MILLION);
-  await page.waitForTimeout(1000);
   await picture('loan-ticket');
   await ticket.fill(await readCode(customer, 2));
   await button(page, /^Pay 5,000,000/).click();

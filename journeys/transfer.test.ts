@@ -71,10 +71,8 @@ journey(
     await button(page, /^Instantly/).click();
     await button(page, /^Transfer 120,000,000 Rial/).click();
     await giveReason(page);
-    await page.waitForTimeout(600);
     await picture('transfer-payment');
     await button(page, /^Transfer 120,000,000|^Confirm/).click();
-    await page.waitForTimeout(1500);
     await picture('transfer-receipt');
     const { made } = await control<Transfers>('transfers');
     assert.equal(made.length, 1);
@@ -154,7 +152,6 @@ journey('a transfer without an answer isn’t paid again unawares', '/en/', asyn
   await control('fault', { path, kind: 'executed', delay: 500 });
   await button(page, /^Transfer 5,000,000/).click();
   await page.getByText('Transaction result is ambiguous. Please check transactions list.').waitFor();
-  await page.waitForTimeout(500);
   await picture('transfer-unanswered');
   assert.equal((await control<Transfers>('transfers')).made.length, 1);
   await button(page, 'Fund transfer New').click();
@@ -209,7 +206,6 @@ journey(
     await control('session/expire', {});
     await button(page, /^Transfer 5,000,000/).click();
     await page.getByText(EXPIRED).waitFor();
-    await page.waitForTimeout(500);
     await picture('transfer-expired');
     assert.equal((await control<Transfers>('transfers')).made.length, 0);
     await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
@@ -243,7 +239,6 @@ journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ pag
 
   await payFromCard(page, 'Online shopping');
   await button(page, 'Second Pin').click();
-  await page.waitForTimeout(1500);
   await picture('card-to-card-dynamic');
   const messages = await control<{ readonly text: string }[]>('messages');
 
@@ -269,11 +264,9 @@ journey('a transfer is kept as a favourite and repeated with another amount', '/
 
   await openTransfer(page, 'Favorite Transfer');
   await page.getByRole('button', { name: /Pocket money/ }).waitFor();
-  await page.waitForTimeout(400);
   await picture('favourites');
   await page.getByRole('button', { name: /Pocket money/ }).click();
   await page.getByLabel('Amount', { exact: true }).fill(String(7 * MILLION));
-  await page.waitForTimeout(600);
   await picture('favourite');
   await button(page, 'Fund transfer').click();
   await giveReason(page);
@@ -325,7 +318,6 @@ journey('destinations are found, sorted, and kept among the contacts', '/en/', a
   await picture('destination-saved');
   await page.getByRole('button', { name: 'Search' }).first().click();
   await page.getByPlaceholder('Search contacts').fill('5022-2910');
-  await page.waitForTimeout(500);
   await picture('destination-search');
   assert.equal(await page.getByRole('button', { name: /Sadeghi/ }).count(), 0);
   await saved.waitFor();
