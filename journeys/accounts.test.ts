@@ -104,7 +104,6 @@ journey('cards get a first PIN, a name and a dynamic second PIN', '/en/', async 
 
   await page.getByRole('button', { name: /^Second PIN/ }).click();
   await page.getByRole('switch', { name: 'OTP password' }).click();
-  await page.waitForTimeout(600);
   await picture('second-pin');
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByText('Static - Dynamic').waitFor();
@@ -204,7 +203,6 @@ journey('a closed deposit pays out to another one, and is gone', '/en/', async (
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'Confirm' }).click();
   await page.getByText('Settlement deposit number').last().waitFor();
-  await page.waitForTimeout(600);
   await picture('close-deposit-receipt');
   await page
     .getByRole('button', { name: /Close|Back/ })

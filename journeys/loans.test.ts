@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { ibanAt } from '../demo-bank/numbers';
 import { NAMELESS_BANK } from '../demo-bank/people';
-import { fillLogin, logIn, waitForHome } from './logIn';
+import { fillLogin, logIn, returnHome, waitForHome } from './logIn';
 import { readBalances } from './readBalances';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
@@ -28,9 +28,7 @@ const countCalls = async ({ control }: Customer, path: string): Promise<number> 
 
 async function leaveReceipt(page: Page): Promise<void> {
   await page.getByText('Reference number').waitFor();
-  await button(page, 'Back').click();
-  await page.getByRole('tab', { name: 'Home' }).waitFor();
-  await page.waitForTimeout(600);
+  await returnHome(page);
 }
 
 journey('an instalment is paid once, from a deposit', '/en/', async (customer) => {

@@ -14,6 +14,14 @@ export async function waitForHome(page: Page): Promise<void> {
   await page.getByLabel('login_form_username_textInput').waitFor({ state: 'detached' });
 }
 
+/** From the last page of a road, which has slid away when this is done. */
+export async function returnHome(page: Page): Promise<void> {
+  const back = page.getByRole('button', { name: 'Back' });
+  await back.last().click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await back.first().waitFor({ state: 'detached' });
+}
+
 /** Fills the login form and, unless told otherwise, waits for the home. Gives what presses the button. */
 export async function logIn(
   page: Page,

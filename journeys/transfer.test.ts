@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { type Customer, journey } from './support';
-import { EXPIRED, logIn, PASSWORD } from './logIn';
+import { EXPIRED, logIn, PASSWORD, returnHome } from './logIn';
 
 interface Ledger {
   readonly balances: readonly {
@@ -81,9 +81,7 @@ journey(
     const log = await control<{ readonly url: string }[]>('log');
     assert.equal(log.filter(({ url }) => url.endsWith('/pol/doTransfer')).length, 1);
 
-    await page.getByRole('button', { name: 'Back' }).last().click();
-    await page.getByRole('tab', { name: 'Home' }).waitFor();
-    await page.waitForTimeout(600);
+    await returnHome(page);
     await openTransfer(page, 'To IBAN/Deposit Number');
     await enterAmount(page, 150 * MILLION);
     await sendToIban(page);
@@ -233,9 +231,7 @@ journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ pag
   await confirm.click();
   await page.getByText('Reference number').waitFor();
   await picture('card-to-card-receipt');
-  await page.getByRole('button', { name: 'Back' }).last().click();
-  await page.getByRole('tab', { name: 'Home' }).waitFor();
-  await page.waitForTimeout(600);
+  await returnHome(page);
 
   await payFromCard(page, 'Online shopping');
   await button(page, 'Second Pin').click();
@@ -258,9 +254,7 @@ journey('a transfer is kept as a favourite and repeated with another amount', '/
   await page.getByRole('dialog').getByRole('textbox').fill('Pocket money');
   await button(page, 'Save').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await page.getByRole('button', { name: 'Back' }).last().click();
-  await page.getByRole('tab', { name: 'Home' }).waitFor();
-  await page.waitForTimeout(600);
+  await returnHome(page);
 
   await openTransfer(page, 'Favorite Transfer');
   await page.getByRole('button', { name: /Pocket money/ }).waitFor();
@@ -280,9 +274,7 @@ journey('a transfer is kept as a favourite and repeated with another amount', '/
       [destination, 7 * MILLION],
     ],
   );
-  await page.getByRole('button', { name: 'Back' }).last().click();
-  await page.getByRole('tab', { name: 'Home' }).waitFor();
-  await page.waitForTimeout(600);
+  await returnHome(page);
 
   await openTransfer(page, 'Favorite Transfer');
   await page.getByRole('button', { name: /Pocket money/ }).click();
