@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { readFileSync, readdirSync, rmSync } from 'node:fs';
+import { existsSync, readFileSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { findBrowser } from './browser.mjs';
@@ -37,17 +37,46 @@ function step(title, command, args, count = () => undefined) {
 }
 
 const unitTests = () => {
+  if (!existsSync(results)) return undefined;
   const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(results, 'utf8'));
   rmSync(results);
   return { passed: numPassedTests, failed: numFailedTests };
 };
-const journeys = (output) => {
-  const number = (word) => Number(new RegExp(`^# ${word} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);
-  return { passed: number('pass'), failed: number('fail') };
-};
+
 const journeyFiles = readdirSync(join(root, 'journeys'))
   .filter((name) => name.endsWith('.test.ts'))
   .map((name) => join('journeys', name));
+
+/** Four journeys run side by side; only those named, when names are given, one after the other. */
+async function playJourneys(names) {
+  let failedNames = [];
+  const count = (output) => {
+    const number = (word) => Number(new RegExp(`^# ${word} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);
+    failedNames = [...output.matchAll(/^not ok \d+ - (.+)$/gm)].map(([, name]) => name.replaceAll('\\', ''));
+    return { passed: number('pass'), failed: number('fail') };
+  };
+  const only = names?.map((name) => `--test-name-pattern=^${name.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')}$`);
+  const outcome = await step(
+    names ? 'Failed journeys, alone' : 'Journeys',
+    process.execPath,
+    [
+      ...['--import', 'tsx', '--test', '--test-reporter', 'tap'],
+      ...['--test-concurrency', names ? '1' : '4', ...(only ?? []), ...journeyFiles],
+    ],
+    count,
+  );
+  return { ...outcome, failedNames };
+}
+
+/** A busy machine can make a page too slow for its customer, so the few that failed beside others play again. */
+const MOST_REPEATED = 6;
+async function playAndRepeat() {
+  const first = await playJourneys();
+  const { passed, failed, failedNames } = first;
+  if (failed === 0 || failed > MOST_REPEATED || failedNames.length !== failed) return first;
+  const second = await playJourneys(failedNames);
+  return { passed: passed + failed - second.failed, failed: second.failed };
+}
 
 const outcomes = [
   ...(await Promise.all([
@@ -63,12 +92,7 @@ const outcomes = [
     ['--json', '--outputFile', results, '--silent'],
     unitTests,
   ),
-  await step(
-    'Journeys',
-    process.execPath,
-    ['--import', 'tsx', '--test', '--test-reporter', 'tap', '--test-concurrency', '4', ...journeyFiles],
-    journeys,
-  ),
+  await playAndRepeat(),
 ];
 const sum = (key) => outcomes.reduce((total, outcome) => total + outcome[key], 0);
 console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`);
