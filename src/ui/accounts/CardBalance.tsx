@@ -66,7 +66,7 @@ export function CardBalance({
     <View style={row}>
       {hasButtons && !isBonus && <ReloadBalanceButton iconSize={18} iconColor={Colors.textDark} />}
       {currency ? (
-        <>
+        <View style={styles.money}>
           <CustomText
             number
             resizable={false}
@@ -78,7 +78,7 @@ export function CardBalance({
           <CustomText resizable={false} style={[styles.currency, inked]}>
             {currency}
           </CustomText>
-        </>
+        </View>
       ) : null}
       {hasButtons && known && <CopyButton label={i18n.accountInfoScreen.balance} onPress={onCopy} />}
     </View>
@@ -87,6 +87,8 @@ export function CardBalance({
 
 const styles = themedStyles(() => ({
   row: { height: FACE_ROW, alignItems: 'center', gap: 8 },
+  // The face is never mirrored, but the currency follows its amount in every language.
+  money: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   amount: { lineHeight: 24, color: Tones.rightText },
   currency: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   show: { fontSize: 13, lineHeight: 20 },
