@@ -1,26 +1,34 @@
 import { AppConstants } from '#/app/AppConstants';
 import type { RetryMethod } from '#/app/QueuedServiceCall';
 import { System, type UpdateInfo } from '#/app/System';
-import { i18n } from '#/i18n';
 import { buildConfig } from '#/platform/buildConfig';
 import { getConnection } from '#/platform/connectivity';
 import { md5 } from '#/platform/digests';
-import { HttpFailure, upload } from '#/platform/http';
+import { upload } from '#/platform/http';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { publish } from '#/utils/topicBus';
 import { ECDHUtils } from './ECDHUtils';
 import { Exceptions } from './Exceptions';
+import {
+  checkConnection,
+  describeAbsence,
+  describeOffline,
+  describeRefusal,
+  describeSilence,
+  handleForceUpdate,
+} from './failures';
 import { ClientFailure, type Headers, type HttpsClient, isSealed, toResponse } from './HttpsClient';
 import { PlainClient } from './PlainClient';
 import { getDefaultHeaders } from './requestHeaders';
 import { resolveResponseDateFields } from './resolveResponseDateFields';
 import type { ResponseHeaders, ServerResponse } from './ServerResponse';
-import { DeviceErrors, ServiceCallError, type ServerError } from './ServiceCallError';
+import { ServiceCallError } from './ServiceCallError';
 import { SessionManager } from './SessionManager';
 import { type Call, ReplacedByReplay, SessionRecovery } from './SessionRecovery';
 import { SslPinning } from './SslPinning';
 
+export { handleForceUpdate };
 export type { ResponseHeaders, ServerResponse };
 
 /** One file of an upload; `data` is its address. */
@@ -79,24 +87,10 @@ async function encrypt(json: string | undefined): Promise<{ sealed?: string; pub
   return { sealed, publicKey };
 }
 
-function describe(key: 'noConnection' | 'general_unknown'): ServerError {
-  return { key, message: i18n.exceptions[key] };
-}
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 async function readSealed(response: ServerResponse): Promise<ServerResponse> {
   const { data } = response;
   if (!isSealed(response) || typeof data !== 'string' || data === '') return response;
   return { ...response, data: JSON.parse((await ECDHUtils.decryptByECDH(data)) ?? '') as unknown };
-}
-
-/** The customer must take an update before anything else: no waiting call is of use any more. */
-export function handleForceUpdate({ data }: Pick<ServerResponse, 'data'>): ServiceCallError {
-  System.getInstance().waitForLoginServices = [];
-  const update = isRecord(data) ? (data.update as UpdateInfo | undefined) : undefined;
-  return new ServiceCallError({ data: { error: { key: DeviceErrors.FORCE_UPDATE }, update } });
 }
 
 async function readAnswer(answer: ServerResponse): Promise<ServerResponse> {
@@ -105,35 +99,6 @@ async function readAnswer(answer: ServerResponse): Promise<ServerResponse> {
   const { update } = response.data as { readonly update?: UpdateInfo };
   if (update?.forceUpdate) throw handleForceUpdate(response);
   return response;
-}
-
-function describeSilence(failure: unknown): ServiceCallError {
-  const { response, cause } =
-    failure instanceof ClientFailure ? failure : new ClientFailure(undefined, failure);
-  if (response === 'timeout') return new ServiceCallError({ data: { error: { key: DeviceErrors.TIMEOUT } } });
-  const isOffline = cause instanceof HttpFailure && cause.reason === 'offline';
-  const error = describe(isOffline ? DeviceErrors.NO_CONNECTION : DeviceErrors.GENERAL_UNKNOWN);
-  return new ServiceCallError({ data: { error } }, { cause: failure });
-}
-
-const describeAbsence = () =>
-  new ServiceCallError({ data: { error: { key: Exceptions.InvalidSessionException } } });
-
-function describeRefusal(response: ServerResponse): ServiceCallError {
-  const data = isRecord(response.data) ? response.data : {};
-  const error = isRecord(data.error)
-    ? (data.error as unknown as ServerError)
-    : describe(DeviceErrors.GENERAL_UNKNOWN);
-  return new ServiceCallError({ ...response, data: { ...data, error } });
-}
-
-/** A refusal that was read while the device has no network says more about the network. */
-async function checkConnection(refusal: ServiceCallError): Promise<ServiceCallError> {
-  const { type } = await getConnection();
-  if (type !== 'none' && type !== 'unknown') return refusal;
-  const { data } = refusal.response;
-  const error = { ...data.error, key: DeviceErrors.NO_CONNECTION };
-  return new ServiceCallError({ ...refusal.response, data: { ...data, error } });
 }
 
 const recovery = new SessionRecovery(() => exchange(() => sendGet(SESSION_PATH, undefined, {})));
@@ -146,7 +111,7 @@ async function exchange(
 ): Promise<ServerResponse> {
   try {
     const { connected } = await getConnection();
-    if (!connected) throw new ServiceCallError({ data: { error: describe(DeviceErrors.NO_CONNECTION) } });
+    if (!connected) throw describeOffline();
     const response = await readAnswer(await request());
     if (!call) return response;
     if (!recovery.isOfPresentCustomer(call)) throw describeAbsence();
