@@ -1,12 +1,13 @@
 import type { Browser } from 'playwright-core';
 import { logIn } from '../journeys/logIn';
+import { PHONE } from './phone';
 
 const RUNS = 3;
 /** The account card fades in and the lists settle; whatever runs after that is not the home's start. */
 const SETTLING = 1500;
 
 async function measureOnce(browser: Browser, url: string, customer: string): Promise<number> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 });
+  const context = await browser.newContext(PHONE);
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Performance.enable');

@@ -1,4 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
+import { PHONE } from './phone';
 
 const SLOWDOWN = 4;
 const RUNS = 5;
@@ -27,7 +28,7 @@ async function measureOnce(page: Page, url: string, isPainted: () => boolean): P
 export async function measureStart(browser: Browser, url: string, isPainted: () => boolean): Promise<Start> {
   const starts: Start[] = [];
   for (let run = 0; run < RUNS; run++) {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 });
+    const context = await browser.newContext(PHONE);
     starts.push(await measureOnce(await context.newPage(), url, isPainted));
     await context.close();
   }

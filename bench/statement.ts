@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core';
 import { logIn } from '../journeys/logIn';
+import { PHONE } from './phone';
 
 export interface Scrolling {
   /** Milliseconds. */
@@ -41,7 +42,7 @@ async function scrollThrough({ step, rows }: { step: number; rows: number }): Pr
 }
 
 export async function measureStatement(browser: Browser, url: string): Promise<Scrolling> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 });
+  const context = await browser.newContext(PHONE);
   const page = await context.newPage();
   await page.goto(`${url}/en/`);
   await logIn(page, 'many');

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { type Customer, journey } from './support';
 import { EXPIRED, logIn, PASSWORD, returnHome } from './logIn';
+import { readCode } from './readCode';
 
 interface Ledger {
   readonly balances: readonly {
@@ -236,10 +237,7 @@ journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ pag
   await payFromCard(page, 'Online shopping');
   await button(page, 'Second Pin').click();
   await picture('card-to-card-dynamic');
-  const messages = await control<{ readonly text: string }[]>('messages');
-
-  const code = /Code: (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
-  await page.getByLabel('Second pin', { exact: true }).fill(code);
+  await page.getByLabel('Second pin', { exact: true }).fill(await readCode({ page, control }));
   await confirm.click();
   await page.getByText('Reference number').waitFor();
   assert.equal((await control<Transfers>('transfers')).made.length, 2);
