@@ -3,7 +3,6 @@ import { printedTime } from '../calendar';
 import { toMajor } from '../ledger';
 import { operation } from '../operation';
 import { makePdf } from '../pdf';
-import { Refusal } from '../refusal';
 import { findLines, ownDeposit, STATEMENT_FIELDS } from '../statement';
 
 export const depositOperations = [
