@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useId, useState, type ReactNode } from 'react';
 import {
   Animated,
   Pressable,
@@ -43,6 +43,7 @@ export function CustomButton({
   secondary = false,
   accessibilityLabel,
 }: CustomButtonProps): ReactNode {
+  const titleId = useId();
   const [pressure] = useState(() => new Animated.Value(0));
   const [scale] = useState(() => pressure.interpolate({ inputRange: [0, 1], outputRange: [1, 0.95] }));
 
@@ -54,6 +55,9 @@ export function CustomButton({
     <Frame
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? title}
+      // Labels that tests look for mean nothing to customers: phones speak the hint, browsers what is described.
+      accessibilityHint={accessibilityLabel && title}
+      aria-describedby={accessibilityLabel && titleId}
       disabled={disable}
       onPress={onPress}
       onPressIn={pressIn}
@@ -71,6 +75,7 @@ export function CustomButton({
         <Icon icon={iconSource} color={iconColor} size={iconSize} style={[styles.icon, iconStyle]} />
       ) : null}
       <CustomText
+        id={titleId}
         allowFontScaling={false}
         fontWeight="bold"
         numberOfLines={2}

@@ -78,12 +78,15 @@ interface State {
 
 const FLOAT = { duration: 150, useNativeDriver } as const;
 
+let lastLabel = 0;
+
 /** The one text field of the app. It shows the owner's `value` and reports changes that pass its rules. */
 export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> {
   static override contextType = Surface;
 
   override state: State = { hidden: this.props.secureTextEntry === true, focused: false, typed: '' };
 
+  private readonly labelId = `field-label-${(lastLabel += 1)}`;
   private lastValue = '';
   private input: TextInput | null = null;
   private caret: number | null = null;
@@ -295,6 +298,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         style={[styles.label, displayLabel ? [{ top: grown(15) }, rise] : styles.staticLabel]}
       >
         <CustomText
+          id={this.labelId}
           numberOfLines={1}
           maxFontSizeMultiplier={LARGEST_TEXT}
           style={[
@@ -386,6 +390,9 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         accessibilityLabel={
           accessibilityLabel ? `${accessibilityLabel}_textInput` : (customLabel ?? placeholder)
         }
+        // Labels that tests look for mean nothing to customers: phones speak the hint, browsers what is described.
+        accessibilityHint={accessibilityLabel && (customLabel ?? placeholder)}
+        aria-describedby={accessibilityLabel && this.labelId}
         selectionColor={CustomerColors.primary}
         maxFontSizeMultiplier={LARGEST_TEXT}
         style={[
