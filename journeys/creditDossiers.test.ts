@@ -63,3 +63,24 @@ journey('the bills of a credit card are read down to a purchase', '/en/', async 
   await button(page, 'Search').click();
   await page.getByText('Credit dossier bill transaction list is empty').waitFor();
 });
+
+journey('a payment without an answer shows itself in the debt', '/en/', async (customer) => {
+  const { page, control } = customer;
+  const [credit = 0] = await readBalances(customer, `credit: ${DOSSIER}`);
+  await logIn(page, 'demo');
+  await page.getByText('Credit cards', { exact: true }).first().click();
+  await page.getByRole('button', { name: new RegExp(DOSSIER) }).click();
+  await page.getByText(`${(-credit).toLocaleString('en')} Rial`).waitFor();
+  await page.waitForTimeout(500);
+  await button(page, 'Pay').click();
+  await page.getByText('Total pay', { exact: true }).click();
+  await page.getByText('Pay with auto deposit').click();
+  await button(page, 'Continue').click();
+  await page.getByText('Everyday').last().waitFor();
+  await page.waitForTimeout(600);
+  await control('fault', { path: 'card/credit/payBill/do', kind: 'executed', delay: 500 });
+  await button(page, /^Pay [\d,]+ Rial/).click();
+  await page.getByText('Transaction result is ambiguous').waitFor();
+  await button(page, 'Confirm').click();
+  await page.getByText('0 Rial', { exact: true }).waitFor();
+});

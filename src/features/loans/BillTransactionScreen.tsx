@@ -27,7 +27,8 @@ interface Props {
   readonly billItem: BillCycleRecord;
 }
 
-const SHEET_HEIGHT = 0.4;
+/** What is to be paid stands last, and must be seen without scrolling. */
+const SHEET_HEIGHT = 0.6;
 const { simpleDate3, simpleTime } = DateUtils.Formats;
 
 /** What was bought in one billing cycle of a credit dossier. */

@@ -61,16 +61,22 @@ export class CreditDossierManagement extends FilteredListScreen<
       passProps: { creditDossierItem },
     });
 
-  onPayButtonClick = (dossier: CreditDossierRecord): void =>
+  onPayButtonClick = (dossier: CreditDossierRecord): void => {
+    let isOpen = true;
     this.showModal({
       title: i18n.creditDossier.pay,
       innerView: (sheet) => (
-        <PayDossierSheet dossier={dossier} onContinue={(order) => void this.goOn(order, sheet)} />
+        <PayDossierSheet
+          dossier={dossier}
+          onContinue={(order) => void this.goOn(order, sheet, () => isOpen)}
+        />
       ),
+      onClose: () => (isOpen = false),
     });
+  };
 
   /** Its usual deposit needs no choosing, so that the bank is asked before the payment sheet opens. */
-  private async goOn(order: DossierOrder, sheet: ModalSheet): Promise<void> {
+  private async goOn(order: DossierOrder, sheet: ModalSheet, isOpen: () => boolean): Promise<void> {
     const { current: payment } = this.payment;
     if (order.isAutomatic) {
       sheet.showLoading();
@@ -82,6 +88,8 @@ export class CreditDossierManagement extends FilteredListScreen<
       } finally {
         sheet.hideLoading();
       }
+      // He has thought better of it.
+      if (!isOpen()) return;
     }
     sheet.close();
     payment?.start(order);
@@ -126,7 +134,7 @@ export class CreditDossierManagement extends FilteredListScreen<
           emptyImage={Images.emptyLists.transactionListEmpty}
           canRefresh
         />
-        <DossierPayment ref={this.payment} />
+        <DossierPayment ref={this.payment} onUnanswered={() => void this.list.current?.refresh()} />
       </ScreenView>
     );
   }

@@ -67,8 +67,11 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     this.rest.stop();
   }
 
-  /** As many as are held, without a word while it lasts. */
-  refresh = (): Promise<void> => this.load(0, this.state.items.length || LENGTH, 'silent');
+  /** As many as are held, without a word while there is something to see. */
+  refresh = (): Promise<void> => {
+    const { length } = this.state.items;
+    return length ? this.load(0, length, 'silent') : this.load();
+  };
 
   load = async (
     offset = 0,

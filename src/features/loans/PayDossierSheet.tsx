@@ -29,6 +29,9 @@ interface State {
   readonly isAutomatic: boolean;
 }
 
+/** Wide enough for the Persian titles. */
+const SEGMENT = 140;
+
 /** How much of a dossier's debt to pay, and whether its usual deposit pays it. */
 export class PayDossierSheet extends BaseComponent<Props, State> {
   override state: State = {
@@ -83,6 +86,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
         {debit?.amount !== undefined && (
           <View style={styles.switch}>
             <SwitchButton
+              itemWidth={SEGMENT}
               items={[texts.partialPayDebitAmount, texts.totalPayDebitAmount]}
               onChange={(index) => this.setState({ isFull: index === 1, paymentAmount: '' })}
             />

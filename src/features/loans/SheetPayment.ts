@@ -7,6 +7,7 @@ import { DeviceErrors, ServiceCallError } from '#/network/ServiceCallError';
 import type { PaymentModal } from '#/security/payment/PaymentModal';
 import { BaseComponent } from '#/ui/BaseComponent';
 import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { BalanceUtils } from '#/utils/BalanceUtils';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { isUnanswered } from '#/utils/transfer/transferErrors';
 
@@ -30,8 +31,13 @@ export function explainFailure(error: unknown, texts?: string): [message?: strin
   return [ExceptionMessageResolver.getMessage(error, texts), key];
 }
 
+interface Props {
+  /** The money may have moved, and no receipt tells of it. */
+  readonly onUnanswered?: () => void;
+}
+
 /** Pays once for each confirmation on the payment sheet, and shows the receipt. */
-export abstract class SheetPayment<State extends object> extends BaseComponent<object, State> {
+export abstract class SheetPayment<State extends object> extends BaseComponent<Props, State> {
   protected readonly sheet = createRef<PaymentModal>();
   private isPaying = false;
 
@@ -80,6 +86,8 @@ export abstract class SheetPayment<State extends object> extends BaseComponent<o
         message,
         buttons: [{ text: i18n.general.confirm, style: 'warning' }],
       });
+      this.props.onUnanswered?.();
+      void BalanceUtils.getDepositListLite();
     } else if (key === Exceptions.InvalidSessionException) {
       // The sheet has made room for the login, which says what has happened.
       settle();
