@@ -1,5 +1,3 @@
-type NamesIn<T> = T extends string ? T : { [K in keyof T]: NamesIn<T[K]> }[keyof T];
-
 /** Every screen and overlay under the name by which others open it; menus from the bank use the same names. */
 export const ScreensName = {
   splash: 'Splash',
@@ -281,5 +279,3 @@ export const ScreensName = {
   },
   cameraScreen: 'CameraScreen',
 } as const;
-
-export type ScreenName = NamesIn<typeof ScreensName>;

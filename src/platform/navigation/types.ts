@@ -1,12 +1,7 @@
 import type { Component, ComponentType, ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 
-/** What the layer adds to the properties of everything it shows. */
-export interface ScreenProps {
-  readonly componentId: string;
-}
-
-/** Any component, whatever properties it wants. */
+/** Any component, whatever properties it wants; `componentId` comes with them. */
 export type ScreenComponent =
   (new (props: never) => Component<object, object>) | ((props: never) => ReactNode);
 
