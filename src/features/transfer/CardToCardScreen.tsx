@@ -21,6 +21,7 @@ import { CardPicker } from '#/ui/lists/CardPicker';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
 import { PanelContainer } from '#/ui/PanelContainer';
 import { ScreenView } from '#/ui/ScreenView';
+import { Tones } from '#/ui/tones';
 import { ClipboardUtils } from '#/utils/ClipboardUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { Contacts } from './destination/Contacts';
@@ -187,7 +188,11 @@ export class CardToCardScreen extends BaseScreen<object, State> {
                 defaultValue={defaultSourceCard ?? undefined}
                 customInputView={({ item }) => <CardItemRow item={item} />}
                 onSelectItem={this.chooseSource}
-                noSelectedView={<CustomText>{i18n.transfer.validation.selectSourceCard}</CustomText>}
+                noSelectedView={
+                  <CustomText style={{ color: Tones.quiet }}>
+                    {i18n.transfer.validation.selectSourceCard}
+                  </CustomText>
+                }
               />
             </View>
           )}

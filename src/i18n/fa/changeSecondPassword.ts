@@ -7,7 +7,7 @@ export const changeSecondPassword: typeof english = {
   currentPassword: 'رمز دوم فعلی',
   newPassword: 'رمز دوم جدید',
   retypeNewPassword: 'تکرار رمز دوم جدید',
-  changePassword: 'تغییر رمز دوم ایستا',
+  changePassword: 'تغییر رمز دوم',
   changeSecondPasswordSuccess: 'رمز دوم شما با موفقیت تغییر کرد.',
   secondPin: 'رمز دوم',
   secondPinTitle: 'رمز دوم',
