@@ -83,7 +83,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
     const texts = i18n.creditDossier;
     return (
       <View style={styles.column}>
-        {debit?.amount !== undefined && (
+        {Number(debit?.amount) > 0 && (
           <View style={styles.switch}>
             <SwitchButton
               itemWidth={SEGMENT}
