@@ -27,16 +27,20 @@ export interface NoticeProps {
 }
 
 const LOADING_ID = 'loadingOverlay';
+const NOTICE_ID = 'InAppNotif';
 
 /** One notice at a time: while one is up, the next only changes its text, colour and sign. */
 function showNotice(notice: NoticeProps): void {
   void Navigation.showOverlay({
-    id: 'InAppNotif',
+    id: NOTICE_ID,
     name: ScreensName.overlays.inAppNotification,
     passProps: notice,
     options: OverlayOptions.notice(),
   });
 }
+
+/** For news that no longer holds. */
+export const hideNotice = (): void => void Navigation.dismissOverlay(NOTICE_ID);
 
 /** What every component can do without knowing the navigation layer: notices, sheets, alerts, topics. */
 export class BaseComponent<P = object, S = object> extends Component<P, S> {

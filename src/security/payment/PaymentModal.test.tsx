@@ -241,3 +241,12 @@ test('a closed sheet takes late calls without harm, and the next one starts empt
   expect(screen.getAllByText('Card Info')).toHaveLength(1);
   expect(screen.getByLabelText('Second pin').props.value).toBe('');
 });
+
+test('takes along why an earlier try was refused', async () => {
+  await open({ ...byDeposit, payIdStatus: 'REQUIRED' });
+  await press(PAY);
+  expect(isUp('Please enter the pay ID')).toBe(true);
+  act(() => modal().hide());
+  await wait(0);
+  expect(isUp('Please enter the pay ID')).toBe(false);
+});

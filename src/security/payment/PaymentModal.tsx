@@ -11,7 +11,7 @@ import { afterInteractions } from '#/platform/appLife';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { BaseComponent } from '#/ui/BaseComponent';
+import { BaseComponent, hideNotice } from '#/ui/BaseComponent';
 import { CustomTab } from '#/ui/CustomTab';
 import { FlagSecureModule } from '#/ui/NavigationHelpers';
 import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
@@ -96,6 +96,8 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     // Nothing more is paid on the way out.
     opening.lock = {};
     opening.sheet?.close();
+    // Why an earlier try was refused must not stand over the receipt.
+    hideNotice();
   };
 
   showLoading = (): void => {
