@@ -17,9 +17,11 @@ import { loginOperations } from './login';
 import { peopleOperations } from './people';
 import { notificationOperations } from './notifications';
 import { processOperations } from './processes';
+import { scheduledTransferOperations } from './scheduledTransfers';
 import { signingOperations } from './signing';
 import { startOperations } from './start';
 import { statementOperations } from './statements';
+import { transferInformationOperations } from './transferInformation';
 import { transferOperations } from './transfers';
 
 export const operations: readonly Operation[] = [
@@ -35,6 +37,8 @@ export const operations: readonly Operation[] = [
   ...cardPinOperations,
   ...cardDepositOperations,
   ...transferOperations,
+  ...scheduledTransferOperations,
+  ...transferInformationOperations,
   ...favouriteMenuOperations,
   ...favouriteTransferOperations,
   ...favouriteBillOperations,

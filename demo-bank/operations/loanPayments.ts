@@ -8,7 +8,7 @@ import { text } from '../texts';
 import { redeemTicket } from '../tickets';
 import { readAmount } from '../transfers';
 import type { World } from '../world';
-import { checkCard } from './transfers';
+import { checkCard } from './transferCalls';
 
 /** What a reference code for paying by card is good for. */
 const BY_CARD = {};
