@@ -1,4 +1,4 @@
-import type { ApiEntry } from './ApiMapping';
+import type { ApiEntry } from './apiEntry';
 import type { ServerResponse } from './ServerResponse';
 import { Request, type Retry } from './operation';
 import { sessionCookie } from './services/request';

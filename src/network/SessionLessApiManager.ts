@@ -1,4 +1,4 @@
-import type { ApiEntry } from './ApiMapping';
+import type { ApiEntry } from './apiEntry';
 import { HttpMethod } from './HttpMethod';
 import { Networking } from './Networking';
 import type { ServerResponse } from './ServerResponse';

@@ -1,5 +1,6 @@
 import { api } from '../ApiManager';
-import { type ApiEntry, ApiMapping } from '../ApiMapping';
+import type { ApiEntry } from '../apiEntry';
+import { ApiMapping } from '../ApiMapping';
 import type { ServerResponse } from '../ServerResponse';
 import type { Fields, Retry } from '../operation';
 
