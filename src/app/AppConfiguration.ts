@@ -10,7 +10,6 @@ import { Navigation } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
 import { BiometricsUtils } from '#/utils/BiometricsUtils';
 import { CrashReporter } from '#/utils/CrashReporter';
-import { Permissions } from '#/utils/permissions/Permissions';
 import { publish } from '#/utils/topicBus';
 import { AppConfig, ReadyState } from './AppConfig';
 import { AppConstants } from './AppConstants';
@@ -20,6 +19,7 @@ import type { ConfigurationAnswer, ServerConfiguration } from './ServerConfigura
 import type { LanguageRecord } from './serverConfigDefaults';
 import { System } from './System';
 import { ThemeConfigs } from './ThemeConfigs';
+import { withMapPermission } from './withMapPermission';
 
 const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
 
@@ -140,7 +140,7 @@ async function readServer(): Promise<void> {
 
 async function keepPermissions(answer: ServerResponse<string[]>): Promise<ServerResponse<string[]>> {
   const { mivoServerConfigs } = System.getInstance();
-  const data = mivoServerConfigs.showMap ? [...answer.data, Permissions.MAP_PERMISSION] : answer.data;
+  const data = withMapPermission(answer.data);
   mivoServerConfigs.customersPermissions = data;
   const text = JSON.stringify(data);
   if ((await storage.get(KEYS.PERMISSIONS)) !== text) await storage.set(KEYS.PERMISSIONS, text);

@@ -9,11 +9,11 @@ import { BiometricsUtils } from '#/utils/BiometricsUtils';
 import { CustomerInformationManager } from '#/utils/CustomerInformationManager';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { OtpUtils } from '#/utils/OtpUtils';
-import { Permissions } from '#/utils/permissions/Permissions';
 import { StringUtils } from '#/utils/StringUtils';
 import { AppConfiguration } from './AppConfiguration';
 import { AppConstants } from './AppConstants';
 import { System } from './System';
+import { withMapPermission } from './withMapPermission';
 
 const { LOGIN_TYPES } = AppConstants;
 
@@ -55,10 +55,10 @@ export async function updateSessionAndSetUser(login: LoginData): Promise<void> {
 export async function initConfig(): Promise<void> {
   const { mivoServerConfigs } = System.getInstance();
   const answer = await CustomerApi.getPermissions({ version: 'V2' });
-  const { data } = answer;
   if (mivoServerConfigs.jwtEnabled) await takeSession(answer);
-  const names = mivoServerConfigs.showMap ? [...data, Permissions.MAP_PERMISSION] : data;
-  mivoServerConfigs.customersPrivatePermissions = StringUtils.resolvePermissionNames(names);
+  mivoServerConfigs.customersPrivatePermissions = StringUtils.resolvePermissionNames(
+    withMapPermission(answer.data),
+  );
   await AppConfiguration.onConfigListResponseReceived(
     await Services.getConfigList(buildConfig.APP_TYPE ?? ''),
   );
