@@ -1,14 +1,17 @@
+/** Proofs that a login or a payment may ask for. */
+const CONSTRAINTS = {
+  SECOND_PASSWORD: 'secondPassword',
+  SECOND_PASSWORD_TO_OTHERS: 'secondPasswordToOthers',
+  TICKET: 'ticket',
+  TICKET_TO_OTHERS: 'ticketToOthers',
+  OTP_CHALLENGE: 'otpChallenge',
+  OTP_COUNTER: 'otpCounter',
+  DIGITAL_SIGNATURE: 'digitalSignature',
+} as const;
+
 export const money = {
   TRANSFER: {
-    CONSTRAINTS: {
-      SECOND_PASSWORD: 'secondPassword',
-      SECOND_PASSWORD_TO_OTHERS: 'secondPasswordToOthers',
-      TICKET: 'ticket',
-      TICKET_TO_OTHERS: 'ticketToOthers',
-      OTP_CHALLENGE: 'otpChallenge',
-      OTP_COUNTER: 'otpCounter',
-      DIGITAL_SIGNATURE: 'digitalSignature',
-    },
+    CONSTRAINTS,
     TYPES: {
       CARD_TO_CARD: 'cardToCard',
       CARD_TO_DEPOSIT: 'cardToDeposit',
@@ -133,15 +136,7 @@ export const money = {
   },
 
   LOGIN: {
-    CONSTRAINTS: {
-      SECOND_PASSWORD: 'secondPassword',
-      SECOND_PASSWORD_TO_OTHERS: 'secondPasswordToOthers',
-      TICKET: 'ticket',
-      TICKET_TO_OTHERS: 'ticketToOthers',
-      OTP_CHALLENGE: 'otpChallenge',
-      OTP_COUNTER: 'otpCounter',
-      DIGITAL_SIGNATURE: 'digitalSignature',
-    },
+    CONSTRAINTS,
   },
 
   /** Services as the reports number them. */
