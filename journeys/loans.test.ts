@@ -100,7 +100,7 @@ journey(
     assert.deepEqual(await readBalances(customer, ...accounts), [deposit, debt]);
     await page.getByLabel('Second pin').fill('123456');
     await confirm.click();
-    await page.getByText('Ali Hosseininejad').waitFor();
+    await page.getByText('Ali Hosseininejad').last().waitFor();
     await leaveReceipt(page);
     assert.deepEqual(await readBalances(customer, ...accounts), [deposit - 3 * MILLION, debt + 3 * MILLION]);
   },
