@@ -9,10 +9,12 @@ import type { TransferParams } from '#/models/TransferParams';
 import { Apis } from '#/network/Apis';
 import { Exceptions } from '#/network/Exceptions';
 import { DeviceErrors } from '#/network/ServiceCallError';
+import { SessionManager } from '#/network/SessionManager';
 import { DigitalSigningUtils } from '#/security/DigitalSigningUtils';
 import { PaymentModal } from '#/security/payment/PaymentModal';
 import { BaseComponent, publish } from '#/ui/BaseComponent';
 import { ExceptionMessageResolver } from '#/ui/ExceptionMessageResolver';
+import { BalanceUtils } from '#/utils/BalanceUtils';
 import { CardUtils } from '#/utils/CardUtils';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import type { TransferAnswer, TransferPreviewAnswer } from '#/utils/transfer/transferCalls';
@@ -221,6 +223,8 @@ export class TransferPayment extends BaseComponent<Props, State> {
       this.props.onEnd?.();
       // A new transfer begins with nothing entered, lest the same one goes out again by habit.
       publish([AppConstants.OBSERVER_TOPICS.CLEAR_TRANSFER_AMOUNT]);
+      // The balances tell him whether the money has left.
+      if (SessionManager.isLogin()) void BalanceUtils.getDepositListLite();
       const { callbackScreen } = this.props;
       GeneralUtils.getCurrentScreen()?.navigateTo({
         screenName: ScreensName.transfer.transferExceptionScreen,
