@@ -20,37 +20,131 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a record travels in the session of the customer, with what sends it again', async () => {
-  const record = { depositNumber: '1' };
-  await Apis.deposit.save(record, ...retry);
-  await Apis.deposit.liteList(...retry);
-  expect(post.mock.calls).toEqual([['deposit/favorite/save', record, headers, ...retry]]);
-  expect(get.mock.calls).toEqual([['deposit/list/lite', {}, headers, ...retry]]);
-});
+/** Operation, method, path; "*" sends the caller's record, "{}" an empty one. */
+const PLAIN = `
+  login.signin.loginWithFaceAuthentication POST login/signin/loginWithFaceAuthentication *
+  otp.proposeOneTimePassword POST otp/proposeOneTimePassword *
+  otp.activateOneTimePassword POST otp/activateOneTimePassword *
+  giftCard.getCategoriesAndTexts POST giftCard/getCategoriesAndTexts {}
+  giftCard.getConfig POST giftCard/getConfig {}
+  giftCard.issueNewVirtualGiftCardByCard POST giftCard/issueNewCard/payByCard *
+  giftCard.issueNewVirtualGiftCardByDeposit POST giftCard/issueNewCard/payByDeposit *
+  giftCard.getPurchasedGiftCardList POST giftCard/purchasedCardsReport *
+  giftCard.getGiftCardDetails POST giftCard/getGiftCardDetails *
+  giftCard.generateNewToken POST giftCard/updateMobileAndTokenInfo *
+  giftCard.regenerateGiftCardToken POST giftCard/regenerateToken *
+  card.list POST card/list {}
+  card.chargeCard POST card/chargeCard *
+  card.reportCardRequestList POST card/reportCardRequestList *
+  card.registerDebitCard POST card/registerDebitCard *
+  card.registerCardReplicationRequest POST card/registerCardReplicationRequest *
+  card.setCardFirstPinPreview GET card/setCardFirstPin/preview {}
+  card.changeCardFirstPinPreview GET card/changeCardFirstPin/preview {}
+  card.unblockCardPreview GET card/unblockCard/preview {}
+  card.setCardFirstPin POST card/setCardFirstPin/do *
+  card.changeCardFirstPin POST card/changeCardFirstPin/do *
+  card.unblockCard POST card/unblockCard/do *
+  card.registerDebitCardPreview GET card/registerDebitCardPreview {}
+  card.registerCardReplicationPreview GET card/registerCardReplicationRequestPreview {}
+  card.getChargeCardAmountLimit POST card/getChargeCardAmountLimit *
+  card.getMultiPurposeCards POST card/getMultiPurposeCards *
+  card.getCardAccountsDetail POST card/getCardAccountsDetail *
+  card.getChangeSecondPinConstraints POST card/changeSecondPin/preview {}
+  deposit.list POST deposit/list *
+  deposit.liteList GET deposit/list/lite {}
+  deposit.favorite GET deposit/favorite {}
+  deposit.save POST deposit/favorite/save *
+  kartabl.downloadSignableKartablFile GET kartabl/downloadSignableKartablFile *
+  notification.deactivateAutoExtend POST notification/mobileBank/deactivateAutoExtend *
+  notification.getPushNotificationPublicKey POST notification/mobileBank/getPushNotificationPublicKey {}
+  notification.registerMobileBankToken POST notification/mobileBank/registerToken *
+  customer.getCustomerDetail GET customers/getCustomerDetail {}
+  customer.getProvinces POST customers/getProvinces *
+  customer.getCities POST customers/getCities *
+  customer.getBirthCertificateDomains POST customers/getBirthCertificateDomains *
+  customer.getEducationGrades POST customers/getEducationGrades *
+  customer.getPermissions GET customers/permissions *
+  pfm.yearlyReport POST pfm/report/yearly *
+  cardlessCash.register POST cardlessCash/registerCardlessCash *
+  cheque.sheetsList POST cheque/sheets/list *
+  cheque.blockCheque POST cheque/sheets/block *
+  cheque.removeCheque POST cheque/removeAmount *
+  cheque.chequeBookList GET cheque/list *
+  cheque.transferChequeList POST cheque/transferList *
+  cheque.registerChequeBook POST cheque/register *
+  cheque.registerChequeAmount POST cheque/registerAmount *
+  cheque.availableChequeBookSheets GET cheque/sheets/availableCount *
+  digitalCheque.issueCheque POST digitalCheque/issueCheque *
+  digitalCheque.relapseCheque POST digitalCheque/relapseCheque *
+  digitalCheque.chequeOwnerStatus POST digitalCheque/chequeOwnerStatus *
+  digitalCheque.transferCheque POST digitalCheque/transferCheque *
+  digitalCheque.rejectChequeGiveback POST digitalCheque/rejectChequeGiveback *
+  digitalCheque.givebackCheque POST digitalCheque/givebackCheque *
+  digitalCheque.clearOrConsignCheque POST digitalCheque/clearOrConsignCheque *
+  digitalCheque.rejectChequeTransfer POST digitalCheque/rejectChequeTransfer *
+  digitalCheque.acceptOrRejectCheque POST digitalCheque/acceptOrRejectCheque *
+  digitalCheque.inquiryChequeTransfer POST digitalCheque/inquiryChequeTransfer *
+  digitalCheque.inquiryChequeByIssuer POST digitalCheque/inquiryChequeByIssuer *
+  digitalCheque.inquiryChequeByHolder POST digitalCheque/inquiryChequeByHolder *
+  digitalCheque.inquiryChequeGiveback POST digitalCheque/inquiryChequeGiveback *
+  digitalCheque.inquiryTransfersChain POST digitalCheque/inquiryTransfersChain *
+  digitalCheque.registerDigitalCheque POST digitalCheque/registerDigitalCheque *
+  digitalCheque.generateChequeSignData POST digitalCheque/generateSignatureForDigitalCheque *
+  digitalCheque.getUserReceivedCheques POST digitalCheque/getUserReceivedCheques {}
+  digitalCheque.inquiryChequeReceiversName POST digitalCheque/inquiryChequeReceiversName *
+  digitalSignature.getLumoraCommission POST digitalSignature/getLumoraCommission *
+  digitalSignature.withdrawLumoraCommission POST digitalSignature/withdrawLumoraCommission *
+  transfer.inquiryAllowedReasons POST transfers/inquiryAllowedReasons *
+  transfer.activeBanks GET transfers/depositToIban/pol/activeBanks {}
+  transfer.getAutoTransferList POST report/transfer/continuous/transferList *
+  transfer.getAutoTransferListPdf POST report/transfer/continuous/transferListPdf *
+  transfer.getAchAutoTransferListPdf POST report/transfer/achTransfersPdf *
+  transfer.getAchAutoTransferDetailsPdf POST report/transfer/achPdf *
+  transfer.getDepositAutoTransferDetailsPdf POST report/transfer/continuous/transferDetailsPdf *
+  transfer.getAutoTransferDetail POST report/transfer/continuous/transferDetails *
+  transfer.achCancel POST transfers/ach/cancel *
+  transfer.achCancelTransaction POST transfers/ach/cancelTransaction *
+  transfer.disableTransfer POST transfers/continuous/disable *
+  contact.list POST contact/list *
+  polpay.list POST polPay/getIbanList *
+  polpay.activeOrDeactive POST polPay/activeOrDeactivatePolPay *
+  paymentServices.list GET payments/thirdParty/getPaymentServices *
+  paymentServices.preview POST payments/thirdParty/getPaymentPreview *
+  paymentServices.cardPay POST payments/thirdParty/payment *
+  paymentServices.depositPay POST payments/thirdParty/depositPayment *
+  PaymentBillServices.addToFavorite POST payments/bill/favorite/save *
+  PaymentBillServices.addToFavoriteByGroup POST payments/bill/favorite/saveBillsGroup *
+  PaymentBillServices.removeFavoriteBill POST payments/bill/favorite/remove *
+  PaymentBillServices.favoriteBillList POST payments/bill/favorite/list *
+  PaymentBillServices.billPreview GET payments/bill/preview *
+  PaymentBillServices.getBillConstraints GET payments/bill/constraints *
+  account.inaugurateDeposit POST deposit/inaugurateDeposit *
+  account.getCustomerSignatures POST deposit/getCustomerSignatures {}
+  account.getDepositForInaugurationList POST deposit/getDepositForInaugurationList *
+  account.getSourceAccountList POST transfers/getSourceAccountList *
+  account.inaugurateDepositPreview POST deposit/inaugurateDepositPreview {}
+  account.changeUserPassword POST account/changePassword *
+  account.changeUserName POST account/changeUserName *
+  account.resetPassword POST account/resetPassword *
+  account.passwordStrength GET account/passwordStrength *
+  report.getAutoAchTransferList POST report/transfer/achTransfers *
+  report.getAutoAchTransferDetail POST report/transfer/ach *
+`;
 
-type Operation = (record: object) => Promise<unknown>;
+const rows = PLAIN.trim()
+  .split('\n')
+  .map((line) => line.trim().split(' '));
 
-const operationsIn = (group: object, path = ''): [string, Operation][] =>
-  Object.entries(group).flatMap(([name, member]: [string, object]) =>
-    typeof member === 'function'
-      ? [[path + name, member as Operation]]
-      : operationsIn(member, `${path}${name}.`),
-  );
-
-/** They make their request of what they are given, or pass it on to one of the others. */
-const BUILDING = /syncImages|batchBillPayment|cardFirstPin(Preview)?$/;
-
-test('no operation asks for what another one asks for', async () => {
-  const operations = operationsIn(Apis).filter(([name]) => !BUILDING.test(name));
-  const asking = new Map<string, string>();
-  for (const [name, operation] of operations) {
-    jest.clearAllMocks();
-    await operation({});
-    const [path] = [...get.mock.calls, ...post.mock.calls][0] as [string];
-    expect([name, asking.get(path)]).toEqual([name, undefined]);
-    asking.set(path, name);
-  }
-  expect(asking.size).toBeGreaterThan(100);
+test.each(rows)('%s sends %s %s', async (name = '', method, path, payload) => {
+  const operation = name
+    .split('.')
+    .reduce<unknown>((group, key) => (group as Record<string, unknown>)[key], Apis) as (
+    ...args: unknown[]
+  ) => Promise<unknown>;
+  const record = { any: 'field' };
+  await operation(...(payload === '*' ? [record] : []), ...retry);
+  const call = method === 'GET' ? get : post;
+  expect(call.mock.calls).toEqual([[path, payload === '*' ? record : {}, headers, ...retry]]);
 });
 
 const body = () => JSON.parse(JSON.stringify(post.mock.calls[0][1]));

@@ -35,17 +35,124 @@ function sent() {
   };
 }
 
-/** One operation of each shape, with the caller's record where it takes one. */
-test.each([
-  ['fields', 'getDepositBalance', 'POST deposit/balance', { depositNumber: '1' }],
-  ['fields of a query', 'billPreview', 'GET payments/bill/preview', { billId: '1', payId: '2' }],
-  ['the whole record', 'closeDeposit', 'POST deposit/closeDeposit', { depositNumber: '1', unasked: true }],
-  ['an empty record', 'agreement', 'GET account/agreement', {}],
-  ['nothing', 'getWidgetList', 'GET widget/widgetList', undefined],
-])('an operation sends %s', async (_, name, request, payload) => {
-  const takesRecord = payload && Object.keys(payload).length > 0;
-  await operations[name]?.(...(takesRecord ? [{ ...payload, unasked: true }] : []), ...retry);
-  expect(sent()).toEqual({ request, payload, headers: { Cookie: 'session=1' }, retry });
+/**
+ * Operation, method, path and the fields it sends of the caller's record.
+ * "*" sends the record as it is, "{}" an empty one, nothing at the end none.
+ */
+const PLAIN = `
+  create POST account/create username password channelName
+  agreement GET account/agreement {}
+  changeUsername POST account/changeUserName currentUserName newUserName
+  changeUserPassword POST account/changePassword currentPassword newPassword
+  changeUsernameAndPassword POST account/changeUsernameAndPassword *
+  changeUserSecondPassword POST account/changeSecondPassword currentPassword newPassword
+  destinationDepositInformation POST customers/destinationDepositInformation depositNumber
+  convertTraditionalNumberToIban POST customers/convertToIban depositNumber loanNumber cardPan
+  getIncludedBanks GET customers/getBankList offset length
+  getBankNote GET customers/note {}
+  validateTicket POST customers/validateTicket *
+  generateTicketForEditMobileNumber POST customers/generateTicketForEditMobileNumber mobileNumber
+  generateTicketForSignupMobileUser POST customers/generateTicketForSignupMobileUser mobileNumber
+  signUpMobileUser POST customers/signUpMobileUser mobileNumber ticket
+  signUpCustomerOrResetPassword POST customers/thirdParty/signUpCustomer rawData signature username password affectedChannels certificateSigningRequest traceId
+  getIssueLocations POST customers/thirdParty/issueLocations name offset length
+  getReligions POST customers/thirdParty/religions name
+  getJobs POST customers/thirdParty/getJobs name code
+  saveAndDeleteContact POST contact/save *
+  getFavorite POST favorite/list *
+  saveAndDeleteFavorite POST favorite/save *
+  branchList POST branch/list length offset searchText showVisitableBranches currency isForInauguration depositType
+  getMapBranchList GET map/branch hash
+  getMapAtmList GET map/atm hash
+  getWidgetList GET widget/widgetList
+  getJwtTokenClientId POST widget/jwtTokenClientId clientId
+  reasonsList GET transfers/reasons {}
+  commissionResult GET transfers/commissionResult serviceName
+  transferInformation POST transfers/information serviceNames
+  transferComissionAndIssueDetails POST transfers/transferDetailPreview *
+  convertIbanToDepositNumber POST transfers/convertIbanToDepositNumber iban
+  saveFavouriteTransfer POST transfers/favorite/save title type amount currency source destination destinationName
+  achCancel POST transfers/ach/cancel referenceId
+  billPreview GET payments/bill/preview billId payId totalAmount
+  getTopUpList GET payments/topup/list
+  getPaymentServices GET payments/thirdParty/getPaymentServices {}
+  getPaymentPreview POST payments/thirdParty/getPaymentPreview paymentServiceId inputParameters
+  getReceiptableServices POST report/receipt/receiptable/services operationTypes reportTypes
+  getReceiptConfiguration GET report/receipt/configuration
+  getAllCategories GET pfm/allCategories *
+  getTransactionsByCategories POST pfm/report/categoryStatistics *
+  getCategorizedTransactions POST pfm/transactions *
+  getDepositBalanceOfCard POST card/depositBalance pan
+  cardFavoriteList POST card/favorite/v2/list pans
+  saveCardFavorite POST card/favorite/v2/save pan nickName ownerName expireYear expireMonth
+  setCardNickname POST card/nickname pan nickname
+  revokeCardWithCif POST card/easyRevoke pan
+  changeCardSecondPinStatePreview POST card/cardSecondPinState/preview *
+  changeCardSecondPinState POST card/changeCardSecondPinState *
+  changeUnlimitedCardSecondPinState POST card/changeUnlimitedCardSecondPinState *
+  setCardSecondPinPreview GET card/setCardSecondPin/preview {}
+  setCardSecondPin POST card/setCardSecondPin/do *
+  getCardAllowedDeposits POST card/getCardAllowedDeposits *
+  changeCardMainDepositCommissionPreview POST card/changeCardMainDepositCommissionPreview *
+  changeCardMainDeposit POST card/changeCardMainDeposit *
+  creditDossierList POST card/credit/dossierList offset length dossierNumber fromAvailableFund toAvailableFund status fromOpenDate toOpenDate fromExpireDate toExpireDate
+  creditDossierBillList POST card/credit/billList offset length dossierNumber fromStartCycleDate toStartCycleDate fromEndCycleDate toEndCycleDate cycleStatus clearingStatus showTotalCount
+  billTransactionList POST card/credit/billTransactionList offset length cif billId fromDate toDate fromAmount toAmount processingCodes showTotalCount
+  getDebitDossier GET card/credit/debit dossierNumber
+  creditDossierPayBillPreview POST card/credit/payBill/preview amount currency
+  creditDossierPayBill POST card/credit/payBill/do dossierNumber payAmount depositNumber payFullSettlement payFromAutomaticDeposit constraints
+  setTransactionNote POST deposit/transactions/note depositNumber id note
+  getDepositBalance POST deposit/balance depositNumber
+  depositFavoriteList POST deposit/favorite/list deposits
+  removeDepositFavorite POST deposit/favorite/remove depositNumber
+  getCloseDepositPreview POST deposit/closeDepositPreview *
+  closeDeposit POST deposit/closeDeposit *
+  loanList POST loan/list statuses type branchCode currency title loanNumber payable offset length
+  loanDetails POST loan/details loanNumber CBLoanNumber payStatus offset length
+  getLoanOwnerInfo POST loan/ownerInfo loanNumber cif loanIban
+  loanConstraints POST loan/constraints loanNumber amount
+  loanDepositPreview POST loan/deposit/preview amount loanNumber
+  loanDepositPay POST loan/deposit/pay amount loanNumber depositNumber constraints
+  loanCardPreview POST loan/card/preview amount loanNumber
+  loanCardPay POST loan/card/pay pan pin cvv2 expirationDate amount loanNumber twoPhaseReferenceCode payId
+  changeLoanAutoPaymentDeposit POST loan/changeAutoPaymentDeposit loanNumber depositNumber
+  getKartablDetail GET kartabl/detail kartablId
+  previewApproveKartabl POST kartabl/approve/preview amount currency
+  previewExecuteKartabl POST kartabl/execute/preview amount currency
+  executeKartabl POST kartabl/execute/do kartablId note constraints
+  cancelKartabl POST kartabl/cancel kartablId note
+  getSignableKartablGroups GET kartabl/getSignableKartablGroups {}
+  downloadSignableKartablFile GET kartabl/downloadSignableKartablFile requestId createdTime attachmentId
+  signatureSignableKartabl POST kartabl/signatureSignableKartabl requestId createdTime versionId signedAttachmentList signedData signatureStatus note
+  confirmDigitalSignature POST digitalSignature/confirm transactionId signature status
+  revokeNamadCertificate POST digitalSignature/revokeNamadCertificate *
+  removeOtpPin POST otp/removeOtpPin nationalCode cipheredPin publicKey otpDataList
+  refreshMobileBankToken POST notification/mobileBank/refreshToken newToken oldToken topics
+  unregisterMobileBankToken POST notification/mobileBank/unregisterToken token
+  removeActiveDevice POST notification/mobileBank/removeActiveDevice platformId
+  getPushNotificationReport POST notification/mobileBank/getPushNotificationReport *
+  getMediaGroupsInformation POST notification/mobileBank/getMediaGroupsInformation *
+  registerToMediaGroup POST notification/mobileBank/registerToMediaGroup *
+  getMessagingSubscriptionInfo GET notification/mobileBank/getMessagingSubscriptionInfo {}
+  activateMessagingSubscription POST notification/mobileBank/activateMessagingSubscription commissionDepositNumber
+`;
+
+const plainRows = PLAIN.trim()
+  .split('\n')
+  .map((line) => line.trim().split(' '));
+
+test.each(plainRows)('%s sends %s %s', async (name = '', method, path, ...fields) => {
+  const named = fields.filter((field) => field !== '*' && field !== '{}');
+  const wanted = Object.fromEntries(named.map((field) => [field, `the ${field}`]));
+  const record = { ...wanted, unasked: true };
+  const takesRecord = named.length > 0 || fields[0] === '*';
+  await operations[name]?.(...(takesRecord ? [record] : []), ...retry);
+  expect(sent()).toEqual({
+    request: `${method} ${path}`,
+    payload: fields[0] === '*' ? record : fields.length ? wanted : undefined,
+    headers: { Cookie: 'session=1' },
+    retry,
+  });
 });
 
 const card = { pan: '6219', pin: '1', cvv2: '2' };
