@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { logIn } from './logIn';
 import { readBalances } from './readBalances';
+import { standStill } from './standStill';
 import { journey } from './support';
 
 const DOSSIER = '1203004530217';
@@ -20,6 +21,7 @@ journey('all that a credit card owes is paid from its usual deposit', '/en/', as
   await picture('dossiers');
   await card.click();
   await page.getByText(`${(-credit).toLocaleString('en')} Rial`).waitFor();
+  await standStill(button(page, 'Pay'));
   await picture('dossier');
   await button(page, 'Pay').click();
   await page.getByText('Total pay', { exact: true }).click();
@@ -38,6 +40,7 @@ journey('the bills of a credit card are read down to a purchase', '/en/', async 
   await logIn(page, 'demo');
   await page.getByText('Credit cards', { exact: true }).first().click();
   await page.getByRole('button', { name: /1317718204001/ }).click();
+  await standStill(button(page, 'Bill receipt'));
   await button(page, 'Bill receipt').click();
   await page.getByText('Settled by loan').waitFor();
   await picture('bills');
@@ -72,6 +75,7 @@ journey('a payment without an answer shows itself in the debt', '/en/', async (c
   await page.getByRole('button', { name: new RegExp(DOSSIER) }).click();
   await page.getByText(`${(-credit).toLocaleString('en')} Rial`).waitFor();
   await page.waitForTimeout(500);
+  await standStill(button(page, 'Pay'));
   await button(page, 'Pay').click();
   await page.getByText('Total pay', { exact: true }).click();
   await page.getByText('Pay with auto deposit').click();

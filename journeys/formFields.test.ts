@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { standStill } from './standStill';
 import { journey } from './support';
 
 const told = (page: Page) => page.getByLabel('wheel_told').innerText();
@@ -61,7 +62,9 @@ journey(
     const day = page.getByRole('slider', { name: 'Day' });
     await day.focus();
     await page.keyboard.press('End');
-    await page.getByRole('slider', { name: 'Month' }).getByText('April').click();
+    const april = page.getByRole('slider', { name: 'Month' }).getByText('April');
+    await april.click();
+    await standStill(april);
     await picture('date-wheels');
     await page.getByRole('button', { name: 'Confirm' }).click();
     await page.getByRole('button', { name: 'From date 30/April/2024' }).waitFor();
