@@ -74,7 +74,6 @@ journey('a payment without an answer shows itself in the debt', '/en/', async (c
   await page.getByText('Credit cards', { exact: true }).first().click();
   await page.getByRole('button', { name: new RegExp(DOSSIER) }).click();
   await page.getByText(`${(-credit).toLocaleString('en')} Rial`).waitFor();
-  await page.waitForTimeout(500);
   await standStill(button(page, 'Pay'));
   await button(page, 'Pay').click();
   await page.getByText('Total pay', { exact: true }).click();
