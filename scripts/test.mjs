@@ -74,6 +74,7 @@ async function playAndRepeat() {
   const first = await playJourneys();
   const { passed, failed, failedNames } = first;
   if (failed === 0 || failed > MOST_REPEATED || failedNames.length !== failed) return first;
+  console.log(`\nPlayed again alone: ${failedNames.join('; ')}`);
   const second = await playJourneys(failedNames);
   return { passed: passed + failed - second.failed, failed: second.failed };
 }
