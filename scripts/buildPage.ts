@@ -1,6 +1,15 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, renameSync, rmSync, statSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 
 const SOURCES = [
@@ -35,6 +44,17 @@ function removeOldBuilds(builds: string): void {
   for (const { path } of byAge.slice(KEPT_BUILDS)) rmSync(path, { recursive: true, force: true });
 }
 
+/** The page itself fetches what its screens share, once the first one stands. */
+function postponeSharedCode(file: string): void {
+  const html = readFileSync(file, 'utf8');
+  const postponed = html.replace(
+    /<script src="([^"]*__common[^"]*)" defer><\/script>/,
+    '<meta name="shared-code" content="$1" />',
+  );
+  if (postponed === html) throw new Error('The page names no code that its screens share.');
+  writeFileSync(file, postponed);
+}
+
 /**
  * Builds the browser page unless its sources are as they were at an earlier build, and gives its folder. Each
  * state of the sources has a folder of its own, so a server goes on serving its page while a newer one is built.
@@ -59,6 +79,7 @@ export function buildPage(root: string, log: (text: string) => void = console.lo
     rmSync(work, { recursive: true, force: true });
     throw new Error(`The page could not be built.\n${result.stdout}\n${result.stderr}`);
   }
+  postponeSharedCode(join(work, 'index.html'));
   if (existsSync(page)) rmSync(work, { recursive: true });
   else renameSync(work, page);
   removeOldBuilds(builds);

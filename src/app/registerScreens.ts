@@ -1,12 +1,14 @@
 import { Navigation, type ScreenLoader } from '#/platform/navigation';
 import { overlayScreens } from '#/ui/overlays/overlayScreens';
 import { ScreensName } from './ScreensName';
+import { Splash2 } from './splash/Splash2';
 
 /** Where each name meets its screen. The code of a screen is fetched when it is first opened. */
 const screens: Readonly<Record<string, ScreenLoader>> = {
   ...overlayScreens,
   [ScreensName.splash]: async () => (await import('./splash/Splash')).Splash,
-  [ScreensName.splash2]: async () => (await import('./splash/Splash2')).Splash2,
+  // What most customers see first comes with the page itself.
+  [ScreensName.splash2]: () => Splash2,
   [ScreensName.customerOrNotScreen]: async () =>
     (await import('./splash/CustomerOrNotScreen')).CustomerOrNotScreen,
   [ScreensName.loginModal]: async () => (await import('#/features/login/LoginModal')).LoginModal,
