@@ -16,7 +16,7 @@ journey(
     const { balances } = await control<Ledger>('ledger');
     const balanceOf = (number: string) =>
       balances.find(({ account }) => account === number)?.balance.toLocaleString('en') ?? 'none';
-    const shown = page.getByLabel('Hide balance');
+    const shown = page.getByRole('button', { name: 'Hide balance' });
     const seeBalance = (number: string) => shown.getByText(balanceOf(number), { exact: true }).waitFor();
 
     await logIn(page, 'demo');

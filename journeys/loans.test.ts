@@ -160,8 +160,10 @@ journey('a loan’s instalments are read on, and its payer chosen and taken back
 
   const openPayer = () => button(page, 'Automatic payment deposit').click();
   const confirm = async () => {
+    const notice = page.getByText('Set automatic payment deposit successfully');
+    await notice.waitFor({ state: 'detached' });
     await button(page, 'Confirm').click();
-    await page.getByText('Set automatic payment deposit successfully').waitFor();
+    await notice.waitFor();
   };
   const leave = async () => {
     await button(page, 'Back').click();

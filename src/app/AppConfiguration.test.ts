@@ -4,7 +4,7 @@ import { User } from '#/models/User';
 import { Services } from '#/network/Services';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { storage } from '#/platform/storage';
-import { listenToTopics } from '#/utils/topicBus';
+import { listenToTopics } from '#/utils/events/topicBus';
 import { AppConfig, ReadyState } from './AppConfig';
 import { AppConfiguration } from './AppConfiguration';
 import { Bank } from './Bank';

@@ -10,7 +10,7 @@ import { Navigation } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { CrashReporter } from '#/utils/errors/CrashReporter';
-import { publish } from '#/utils/topicBus';
+import { publish } from '#/utils/events/topicBus';
 import { AppConfig, ReadyState } from './AppConfig';
 import { AppConstants } from './AppConstants';
 import { Bank } from './Bank';

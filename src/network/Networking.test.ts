@@ -4,7 +4,7 @@ import { System } from '#/app/System';
 import { User } from '#/models/User';
 import { buildConfig } from '#/platform/buildConfig';
 import { getConnection } from '#/platform/connectivity';
-import { listenToTopics } from '#/utils/topicBus';
+import { listenToTopics } from '#/utils/events/topicBus';
 import { needToE2E, Networking } from './Networking';
 import { PlainClient } from './PlainClient';
 import { SessionManager } from './SessionManager';

@@ -7,7 +7,7 @@ import { md5 } from '#/platform/digests';
 import { upload } from '#/platform/http';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
-import { publish } from '#/utils/topicBus';
+import { publish } from '#/utils/events/topicBus';
 import { ECDHUtils } from './ECDHUtils';
 import { Exceptions } from './Exceptions';
 import {

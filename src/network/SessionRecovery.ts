@@ -1,7 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
-import { closeModal } from '#/utils/sheetEvents';
+import { closeModal } from '#/utils/events/sheetEvents';
 
 /** For whom a request was sent, and from where. */
 export interface Sender {

@@ -6,8 +6,8 @@ import { BaseScreen, CustomList, CustomShare, ScreenView } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { BillReceiptInfo, BillResult } from '#/models/ReceiptInfo';
 import { Colors } from '#/theme/Colors';
-import { forgetBill, keepBill } from '#/ui/sheets/keepBill';
-import { type FavouriteBill, readFavouriteBills } from '#/utils/favouriteBills';
+import { forgetBill, keepBill } from '#/ui/receipt/keepBill';
+import { type FavouriteBill, readFavouriteBills } from '#/utils/bills/favouriteBills';
 import { BillReceiptItem } from './BillReceiptItem';
 import { getBillTypeText } from './billTypes';
 

@@ -5,7 +5,7 @@ import type { PaymentInfo } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import { cardProof } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
-import type { ReceiptContact } from '#/utils/receiptContact';
+import type { ReceiptContact } from '#/utils/bills/receiptContact';
 import { getTotal, type PayableBill } from './billRows';
 import { getOnlyRefused, getProblemText, getReceipt } from './paidBills';
 

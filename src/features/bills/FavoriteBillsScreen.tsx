@@ -5,7 +5,7 @@ import { BaseScreen, CustomText, PagedList, ScreenView, SwipeRow } from '#/kit/u
 import { ExceptionMessageResolver } from '#/kit/utils';
 import { Images } from '#/theme/Images';
 import { Tones } from '#/ui/styles/tones';
-import { type FavouriteBill, readFavouriteBills, removeFavouriteBill } from '#/utils/favouriteBills';
+import { type FavouriteBill, readFavouriteBills, removeFavouriteBill } from '#/utils/bills/favouriteBills';
 import { BILL_PANEL_RADIUS, BillPanel } from './BillPanel';
 import { getBillColor, getBillLogo } from './billTypes';
 

@@ -3,7 +3,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import { showPhone, standStill } from '#/ui/overlays/showPhone';
 import { openSheet } from '#/ui/sheets/openSheet';
-import { publish } from '#/utils/topicBus';
+import { publish } from '#/utils/events/topicBus';
 import { PayDossierSheet } from './PayDossierSheet';
 
 const { totalPayDebitAmount } = i18n.creditDossier;

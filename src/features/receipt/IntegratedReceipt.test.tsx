@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { sampleReceipts } from '#/ui/gallery/sampleReceipts';
-import { listenToTopics } from '#/utils/topicBus';
+import { listenToTopics } from '#/utils/events/topicBus';
 import { IntegratedReceipt } from './IntegratedReceipt';
 
 jest.mock('#/platform/credentials', () => ({}));

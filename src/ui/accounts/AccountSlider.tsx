@@ -3,7 +3,7 @@ import { type ImageSourcePropType, View } from 'react-native';
 import { vibrate } from '#/platform/vibration';
 import { BaseComponent } from '../base/BaseComponent';
 import { Loader } from '../basics/Loader';
-import { type CarouselHandle, CustomCarousel } from './CustomCarousel';
+import { type CarouselHandle, CustomCarousel } from '../carousel/CustomCarousel';
 import { EmptySliderItem } from './EmptySliderItem';
 import { SliderStyles } from './SliderStyles';
 

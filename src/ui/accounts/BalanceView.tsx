@@ -5,7 +5,6 @@ import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { separateNumberWithCommas } from '#/utils/text/amounts';
-import { localizeNumbers } from '#/utils/text/digits';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { copyValue } from '../sharing/copyValue';
@@ -21,11 +20,6 @@ const shared = { isShown: true, key: '', balance: '' };
 /** What the icons and the gaps of the box leave for the amount and its currency. */
 const AMOUNT_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 142;
 const LEAST_SIZE = 12;
-
-const spokenBalance = (account?: Account): string =>
-  account && hasBalance(account)
-    ? localizeNumbers(`${separateNumberWithCommas(String(account.balance))} ${currencyOf(account)}`)
-    : '';
 
 const fade = (value: Animated.Value, toValue: number, duration = 300) =>
   Animated.timing(value, { toValue, duration, useNativeDriver });
@@ -73,18 +67,18 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
           </Pressable>
           <ReloadBalanceButton />
           <Pressable aria-hidden tabIndex={-1} onLongPress={copy} style={styles.free} />
-          <Pressable
-            accessibilityRole="button"
-            // A label takes the place of what it stands on: without the amount nobody would hear it.
-            accessibilityLabel={[spokenBalance(selectedItem), i18n.accountInfoScreen.hideBalance]
-              .filter(Boolean)
-              .join(', ')}
-            onPress={toggle}
-            onLongPress={copy}
-            style={styles.end}
-          >
+          <Pressable accessibilityRole="button" onPress={toggle} onLongPress={copy} style={styles.end}>
             <Amount account={selectedItem} />
-            <Icon icon={Icons.generalMediumV3.eyeHide} size={25} color={Colors.white} style={styles.icon} />
+            <Icon
+              icon={Icons.generalMediumV3.eyeHide}
+              size={25}
+              color={Colors.white}
+              style={styles.icon}
+              // A label of the whole button would keep the amount from those who only hear.
+              aria-hidden={false}
+              role="img"
+              aria-label={i18n.accountInfoScreen.hideBalance}
+            />
           </Pressable>
         </Animated.View>
       )}

@@ -9,7 +9,7 @@ import { exitApp } from '#/platform/appLife';
 import { Navigation } from '#/platform/navigation';
 import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
-import { publish } from '#/utils/topicBus';
+import { publish } from '#/utils/events/topicBus';
 import { BaseScreen, type NavigateOptions } from './BaseScreen';
 import { TAB_IDS } from './NavigationHelpers';
 

@@ -7,7 +7,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { ContactUtils } from '#/utils/ContactUtils';
+import { ContactUtils } from '#/utils/contacts/ContactUtils';
 import { cleanupText } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { BaseComponent, publish } from '../base/BaseComponent';

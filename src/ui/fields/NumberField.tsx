@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import type { CachedList } from '#/models/CachedList';
 import type { Contact } from '#/models/Contact';
 import type { ContactInfoType, ContactItem } from '#/models/TransferDestinationItem';
-import { ContactUtils } from '#/utils/ContactUtils';
+import { ContactUtils } from '#/utils/contacts/ContactUtils';
 import { formatAmountWithCurrency } from '#/utils/text/amounts';
 import { CustomTextInput, type CustomTextInputProps } from '../inputs/CustomTextInput';
 import { openSheet } from '../sheets/openSheet';

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref } from 'react';
 import { View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { Currencies } from '#/utils/Currencies';
+import { Currencies } from '#/utils/text/Currencies';
 import type { DateValue } from '#/utils/dates/DateUtils';
 import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';

@@ -4,7 +4,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
-import { Currencies } from '#/utils/Currencies';
+import { Currencies } from '#/utils/text/Currencies';
 import { ConvertIRRAmountToLetters, getCurrencyName, removeCommasFromAmount } from '#/utils/text/amounts';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';

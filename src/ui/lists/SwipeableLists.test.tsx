@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { SwipeableListViewDataSourceUtils } from '#/utils/SwipeableListViewDataSourceUtils';
+import { SwipeableListViewDataSourceUtils } from '#/ui/lists/SwipeableListViewDataSourceUtils';
 import { SlidingAction } from './SlidingRow';
 import { SwipeableListView } from './SwipeableLists';
 
@@ -24,4 +24,17 @@ test('rows come in the order of their keys, each with what can be done with it',
   ]);
   fireEvent.press(screen.getByLabelText('Remove Gas'));
   expect(remove).toHaveBeenCalledWith('1');
+});
+
+test('rows of a sectioned list keep an id of their own', () => {
+  expect(SwipeableListViewDataSourceUtils.genDataSource([])).toEqual([
+    { 'Section 0': {} },
+    ['Section 0'],
+    [[]],
+  ]);
+  expect(SwipeableListViewDataSourceUtils.genDataSource([{ bill: 'a' }, { bill: 'b', id: 7 }])).toEqual([
+    { 'Section 0': { 0: { id: '0', bill: 'a' }, 1: { id: 7, bill: 'b' } } },
+    ['Section 0'],
+    [['0', '1']],
+  ]);
 });

@@ -6,7 +6,7 @@ import { i18n } from '#/i18n';
 import { Navigation } from '#/platform/navigation';
 import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
-import { closeModal, updateModal } from '#/utils/sheetEvents';
+import { closeModal, updateModal } from '#/utils/events/sheetEvents';
 import { BaseScreen } from '../base/BaseScreen';
 import type { ModalOptions, ModalSheet } from './overlayConfigs';
 import { overlayScreens } from './overlayScreens';

@@ -5,7 +5,7 @@ import { i18n } from '#/i18n';
 import { scrollAlong, scrolledAlong } from '#/platform/scrollAlong';
 import { Constants } from '#/theme/Constants';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { CarouselDots } from '../accounts/CarouselDots';
+import { CarouselDots } from '../carousel/CarouselDots';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Image, Keyboard, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { Images } from '#/theme/Images';
-import { type ReceiptContact, saveReceiptContact } from '#/utils/receiptContact';
+import { type ReceiptContact, saveReceiptContact } from '#/utils/bills/receiptContact';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { CustomText } from '../basics/CustomText';

@@ -3,7 +3,7 @@ import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { type ReceiptContact, readReceiptContact } from '#/utils/receiptContact';
+import { type ReceiptContact, readReceiptContact } from '#/utils/bills/receiptContact';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { BrandSwitch } from '../inputs/BrandSwitch';

@@ -6,7 +6,7 @@ import { Networking } from '#/network/Networking';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { openFile, removeFolder, writeFile } from '#/platform/files';
-import { closeModal } from '#/utils/sheetEvents';
+import { closeModal } from '#/utils/events/sheetEvents';
 import { showPhone } from '../overlays/showPhone';
 import { PdfUtils } from './PdfUtils';
 

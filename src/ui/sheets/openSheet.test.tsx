@@ -4,7 +4,7 @@ import { Text, TextInput } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { pressBack } from '#/platform/navigation/backButton';
-import { closeModal } from '#/utils/sheetEvents';
+import { closeModal } from '#/utils/events/sheetEvents';
 import { showPhone } from '../overlays/showPhone';
 import { openSheet, type SheetProps } from './openSheet';
 import { Sheet } from './Sheet';

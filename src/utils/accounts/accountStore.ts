@@ -1,5 +1,5 @@
 import { AppConstants } from '#/app/AppConstants';
-import { publish } from '../topicBus';
+import { publish } from '../events/topicBus';
 
 let version = 0;
 

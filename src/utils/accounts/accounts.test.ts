@@ -6,7 +6,7 @@ import { BalanceUtils } from './BalanceUtils';
 import { CardUtils } from '../cards/CardUtils';
 import { cardSources } from '../cards/cardEnums';
 import { DepositUtils } from '../deposits/DepositUtils';
-import { listenToTopics, type TopicMessage } from '../topicBus';
+import { listenToTopics, type TopicMessage } from '../events/topicBus';
 
 const FAVOURITES = ['6219861012345678', '6037991899872406'];
 const NEW_FAVOURITE = '5022291012345679';

@@ -3,7 +3,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { CardUtils } from '../cards/CardUtils';
 import { cardSources } from '../cards/cardEnums';
 import { DepositUtils } from '../deposits/DepositUtils';
-import { listenToTopics } from '../topicBus';
+import { listenToTopics } from '../events/topicBus';
 import { getVersion } from './accountStore';
 import { AccountUtils } from './AccountUtils';
 

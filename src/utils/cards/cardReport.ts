@@ -4,7 +4,7 @@ import { CardModel } from '#/models/CardModel';
 import type { CardRecord, CardRequestReportItem } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
 import { DateUtils } from '../dates/DateUtils';
-import { publish } from '../topicBus';
+import { publish } from '../events/topicBus';
 import { cardStatus, newCardIssueType } from './cardEnums';
 
 const { CARD_REPORTS, CARDS_EXPIRE_DATE_ALERT_INFO } = AppConstants.OBSERVER_TOPICS;

@@ -3,7 +3,7 @@ import { CredentialsFailure, credentials } from '#/platform/credentials';
 import { BiometricsUtils } from './BiometricsUtils';
 import { CustomerInformationManager, type CustomerInformation } from './CustomerInformationManager';
 import { setPushTokens } from '../push/pushTokens';
-import { listenToTopics } from '../topicBus';
+import { listenToTopics } from '../events/topicBus';
 
 jest.mock('#/platform/secureStore');
 jest.mock('#/platform/credentials', () => {

@@ -11,7 +11,7 @@ import {
 } from '#/platform/credentials';
 import { BiometricInfo } from './BiometricInfo';
 import { getInfo } from './customerInformation';
-import { publish } from '../topicBus';
+import { publish } from '../events/topicBus';
 
 const { APP_TYPE, OBSERVER_TOPICS } = AppConstants;
 type AppType = (typeof APP_TYPE)[keyof typeof APP_TYPE];

@@ -1,7 +1,7 @@
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BanksInfo } from '../accounts/BanksInfo';
-import { Currencies } from '../Currencies';
+import { Currencies } from './Currencies';
 import { StringUtils } from './StringUtils';
 
 const MARK = '\u200e';

@@ -4,7 +4,7 @@ import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { CardModel } from '#/models/CardModel';
 import { storage } from '#/platform/storage';
 import { AccountUtils } from '../accounts/AccountUtils';
-import { ContactUtils } from '../ContactUtils';
+import { ContactUtils } from '../contacts/ContactUtils';
 import { transferDestinations } from './transferDestinations';
 
 let app: ConnectedApp;

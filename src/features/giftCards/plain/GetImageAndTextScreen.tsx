@@ -9,7 +9,7 @@ import { Apis } from '#/network/Apis';
 import type { GiftCardCategory } from '#/network/apis/GiftCardApi';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { type CarouselHandle, CustomCarousel } from '#/ui/accounts/CustomCarousel';
+import { type CarouselHandle, CustomCarousel } from '#/ui/carousel/CustomCarousel';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { choosePicture } from '../ImagePickerModal';
 import { toPicture } from '../ImageUtils';

@@ -6,7 +6,7 @@ import { Services } from '#/network/Services';
 import * as sheets from '#/ui/sheets/openSheet';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
-import { listenToTopics } from '#/utils/topicBus';
+import { listenToTopics } from '#/utils/events/topicBus';
 import { FirstLogin } from './FirstLogin';
 import { type Credentials, type LoginState, type LoginView, START } from './Login';
 import { RenewedLogin } from './RenewedLogin';

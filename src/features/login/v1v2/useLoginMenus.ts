@@ -3,7 +3,7 @@ import { AppConfig } from '#/app/AppConfig';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { AppConstants, MenuUtils } from '#/kit/utils';
-import { listenToTopics } from '#/utils/topicBus';
+import { listenToTopics } from '#/utils/events/topicBus';
 
 function readMenus(): ServerMenuItem[] | undefined {
   const { loginMenuList, customersPermissions } = System.getInstance().mivoServerConfigs;

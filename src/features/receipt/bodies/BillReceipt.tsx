@@ -7,11 +7,11 @@ import { AccountUtils } from '#/kit/utils';
 import type { BillReceiptInfo, BillResult } from '#/models/ReceiptInfo';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { forgetBill, keepBill } from '#/ui/sheets/keepBill';
+import { forgetBill, keepBill } from '#/ui/receipt/keepBill';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
 import { ViewUtils, type ReceiptRow } from '#/ui/receipt/ViewUtils';
 import { Tones } from '#/ui/styles/tones';
-import { readFavouriteBills } from '#/utils/favouriteBills';
+import { readFavouriteBills } from '#/utils/bills/favouriteBills';
 import type { FavouriteBill, ReceiptBodyHandle } from '../ReceiptBodyHandle';
 import { formatAccount, getLogo } from './accounts';
 

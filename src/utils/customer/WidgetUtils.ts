@@ -1,6 +1,6 @@
 import { Services } from '#/network/Services';
-import { Permissions } from './permissions/Permissions';
-import { PermissionUtils } from './permissions/PermissionUtils';
+import { Permissions } from '../permissions/Permissions';
+import { PermissionUtils } from '../permissions/PermissionUtils';
 
 const NEEDED = [Permissions.GET_USER_WIDGET_LIST, Permissions.GENERATE_SSO_TOKEN];
 

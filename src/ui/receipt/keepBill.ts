@@ -2,12 +2,12 @@ import { i18n } from '#/i18n';
 import type { BillResult } from '#/models/ReceiptInfo';
 import { SessionManager } from '#/network/SessionManager';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
-import { removeFavouriteBill, saveFavouriteBill } from '#/utils/favouriteBills';
+import { removeFavouriteBill, saveFavouriteBill } from '#/utils/bills/favouriteBills';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { replacePlaceholders } from '#/utils/text/masks';
 import { showError } from '../overlays/notices';
-import { NamingSheet } from './NamingSheet';
-import { openSheet } from './openSheet';
+import { NamingSheet } from '../sheets/NamingSheet';
+import { openSheet } from '../sheets/openSheet';
 
 const LONGEST_TITLE = 255;
 

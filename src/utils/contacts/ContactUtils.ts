@@ -1,8 +1,8 @@
 import { Contact, type ContactPerson } from '#/models/Contact';
 import type { ContactInfoType, ContactItem } from '#/models/TransferDestinationItem';
 import { Services } from '#/network/Services';
-import { convertNumbersToEnglish } from './text/digits';
-import { transferDestinations } from './transfer/transferDestinations';
+import { convertNumbersToEnglish } from '../text/digits';
+import { transferDestinations } from '../transfer/transferDestinations';
 
 type ContactGroups = NonNullable<Contact['contactList']>;
 

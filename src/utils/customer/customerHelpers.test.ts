@@ -1,8 +1,7 @@
 import { System } from '#/app/System';
 import { Services } from '#/network/Services';
 import { storage } from '#/platform/storage';
-import { SwipeableListViewDataSourceUtils } from './SwipeableListViewDataSourceUtils';
-import { UserHelpUtils } from './customer/UserHelpUtils';
+import { UserHelpUtils } from './UserHelpUtils';
 import { WidgetUtils } from './WidgetUtils';
 
 test('help is shown once by itself, and whenever the customer asks', async () => {
@@ -20,17 +19,4 @@ test('widgets are asked for only with both permissions', async () => {
   System.getInstance().mivoServerConfigs.customersPermissions = ['getUserWidgetList'];
   await expect(WidgetUtils.getUserWidget()).rejects.toMatchObject({ body: '' });
   expect(ask).not.toHaveBeenCalled();
-});
-
-test('rows of a sectioned list keep an id of their own', () => {
-  expect(SwipeableListViewDataSourceUtils.genDataSource([])).toEqual([
-    { 'Section 0': {} },
-    ['Section 0'],
-    [[]],
-  ]);
-  expect(SwipeableListViewDataSourceUtils.genDataSource([{ bill: 'a' }, { bill: 'b', id: 7 }])).toEqual([
-    { 'Section 0': { 0: { id: '0', bill: 'a' }, 1: { id: 7, bill: 'b' } } },
-    ['Section 0'],
-    [['0', '1']],
-  ]);
 });

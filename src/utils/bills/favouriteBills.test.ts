@@ -1,4 +1,4 @@
-import { ConnectedApp } from '../../demo-bank/connectApp';
+import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { storage } from '#/platform/storage';
 import { readFavouriteBills, removeFavouriteBill, saveFavouriteBill } from './favouriteBills';
 
