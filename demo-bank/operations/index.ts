@@ -24,6 +24,7 @@ import { loanOperations } from './loans';
 import { loginOperations } from './login';
 import { peopleOperations } from './people';
 import { notificationOperations } from './notifications';
+import { placeOperations } from './places';
 import { processOperations } from './processes';
 import { receiptOperations } from './receipts';
 import { scheduledTransferOperations } from './scheduledTransfers';
@@ -73,6 +74,7 @@ export const operations: readonly Operation[] = [
   ...dossierOperations,
   ...peopleOperations,
   ...branchOperations,
+  ...placeOperations,
   ...processOperations,
   ...notificationOperations,
 ];

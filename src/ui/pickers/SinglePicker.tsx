@@ -28,7 +28,7 @@ export interface SinglePickerProps<Item extends object> extends FormFieldProps {
   readonly getSinglePickerItems?: (request: Readonly<Record<string, unknown>>) => Promise<PageAnswer>;
   /** The field of the answer that holds the records. */
   readonly singlePickerListName?: string;
-  /** The field of the request that takes the searched text. */
+  /** The field of the request that takes the searched text; without it the phone searches what has come. */
   readonly searchKey?: string;
   readonly withSearch?: boolean;
   readonly SinglePickerDefaultValue?: Item;
@@ -94,16 +94,14 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
 
   private readonly open = async (): Promise<void> => {
     const { title, withSearch, singlePickerNameField: name, singlePickerValueField: value } = this.props;
-    const { getSinglePickerItems, onSinglePickerItemSelected } = this.props;
+    const { getSinglePickerItems, onSinglePickerItemSelected, searchKey } = this.props;
     const isHere = this.items.length > 0 || !getSinglePickerItems;
     const sheet = openSheet(RecordSheet<Item>, {
       title,
-      ...(isHere
-        ? {
-            items: this.items,
-            holds: (item: Item, wanted: string) => normalizeSearch(String(item[name] ?? '')).includes(wanted),
-          }
-        : { load: this.load }),
+      ...(isHere ? { items: this.items } : { load: this.load }),
+      ...((isHere || !searchKey) && {
+        holds: (item: Item, wanted: string) => normalizeSearch(String(item[name] ?? '')).includes(wanted),
+      }),
       keyOf: (item) => String(item[value]),
       describe: (item) => (
         <CustomText number style={styles.entry}>

@@ -1,0 +1,133 @@
+import { type ReactNode, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Apis } from '#/network/Apis';
+import { CustomButton } from '../basics/CustomButton';
+import { CustomButtonStyles } from '../basics/CustomButtonStyles';
+import { CustomText } from '../basics/CustomText';
+import { PanelContainer } from '../basics/PanelContainer';
+import { CustomTextInput } from '../inputs/CustomTextInput';
+import { showError } from '../overlays/notices';
+import { SinglePicker } from '../pickers/SinglePicker';
+import { openSheet, type SheetProps } from '../sheets/openSheet';
+import { Sheet } from '../sheets/Sheet';
+import { themedStyles } from '../styles/themedStyles';
+
+/** A province or a city, as the bank lists them. */
+interface Place {
+  readonly code: string;
+  readonly title: string;
+}
+
+/** Where the bank sends a card. */
+export interface PostalAddress {
+  readonly province: Place;
+  readonly city: Place;
+  readonly address: string;
+  readonly postalCode: string;
+}
+
+interface CardNewAddressProps extends SheetProps<PostalAddress> {
+  readonly title?: string;
+  /** An address that was typed before and is to be changed. */
+  readonly known?: PostalAddress;
+}
+
+const POSTAL_CODE_LENGTH = 10;
+const LONGEST_ADDRESS = 250;
+
+function CardNewAddressModal({ sheet, title, known }: CardNewAddressProps): ReactNode {
+  const [province, setProvince] = useState(known?.province);
+  const [city, setCity] = useState(known?.city);
+  const [address, setAddress] = useState(known?.address ?? '');
+  const [postalCode, setPostalCode] = useState(known?.postalCode ?? '');
+  const texts = i18n.accountInfoScreen;
+
+  const confirm = (): void => {
+    Keyboard.dismiss();
+    if (!province || !city || !address.trim() || !postalCode) showError(i18n.general.fillAllInputs);
+    else if (postalCode.length < POSTAL_CODE_LENGTH) showError(i18n.digitalSigning.errors.postalCodeError);
+    else sheet.close({ province, city, address: address.trim(), postalCode });
+  };
+
+  const place = { singlePickerNameField: 'title', singlePickerValueField: 'code', required: true } as const;
+  return (
+    <Sheet
+      sheet={sheet}
+      title={title ?? texts.newAddress}
+      buttons={
+        <CustomButton
+          title={known ? texts.changeAddressButton : texts.addAddress}
+          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+          onPress={confirm}
+        />
+      }
+    >
+      <View style={styles.form}>
+        <PanelContainer hasMargin={false} panelType="info" paddingVertical={10}>
+          <CustomText fontWeight="bold" style={styles.hint}>
+            {texts.enterNewAddress}
+          </CustomText>
+        </PanelContainer>
+        <View style={styles.places}>
+          <View style={styles.place}>
+            <SinglePicker<Place>
+              {...place}
+              title={texts.provinceTitle}
+              getSinglePickerItems={() => Apis.customer.getProvinces({ offset: 0, length: 100 })}
+              singlePickerListName="provinces"
+              SinglePickerDefaultValue={province}
+              onSinglePickerItemSelected={(chosen) => {
+                if (chosen.code !== province?.code) setCity(undefined);
+                setProvince(chosen);
+              }}
+            />
+          </View>
+          <View style={styles.place}>
+            <SinglePicker<Place>
+              {...place}
+              // Another province has other cities.
+              key={province?.code}
+              title={texts.cityTitle}
+              singlePickerListName="cities"
+              getSinglePickerItems={
+                province &&
+                (() => Apis.customer.getCities({ provinceCode: province.code, length: 1000, offset: 0 }))
+              }
+              SinglePickerDefaultValue={city}
+              onSinglePickerItemSelected={setCity}
+            />
+          </View>
+        </View>
+        <CustomTextInput
+          value={address}
+          onChangeText={setAddress}
+          placeholder={texts.address}
+          required
+          multiline
+          maxLength={LONGEST_ADDRESS}
+        />
+        <CustomTextInput
+          value={postalCode}
+          onChangeText={(text) => setPostalCode(text.replace(/\D/g, ''))}
+          placeholder={texts.postalCode}
+          required
+          number
+          keyboardType="numeric"
+          maxLength={POSTAL_CODE_LENGTH}
+        />
+      </View>
+    </Sheet>
+  );
+}
+
+/** The address that the customer types; nothing when he thinks better of it. */
+export const askAddress = (options: Pick<CardNewAddressProps, 'title' | 'known'> = {}) =>
+  openSheet(CardNewAddressModal, options).answer;
+
+const styles = themedStyles(() => ({
+  form: { gap: 15, paddingBottom: 15 },
+  hint: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  places: { flexDirection: 'row', gap: 10 },
+  place: { flex: 1 },
+}));
