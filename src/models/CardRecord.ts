@@ -1,3 +1,5 @@
+import type { DepositOwnerType, WithdrawalOption } from './depositKinds';
+
 export type CardStatus =
   | 'OK'
   | 'HOT'
@@ -47,8 +49,8 @@ export interface CardRecord {
   balanceCurrency?: string;
   depositCanBeSource?: boolean;
   depositCanBeDestination?: boolean;
-  withdrawalOptionstatus?: string;
-  depositOwnerType?: string;
+  withdrawalOptionstatus?: WithdrawalOption;
+  depositOwnerType?: DepositOwnerType;
   depositPersonality?: string;
 
   epaymentStatus?: string;

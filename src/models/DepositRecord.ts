@@ -1,13 +1,16 @@
+import type { DepositOwnerType, DepositStatus, WithdrawalMethod, WithdrawalOption } from './depositKinds';
+
 /** A deposit of the customer's. Screens that show it see later changes to its record. */
 export interface DepositRecord {
   depositNumber: string;
   /** Who may withdraw. */
-  withdrawalOptionstatus?: string;
-  depositWithdrawalMethods?: readonly string[];
+  withdrawalOptionstatus?: WithdrawalOption;
+  depositWithdrawalMethods?: readonly WithdrawalMethod[];
   type?: string;
-  status?: string;
-  ownerType?: string;
+  status?: DepositStatus;
+  ownerType?: DepositOwnerType;
   personality?: string;
+  /** The name of a `DepositGroupType`. */
   groupType?: string;
   /** Of the group, when the bank gives it one. */
   color?: string;

@@ -10,6 +10,7 @@ import {
   GeneralUtils,
   PermissionUtils,
 } from '#/kit/utils';
+import { DepositStatus } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Icons } from '#/theme/Icons';
 import { hasBalance } from '#/ui/accounts/accountRecords';
@@ -105,10 +106,7 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
       {
         text: closeDeposit.actionName,
         icon: icons.closeDeposit,
-        permitted:
-          isOffered(closing) &&
-          deposit.closeable === true &&
-          deposit.status !== DepositUtils.depositStatus.CLOSE,
+        permitted: isOffered(closing) && deposit.closeable === true && deposit.status !== DepositStatus.CLOSE,
         onPress: () =>
           GeneralUtils.getCurrentScreen()?.navigateTo({
             screenName: closing,

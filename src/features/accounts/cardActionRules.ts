@@ -1,6 +1,7 @@
 import { i18n } from '#/i18n';
 import { CardUtils, ComponentNames, PermissionUtils, Permissions, SessionManager } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
+import { DepositOwnerType } from '#/models/depositKinds';
 import type { FirstPinService } from '#/network/apis/CardApi';
 import type { BadgeType } from '#/ui/basics/Badge';
 
@@ -64,7 +65,7 @@ export const getNicknameButtonPermission = byLogin(
 export const getChangeTheMainDepositOfTheCardPermission = byLogin(
   (card) =>
     card.depositPersonality === 'ACTUAL' &&
-    card.depositOwnerType === 'BE_TANHAYI' &&
+    card.depositOwnerType === DepositOwnerType.BE_TANHAYI &&
     isOwn(card) &&
     card.type === cardTypes.DEBIT &&
     userHasPermissions(Permissions.CHANGE_CARD_MAIN_DEPOSIT),

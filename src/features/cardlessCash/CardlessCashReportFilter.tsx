@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, DepositPicker, FilterForm, type FilterScreenProps, MobileField } from '#/kit/ui';
+import { DepositOwnerType } from '#/models/depositKinds';
 import { type CashFilter, findMistake, fromBankNumber, toBankNumber } from './cashRequests';
 
 const LONGEST = 19;
-const JOINT = { ownerType: 'MOSHTARAK' } as const;
+const JOINT = { ownerType: DepositOwnerType.MOSHTARAK };
 
 /** Narrows the requests for cash down. */
 export class CardlessCashReportFilter extends BaseScreen<FilterScreenProps<CashFilter>> {

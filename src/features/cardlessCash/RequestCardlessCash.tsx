@@ -15,6 +15,7 @@ import {
   MobileField,
 } from '#/kit/ui';
 import { AppConstants, StringUtils } from '#/kit/utils';
+import { DepositStatus, WithdrawalOption } from '#/models/depositKinds';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Apis } from '#/network/Apis';
 import { Order } from '#/security/payment/Order';
@@ -35,8 +36,8 @@ interface State {
 
 /** From which a customer may draw without anybody else. */
 const SOURCE = {
-  withdrawalOptionstatus: 'BE_TANHAYEE',
-  status: 'OPEN',
+  withdrawalOptionstatus: WithdrawalOption.BE_TANHAYEE,
+  status: DepositStatus.OPEN,
   personality: AppConstants.PERSONALITY_TYPES.ACTUAL,
   canBeSource: true,
 } as const;

@@ -1,5 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import { Bank } from '#/app/Bank';
+import { DepositStatus } from '#/models/depositKinds';
 import { DepositModel } from '#/models/DepositModel';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Services } from '#/network/Services';
@@ -14,24 +15,13 @@ import { convertNumbersToEnglish } from '../text/digits';
 
 const { SORTED_DEPOSITS } = AppConstants.ASYNC_STORAGE_KEYS;
 
-const depositStatus = {
-  CLOSE: 'CLOSE',
-  OPEN: 'OPEN',
-  NEGATIVE_BLOCK: 'NEGATIVE_BLOCK',
-  POSITIVE_BLOCK: 'POSITIVE_BLOCK',
-  BLOCK: 'BLOCK',
-  RESTING: 'RESTING',
-  OLD: 'OLD',
-  OPENING: 'OPENING',
-} as const;
-
 const filterDeposits = (deposits: readonly DepositRecord[], values: Partial<DepositRecord>) =>
   deposits.filter((deposit) => matches(deposit, values));
 
 /** In the customer's order; without one the open deposits come last. Readers mostly want the reverse. */
 function sortDepositItems(deposits: readonly DepositRecord[], reverse = false): DepositRecord[] {
   const order = DepositModel.getInstance().sortedDeposits;
-  const isOpen = ({ status }: DepositRecord) => status === depositStatus.OPEN;
+  const isOpen = ({ status }: DepositRecord) => status === DepositStatus.OPEN;
   const sorted = order
     ? applyOrder(deposits, order, ({ depositNumber }) => depositNumber)
     : [...deposits.filter((deposit) => !isOpen(deposit)), ...deposits.filter(isOpen)];
@@ -77,7 +67,6 @@ function cleanupInput(text: string, maxLength: number, digitsOnly = false, separ
 
 /** The customer's deposits. */
 export const DepositUtils = {
-  depositStatus,
   getDepositsFromCache: () => getDepositsFromCache(),
   /** The outcome of a load. */
   setDepositCache: (data: DepositRecord[], error?: unknown): void =>

@@ -32,7 +32,7 @@ export interface DepositRow extends Pick<
   readonly deposit: Pick<
     DepositRecord,
     'depositNumber' | 'type' | 'status' | 'ibanNumber' | 'nickname' | 'blockedAmount'
-  > & { readonly withdrawalOption?: string; readonly balance?: Balance };
+  > & { readonly withdrawalOption?: DepositRecord['withdrawalOptionstatus']; readonly balance?: Balance };
 }
 
 interface LiteDepositRow {

@@ -4,6 +4,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, ScreenLoader, ScreenView } from '#/kit/ui';
 import { DepositUtils, ExceptionMessageResolver } from '#/kit/utils';
+import { DepositStatus } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { CloseDepositAmount } from './CloseDepositAmount';
@@ -57,7 +58,7 @@ export class CloseDepositPreview extends BaseScreen<Props, State> {
   private readonly canReceive = (deposit: DepositRecord): boolean =>
     deposit.depositNumber !== this.props.depositItem.depositNumber &&
     deposit.currency === this.props.depositItem.currency &&
-    deposit.status === DepositUtils.depositStatus.OPEN &&
+    deposit.status === DepositStatus.OPEN &&
     deposit.canBeDestination === true;
 
   private readonly navigateToConfirmScreen = (): void => {

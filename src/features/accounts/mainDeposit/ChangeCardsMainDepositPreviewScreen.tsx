@@ -3,8 +3,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, DepositPicker, PanelContainer, ScreenView } from '#/kit/ui';
-import { DepositUtils, StringUtils } from '#/kit/utils';
+import { StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
+import { DepositOwnerType, DepositStatus, WithdrawalOption } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 
 interface Props {
@@ -26,9 +27,9 @@ export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State
   /** The customer alone decides about it, and it has the card's currency. */
   private readonly canPay = (deposit: DepositRecord): boolean =>
     deposit.currency === this.props.cardItem.balanceCurrency &&
-    deposit.status === DepositUtils.depositStatus.OPEN &&
-    deposit.ownerType === 'BE_TANHAYI' &&
-    deposit.withdrawalOptionstatus === 'BE_TANHAYEE' &&
+    deposit.status === DepositStatus.OPEN &&
+    deposit.ownerType === DepositOwnerType.BE_TANHAYI &&
+    deposit.withdrawalOptionstatus === WithdrawalOption.BE_TANHAYEE &&
     deposit.canBeSource === true;
 
   private readonly choose = (payer?: DepositRecord): void => this.setState({ payer });

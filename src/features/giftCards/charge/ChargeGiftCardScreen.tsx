@@ -14,6 +14,7 @@ import {
   ScreenView,
 } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, StringUtils } from '#/kit/utils';
+import { OWN_SOURCE } from '#/models/depositKinds';
 import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
@@ -29,12 +30,7 @@ interface State {
 }
 
 /** What a customer can give away alone. */
-const SOURCE = {
-  ownerType: 'BE_TANHAYI',
-  status: 'OPEN',
-  personality: AppConstants.PERSONALITY_TYPES.ACTUAL,
-  canBeSource: true,
-} as const;
+const SOURCE = { ...OWN_SOURCE, personality: AppConstants.PERSONALITY_TYPES.ACTUAL };
 const PAN_LENGTH = 16;
 
 /** Puts money on a gift card that was fetched from a branch. */

@@ -5,6 +5,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, DepositPicker, MobileField, PanelContainer, ScreenView } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import { OWN_SOURCE } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -18,8 +19,6 @@ interface State {
   readonly phoneNumber: string;
 }
 
-/** Only its owner can give away what is on it. */
-const SOURCE = { ownerType: 'BE_TANHAYI', status: 'OPEN', canBeSource: true } as const;
 const NOTHING = { amount: 0, currency: '' };
 
 /** How much the card is worth, who pays and who gets it. */
@@ -80,7 +79,7 @@ export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProp
               <DepositPicker
                 placeholder={customDepositNumber}
                 required
-                filter={SOURCE}
+                filter={OWN_SOURCE}
                 onSelectItem={(deposit) => this.setState({ deposit })}
               />
               <MobileField
