@@ -1,6 +1,6 @@
 import { DAY } from './calendar';
 import type { Card } from './cards';
-import type { Customer } from './customers';
+import type { Customer, PostalAddress } from './customers';
 import { BRANCHES } from './deposits';
 import type { Currency, Ledger } from './ledger';
 import { openDossier } from './dossiers';
@@ -46,6 +46,33 @@ const PERMISSIONS: Readonly<Record<string, readonly string[]>> = {
   reader: ALL_PERMISSIONS.filter((name) => name !== 'autoTransfer'),
 };
 
+const HOME = {
+  id: 'home',
+  address: text('تهران، خیابان ولیعصر، کوچه نیلوفر، پلاک ۸', '8 Niloofar Alley, Valiasr Street, Tehran'),
+  postalCode: '1966733421',
+} as const;
+
+const ADDRESSES: Readonly<Record<string, readonly PostalAddress[]>> = {
+  demo: [
+    HOME,
+    {
+      id: 'work',
+      address: text(
+        'تهران، میدان ونک، خیابان گاندی، پلاک ۴۱، طبقه سوم',
+        '41 Gandhi Street, Vanak, Tehran, 3rd floor',
+      ),
+      postalCode: '1517964311',
+    },
+  ],
+  ticket: [
+    {
+      id: 'home',
+      address: text('اصفهان، چهارباغ بالا، کوچه سرو، پلاک ۱۲', '12 Sarv Alley, Upper Chaharbagh, Isfahan'),
+      postalCode: '8163945217',
+    },
+  ],
+};
+
 const SMALL_LOANS = ['JOALE', 'GHARZOLHASANE', 'KHARIDE_DEYN', 'MORABE'] as const;
 
 interface Plan {
@@ -65,6 +92,7 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       ...details,
       cif: String(10_482_300 + index * 17),
       mobileNumber: `0912${random.digits(7)}`,
+      addresses: ADDRESSES[name] ?? [],
       username: name === 'newcomer' ? '' : name,
       password: name === 'newcomer' ? '' : PASSWORD,
       otherLogins: new Map(
@@ -178,8 +206,8 @@ class Furnisher {
       previousPan: this.customer.cards.find(({ status }) => status === 'HOT')?.pan ?? '',
       samePan: false,
       created: this.now - 3 * DAY,
-      address: text('تهران، خیابان ولیعصر، کوچه نیلوفر، پلاک ۸', '8 Niloofar Alley, Valiasr Street, Tehran'),
-      postalCode: '1966733421',
+      address: HOME.address,
+      postalCode: HOME.postalCode,
     });
     this.customer.favouriteBills.push(
       { id: 7001, identifier: '6042130780011', type: 'WATER', title: 'خانه' },

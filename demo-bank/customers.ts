@@ -6,6 +6,12 @@ import type { Loan } from './loans';
 import type { Contact } from './people';
 import type { Text } from './texts';
 
+export interface PostalAddress {
+  readonly id: string;
+  readonly address: Text;
+  readonly postalCode: string;
+}
+
 export interface Customer {
   readonly cif: string;
   readonly firstName: Text;
@@ -13,6 +19,8 @@ export interface Customer {
   readonly gender: 'MALE' | 'FEMALE';
   readonly nationalCode: string;
   readonly mobileNumber: string;
+  /** To which the bank sends letters and cards. */
+  readonly addresses: readonly PostalAddress[];
   /** Both are empty until he has signed up. */
   username: string;
   password: string;

@@ -7,6 +7,20 @@ const describe = ({ code, name }: Place, language: Language) => ({ code, title: 
 
 export const placeOperations = [
   operation({
+    method: 'GET',
+    path: 'customers/getCustomerDetail',
+    access: 'customer',
+    answer: ({ customer, language }) => ({
+      addresses: customer.addresses.map(({ id, address, postalCode }) => ({
+        title: address[language],
+        value: id,
+        postalAddress: address[language],
+        postalCode,
+      })),
+    }),
+  }),
+
+  operation({
     method: 'POST',
     path: 'customers/getProvinces',
     access: 'session',
