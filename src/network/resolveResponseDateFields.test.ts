@@ -1,6 +1,6 @@
 import { resolveResponseDateFields } from './resolveResponseDateFields';
 
-test('date fields become times wherever they stand, and nothing else changes', () => {
+test('date fields become times wherever they stand, null is nothing, and all else stays', () => {
   const payDate = '2024-03-20T03:06:21Z';
   const answer = {
     date: 7,
@@ -13,11 +13,7 @@ test('date fields become times wherever they stand, and nothing else changes', (
   expect(resolveResponseDateFields(answer)).toEqual({
     date: 7,
     title: payDate,
-    items: [
-      { payDate: 1710903981000, amount: 5 },
-      { creationDate: '', openDate: null },
-      [{ payDate: 1710903981000 }],
-    ],
+    items: [{ payDate: 1710903981000, amount: 5 }, { creationDate: '' }, [{ payDate: 1710903981000 }]],
     issueDate: [payDate, { endDate: 1710903981000 }],
     beginDate: new Date(2024, 2, 20).getTime(),
     sheetDate: NaN,

@@ -13,7 +13,7 @@ const DATE_FIELDS = new Set([
 
 /**
  * Turns the texts of all date fields into milliseconds since 1970, in place and at any depth. An empty text
- * stays: the bank has left that date blank.
+ * stays: the bank has left that date blank. A field that comes as null is one that the bank has left out.
  */
 export function resolveResponseDateFields(value: unknown, isDate = false): unknown {
   if (typeof value === 'string') return isDate && value ? readTime(value) : value;
@@ -25,7 +25,8 @@ export function resolveResponseDateFields(value: unknown, isDate = false): unkno
       const member = record[name];
       if (typeof member === 'string') {
         if (member && DATE_FIELDS.has(name)) record[name] = readTime(member);
-      } else if (typeof member === 'object') resolveResponseDateFields(member);
+      } else if (member === null) record[name] = undefined;
+      else if (typeof member === 'object') resolveResponseDateFields(member);
     }
   }
   return value;

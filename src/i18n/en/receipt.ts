@@ -18,7 +18,7 @@ export const receipt = {
   serialId: 'Serial number',
   card: 'Card',
   deposit: 'Deposit',
-  iban: 'IBAN',
+  iban: 'Iban',
   receiptList: 'Receipts',
   detailsReceipt: 'Receipt details',
   dateFrom: 'From date',

@@ -173,7 +173,7 @@ export class FilterForm<Name extends string> extends BaseComponent<FilterFormPro
         footerButtons={[
           { text: i18n.general.search, icon: Icons.search, onPress: this.search },
           {
-            text: i18n.creditDossier.filterModalResetForm,
+            text: i18n.accountInfoScreen.filterModalResetForm,
             icon: Icons.cleaner,
             style: 'secondary',
             onPress: this.clear,

@@ -35,6 +35,11 @@ export class ListFilter<Filter extends object> {
 
   private searches = 0;
 
+  /** Also for everything. */
+  get wasSearched(): boolean {
+    return this.searches > 0;
+  }
+
   get isUsed(): boolean {
     return Object.values(this.value).some(isSet);
   }

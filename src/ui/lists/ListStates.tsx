@@ -81,6 +81,8 @@ export function ListVacancy({
       </View>
     );
   }
+  // Rows that belong to something above them may be missing without a word.
+  if (failure === undefined && !message && !image && !button && !onMore) return null;
   return (
     <View style={styles.vacancy}>
       {failure === undefined ? (

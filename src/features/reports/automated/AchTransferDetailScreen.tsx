@@ -76,7 +76,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     const { data } = await Apis.report.getAutoAchTransferDetail<{
       readonly listDetails?: readonly AchTransaction[];
     }>({
-      length: this.filter.isUsed ? WHOLE_FILTERED_ORDER : WHOLE_ORDER,
+      length: this.filter.wasSearched ? WHOLE_FILTERED_ORDER : WHOLE_ORDER,
       referenceId: this.props.referenceNumber,
       ...filter,
     });

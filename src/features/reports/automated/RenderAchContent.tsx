@@ -6,6 +6,7 @@ import { BaseComponent, type Page, PagedList, type PageRequest, TagList } from '
 import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Images } from '#/theme/Images';
+import { SEARCH } from '#/ui/lists/ListFilter';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { CardItem } from './CardItem';
 import { type OrderFilter, toAchRequest } from './orderFilter';
@@ -19,6 +20,12 @@ interface Props {
   readonly fromReportMenu?: boolean;
 }
 
+interface State {
+  readonly selectedTag: string;
+  /** A new search shows every kind again. */
+  readonly searches: number;
+}
+
 const ALL = 'ALL';
 
 const tags = () => [
@@ -27,19 +34,22 @@ const tags = () => [
 ];
 
 /** The customer's orders to other banks, newest first. */
-export class RenderAchContent extends BaseComponent<Props, { readonly selectedTag: string }> {
-  override state = { selectedTag: ALL };
+export class RenderAchContent extends BaseComponent<Props, State> {
+  override state: State = { selectedTag: ALL, searches: 0 };
 
   private readonly list = createRef<PagedList<AchOrder>>();
 
   override componentDidUpdate({ filter }: Props): void {
-    if (filter !== this.props.filter) this.setState({ selectedTag: ALL });
+    if (filter !== this.props.filter) {
+      this.setState(({ searches }) => ({ selectedTag: ALL, searches: searches + 1 }));
+    }
   }
 
   private get request(): object {
     const { filter, fromReportMenu = false } = this.props;
+    const isUntouched = fromReportMenu && !(SEARCH in filter);
     return {
-      ...toAchRequest(fromReportMenu ? { status: ALL, ...filter } : filter),
+      ...toAchRequest(isUntouched ? { status: ALL } : filter),
       transferType: fromReportMenu ? undefined : AppConstants.ACH_TRANSFER_TYPES.AUTO,
     };
   }
@@ -93,10 +103,7 @@ export class RenderAchContent extends BaseComponent<Props, { readonly selectedTa
     const { filter, fromReportMenu = false } = this.props;
     return (
       <View style={styles.fill}>
-        {fromReportMenu && (
-          // A new filter shows every kind again.
-          <TagList key={JSON.stringify(filter)} tagList={tags()} onTagPress={this.chooseTag} />
-        )}
+        {fromReportMenu && <TagList key={this.state.searches} tagList={tags()} onTagPress={this.chooseTag} />}
         <PagedList
           ref={this.list}
           load={this.load}

@@ -51,7 +51,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     const { data } = await Apis.transfer.getAutoTransferDetail<{
       readonly listDetails?: readonly ContinuousTransfer[];
     }>({
-      length: status ? WHOLE_FILTERED_ORDER : WHOLE_ORDER,
+      length: this.filter.wasSearched ? WHOLE_FILTERED_ORDER : WHOLE_ORDER,
       serial: this.props.serial,
       status,
     });

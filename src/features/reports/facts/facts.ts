@@ -18,12 +18,12 @@ export interface Fact {
 
 export type Facts = readonly (Fact | false | undefined)[];
 
-/** Numbers with hyphens, and IBANs, stay in their order beside Persian words. */
-const NUMBER = /^(IR)?[\d-]+$/;
+/** Stays in its order beside Persian words; others do so without an invisible mark, which would be copied. */
+const HYPHENED_NUMBER = /^\d+(-\d+)+$/;
 
 export function fact(label: string, value: Value, image?: ImageSourcePropType): Fact {
   const text = String(value ?? '');
-  return { label, value: NUMBER.test(text) ? `${Constants.LTR_CHAR}${text}` : text, image };
+  return { label, value: HYPHENED_NUMBER.test(text) ? `${Constants.LTR_CHAR}${text}` : text, image };
 }
 
 /** Left out when the bank has sent nothing. */

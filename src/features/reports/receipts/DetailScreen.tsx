@@ -83,7 +83,6 @@ export class DetailScreen extends BaseScreen<{ readonly detail: DigitalReceipt }
         }
         renderItem={this.renderDestination}
         onLoad={({ items = [] }) => this.setState({ destinations: items })}
-        emptyMessage={i18n.receipt.emptyReceiptListMessage}
       />
     );
   }

@@ -67,6 +67,10 @@ test.each([
   const estimates = (facts: Facts) => read(facts).filter((line) => /estimated/i.test(line));
   expect(estimates(describeReceipt(given))).toEqual([expect.stringContaining(expected)]);
   expect(estimates(describeDestination(given, destination))).toEqual([expect.stringContaining(expected)]);
+  const ownDay = [{ receiptParameterName: 'ESTIMATED_TRANSFER_DATE', value: new Date(2027, 0, 2).getTime() }];
+  expect(estimates(describeDestination(given, { ...destination, params: ownDay }))).toEqual([
+    expect.stringContaining('2 January 2027'),
+  ]);
 });
 
 test('each payment of a schedule has its own day', () => {

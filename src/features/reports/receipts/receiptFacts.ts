@@ -14,7 +14,7 @@ const { ACH_NORMAL_TRANSFER, ACH_BATCH_TRANSFER, AUTO_TRANSFER, POL_PAY } = AppC
 const ESTIMATED = 'ESTIMATED_TRANSFER_DATE';
 const { LTR_CHAR } = Constants;
 
-const row = (label: string, value: Value, image?: ImageSourcePropType): Fact | undefined =>
+const row = (label: string, value: Value | false, image?: ImageSourcePropType): Fact | undefined =>
   value ? { label, value: String(value), image } : undefined;
 
 const isFact = (one: Fact | false | undefined): one is Fact => Boolean(one);
@@ -156,15 +156,19 @@ export function describeReceipt(receipt: DigitalReceipt): Facts {
   ];
 }
 
-/** A destination's own parameters; one without a value is shown as a gap. */
-const describeParams = ({ params = [], currency }: ReceiptDestination): Fact[] =>
-  params.flatMap(({ receiptParameterName: name, value }) =>
-    name ? [{ label: labelOf(name), value: paramsLabel(name, value, currencyName(currency)) || '-' }] : [],
+/** A destination's own parameters. */
+const describeParams = ({ params = [], currency }: ReceiptDestination, gap?: string): Facts =>
+  params.map(({ receiptParameterName: name, value }) =>
+    name
+      ? row(labelOf(name), paramsLabel(name, value, currencyName(currency)) || (value === undefined && gap))
+      : undefined,
   );
 
-const lacksEstimate = ({ serviceId }: DigitalReceipt, { params = [] }: ReceiptDestination): boolean =>
-  serviceId === AUTO_TRANSFER &&
-  !params.some(({ receiptParameterName }) => receiptParameterName === ESTIMATED);
+const hasOwnEstimate = ({ params = [] }: ReceiptDestination): boolean =>
+  params.some(({ receiptParameterName }) => receiptParameterName === ESTIMATED);
+
+const lacksEstimate = ({ serviceId }: DigitalReceipt, destination: ReceiptDestination): boolean =>
+  serviceId === AUTO_TRANSFER && !hasOwnEstimate(destination);
 
 /** In the list under the receipt. */
 export function summarizeDestination(receipt: DigitalReceipt, destination: ReceiptDestination): Facts {
@@ -174,15 +178,15 @@ export function summarizeDestination(receipt: DigitalReceipt, destination: Recei
     row(texts.to, number && `${LTR_CHAR}${number}`),
     money(general.amount, amount, currency),
     row(texts.receiver, ownerName),
-    ...describeParams(destination),
+    ...describeParams(destination, '-'),
     lacksEstimate(receipt, destination) && firstCycle(),
   ];
 }
 
 /** The estimate of a receipt that holds for all its destinations. */
-function describeEstimate({ serviceId, params = [] }: DigitalReceipt): Fact | undefined {
+function describeEstimate({ serviceId, params }: DigitalReceipt): Fact | undefined {
   if (serviceId !== ACH_NORMAL_TRANSFER && serviceId !== ACH_BATCH_TRANSFER) return undefined;
-  const estimate = params.find(({ name }) => name === ESTIMATED);
+  const estimate = flatten(params).find(({ name }) => name === ESTIMATED);
   return estimate ? row(labelOf(ESTIMATED), paramsLabel(ESTIMATED, estimate.value)) : firstCycle();
 }
 
@@ -200,7 +204,7 @@ export function describeDestination(receipt: DigitalReceipt, destination: Receip
     money(general.amount, amount, currency),
     row(texts.statusLabel, (texts.status as ByCode)[operationStatus]),
     row(texts.destinationName, destination.ownerName),
-    describeEstimate(receipt),
+    !hasOwnEstimate(destination) && describeEstimate(receipt),
     ...describeParams(destination),
     lacksEstimate(receipt, destination) && firstCycle(),
     row(general.note, destination.operationDescription || '-'),

@@ -60,7 +60,7 @@ export class CardTransactionItemDetail extends BaseScreen<{ readonly item: CardT
           facts={this.describe()}
           textTitle={`${bankName()} ${cardTransactions}`}
           textFacts={this.describeForText()}
-          logo={CustomerImages.textLessLogo}
+          logo={CustomerImages.logoLarge}
         />
       </ScreenView>
     );

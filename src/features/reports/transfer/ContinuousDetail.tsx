@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, ListFilter, type Page, PagedList, type PageRequest, ScreenView } from '#/kit/ui';
+import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import { CustomerImages } from '#/theme/CustomerImages';
 import type { ContinuousTransfer } from '../automated/transfers';
@@ -16,6 +16,8 @@ interface Transfer extends ContinuousTransfer {
   readonly transactionCount?: number;
 }
 
+const WHOLE_ORDER = 1000;
+
 /** The payments of a standing order, for those who only read about it. */
 export class ContinuousDetail extends BaseScreen<{ readonly serial: string }> {
   private readonly filter = new ListFilter<ContinuousDetailsFilter>(
@@ -25,12 +27,11 @@ export class ContinuousDetail extends BaseScreen<{ readonly serial: string }> {
     { title: () => i18n.general.advanceSearch },
   );
 
-  private readonly load = async ({ offset, length }: PageRequest): Promise<Page<Transfer>> => {
+  private readonly load = async (): Promise<Page<Transfer>> => {
     const { data } = await Apis.transfer.getAutoTransferDetail<{
       readonly listDetails?: readonly Transfer[];
-      readonly totalRecordCount?: number;
-    }>({ serial: this.props.serial, ...this.filter.value, length, offset });
-    return { items: data.listDetails, total: data.totalRecordCount };
+    }>({ serial: this.props.serial, ...this.filter.value, length: WHOLE_ORDER });
+    return { items: data.listDetails };
   };
 
   private readonly renderTransfer = (item: Transfer): ReactNode => {
@@ -59,7 +60,6 @@ export class ContinuousDetail extends BaseScreen<{ readonly serial: string }> {
         <PagedList
           load={this.load}
           query={this.filter.value}
-          pageLength={30}
           keyOf={(transfer) => JSON.stringify(transfer)}
           renderItem={this.renderTransfer}
           emptyMessage={i18n.transferReport.emptyList}
