@@ -14,7 +14,7 @@ import { AppConstants, Currencies, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { ChoiceButton } from './ChoiceButton';
+import { ChoiceButton } from '#/ui/inputs/ChoiceButton';
 import { customPeriod, type Period, quickPeriod } from './filterDates';
 import {
   DateFlag,

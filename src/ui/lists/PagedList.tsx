@@ -40,6 +40,8 @@ export interface PagedListProps<Item> extends RecordRows<Item> {
   /** Sorts and filters what has come. */
   readonly arrange?: (items: readonly Item[]) => readonly Item[];
   readonly emptyMessage?: string;
+  /** In place of rows when `arrange` leaves none. */
+  readonly noHitsMessage?: string;
   readonly emptyImage?: ImageSourcePropType;
   /** What to do about a list without records. */
   readonly emptyButton?: ReactNode;
@@ -228,6 +230,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
 
   private renderVacancy(): ReactNode {
     const { emptyMessage, emptyImage, emptyButton } = this.props;
+    const { noHitsMessage = i18n.messages.noItemToShow } = this.props;
     const { items, busy, failure, hasMore } = this.state;
     const hasNoHits = items.length > 0;
     return (
@@ -235,7 +238,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
         isLoading={busy === 'first' || (busy === 'next' && hasNoHits)}
         failure={failure?.text}
         onTryAgain={this.tryAgain}
-        message={hasNoHits ? i18n.messages.noItemToShow : emptyMessage}
+        message={hasNoHits ? noHitsMessage : emptyMessage}
         image={emptyImage}
         button={hasNoHits ? undefined : emptyButton}
         onMore={hasMore ? () => void this.ask('next') : undefined}

@@ -1,10 +1,11 @@
 import { type ReactNode } from 'react';
 import { Pressable } from 'react-native';
-import { CustomText, Icon } from '#/kit/ui';
+import { CustomText } from '../basics/CustomText';
+import { Icon } from '../basics/Icon';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { themedStyles } from '#/ui/styles/themedStyles';
-import { veil } from '#/ui/styles/veil';
+import { themedStyles } from '../styles/themedStyles';
+import { veil } from '../styles/veil';
 
 export interface ChoiceButtonProps {
   readonly title: string;
