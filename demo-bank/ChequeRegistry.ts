@@ -18,6 +18,17 @@ export interface Book {
   readonly issued: number;
 }
 
+/** What a book shows of one of its sheets. */
+export interface Sheet {
+  readonly status: string;
+  /** In rials. */
+  readonly amount?: number;
+  readonly description?: string;
+  readonly issued?: number;
+  readonly due?: number;
+  readonly changed?: number;
+}
+
 const SHEET_AT_END: Readonly<Record<End, string>> = {
   CASHED: 'CASH',
   BOUNCED: 'REJECT',
@@ -35,7 +46,9 @@ export const personOf = ({ nationalCode, firstName, lastName }: Customer): Perso
 
 /** All cheque books of the bank, and every cheque that was written from them. */
 export class ChequeRegistry {
-  readonly books: readonly Book[];
+  /** Of sheets that are not in the registry: from before it, or written down by their owner for himself. */
+  readonly notes = new Map<string, Sheet>();
+  private readonly everyBook: Book[];
   private readonly cheques = new Map<string, Cheque>();
 
   constructor(
@@ -46,7 +59,7 @@ export class ChequeRegistry {
     const owners = customers.flatMap((owner) =>
       owner.deposits.filter(({ group }) => group === 'JARI_ACCOUNT').map((deposit) => ({ owner, deposit })),
     );
-    this.books = owners.flatMap(({ owner, deposit }, index) =>
+    this.everyBook = owners.flatMap(({ owner, deposit }, index) =>
       (['PAPER', 'DIGITAL'] as const).map((media, kind) => ({
         owner,
         deposit,
@@ -56,6 +69,25 @@ export class ChequeRegistry {
         issued: startOfDay(now()) - (120 - 60 * kind) * DAY,
       })),
     );
+  }
+
+  /** Those that have been handed out. */
+  get books(): readonly Book[] {
+    const now = this.now();
+    return this.everyBook.filter(({ issued }) => issued <= now);
+  }
+
+  /** Another one on paper; one that is still to come is being printed. */
+  addBook(first: Book, sheets: number, issued: number): Book {
+    const { owner, deposit } = first;
+    const before = this.everyBook.filter((book) => book.deposit === deposit);
+    if (before.some((book) => book.issued > this.now()))
+      throw new Refusal('request_already_in_process_error');
+    const serialNumber = `${first.serialNumber.slice(0, -1)}${before.length + 1}`;
+    if (serialNumber.length > first.serialNumber.length) throw new Refusal('illegal_deposit_state_error');
+    const book = { owner, deposit, media: 'PAPER', serialNumber, sheets, issued } as const;
+    this.everyBook.push(book);
+    return book;
   }
 
   get all(): readonly Cheque[] {
@@ -86,11 +118,13 @@ export class ChequeRegistry {
     return cheque;
   }
 
-  sheetStatus(sayadId: string, media: Media): string {
+  describeSheet(sayadId: string, media: Media): Sheet {
     const cheque = this.cheques.get(sayadId);
-    if (!cheque) return 'USED';
-    if (cheque.end) return SHEET_AT_END[cheque.end];
-    return media === 'DIGITAL' ? 'DIGITAL_REGISTERED' : 'REGISTER';
+    if (!cheque) return this.notes.get(sayadId) ?? { status: 'USED' };
+    const { end, amount, terms, issued, due, settled } = cheque;
+    const written = media === 'DIGITAL' ? 'DIGITAL_REGISTERED' : 'REGISTER';
+    const status = end ? SHEET_AT_END[end] : written;
+    return { status, amount, description: terms.description, issued, due, changed: settled ?? issued };
   }
 
   /** Refuses what this customer can't write on this sheet. */
@@ -99,6 +133,8 @@ export class ChequeRegistry {
     if (book.owner !== customer) throw new Refusal('invalid_sayad_code_error');
     if (book.media !== media) throw new Refusal('resource_type_not_supported_error');
     if (this.cheques.has(sayadId)) throw new Refusal('duplicate_entity_error');
+    const { status = 'REGISTER' } = this.notes.get(sayadId) ?? {};
+    if (status !== 'REGISTER') throw new Refusal('invalid_cheque_status_error');
     if (startOfDay(due) < startOfDay(this.now())) throw new Refusal('cheque_expired_error');
   }
 

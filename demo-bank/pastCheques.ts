@@ -6,6 +6,40 @@ import type { Customer } from './customers';
 /** Where a transfer that waits for `demo` is to go; he has to know it. */
 export const AGREED_IBAN = 'IR580540105180021273113007';
 
+/** Its cheques were paid before the books of the bank begin. */
+const FORMER_YEARS = 3;
+const FORMER = [
+  'CASH',
+  'SCAN',
+  'CASH',
+  'PAY',
+  'REJECT',
+  'HOLD',
+  'INTERBANK_BLOCK',
+  'INVALID',
+  'RETURN',
+  'REGISTER',
+];
+
+/** An older paper book with sheets in every state that a book can tell. */
+function keepFormerBook(registry: ChequeRegistry, owner: Customer, now: number): void {
+  const first = registry.books.find((book) => book.owner === owner);
+  if (!first) throw new Error(`${owner.username} has no cheques.`);
+  const issued = startOfDay(now) - FORMER_YEARS * 365 * DAY;
+  const sheets = registry.sheetsOf(registry.addBook(first, 25, issued));
+  FORMER.forEach((status, index) => {
+    const written = issued + (index + 1) * 9 * DAY;
+    registry.notes.set(sheets[index] ?? '', {
+      status,
+      amount: (index + 3) * 7_500_000,
+      description: 'اجاره مغازه',
+      issued: written,
+      due: written + 30 * DAY,
+      changed: written + 31 * DAY,
+    });
+  });
+}
+
 /** Cheques of every state, written before the bank opened. */
 export function writePastCheques(
   registry: ChequeRegistry,
@@ -59,4 +93,5 @@ export function writePastCheques(
   });
   shared().giveBack(ticket.nationalCode, now);
   write(demo, 25, 20, ticket);
+  keepFormerBook(registry, demo, now);
 }

@@ -1,9 +1,6 @@
-import type { Cheque } from '../Cheque';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
 import { hasWords, isBetween, isSame, isWithin, iso } from '../reports';
-
-const changeOf = ({ settled, issued }: Cheque): number => settled ?? issued;
 
 export const chequeBookOperations = [
   operation({
@@ -22,7 +19,7 @@ export const chequeBookOperations = [
       const books = found.slice(0, length).map((book) => {
         const statuses = world.cheques
           .sheetsOf(book)
-          .map((sayadId) => world.cheques.sheetStatus(sayadId, book.media));
+          .map((sayadId) => world.cheques.describeSheet(sayadId, book.media).status);
         const count = (...wanted: string[]) => statuses.filter((status) => wanted.includes(status)).length;
         return {
           depositNumber: book.deposit.number,
@@ -32,12 +29,12 @@ export const chequeBookOperations = [
           chequeMedia: book.media,
           unUsedSheets: count('USED'),
           registeredSheets: count('REGISTER', 'DIGITAL_REGISTERED'),
-          passedSheets: count('CASH'),
-          rejectedSheets: count('REJECT'),
-          partialCashedSheets: 0,
-          expiredSheets: 0,
-          permanentBlockedSheets: 0,
-          temporaryBlockedSheets: 0,
+          passedSheets: count('CASH', 'SCAN'),
+          rejectedSheets: count('REJECT', 'RETURN'),
+          partialCashedSheets: count('PAY'),
+          expiredSheets: count('INVALID'),
+          permanentBlockedSheets: count('INTERBANK_BLOCK'),
+          temporaryBlockedSheets: count('HOLD'),
         };
       });
       return { totalRecordCount: found.length, books };
@@ -68,37 +65,31 @@ export const chequeBookOperations = [
       if (!book) throw new Refusal('invalid_deposit_error');
       const sheetDetails = world.cheques
         .sheetsOf(book)
-        .filter((sayadId) => {
-          const cheque = world.cheques.at(sayadId);
-          return (
+        .map((sayadId) => ({ sayadId, ...world.cheques.describeSheet(sayadId, book.media) }))
+        .filter(
+          ({ sayadId, status, amount = Number.NaN, changed = Number.NaN, description }) =>
             isSame(sayadId.slice(11), input.sheetSerialNumber) &&
-            isSame(world.cheques.sheetStatus(sayadId, book.media), input.statuses) &&
+            isSame(status, input.statuses) &&
             // Blank sheets have no amount and no day.
-            isWithin(cheque?.amount ?? Number.NaN, input.fromAmount, input.toAmount) &&
-            isBetween(cheque ? changeOf(cheque) : Number.NaN, input.fromDate, input.toDate) &&
-            hasWords(cheque?.terms.description, input.description)
-          );
-        })
+            isWithin(amount, input.fromAmount, input.toAmount) &&
+            isBetween(changed, input.fromDate, input.toDate) &&
+            hasWords(description, input.description),
+        )
         .slice(0, input.length)
-        .map((sayadId) => {
-          const cheque = world.cheques.at(sayadId);
-          return {
-            sayadId,
-            seriesNumber: book.serialNumber,
-            serialNumber: sayadId.slice(11),
-            status: world.cheques.sheetStatus(sayadId, book.media),
-            chequeMediaType: book.media,
-            blockable: false,
-            ...(cheque && {
-              amount: cheque.amount,
-              currency: 'IRR',
-              description: cheque.terms.description,
-              issueDate: iso(cheque.issued),
-              registeredCheckDate: iso(cheque.due),
-              statusChangedDate: iso(changeOf(cheque)),
-            }),
-          };
-        });
+        .map(({ sayadId, status, amount, description, issued, due, changed }) => ({
+          sayadId,
+          seriesNumber: book.serialNumber,
+          serialNumber: sayadId.slice(11),
+          status,
+          chequeMediaType: book.media,
+          blockable: false,
+          amount,
+          currency: amount && 'IRR',
+          description,
+          issueDate: issued && iso(issued),
+          registeredCheckDate: due && iso(due),
+          statusChangedDate: changed && iso(changed),
+        }));
       return { sheetDetails };
     },
   }),

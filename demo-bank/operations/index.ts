@@ -8,6 +8,7 @@ import { cardPinOperations } from './cardPins';
 import { cardOperations } from './cards';
 import { cashOperations } from './cash';
 import { chequeBookOperations } from './chequeBooks';
+import { chequeOrderOperations } from './chequeOrders';
 import { chequeOperations } from './cheques';
 import { closeDepositOperations } from './closeDeposit';
 import { continuousOrderOperations } from './continuousOrders';
@@ -68,6 +69,7 @@ export const operations: readonly Operation[] = [
   ...giftCardOperations,
   ...chequeOperations,
   ...chequeBookOperations,
+  ...chequeOrderOperations,
   ...depositedChequeOperations,
   ...loanOperations,
   ...loanPaymentOperations,

@@ -1,0 +1,130 @@
+import { OFFICES } from '../branches';
+import { DAY } from '../calendar';
+import type { Sheet } from '../ChequeRegistry';
+import type { Customer } from '../customers';
+import { type InputOf, operation } from '../operation';
+import { Refusal } from '../refusal';
+import { readAmount } from '../transfers';
+import type { World } from '../world';
+
+const SHEETS_OF_A_BOOK = [25, 10, 50];
+const PRINTING = 3 * DAY;
+
+function paperBooksOf({ cheques }: World, customer: Customer, depositNumber: string) {
+  const books = cheques.books.filter(
+    ({ owner, deposit, media }) =>
+      owner === customer && deposit.number === depositNumber && media === 'PAPER',
+  );
+  const [first] = books;
+  if (!first) throw new Refusal('invalid_deposit_error');
+  return { first, books };
+}
+
+/** What an owner writes down about a sheet, for himself alone. */
+const NOTE = {
+  depositNumber: 'text',
+  sheetSerialNumber: 'text',
+  amount: 'amount?',
+  issueDate: 'time?',
+  owner: 'text',
+  description: 'text?',
+} as const;
+
+/** Two books of a deposit count their sheets alike: the one with a note is meant. */
+function findSheet(world: World, customer: Customer, input: InputOf<typeof NOTE>): string {
+  const { cheques } = world;
+  const { books } = paperBooksOf(world, customer, input.depositNumber);
+  const sheets = books
+    .flatMap((book) => cheques.sheetsOf(book))
+    .filter((sayadId) => sayadId.slice(11) === input.sheetSerialNumber && !cheques.at(sayadId));
+  const sheet = sheets.find((sayadId) => cheques.notes.has(sayadId)) ?? sheets[0];
+  if (!sheet) throw new Refusal('invalid_cheque_number_error');
+  const { status } = cheques.describeSheet(sheet, 'PAPER');
+  if (status !== 'USED' && status !== 'REGISTER') throw new Refusal('invalid_cheque_status_error');
+  return sheet;
+}
+
+export const chequeOrderOperations = [
+  operation({
+    method: 'GET',
+    path: 'cheque/sheets/availableCount',
+    access: 'customer',
+    // The app sends whatever it knows about the deposit.
+    fields: {
+      depositNumber: 'text',
+      withdrawalOptionstatus: 'text?',
+      type: 'text?',
+      status: 'text?',
+      ownerType: 'text?',
+      personality: 'text?',
+      groupType: 'text?',
+      color: 'text?',
+      total: 'text?',
+      balance: 'text?',
+      currency: 'text?',
+      balanceCurrency: 'text?',
+      ibanNumber: 'text?',
+      nickname: 'text?',
+      blockedAmount: 'text?',
+      canBeSource: 'text?',
+      canBeDestination: 'text?',
+      hasCard: 'text?',
+      title: 'text?',
+      closeable: 'text?',
+      commercialDeposit: 'text?',
+    },
+    answer({ world, customer, input }) {
+      paperBooksOf(world, customer, input.depositNumber);
+      return { availableCount: SHEETS_OF_A_BOOK };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'cheque/register',
+    access: 'customer',
+    fields: { depositNumber: 'text', sheetsCount: 'text', description: 'text', branchCode: 'text' },
+    answer({ world, customer, input }) {
+      const { first } = paperBooksOf(world, customer, input.depositNumber);
+      const sheets = Number(input.sheetsCount);
+      if (!OFFICES.some(({ code }) => code === input.branchCode))
+        throw new Refusal('invalid_branch_code_error');
+      if (!SHEETS_OF_A_BOOK.includes(sheets)) throw new Refusal('illegal_cheque_book_page_count_error');
+      world.cheques.addBook(first, sheets, world.now() + PRINTING);
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'cheque/registerAmount',
+    access: 'customer',
+    fields: NOTE,
+    answer({ world, customer, input }) {
+      const { amount, issueDate, description } = input;
+      const sheet = findSheet(world, customer, input);
+      if (amount === undefined || issueDate === undefined || !description) {
+        throw new Refusal('invalid_cheque_register_request_error');
+      }
+      const now = world.now();
+      const note: Sheet = {
+        status: 'REGISTER',
+        amount: readAmount(amount, 'IRR'),
+        description,
+        issued: now,
+        due: new Date(issueDate).getTime(),
+        changed: now,
+      };
+      world.cheques.notes.set(sheet, note);
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'cheque/removeAmount',
+    access: 'customer',
+    fields: NOTE,
+    answer({ world, customer, input }) {
+      world.cheques.notes.delete(findSheet(world, customer, input));
+    },
+  }),
+];
