@@ -1,6 +1,7 @@
 import { accountScreens } from '#/features/accounts/screens';
 import { billScreens } from '#/features/bills/screens';
 import { cardlessCashScreens } from '#/features/cardlessCash/screens';
+import { chequeBookScreens } from '#/features/cheques/books/screens';
 import { giftCardScreens } from '#/features/giftCards/screens';
 import { homeScreens } from '#/features/home/screens';
 import { loanScreens } from '#/features/loans/screens';
@@ -33,6 +34,7 @@ const screens: ScreenTable = {
   ...accountScreens,
   ...transferScreens,
   ...loanScreens,
+  ...chequeBookScreens,
   ...billScreens,
   ...topUpScreens,
   ...paymentServiceScreens,

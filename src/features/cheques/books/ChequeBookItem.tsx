@@ -1,0 +1,64 @@
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Badge, CustomText, PanelContainer } from '#/kit/ui';
+import { DateUtils, StringUtils } from '#/kit/utils';
+import { Constants } from '#/theme/Constants';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import type { ChequeBookRecord } from './chequeBook';
+
+interface Props {
+  readonly book: ChequeBookRecord;
+  readonly depositName?: string;
+  readonly balance?: string | number;
+  readonly currency?: string;
+  readonly onPress: (book: ChequeBookRecord) => void;
+}
+
+/** A cheque book, with the deposit from which its cheques are paid. */
+export const ChequeBookItem = memo(function ChequeBookItem(props: Props) {
+  const { book, depositName, balance, currency, onPress } = props;
+  const { depositNumber, issueDate, sheetsCount, unUsedSheets = 0 } = book;
+  const { sheet, bookIssueYear, unUsedChequeSheet } = i18n.cheque;
+  const { deposit, depositBalance } = i18n.accountInfoScreen;
+  return (
+    <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => onPress(book)}
+        style={({ pressed }) => [styles.book, pressed && styles.pressed]}
+      >
+        <View style={styles.header}>
+          <CustomText number fontWeight="bold" style={styles.deposit}>
+            {`${deposit} ${Constants.LTR_CHAR}${depositNumber}`}
+          </CustomText>
+          <Badge type="success" text={StringUtils.localizeNumbers(`${sheetsCount} ${sheet}`)} />
+        </View>
+        {depositName ? (
+          <CustomText numberOfLines={1} style={styles.name}>
+            {depositName}
+          </CustomText>
+        ) : null}
+        <RowDetailItemComponent
+          title={depositBalance}
+          text={balance === undefined ? '' : StringUtils.formatAmountWithCurrency(balance, currency)}
+        />
+        <RowDetailItemComponent
+          title={bookIssueYear}
+          text={DateUtils.toLocaleDate(issueDate, DateUtils.Formats.simpleDate5)}
+        />
+        <RowDetailItemComponent title={unUsedChequeSheet} text={`${unUsedSheets} ${sheet}`} />
+      </Pressable>
+    </PanelContainer>
+  );
+});
+
+const styles = themedStyles(() => ({
+  book: { padding: Constants.viewPadding },
+  pressed: { opacity: 0.6 },
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  deposit: { flexGrow: 1, fontSize: 16, lineHeight: 26 },
+  name: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

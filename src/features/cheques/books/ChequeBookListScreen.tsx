@@ -1,0 +1,132 @@
+import type { ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, type Page, PagedList, PanelContainer, ScreenView } from '#/kit/ui';
+import { AccountUtils, DepositUtils } from '#/kit/utils';
+import { Apis } from '#/network/Apis';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { askBookFilter, type BookFilter } from './BookFilterSheet';
+import { type ChequeBookRecord, loadDeposits, MOST_BOOKS, yearOf } from './chequeBook';
+import { ChequeBookItem } from './ChequeBookItem';
+
+interface Props {
+  /** "PAPER" or "DIGITAL". */
+  readonly chequeMedia: string;
+}
+
+interface State {
+  readonly books: readonly ChequeBookRecord[];
+  /** In force on the list. */
+  readonly filter: BookFilter;
+}
+
+/** The customer's cheque books of one kind, whatever deposit they belong to. */
+export class ChequeBookListScreen extends BaseScreen<Props, State> {
+  override state: State = { books: [], filter: {} };
+
+  /** Chosen last; a list that comes later begins whole all the same. */
+  private chosen: BookFilter = {};
+
+  override componentDidMount(): void {
+    AccountUtils.observe(this);
+  }
+
+  private readonly load = async (): Promise<Page<ChequeBookRecord>> => {
+    await loadDeposits();
+    const { chequeMedia } = this.props;
+    const { data } = await Apis.cheque.chequeBookList<{ readonly books?: readonly ChequeBookRecord[] }>({
+      chequeMedia,
+      length: MOST_BOOKS,
+    });
+    return { items: data.books };
+  };
+
+  private readonly narrowDown = async (): Promise<void> => {
+    const filter = await askBookFilter(this.chosen, [...new Set(this.state.books.map(yearOf))]);
+    if (!filter) return;
+    this.chosen = filter;
+    this.setState({ filter });
+  };
+
+  private readonly arrange = (books: readonly ChequeBookRecord[]): readonly ChequeBookRecord[] => {
+    const { depositNumber, year } = this.state.filter;
+    return books.filter(
+      (book) => (!depositNumber || book.depositNumber === depositNumber) && (!year || yearOf(book) === year),
+    );
+  };
+
+  private readonly openBook = ({ depositNumber, serialNumber, issueDate }: ChequeBookRecord): void => {
+    const { chequeMedia } = this.props;
+    this.navigateTo({
+      screenName: ScreensName.chequeManagement.bookSheet,
+      title: i18n.cheque.chequeSheets,
+      passProps: { depositNumber, serialNumber, issueDate, chequeMedia },
+    });
+  };
+
+  private readonly renderBook = (book: ChequeBookRecord): ReactNode => {
+    const { nickname, title, balance, balanceCurrency } =
+      DepositUtils.getDepositObjectByDepositNumber(book.depositNumber) ?? {};
+    return (
+      <ChequeBookItem
+        book={book}
+        depositName={nickname || title}
+        balance={balance}
+        currency={balanceCurrency}
+        onPress={this.openBook}
+      />
+    );
+  };
+
+  private renderCount(): ReactNode {
+    const count = this.arrange(this.state.books).length;
+    if (count === 0) return null;
+    return (
+      <PanelContainer paddingVertical={10} style={styles.count}>
+        <CustomText style={styles.label}>{i18n.cheque.chequeBookCount}</CustomText>
+        <CustomText number fontWeight="bold" style={styles.number}>
+          {count}
+        </CustomText>
+      </PanelContainer>
+    );
+  }
+
+  override render(): ReactNode {
+    const { depositNumber, year } = this.state.filter;
+    const { isEmpty, emptyWithDeposit, emptyWithFilters } = i18n.cheque.chequeBookEmptyList;
+    const noHits = year ? emptyWithFilters : emptyWithDeposit;
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        topBarActionButtons={[
+          {
+            icon: depositNumber || year ? Icons.filterUsed : Icons.filter,
+            tooltip: i18n.accountInfoScreen.filterModalTitle.trim(),
+            onPress: () => void this.narrowDown(),
+          },
+        ]}
+      >
+        <PagedList
+          load={this.load}
+          onLoad={({ items = [] }) => this.setState({ books: items, filter: {} })}
+          arrange={this.arrange}
+          keyOf={({ serialNumber }) => String(serialNumber)}
+          header={this.renderCount()}
+          renderItem={this.renderBook}
+          emptyMessage={isEmpty}
+          noHitsMessage={depositNumber ? noHits : isEmpty}
+          emptyImage={Images.emptyLists.transactionListEmpty}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  count: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  number: { fontSize: 14, lineHeight: 24 },
+}));

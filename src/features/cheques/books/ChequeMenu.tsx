@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ActionList, type BaseScreen, ScreenView } from '#/kit/ui';
+import { Constants } from '#/theme/Constants';
+import type { Way } from './ways';
+
+interface Props {
+  readonly screen: BaseScreen;
+  readonly ways: readonly Way[];
+}
+
+export const ChequeMenu = ({ screen, ways }: Props): ReactNode => (
+  <ScreenView paddingHorizontal={0}>
+    <ScrollView contentContainerStyle={styles.content}>
+      <ActionList
+        useArrow
+        actionList={ways.map(({ icon, texts, title = texts.title, screenName, passProps, isClosed }) => ({
+          icon,
+          text: texts.title,
+          description: texts.description,
+          hide: isClosed,
+          onPress: () => screen.navigateTo({ screenName, title, passProps }),
+        }))}
+      />
+    </ScrollView>
+  </ScreenView>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 5, paddingBottom: 15, paddingHorizontal: Constants.viewPadding },
+});

@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, Icon, ListRowContainer, PagedList, ScreenView } from '#/kit/ui';
+import { AccountUtils, StringUtils } from '#/kit/utils';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { loadDeposits } from './chequeBook';
+
+/** For which deposit the customer wants to see the cheques that he has handed in. */
+export class OldChequeManagement extends BaseScreen {
+  override componentDidMount(): void {
+    AccountUtils.observe(this);
+  }
+
+  private readonly openDeposit = (depositNumber: string): void =>
+    this.navigateTo({
+      screenName: ScreensName.cheque.transferredSheetsToDeposit,
+      title: i18n.cheque.receivingCheque,
+      passProps: { depositNumber },
+    });
+
+  private readonly renderDeposit = ({
+    depositNumber,
+    balance,
+    balanceCurrency,
+  }: DepositRecord): ReactNode => (
+    <View style={styles.row}>
+      <ListRowContainer onPress={() => this.openDeposit(depositNumber)}>
+        <CustomText number fontWeight="bold" style={styles.deposit}>
+          {`${i18n.cheque.depositNumber}: ${Constants.LTR_CHAR}${depositNumber}`}
+        </CustomText>
+        {balance !== undefined && (
+          <CustomText style={styles.label}>
+            {`${i18n.paymentScreen.balance}: `}
+            <CustomText number fontWeight="bold" style={styles.balance}>
+              {StringUtils.formatAmountWithCurrency(balance, balanceCurrency)}
+            </CustomText>
+          </CustomText>
+        )}
+      </ListRowContainer>
+    </View>
+  );
+
+  override render(): ReactNode {
+    return (
+      <ScreenView paddingHorizontal={0}>
+        <PagedList
+          load={async () => ({ items: await loadDeposits() })}
+          keyOf={({ depositNumber }) => depositNumber}
+          header={
+            <View style={styles.heading}>
+              <Icon icon={Icons.menuIcons.deposit.V1} size={25} color={CustomerColors.primaryShade} />
+              <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+                {i18n.cheque.selectDepositForChequeBook}
+              </CustomText>
+            </View>
+          }
+          renderItem={this.renderDeposit}
+          emptyMessage={i18n.exceptions.entity_not_found_error}
+          emptyImage={Images.emptyLists.transactionListEmpty}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginBottom: 10,
+    marginHorizontal: Constants.viewPadding,
+  },
+  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  row: { marginHorizontal: Constants.viewPadding },
+  deposit: { fontSize: 14, lineHeight: 24 },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  balance: { color: Tones.rightText },
+}));

@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, PanelContainer } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { type DepositedChequeRecord, writeDay } from './depositedCheque';
+import { StatusBadges } from './StatusBadges';
+
+interface Props {
+  readonly cheque: DepositedChequeRecord;
+  readonly onPress: (cheque: DepositedChequeRecord) => void;
+}
+
+/** A cheque among those handed in. */
+export const DepositedChequeItem = memo(function DepositedChequeItem({ cheque, onPress }: Props) {
+  const { amount, currency, sayadId, sheetDate } = cheque;
+  return (
+    <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => onPress(cheque)}
+        style={({ pressed }) => [styles.cheque, pressed && styles.pressed]}
+      >
+        <View style={styles.header}>
+          <View>
+            <CustomText style={styles.label}>{i18n.payCheque.chequeAmount}</CustomText>
+            <CustomText number fontWeight="bold" style={styles.amount}>
+              {StringUtils.formatAmountWithCurrency(amount, currency)}
+            </CustomText>
+          </View>
+          <StatusBadges cheque={cheque} />
+        </View>
+        {sayadId ? <RowDetailItemComponent title={i18n.payCheque.chequeNumber} text={sayadId} /> : null}
+        {sheetDate ? (
+          <RowDetailItemComponent
+            title={i18n.payCheque.screens.preview.arrivalDate}
+            text={writeDay(sheetDate)}
+          />
+        ) : null}
+      </Pressable>
+    </PanelContainer>
+  );
+});
+
+const styles = themedStyles(() => ({
+  cheque: { padding: 15 },
+  pressed: { opacity: 0.6 },
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 10 },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  amount: { fontSize: 16, lineHeight: 26 },
+}));

@@ -1,0 +1,51 @@
+import { Component, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText } from '#/kit/ui';
+import { Icons } from '#/theme/Icons';
+import { ChoiceButton } from '#/ui/inputs/ChoiceButton';
+import { themedStyles } from '#/ui/styles/themedStyles';
+
+type Order = 'DESC' | 'ASC';
+
+/** Which way a list is put in order; a second press leaves it to the bank. */
+export class OrderButtons extends Component<{ readonly defaultValue?: string }, { readonly order?: string }> {
+  override state = { order: this.props.defaultValue };
+
+  getValue = () => ({ value: this.state.order });
+
+  clear = (): void => this.setState({ order: undefined });
+
+  private renderButton(order: Order, title: string, icon: string): ReactNode {
+    const selected = this.state.order === order;
+    return (
+      <ChoiceButton
+        title={title}
+        icon={icon}
+        selected={selected}
+        onPress={() => this.setState({ order: selected ? undefined : order })}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { filterSorting, filterDescending, filterAscending } = i18n.accountInfoScreen;
+    return (
+      <View style={styles.section}>
+        <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+          {filterSorting}
+        </CustomText>
+        <View style={styles.row}>
+          {this.renderButton('DESC', filterDescending, Icons.descending)}
+          {this.renderButton('ASC', filterAscending, Icons.ascending)}
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  section: { gap: 10 },
+  title: { fontSize: 14, lineHeight: 24 },
+  row: { flexDirection: 'row', gap: 10 },
+}));

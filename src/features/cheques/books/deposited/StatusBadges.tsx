@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Badge } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import type { DepositedChequeRecord } from './depositedCheque';
+
+interface Props {
+  readonly cheque: DepositedChequeRecord;
+  readonly showsMedia?: boolean;
+}
+
+/** How far the bank has come with a cheque. */
+export function StatusBadges({ cheque: { status, chequeMedia }, showsMedia = true }: Props): ReactNode {
+  const texts: Readonly<Record<string, string | undefined>> = i18n.cheque.transferredSheetStatus;
+  return (
+    <View style={styles.badges}>
+      {showsMedia && chequeMedia === 'DIGITAL' && (
+        <Badge type="info" text={i18n.payCheque.chequeMediaType.DIGITAL} />
+      )}
+      {texts[status] && <Badge text={texts[status]} customColor={Colors.transferredSheetStatus[status]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 5, marginStart: 'auto' },
+});

@@ -1,0 +1,67 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomShare, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { Icons } from '#/theme/Icons';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { type DepositedChequeRecord, describeDeposited, writeMessage } from './depositedCheque';
+import { StatusBadges } from './StatusBadges';
+
+const Facts = ({ cheque }: { readonly cheque: DepositedChequeRecord }): ReactNode =>
+  describeDeposited(cheque).map(([label, value]) => (
+    <RowDetailItemComponent key={label} title={label} text={value} />
+  ));
+
+/** Everything about one cheque that was handed in. */
+export class TransferredChequeDetail extends BaseScreen<{ readonly item: DepositedChequeRecord }> {
+  private readonly share = createRef<CustomShare>();
+
+  private readonly drawPicture = (): ReactNode => {
+    const { item } = this.props;
+    return (
+      <PanelContainer style={styles.picture}>
+        <CustomText fontWeight="bold" style={styles.title}>
+          {i18n.cheque.chequeDetailReceipt}
+        </CustomText>
+        <Facts cheque={item} />
+        <StatusBadges cheque={item} showsMedia={false} />
+      </PanelContainer>
+    );
+  };
+
+  override render(): ReactNode {
+    const { item } = this.props;
+    return (
+      <ScreenView
+        title={i18n.cheque.chequeDetail}
+        paddingHorizontal={0}
+        topBarActionButtons={[
+          {
+            icon: Icons.generalMedium.share,
+            tooltip: i18n.share.share,
+            onPress: () => this.share.current?.show(),
+          },
+        ]}
+      >
+        <ScrollView contentContainerStyle={styles.content}>
+          <PanelContainer hasShadow style={styles.facts}>
+            <StatusBadges cheque={item} />
+            <Facts cheque={item} />
+          </PanelContainer>
+        </ScrollView>
+        <CustomShare
+          ref={this.share}
+          imageContent={this.drawPicture}
+          textContent={() => writeMessage(item)}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 5 },
+  facts: { gap: 5 },
+  picture: { marginTop: 15, gap: 5 },
+  title: { fontSize: 16, lineHeight: 26 },
+});

@@ -1,0 +1,148 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomText,
+  Icon,
+  ListFilter,
+  type Page,
+  PagedList,
+  ScreenView,
+  TagList,
+} from '#/kit/ui';
+import { GeneralUtils } from '#/kit/utils';
+import { Apis } from '#/network/Apis';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import type { Tag } from '#/ui/inputs/TagList';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import type { DepositedChequeRecord } from './depositedCheque';
+import { DepositedChequeItem } from './DepositedChequeItem';
+import { type DepositedFilter, toQuery } from './depositedFilter';
+
+interface Props {
+  readonly depositNumber: string;
+}
+
+interface State {
+  /** How often the bank has answered; each answer begins with all cheques. */
+  readonly answers: number;
+  readonly shownStatus: string;
+}
+
+/** The bank gives no second page. */
+const LENGTH = 100;
+const ALL = 'ALL';
+
+/** The cheques that the customer has handed in for one of his deposits. */
+export class TransferredSheetsToDeposit extends BaseScreen<Props, State> {
+  override state: State = { answers: 0, shownStatus: ALL };
+
+  private readonly filter = new ListFilter<DepositedFilter>(
+    this,
+    ScreensName.cheque.filterTransferredSheets,
+    {},
+    { title: () => i18n.cheque.sheetsFilter },
+  );
+
+  private readonly load = async (): Promise<Page<DepositedChequeRecord>> => {
+    const { data } = await Apis.cheque.transferChequeList<{
+      readonly sheets?: readonly DepositedChequeRecord[];
+    }>({ depositNumber: this.props.depositNumber, length: LENGTH, ...toQuery(this.filter.value) });
+    return { items: data.sheets };
+  };
+
+  private readonly beginWithAll = (): void =>
+    this.setState(({ answers }) => ({ answers: answers + 1, shownStatus: ALL }));
+
+  private readonly openDetail = (item: DepositedChequeRecord): void =>
+    this.navigateTo({
+      screenName: ScreensName.cheque.transferredChequeDetail,
+      title: i18n.cheque.chequeDetail,
+      passProps: { item },
+    });
+
+  private get tags(): readonly Tag[] {
+    const wanted = this.filter.value.status;
+    const statuses = Object.entries(i18n.cheque.transferredSheetStatus);
+    const offered = wanted
+      ? statuses.filter(([status]) => status === wanted)
+      : [[ALL, i18n.general.all] as const, ...statuses];
+    return offered.map(([name, title], index) => ({ name, title, active: index === 0 }));
+  }
+
+  private renderHeader(): ReactNode {
+    const { depositNumber, changeDeposit } = i18n.cheque;
+    return (
+      <View style={styles.header}>
+        <CustomText style={styles.label}>{`${depositNumber}:`}</CustomText>
+        <CustomText number fontWeight="bold" style={styles.deposit}>
+          {`${Constants.LTR_CHAR}${this.props.depositNumber}`}
+        </CustomText>
+        <Pressable accessibilityRole="button" onPress={() => this.navigationPop()} style={styles.link}>
+          <CustomText fontWeight="bold" style={styles.linkText}>
+            {changeDeposit}
+          </CustomText>
+          <Icon
+            icon={GeneralUtils.isRtl() ? Icons.left : Icons.right}
+            size={14}
+            color={CustomerColors.primaryShade}
+          />
+        </Pressable>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { answers, shownStatus } = this.state;
+    const texts = i18n.cheque;
+    return (
+      <ScreenView paddingHorizontal={0} topBarActionButtons={[this.filter.button]}>
+        <View style={styles.tags}>
+          {answers > 0 && (
+            <TagList
+              key={answers}
+              tagList={this.tags}
+              onTagPress={(status) => this.setState({ shownStatus: status })}
+            />
+          )}
+        </View>
+        <PagedList
+          load={this.load}
+          query={this.filter.value}
+          onLoad={this.beginWithAll}
+          arrange={(cheques) =>
+            shownStatus === ALL ? cheques : cheques.filter(({ status }) => status === shownStatus)
+          }
+          keyOf={({ sayadId, serialNumber = '' }) => sayadId ?? serialNumber}
+          header={this.renderHeader()}
+          renderItem={(cheque) => <DepositedChequeItem cheque={cheque} onPress={this.openDetail} />}
+          emptyMessage={this.filter.isUsed ? texts.noDataForFilter : texts.noTransferredCheques}
+          noHitsMessage={texts.emptyMessage}
+          emptyImage={Images.emptyLists.transactionListEmpty}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  tags: { height: 45, justifyContent: 'center' },
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 5,
+    marginBottom: 5,
+    marginHorizontal: Constants.viewPadding,
+  },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  deposit: { fontSize: 14, lineHeight: 24 },
+  link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5, marginStart: 'auto' },
+  linkText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+}));

@@ -1,0 +1,50 @@
+import { i18n } from '#/i18n';
+import { DateUtils, StringUtils } from '#/kit/utils';
+
+/** A cheque that the customer has handed in, to be collected into one of his deposits. */
+export interface DepositedChequeRecord {
+  readonly amount: number;
+  readonly currency?: string;
+  readonly status: string;
+  readonly sayadId?: string;
+  readonly serialNumber?: string;
+  readonly thirdPartyBank?: string;
+  /** When it is due. */
+  readonly sheetDate?: number;
+  readonly passDate?: number;
+  readonly issueDate?: number;
+  readonly payId?: string;
+  readonly chequeMedia?: string;
+}
+
+export const writeDay = (time: number): string => DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate3);
+
+type Fact = readonly [label: string, value: string];
+
+/** What screen, picture and message tell about a cheque. */
+export function describeDeposited(cheque: DepositedChequeRecord): readonly Fact[] {
+  const { sayadId, thirdPartyBank, serialNumber, amount, currency, payId } = cheque;
+  const { sheetDate, passDate, issueDate } = cheque;
+  const texts = i18n.cheque;
+  const facts: readonly (readonly [label: string, value: string | number | undefined])[] = [
+    [i18n.payCheque.chequeNumber, sayadId],
+    [texts.issueBank, thirdPartyBank],
+    [texts.serialNumber, serialNumber],
+    [texts.amount, amount && StringUtils.formatAmountWithCurrency(amount, currency)],
+    [i18n.payCheque.screens.preview.arrivalDate, sheetDate && writeDay(sheetDate)],
+    // The bank's names for these two days are each other's.
+    [texts.issuedDate, passDate && writeDay(passDate)],
+    [texts.passDate, issueDate && writeDay(issueDate)],
+    [texts.payId, payId],
+  ];
+  return facts.flatMap(([label, value]) => (value ? [[label, StringUtils.localizeNumbers(value)]] : []));
+}
+
+/** As a message to somebody else. */
+export const writeMessage = (cheque: DepositedChequeRecord): string =>
+  [
+    i18n.cheque.chequeDetailReceipt,
+    '',
+    ...describeDeposited(cheque).map(([label, value]) => `${label} ${value}`),
+    '',
+  ].join('\n');

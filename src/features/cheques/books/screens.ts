@@ -1,0 +1,18 @@
+import { ScreensName } from '#/app/ScreensName';
+import type { ScreenTable } from '#/platform/navigation';
+
+const { cheque, chequeManagement } = ScreensName;
+
+export const chequeBookScreens: ScreenTable = {
+  [cheque.chequeManagementMenu]: async () => (await import('./ChequeManagementMenu')).ChequeManagementMenu,
+  [chequeManagement.management]: async () => (await import('./NewChequeManagement')).NewChequeManagement,
+  [cheque.sharedCheque.chequeBookListScreen]: async () =>
+    (await import('./ChequeBookListScreen')).ChequeBookListScreen,
+  [cheque.oldChequeManagement]: async () => (await import('./OldChequeManagement')).OldChequeManagement,
+  [cheque.transferredSheetsToDeposit]: async () =>
+    (await import('./deposited/TransferredSheetsToDeposit')).TransferredSheetsToDeposit,
+  [cheque.filterTransferredSheets]: async () =>
+    (await import('./deposited/FilterTransferredSheets')).FilterTransferredSheets,
+  [cheque.transferredChequeDetail]: async () =>
+    (await import('./deposited/TransferredChequeDetail')).TransferredChequeDetail,
+};

@@ -1,0 +1,112 @@
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { AppConstants, ComponentNames, PermissionUtils } from '#/kit/utils';
+import { Icons } from '#/theme/Icons';
+
+/** From a menu to one of the subjects around cheques. */
+export interface Way {
+  readonly icon: string;
+  readonly texts: { readonly title: string; readonly description: string };
+  /** Of the screen, where it isn't that of the way. */
+  readonly title?: string;
+  readonly screenName: string;
+  readonly passProps?: object;
+  /** To this customer. */
+  readonly isClosed?: boolean;
+}
+
+const { cheque, chequeManagement, payCheque } = ScreensName;
+const { INQUIRY } = AppConstants.CHEQUE;
+
+const isClosed = (component: string): boolean => !PermissionUtils.componentCanBeDisplayed(component);
+
+const toChain = (): Way => ({
+  icon: Icons.cheque.track,
+  texts: i18n.payCheque.mainMenuItems.TransfersChain,
+  screenName: cheque.paperCheque.sayadIdInquiryScreen,
+  passProps: { inquiryType: INQUIRY.INQUIRY_TRANSFERS_CHAIN },
+  isClosed: isClosed(ComponentNames.inquiryTransfersChain),
+});
+
+const toCredit = (): Way => ({
+  icon: Icons.cheque.track,
+  texts: i18n.payCheque.mainMenuItems.ownerStatus,
+  title: i18n.cheque.creditInquiryTitle,
+  screenName: cheque.paperCheque.sayadIdInquiryScreen,
+  passProps: { inquiryType: INQUIRY.INQUIRY_TYPE_SIGNER_INQUIRY },
+});
+
+/** Paper books, cheques that were handed in, and everything that needs no more than a Sayad ID. */
+export function waysFromOlderMenu(): readonly Way[] {
+  const { mainMenuItems: ways, screens } = i18n.payCheque;
+  return [
+    {
+      icon: Icons.cheque.chequeBook,
+      texts: ways.chequeBook,
+      title: i18n.cheque.screens.paperChequeBookListScreen,
+      screenName: cheque.sharedCheque.chequeBookListScreen,
+      passProps: { chequeMedia: 'PAPER' },
+      isClosed: !PermissionUtils.menuCanBeDisplayed(cheque.chequeManagementMenu),
+    },
+    {
+      icon: Icons.cheque.chequeBook,
+      texts: ways.registerCheque,
+      screenName: cheque.paperCheque.sayadIdInquiryScreen,
+      passProps: { inquiryType: INQUIRY.INQUIRY_TYPE_REGISTER },
+      isClosed: isClosed(ComponentNames.issueCheque),
+    },
+    {
+      icon: Icons.cheque.received,
+      texts: ways.receivingCheque,
+      title: i18n.cheque.receivingCheque,
+      screenName: cheque.oldChequeManagement,
+    },
+    {
+      icon: Icons.payCheque.approveOrDeny,
+      texts: ways.approveOrDeny,
+      title: screens.approveOrDeny.title,
+      screenName: payCheque.sayadIdCheck,
+      passProps: { inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY },
+      isClosed: isClosed(ComponentNames.acceptOrRejectCheque),
+    },
+    {
+      icon: Icons.payCheque.transfer,
+      texts: ways.transfer,
+      title: screens.transfer.transferTitle,
+      screenName: payCheque.sayadIdCheck,
+      passProps: { inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER },
+      isClosed: isClosed(ComponentNames.transferCheque),
+    },
+    {
+      icon: Icons.payCheque.chequeGiveBack,
+      texts: ways.giveBack,
+      screenName: payCheque.sayadIdCheck,
+      passProps: { inquiryType: INQUIRY.INQUIRY_TYPE_GIVE_BACK },
+      isClosed: isClosed(ComponentNames.inquiryChequeGiveback),
+    },
+    toChain(),
+    { ...toCredit(), isClosed: isClosed(ComponentNames.inquirySignerCredit) },
+  ];
+}
+
+/** Digital books and cheques. */
+export function waysFromNewerMenu(): readonly Way[] {
+  const { chequeBook, receivingCheque } = i18n.payCheque.mainMenuItems;
+  return [
+    {
+      icon: Icons.cheque.chequeBook,
+      texts: chequeBook,
+      title: i18n.cheque.screens.digitalChequeBookListScreen,
+      screenName: cheque.sharedCheque.chequeBookListScreen,
+      passProps: { chequeMedia: 'DIGITAL' },
+    },
+    {
+      icon: Icons.cheque.received,
+      texts: { title: receivingCheque.title, description: receivingCheque.digitalDescription },
+      title: i18n.cheque.receivingDigitalCheque,
+      screenName: chequeManagement.receivingCheque,
+    },
+    toChain(),
+    toCredit(),
+  ];
+}
