@@ -1,0 +1,129 @@
+import { memo, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Badge, CustomText, Icon } from '#/kit/ui';
+import { DateUtils, StringUtils } from '#/kit/utils';
+import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Elevation } from '#/ui/styles/elevation';
+import { TEXT_END } from '#/ui/styles/textEnd';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { ChequeMedia, ChequeStatus } from './enumerations';
+
+interface Props<Sheet extends ChequeSheetRecord> {
+  readonly item: Sheet;
+  /** Keep it the same from one drawing of the list to the next. */
+  readonly onPress: (item: Sheet) => void;
+}
+
+type Fact = readonly [label: string, value: string | undefined];
+
+const dayOf = (time: number | undefined): string =>
+  time === undefined ? '' : DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate8);
+
+function listFacts(sheet: ChequeSheetRecord): Fact[] {
+  const { amount, currency, status, description, registeredCheckDate, statusChangedDate } = sheet;
+  const hasAmount = amount !== undefined && status !== ChequeStatus.USED;
+  const texts = i18n.cheque;
+  const facts: Fact[] = [
+    [texts.issueDate, dayOf(registeredCheckDate)],
+    [texts.amount, hasAmount ? StringUtils.formatAmountWithCurrency(amount, currency) : ''],
+    [texts.description, description],
+    [texts.statusChangedDate, dayOf(statusChangedDate)],
+  ];
+  return facts.filter(([, value]) => value);
+}
+
+/** What a press on it leads to. */
+function nameAction({ status, chequeMediaType }: ChequeSheetRecord): string {
+  const { info, submit } = i18n.general;
+  if (status !== ChequeStatus.USED) return info;
+  return chequeMediaType === ChequeMedia.DIGITAL ? submit : `${info}/${submit}`;
+}
+
+function SheetItem<Sheet extends ChequeSheetRecord>({ item, onPress }: Props<Sheet>): ReactNode {
+  const { sayadId, seriesNumber, serialNumber } = item;
+  const statuses: Readonly<Record<string, string | undefined>> = i18n.cheque.sheetStatus;
+  const status = statuses[item.status];
+  const facts = listFacts(item);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={!sayadId}
+      onPress={() => onPress(item)}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <View style={styles.line}>
+        <View style={styles.number}>
+          <CustomText style={styles.quiet}>{`${i18n.payCheque.shortChequeNumber}:`}</CustomText>
+          <CustomText fontWeight="bold" style={styles.text}>
+            {sayadId ?? '-'}
+          </CustomText>
+        </View>
+        {status && <Badge text={status} customColor={Colors.chequeSheetStatusColor[item.status]?.main} />}
+      </View>
+      <View style={styles.numbers}>
+        <CustomText
+          style={styles.quiet}
+        >{`${i18n.cheque.shortSeriesNumber}: ${seriesNumber ?? '-'}`}</CustomText>
+        <CustomText
+          style={styles.quiet}
+        >{`${i18n.cheque.shortSerialNumber}: ${serialNumber ?? '-'}`}</CustomText>
+      </View>
+      {facts.length > 0 && (
+        <View style={styles.facts}>
+          {facts.map(([label, value]) => (
+            <View key={label} style={styles.line}>
+              <CustomText style={styles.quiet}>{label}</CustomText>
+              <CustomText style={[styles.text, styles.value]}>{value}</CustomText>
+            </View>
+          ))}
+        </View>
+      )}
+      {sayadId !== undefined && (
+        <View style={styles.action}>
+          <Icon icon={Icons.moreOutLine} size={20} color={CustomerColors.primaryShade} />
+          <CustomText fontWeight="bold" style={styles.actionName}>
+            {nameAction(item)}
+          </CustomText>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+/** A sheet in a list that may have ten thousand. */
+export const ChequeBookSheetItem = memo(SheetItem) as typeof SheetItem;
+
+const styles = themedStyles(() => ({
+  card: {
+    marginHorizontal: 15,
+    marginBottom: 10,
+    paddingTop: 12,
+    paddingHorizontal: 15,
+    borderRadius: Constants.panelRadius,
+    backgroundColor: Colors.panelBackgroundColor,
+    ...Elevation.tile,
+  },
+  pressed: { opacity: 0.7 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
+  number: { flexDirection: 'row', gap: 5 },
+  numbers: { flexDirection: 'row', gap: 15, paddingBottom: 8 },
+  facts: { gap: 4, paddingVertical: 8, borderTopWidth: 1, borderTopColor: Colors.divider },
+  quiet: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
+  text: { fontSize: 14, lineHeight: 24 },
+  value: { flexShrink: 1, marginStart: 'auto', textAlign: TEXT_END },
+  action: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    borderTopWidth: 1,
+    borderTopColor: Colors.divider,
+  },
+  actionName: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+}));

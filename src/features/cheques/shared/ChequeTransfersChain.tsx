@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText } from '#/kit/ui';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { PersonRow } from './PersonRow';
+
+/** Those who got the cheque at once, in one of the roles of `RoleType`. */
+export interface ChainLink {
+  readonly roleType: string;
+  readonly customersInfo: readonly ChequeRelatedPerson[];
+}
+
+interface Props {
+  readonly ChequeTransfersChainList: readonly ChainLink[];
+}
+
+/** Through whose hands a cheque went. Links of one role that follow each other share its heading. */
+export function ChequeTransfersChain({ ChequeTransfersChainList: links }: Props): ReactNode {
+  const roles: Readonly<Record<string, string | undefined>> = i18n.payCheque.chequeRolls;
+  return links.map(({ roleType, customersInfo }, place) => (
+    <View key={place} style={place > 0 && styles.apart}>
+      {links[place - 1]?.roleType !== roleType && (
+        <CustomText accessibilityRole="header" fontWeight="bold" style={styles.role}>
+          {roles[roleType]}
+        </CustomText>
+      )}
+      {customersInfo.map((person, index) => (
+        <PersonRow key={index} person={person} isFirst={index === 0} />
+      ))}
+    </View>
+  ));
+}
+
+const styles = themedStyles(() => ({
+  apart: { marginTop: 5, paddingTop: 10, borderTopWidth: 1, borderTopColor: Tones.hairline },
+  role: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+}));

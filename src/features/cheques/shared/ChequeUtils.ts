@@ -1,0 +1,52 @@
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { showError } from '#/kit/ui';
+import { ExceptionMessageResolver, GeneralUtils } from '#/kit/utils';
+import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import { Apis } from '#/network/Apis';
+import { Exceptions } from '#/network/Exceptions';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { askBank } from './askBank';
+import { ChequeMedia, ChequeStatus } from './enumerations';
+
+const isUnwritten = (error: unknown): boolean =>
+  error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
+
+export const ChequeUtils = {
+  /** To the form for a blank sheet, or to what the registry knows of one that was written. */
+  async registerChequeSheet(sheet: Partial<ChequeSheetRecord> & { readonly sayadId: string }): Promise<void> {
+    const open = (screenName: string, title: string, passProps: object) =>
+      GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
+    const { sayadId, chequeMediaType, status, serialNumber, seriesNumber } = sheet;
+    const { title } = i18n.payCheque.screens.register;
+    if (chequeMediaType === ChequeMedia.DIGITAL && status === ChequeStatus.USED) {
+      open(ScreensName.chequeManagement.register, title, { sheet });
+      return;
+    }
+    try {
+      const { data } = await askBank(Apis.digitalCheque.inquiryChequeByIssuer({ sayadId }));
+      const { inquiryChequeResult } = data;
+      open(ScreensName.cheque.sharedCheque.registerChequeSheetScreen, i18n.cheque.registerCheque, {
+        inquiryChequeResult,
+      });
+    } catch (error) {
+      if (isUnwritten(error)) {
+        const passProps = { sayadId, chequeMedia: chequeMediaType, serialNumber, seriesNumber };
+        open(ScreensName.payCheque.register, title, passProps);
+      } else showError(ExceptionMessageResolver.getMessage(error));
+    }
+  },
+
+  /** How often each word stands in a field of the list. */
+  chequeSheetsCountByStatus<Item extends object>(
+    list: readonly Item[],
+    field: keyof Item = 'status' as keyof Item,
+  ): Record<string, number> {
+    const counts: Record<string, number> = {};
+    for (const item of list) {
+      const word = String(item[field]);
+      counts[word] = (counts[word] ?? 0) + 1;
+    }
+    return counts;
+  },
+} as const;

@@ -1,0 +1,37 @@
+import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import { Apis } from '#/network/Apis';
+import type { ReceivedCheque } from './receivedCheque';
+
+/** More than any book has. */
+const ALL_SHEETS = 10_000;
+
+const LAST = Number.MAX_SAFE_INTEGER;
+
+/** What the bank lists about cheques. */
+export const ChequeUtilsServices = {
+  async getReceivedChequeSheets(): Promise<ReceivedCheque[]> {
+    const { data } = await Apis.digitalCheque.getUserReceivedCheques<{
+      readonly chequeList?: readonly ReceivedCheque[];
+    }>();
+    return (data.chequeList ?? []).map((cheque) => ({
+      ...cheque,
+      ...cheque.amountDto,
+      status: cheque.chequeStatus,
+      chequeMediaType: cheque.chequeMedia,
+      registeredCheckDate: cheque.dueDate,
+    }));
+  },
+
+  /** Blank sheets first, then the newest. */
+  async getChequeBookSheets(book: {
+    readonly depositNumber: string;
+    readonly serialNumber: string;
+  }): Promise<ChequeSheetRecord[]> {
+    const { data } = await Apis.cheque.sheetsList<{ readonly sheetDetails?: ChequeSheetRecord[] }>({
+      ...book,
+      length: ALL_SHEETS,
+    });
+    const sheets = data.sheetDetails ?? [];
+    return sheets.sort((one, other) => (one.issueDate ?? LAST) - (other.issueDate ?? LAST)).reverse();
+  },
+} as const;

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { CustomText, PanelContainer } from '#/kit/ui';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import { PersonRow } from './PersonRow';
+
+interface Props {
+  readonly title: string;
+  readonly people?: readonly ChequeRelatedPerson[];
+  /** Above the people. */
+  readonly children?: ReactNode;
+  /** At the end of the heading. */
+  readonly link?: ReactNode;
+}
+
+/** Those who have one part in a cheque; nothing when there is nobody. */
+export function PeoplePanel({ title, people = [], children, link }: Props): ReactNode {
+  if (people.length === 0) return null;
+  return (
+    <PanelContainer hasShadow paddingVertical={10}>
+      <View style={styles.heading}>
+        <CustomText fontWeight="bold" style={styles.title}>
+          {title}
+        </CustomText>
+        {link}
+      </View>
+      {children}
+      {people.map((person, place) => (
+        <PersonRow key={place} person={person} isFirst={place === 0} />
+      ))}
+    </PanelContainer>
+  );
+}
+
+const styles = themedStyles(() => ({
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  title: { fontSize: 14, lineHeight: 24 },
+}));

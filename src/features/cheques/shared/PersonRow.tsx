@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import { describePersonId, isNaturalPerson } from '#/utils/chequePeople';
+
+interface Props {
+  readonly person: ChequeRelatedPerson;
+  readonly isFirst: boolean;
+}
+
+/** One of the people on a cheque, and what he has said about it. */
+export function PersonRow({ person, isFirst }: Props): ReactNode {
+  const { name, signerId, acceptanceStatus = '', lastActionDate } = person;
+  const texts = i18n.payCheque;
+  const statuses: Readonly<Record<string, string | undefined>> = texts.acceptanceStatusList;
+  const status = statuses[acceptanceStatus];
+  const lines = [
+    describePersonId(person),
+    status && `${texts.acceptanceStatus}: ${status}`,
+    lastActionDate &&
+      `${texts.lastActionDate}: ${DateUtils.toLocaleDate(lastActionDate, DateUtils.Formats.fullDate2)}`,
+  ];
+  const icon = isNaturalPerson(person) || signerId ? Icons.fillUser : Icons.institution;
+  return (
+    <View style={styles.row}>
+      <View style={styles.picture}>
+        <Icon icon={icon} size={20} color={CustomerColors.primaryShade} resizable={false} />
+      </View>
+      <View accessible style={[styles.texts, !isFirst && styles.divided]}>
+        {name ? (
+          <CustomText fontWeight="bold" style={styles.name}>
+            {name}
+          </CustomText>
+        ) : null}
+        {lines.map((line) =>
+          line ? (
+            <CustomText key={line} style={styles.line}>
+              {line}
+            </CustomText>
+          ) : null,
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  texts: { flex: 1, paddingVertical: 7 },
+  divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
+  name: { fontSize: 14, lineHeight: 24 },
+  line: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

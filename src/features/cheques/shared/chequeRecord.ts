@@ -1,0 +1,16 @@
+import type { ChequeReceiptInfo } from '#/models/ReceiptInfo';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+
+/** A cheque as the bank tells of it, or as the customer is about to have it. */
+export interface ChequeRecord extends ChequeReceiptInfo {
+  readonly sayadId: string;
+  readonly chequeMedia?: string;
+  readonly signers?: readonly ChequeRelatedPerson[];
+  readonly holders?: readonly ChequeRelatedPerson[];
+  readonly receivers?: readonly ChequeRelatedPerson[];
+  /** What this customer can do with it; each inquiry tells of one. */
+  readonly allowedAcceptActionType?: string;
+  readonly allowedTransferActionType?: string;
+  readonly allowedGivebackActionType?: string;
+  readonly allowedAction?: string;
+}

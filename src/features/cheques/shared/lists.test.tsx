@@ -1,0 +1,70 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { i18n } from '#/i18n';
+import { CustomText } from '#/kit/ui';
+import { ChequeTransfersChain } from './ChequeTransfersChain';
+import { FilterTags } from './FilterTags';
+import { ListFilterByTag } from './ListFilterByTag';
+
+jest.mock('#/platform/credentials', () => ({}));
+jest.useFakeTimers();
+
+test('a chain names each role once, however many links it has', () => {
+  const link = (roleType: string, name: string) => ({ roleType, customersInfo: [{ name }] });
+  render(
+    <ChequeTransfersChain
+      ChequeTransfersChainList={[
+        link('ISSUER', 'Sara'),
+        link('RECEIVER', 'Reza'),
+        link('TRANSFER_RECEIVER', 'Zahra'),
+        link('TRANSFER_RECEIVER', 'Babak'),
+      ]}
+    />,
+  );
+  const { ISSUER, RECEIVER, TRANSFER_RECEIVER } = i18n.payCheque.chequeRolls;
+  expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual([
+    ISSUER,
+    RECEIVER,
+    TRANSFER_RECEIVER,
+  ]);
+});
+
+test('what was scanned counts as cashed, and a tag asks for its status', () => {
+  const onTagPress = jest.fn();
+  const draw = (counts: Record<string, number>) => (
+    <FilterTags type="DIGITAL" counts={counts} onTagPress={onTagPress} />
+  );
+  render(draw({}));
+  screen.rerender(draw({ CASH: 2, SCAN: 1, USED: 7 }));
+  const { CASH, ISSUED, USED } = i18n.cheque.sheetStatus;
+  const [, blank, , cashed] = screen.getAllByRole('tab');
+  expect(blank).toHaveTextContent(`${USED}7`);
+  expect(cashed).toHaveTextContent(`${CASH}3`);
+  fireEvent.press(screen.getByText(ISSUED));
+  expect(onTagPress).toHaveBeenCalledWith({ statuses: 'DIGITAL_REGISTERED' });
+});
+
+test('received cheques stand under their day, and one tag gathers all that wait', async () => {
+  jest.setSystemTime(new Date(2026, 4, 12, 15));
+  const cheque = (name: string, status: string, dueDate?: number) => ({ name, status, dueDate });
+  const items = [
+    cheque('Old', 'CASHED', new Date(2026, 4, 10, 23, 59).getTime()),
+    cheque('Late', 'ISSUING_IS_WAITED', new Date(2026, 4, 11, 23, 59).getTime()),
+    cheque('Next', 'TRANSFERING_IS_WAITED', new Date(2026, 4, 13).getTime()),
+    cheque('Open', 'ISSUED'),
+  ];
+  render(
+    <ListFilterByTag
+      load={async () => ({ items })}
+      keyOf={({ name }) => name}
+      statusOf={({ status }) => status}
+      dateOf={({ dueDate }) => dueDate}
+      renderItem={({ name }) => <CustomText>{name}</CustomText>}
+    />,
+  );
+  await act(async () => undefined);
+  const read = () =>
+    screen.getAllByText(/^(Today|Yesterday|Older|Old|Late|Next|Open)$/).map(({ props }) => props.children);
+  expect(read()).toEqual(['Today', 'Next', 'Open', 'Yesterday', 'Late', 'Older', 'Old']);
+  fireEvent.press(screen.getByText(i18n.cheque.receivedSheetStatus.WAITED));
+  expect(read()).toEqual(['Today', 'Next', 'Yesterday', 'Late']);
+});
