@@ -4,10 +4,8 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
-  CustomText,
   CustomTextInput,
   DepositPicker,
-  Icon,
   PageLock,
   PanelContainer,
   ScreenView,
@@ -19,8 +17,8 @@ import { DepositStatus, WithdrawalOption } from '#/models/depositKinds';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Apis } from '#/network/Apis';
 import { Order } from '#/security/payment/Order';
-import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import { InfoPanel } from '#/ui/basics/InfoPanel';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { isMobileNumber, isPayableByMachine } from './cashRequests';
@@ -112,14 +110,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
               onChange={(index) => this.setState({ requestForOwner: index === 0 })}
             />
           </View>
-          <PanelContainer panelType="info" paddingVertical={10}>
-            <View style={styles.info}>
-              <Icon icon={Icons.infoBorder} size={20} color={Colors.shareButtonDark} />
-              <CustomText style={styles.infoText}>
-                {requestForOwner ? texts.requestSelfFormInfo : texts.requestOtherFormInfo}
-              </CustomText>
-            </View>
-          </PanelContainer>
+          <InfoPanel text={requestForOwner ? texts.requestSelfFormInfo : texts.requestOtherFormInfo} />
           <PanelContainer hasShadow>
             <View style={styles.fields}>
               <DepositPicker
@@ -155,7 +146,5 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
 
 const styles = themedStyles(() => ({
   switch: { alignItems: 'center', marginBottom: 15 },
-  info: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  infoText: { flex: 1, fontSize: 13, lineHeight: 20 },
   fields: { gap: 10 },
 }));

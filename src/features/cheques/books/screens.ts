@@ -9,6 +9,14 @@ export const chequeBookScreens: ScreenTable = {
   [cheque.sharedCheque.chequeBookListScreen]: async () =>
     (await import('./ChequeBookListScreen')).ChequeBookListScreen,
   [cheque.oldChequeManagement]: async () => (await import('./OldChequeManagement')).OldChequeManagement,
+  [cheque.chequeBooks]: async () => (await import('./paper/ChequeBooks')).ChequeBooks,
+  [cheque.bookSheets]: async () => (await import('./paper/BookSheets')).BookSheets,
+  [cheque.filterChequeSheets]: async () => (await import('./paper/FilterChequeSheets')).FilterChequeSheets,
+  [cheque.registerChequeSheetAmount]: async () =>
+    (await import('./paper/RegisterChequeSheetAmount')).RegisterChequeSheetAmount,
+  [cheque.registerNewBook]: async () => (await import('./paper/RegisterNewBook')).RegisterNewBook,
+  [chequeManagement.registerNewBook]: async () =>
+    (await import('./paper/RegisterNewBookChequeManagement')).RegisterNewBookChequeManagement,
   [cheque.transferredSheetsToDeposit]: async () =>
     (await import('./deposited/TransferredSheetsToDeposit')).TransferredSheetsToDeposit,
   [cheque.filterTransferredSheets]: async () =>

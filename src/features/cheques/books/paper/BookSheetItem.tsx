@@ -1,0 +1,89 @@
+import { memo, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomButton, CustomText, Foldable, Icon, PanelContainer } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { themedStyles } from '#/ui/styles/themedStyles';
+
+type SheetAction = (sheet: ChequeSheetRecord) => void;
+
+interface Props {
+  readonly sheet: ChequeSheetRecord;
+  readonly isOpen: boolean;
+  readonly onPress: SheetAction;
+  readonly onEdit: SheetAction;
+  readonly onRegister: SheetAction;
+}
+
+/** A sheet of a paper book; open it also shows its note and what can be done with it. */
+export const BookSheetItem = memo(function BookSheetItem(props: Props) {
+  const { sheet, isOpen, onPress } = props;
+  const { sayadId, serialNumber, amount, currency, status, description } = sheet;
+  const texts = i18n.cheque;
+  const statuses: Readonly<Record<string, string | undefined>> = texts.sheetStatus;
+  return (
+    <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
+      <Pressable
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={() => onPress(sheet)}
+        style={({ pressed }) => [styles.sheet, pressed && styles.pressed]}
+      >
+        <View style={styles.status}>
+          <Icon icon={Icons.sheetStatus[status]} size={18} color={Colors.sheetStatus[status]} />
+          <CustomText fontWeight="bold" style={styles.text}>
+            {statuses[status]}
+          </CustomText>
+        </View>
+        {sayadId ? <RowDetailItemComponent title={i18n.receipt.params.SAYAD_ID} text={sayadId} /> : null}
+        {serialNumber ? <RowDetailItemComponent title={texts.sheetSerialNumber} text={serialNumber} /> : null}
+        {amount !== undefined && (
+          <RowDetailItemComponent
+            title={texts.amount}
+            text={StringUtils.formatAmountWithCurrency(amount, currency)}
+          />
+        )}
+      </Pressable>
+      <Foldable isOpen={isOpen}>
+        <View style={styles.more}>
+          {description ? (
+            <View style={styles.note}>
+              <CustomText style={styles.text}>{`${texts.description}: ${description}`}</CustomText>
+            </View>
+          ) : null}
+          <Action {...props} />
+        </View>
+      </Foldable>
+    </PanelContainer>
+  );
+});
+
+function Action({ sheet, onEdit, onRegister }: Props): ReactNode {
+  const { editRegisteredDescription, registerCheque } = i18n.cheque;
+  const isWritten = sheet.status === 'REGISTER';
+  return (
+    <CustomButton
+      title={isWritten ? editRegisteredDescription : registerCheque}
+      iconSource={isWritten ? Icons.cheque.chequeRegister : Icons.noNote}
+      disable={!isWritten && sheet.status !== 'USED'}
+      backgroundStyles={CustomButtonStyles.secondary}
+      textStyles={CustomButtonStyles.textSecondary}
+      onPress={() => (isWritten ? onEdit : onRegister)(sheet)}
+    />
+  );
+}
+
+const styles = themedStyles(() => ({
+  sheet: { padding: Constants.viewPadding },
+  pressed: { opacity: 0.6 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { fontSize: 14, lineHeight: 24 },
+  more: { gap: 10, padding: Constants.viewPadding, paddingTop: 0 },
+  note: { padding: 10, borderRadius: 10, backgroundColor: Colors.screenBackgroundColor },
+}));

@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, Icon, type Page, PagedList, ScreenView } from '#/kit/ui';
+import { ComponentNames, PermissionUtils } from '#/kit/utils';
+import { Apis } from '#/network/Apis';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { type ChequeBookRecord, MOST_BOOKS } from '../chequeBook';
+import { PaperBookItem } from './PaperBookItem';
+
+interface Props {
+  readonly depositNumber: string;
+}
+
+/** The cheque books of one deposit; whoever has none can order one. */
+export class ChequeBooks extends BaseScreen<Props, { readonly hasNone: boolean }> {
+  override state = { hasNone: false };
+
+  private readonly load = async (): Promise<Page<ChequeBookRecord>> => {
+    const { depositNumber } = this.props;
+    try {
+      const { data } = await Apis.cheque.chequeBookList<{
+        readonly books?: readonly ChequeBookRecord[];
+        readonly totalRecordCount?: number;
+      }>({ depositNumber, length: MOST_BOOKS });
+      const items = data.totalRecordCount === 0 ? [] : (data.books ?? []);
+      this.setState({ hasNone: items.length === 0 });
+      return { items };
+    } catch (error) {
+      this.setState({ hasNone: true });
+      throw error;
+    }
+  };
+
+  private readonly openBook = (item: ChequeBookRecord): void => {
+    const media: Readonly<Record<string, string | undefined>> = i18n.payCheque.chequeMediaType;
+    this.navigateTo({
+      screenName: ScreensName.cheque.bookSheets,
+      title: `${i18n.cheque.chequeSheetsManagement}${i18n.general.y}${media[item.chequeMedia ?? ''] ?? ''}`,
+      passProps: { item, depositNumber: this.props.depositNumber },
+    });
+  };
+
+  private readonly order = (): void =>
+    this.navigateTo({
+      screenName: ScreensName.cheque.registerNewBook,
+      title: i18n.cheque.newChequeRequest,
+      passProps: { depositNumber: this.props.depositNumber },
+    });
+
+  private renderHeader(): ReactNode {
+    return (
+      <View style={styles.header}>
+        <Icon icon={Icons.cheque.chequeBook} size={25} color={CustomerColors.primaryShade} />
+        <CustomText number fontWeight="bold" style={styles.title}>
+          {`${i18n.cheque.chequeBookManagement} ${Constants.LTR_CHAR}${this.props.depositNumber}`}
+        </CustomText>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { newChequeRequest, noBookForDeposit } = i18n.cheque;
+    const canOrder =
+      this.state.hasNone && PermissionUtils.componentCanBeDisplayed(ComponentNames.newChequeRequest);
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        footerButtons={
+          canOrder
+            ? [{ text: newChequeRequest, icon: Icons.addNew, style: 'secondary', onPress: this.order }]
+            : []
+        }
+      >
+        <PagedList
+          load={this.load}
+          exceptions="exceptions.login"
+          keyOf={({ serialNumber }) => String(serialNumber)}
+          header={this.renderHeader()}
+          renderItem={(book) => <PaperBookItem book={book} onPress={this.openBook} />}
+          emptyMessage={noBookForDeposit}
+          emptyImage={Images.emptyLists.transactionListEmpty}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginBottom: 10,
+    marginHorizontal: Constants.viewPadding,
+  },
+  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,49 @@
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Badge, CustomText, PanelContainer } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
+import { Constants } from '#/theme/Constants';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import type { ChequeBookRecord } from '../chequeBook';
+
+interface Props {
+  readonly book: ChequeBookRecord;
+  readonly onPress: (book: ChequeBookRecord) => void;
+}
+
+/** A cheque book among those of one deposit. */
+export const PaperBookItem = memo(function PaperBookItem({ book, onPress }: Props) {
+  const { serialNumber, chequeMedia = '', sheetsCount, issueDate } = book;
+  const { chequeBook, chequeSheetsCount, bookIssueDate } = i18n.cheque;
+  const media: Readonly<Record<string, string | undefined>> = i18n.payCheque.chequeMediaType;
+  return (
+    <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => onPress(book)}
+        style={({ pressed }) => [styles.book, pressed && styles.pressed]}
+      >
+        <View style={styles.header}>
+          <CustomText number fontWeight="bold" style={styles.number}>
+            {`${chequeBook}: ${serialNumber}`}
+          </CustomText>
+          {media[chequeMedia] && <Badge type="info" text={media[chequeMedia]} />}
+        </View>
+        <RowDetailItemComponent title={chequeSheetsCount} text={sheetsCount} />
+        <RowDetailItemComponent
+          title={bookIssueDate}
+          text={DateUtils.toLocaleDate(issueDate, DateUtils.Formats.simpleDate3)}
+        />
+      </Pressable>
+    </PanelContainer>
+  );
+});
+
+const styles = themedStyles(() => ({
+  book: { padding: Constants.viewPadding },
+  pressed: { opacity: 0.6 },
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  number: { flexGrow: 1, fontSize: 16, lineHeight: 26 },
+}));

@@ -1,0 +1,113 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomDatePicker, CustomTextInput, Order, PageLock, ScreenView } from '#/kit/ui';
+import { Apis } from '#/network/Apis';
+import { Constants } from '#/theme/Constants';
+import { Icons } from '#/theme/Icons';
+import { InfoPanel } from '#/ui/basics/InfoPanel';
+import { AmountInput } from '#/ui/inputs/AmountInput';
+
+interface Props {
+  readonly depositNumber: string;
+  readonly serialNumber: string;
+  readonly amount?: number;
+  readonly date?: number;
+  readonly description?: string;
+}
+
+const LONGEST_NOTE = 150;
+
+/** What the owner of a book writes down about the cheque on one of its sheets. */
+export class RegisterChequeSheetAmount extends BaseScreen<Props, { readonly description: string }> {
+  override state = { description: this.props.description ?? '' };
+
+  private readonly amount = createRef<AmountInput>();
+  private readonly date = createRef<CustomDatePicker>();
+  private readonly page = createRef<PageLock>();
+  /** Only this lets an empty form take away what was written down. */
+  private isCleared = false;
+
+  private readonly clear = (): void => {
+    this.isCleared = true;
+    this.amount.current?.setValue('');
+    this.date.current?.clear();
+    this.setState({ description: '' });
+  };
+
+  private readonly confirm = (): void => {
+    const { depositNumber, serialNumber: sheetSerialNumber } = this.props;
+    const { description } = this.state;
+    const amount = String(this.amount.current?.getValue() ?? '');
+    const issueDate = this.date.current?.getValue().value ?? '';
+    const { registerNewChequeBook, registerChequeSuccess, removeChequeSuccess } = i18n.cheque;
+    const sheet = { depositNumber, sheetSerialNumber, owner: '' };
+    if (amount && issueDate && description) {
+      const note = { ...sheet, amount, issueDate, description };
+      this.carryOut(Apis.cheque.registerChequeAmount(note), registerChequeSuccess);
+    } else if (this.isCleared && !amount && !issueDate && !description) {
+      this.carryOut(Apis.cheque.removeCheque(sheet), removeChequeSuccess);
+    } else {
+      this.showError(i18n.general.error, registerNewChequeBook);
+    }
+  };
+
+  private carryOut(command: Order['command'], success: string): void {
+    void this.page.current?.carryOut(
+      () =>
+        new Order(command, {
+          refusals: 'exceptions.login',
+          onDone: () => {
+            this.navigationPop();
+            this.showSuccess(i18n.general.confirm, success);
+          },
+        }),
+    );
+  }
+
+  override render(): ReactNode {
+    const { amount, date, description } = this.props;
+    const texts = i18n.cheque;
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        subTitle={texts.registerNewChequeBook}
+        subTitleIcon={Icons.cheque.chequeNew}
+        footerButtons={[
+          { text: i18n.general.confirm, onPress: this.confirm },
+          {
+            text: i18n.accountInfoScreen.filterModalResetForm,
+            icon: Icons.cleaner,
+            style: 'secondary',
+            onPress: this.clear,
+          },
+        ]}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {amount || description ? <InfoPanel hasMargin={false} text={texts.registerChequeInfo} /> : null}
+          <AmountInput ref={this.amount} placeholder={texts.amount} defaultValue={amount || ''} />
+          <CustomDatePicker
+            ref={this.date}
+            required
+            value={date}
+            {...System.getInstance().mivoServerConfigs.datePicker}
+          />
+          <CustomTextInput
+            placeholder={i18n.general.note}
+            required
+            multiline
+            maxLength={LONGEST_NOTE}
+            value={this.state.description}
+            onChangeText={(text) => this.setState({ description: text })}
+          />
+        </ScrollView>
+        <PageLock ref={this.page} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 15, padding: Constants.viewPadding },
+});

@@ -1,0 +1,160 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomText,
+  DepositPicker,
+  Loader,
+  Order,
+  PageLock,
+  PanelContainer,
+  ScreenView,
+} from '#/kit/ui';
+import { ExceptionMessageResolver, StringUtils } from '#/kit/utils';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { Apis } from '#/network/Apis';
+import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
+import { ChoiceButton } from '#/ui/inputs/ChoiceButton';
+import { themedStyles } from '#/ui/styles/themedStyles';
+
+interface Props {
+  /** Chosen at first. */
+  readonly depositNumber?: string;
+  /** Offered in place of all deposits. */
+  readonly deposits?: readonly DepositRecord[];
+}
+
+interface State {
+  readonly depositNumber?: string;
+  /** How many sheets a book of this deposit may have; unknown while they are loading. */
+  readonly counts: readonly number[];
+  readonly count?: number;
+  readonly isLoading: boolean;
+}
+
+type Plain = string | number | boolean;
+
+/** What fits into an address. */
+const plainFieldsOf = (deposit: DepositRecord) =>
+  Object.fromEntries(
+    Object.entries(deposit).filter((entry): entry is [string, Plain] =>
+      ['string', 'number', 'boolean'].includes(typeof entry[1]),
+    ),
+  );
+
+/** Orders a cheque book on paper. */
+export class RegisterNewBook extends BaseScreen<Props, State> {
+  override state: State = { counts: [], isLoading: false };
+
+  /** Opens when the bank has taken the order. */
+  protected readonly next: string = ScreensName.cheque.chequeManagementMenu;
+
+  private readonly branch = createRef<CustomBranchPicker>();
+  private readonly page = createRef<PageLock>();
+
+  private readonly chooseDeposit = async (deposit?: DepositRecord): Promise<void> => {
+    const depositNumber = deposit?.depositNumber;
+    this.setState({ depositNumber, counts: [], count: undefined, isLoading: deposit !== undefined });
+    if (!deposit) return;
+    /** The customer may have chosen another one meanwhile. */
+    const isWanted = () => this.state.depositNumber === depositNumber;
+    try {
+      const { data } = await Apis.cheque.availableChequeBookSheets<{ readonly availableCount: number[] }>(
+        plainFieldsOf(deposit),
+      );
+      const counts = [...data.availableCount].sort((one, other) => one - other);
+      if (isWanted()) this.setState({ counts, count: counts[0], isLoading: false });
+    } catch (error) {
+      if (!isWanted()) return;
+      this.setState({ isLoading: false });
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'exceptions.login'));
+    }
+  };
+
+  private readonly confirm = (): void => {
+    const { depositNumber, count } = this.state;
+    const branchCode = this.branch.current?.getValue().branchCode;
+    if (!depositNumber || !branchCode || count === undefined) {
+      this.showError(i18n.general.error, i18n.payCheque.validations.pleaseFillRequiredFields);
+      return;
+    }
+    const order = { depositNumber, sheetsCount: String(count), description: '', branchCode };
+    void this.page.current?.carryOut(
+      () =>
+        new Order(Apis.cheque.registerChequeBook(order), {
+          refusals: 'exceptions.login',
+          onDone: this.goOn,
+        }),
+    );
+  };
+
+  private readonly goOn = (): void => {
+    this.showSuccess(i18n.general.confirm, i18n.cheque.registerNewChequeSuccess);
+    this.navigateTo({ screenName: this.next, title: i18n.cheque.chequeManagement });
+  };
+
+  private renderCounts(): ReactNode {
+    const { counts, count: chosen } = this.state;
+    const { chequeSheetsCount, sheet } = i18n.cheque;
+    if (counts.length === 0) return null;
+    return (
+      <View style={styles.choice}>
+        <CustomText style={styles.label}>{`${chequeSheetsCount}:`}</CustomText>
+        <View style={styles.counts}>
+          {counts.map((count) => (
+            <View key={count} style={styles.count}>
+              <ChoiceButton
+                title={StringUtils.localizeNumbers(`${count} ${sheet}`)}
+                selected={count === chosen}
+                onPress={() => this.setState({ count })}
+              />
+            </View>
+          ))}
+        </View>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { depositNumber, deposits } = this.props;
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        footerButtons={[
+          { text: i18n.general.confirm, onPress: this.confirm },
+          { text: i18n.general.cancel, style: 'secondary', onPress: () => this.navigationPop() },
+        ]}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <PanelContainer hasShadow style={styles.form}>
+            <CustomText fontWeight="bold" style={styles.title}>
+              {i18n.cheque.registerNewChequeBook}
+            </CustomText>
+            <CustomBranchPicker ref={this.branch} required />
+            <DepositPicker
+              placeholder={i18n.transfer.deposit}
+              required
+              preDefinedDepositList={deposits}
+              defaultValue={depositNumber}
+              onSelectItem={(deposit) => void this.chooseDeposit(deposit)}
+            />
+            {this.renderCounts()}
+            <Loader loading={this.state.isLoading} />
+          </PanelContainer>
+        </ScrollView>
+        <PageLock ref={this.page} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  form: { gap: 15 },
+  title: { fontSize: 14, lineHeight: 24 },
+  choice: { gap: 10 },
+  label: { fontSize: 13, lineHeight: 20 },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  count: { flexGrow: 1, flexBasis: '28%', flexDirection: 'row' },
+}));

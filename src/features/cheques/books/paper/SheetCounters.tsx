@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import type { ChequeBookRecord } from '../chequeBook';
+
+type Counter = readonly [
+  name: keyof ChequeBookRecord & keyof typeof i18n.cheque,
+  icon: string,
+  color: string,
+];
+
+const listCounters = (): readonly (readonly Counter[])[] => {
+  const icons = Icons.cheque;
+  return [
+    [
+      ['unUsedSheets', icons.chequeAvailable, Colors.shareButton],
+      ['passedSheets', icons.chequePassed, Colors.succeedTextColor],
+      ['partialCashedSheets', icons.chequePartPassed, Colors.partCashed],
+      ['rejectedSheets', icons.chequeReturned, Colors.logoutButton],
+    ],
+    [
+      ['expiredSheets', icons.chequeCanceled, Colors.darkGray],
+      ['permanentBlockedSheets', icons.chequeBlocked, Colors.failedTextColor],
+      ['temporaryBlockedSheets', icons.chequeCloseTemporary, Colors.failedTextColor],
+      ['registeredSheets', icons.chequeRegister, Colors.shareButton],
+    ],
+  ];
+};
+
+/** How many sheets of a book are in which state. */
+export const SheetCounters = ({ book }: { readonly book: ChequeBookRecord }): ReactNode => (
+  <PanelContainer hasShadow>
+    <View style={styles.header}>
+      <Icon icon={Icons.cheque.chequeBook} size={25} color={CustomerColors.primaryShade} />
+      <CustomText number accessibilityRole="header" fontWeight="bold" style={styles.title}>
+        {`${i18n.cheque.chequeBook} ${book.serialNumber}`}
+      </CustomText>
+    </View>
+    <View style={styles.columns}>
+      {listCounters().map((column, index) => (
+        <View key={index} style={styles.column}>
+          {column.map(([name, icon, color]) => (
+            <View key={name} style={styles.counter}>
+              <Icon icon={icon} size={18} color={color} />
+              <CustomText style={styles.label}>{String(i18n.cheque[name])}</CustomText>
+              {Number(book[name]) > 0 && (
+                <View style={[styles.badge, { backgroundColor: color }]}>
+                  <CustomText number fontWeight="bold" style={styles.count}>
+                    {book[name]}
+                  </CustomText>
+                </View>
+              )}
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  </PanelContainer>
+);
+
+const styles = themedStyles(() => ({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 10 },
+  title: { flex: 1, fontSize: 16, lineHeight: 26 },
+  columns: { flexDirection: 'row', gap: 15 },
+  column: { flex: 1, gap: 8 },
+  counter: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  label: { flex: 1, fontSize: 12, lineHeight: 20 },
+  badge: {
+    minWidth: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 5,
+    borderRadius: 11,
+  },
+  count: { fontSize: 12, lineHeight: 18, color: Colors.white },
+}));

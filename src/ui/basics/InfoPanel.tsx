@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import { PanelContainer } from './PanelContainer';
+import { themedStyles } from '../styles/themedStyles';
+
+interface Props {
+  readonly text: string;
+  readonly hasMargin?: boolean;
+}
+
+/** What customers should know before they go on. */
+export const InfoPanel = ({ text, hasMargin }: Props): ReactNode => (
+  <PanelContainer panelType="info" hasMargin={hasMargin} paddingVertical={10}>
+    <View style={styles.row}>
+      <Icon icon={Icons.infoBorder} size={20} color={Colors.shareButtonDark} />
+      <CustomText style={styles.text}>{text}</CustomText>
+    </View>
+  </PanelContainer>
+);
+
+const styles = themedStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flex: 1, fontSize: 13, lineHeight: 20 },
+}));
