@@ -36,6 +36,9 @@ const SHEET_AT_END: Readonly<Record<End, string>> = {
   REFUSED: 'INVALID',
 };
 
+/** With which the numbers of all books of a deposit begin. */
+const stemOf = (index: number): string => `4302177${String(index + 1).padStart(3, '0')}`;
+
 const RESPITE = 180 * DAY;
 
 export const personOf = ({ nationalCode, firstName, lastName }: Customer): Person => ({
@@ -64,7 +67,7 @@ export class ChequeRegistry {
         owner,
         deposit,
         media,
-        serialNumber: `4302177${String(index + 1).padStart(3, '0')}${kind + 1}`,
+        serialNumber: `${stemOf(index)}${kind + 1}`,
         sheets: owner.username === 'many' ? 10_000 : 25,
         issued: startOfDay(now()) - (120 - 60 * kind) * DAY,
       })),
@@ -78,13 +81,14 @@ export class ChequeRegistry {
   }
 
   /** Another one on paper; one that is still to come is being printed. */
-  addBook(first: Book, sheets: number, issued: number): Book {
-    const { owner, deposit } = first;
+  addBook(owner: Customer, deposit: Deposit, sheets: number, issued: number): Book {
     const before = this.everyBook.filter((book) => book.deposit === deposit);
     if (before.some((book) => book.issued > this.now()))
       throw new Refusal('request_already_in_process_error');
-    const serialNumber = `${first.serialNumber.slice(0, -1)}${before.length + 1}`;
-    if (serialNumber.length > first.serialNumber.length) throw new Refusal('illegal_deposit_state_error');
+    if (before.length === 9) throw new Refusal('illegal_deposit_state_error');
+    const stems = new Set(this.everyBook.map(({ serialNumber }) => serialNumber.slice(0, -1)));
+    const stem = before[0]?.serialNumber.slice(0, -1) ?? stemOf(stems.size);
+    const serialNumber = `${stem}${before.length + 1}`;
     const book = { owner, deposit, media: 'PAPER', serialNumber, sheets, issued } as const;
     this.everyBook.push(book);
     return book;

@@ -2,6 +2,7 @@
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createBank, listen, type Bank } from './bank';
+import { OFFICES } from './branches';
 import { nationalCode } from './numbers';
 import { AGREED_IBAN } from './pastCheques';
 import { TestClient } from './testClient';
@@ -209,4 +210,21 @@ test('a cheque that is due is paid at once; one that waits can be taken back', a
   expect(await call(demo, 'relapseCheque', { sayadId: later })).toBeUndefined();
   expect(await received(demo, later)).toMatchObject({ chequeStatus: 'ISSUED' });
   expect(await handedIn()).toEqual(['CASH']);
+});
+
+test('a cheque book comes three days after it was ordered, and no second one is printed meanwhile', async () => {
+  const books = async () => {
+    const { data } = await demo.get<{ books: { sheetsCount: number }[] }>('cheque/list', {
+      depositNumber: DAILY,
+    });
+    return data.books.map(({ sheetsCount }) => sheetsCount);
+  };
+  const order = { depositNumber: DAILY, sheetsCount: '50', description: '', branchCode: OFFICES[0]?.code };
+  const send = async (change = {}) => key(await demo.post('cheque/register', { ...order, ...change }));
+  expect(await send({ sheetsCount: '5' })).toBe('illegal_cheque_book_page_count_error');
+  expect(await send()).toBeUndefined();
+  expect(await send()).toBe('request_already_in_process_error');
+  expect(await books()).toEqual([]);
+  await demo.control('clock', { days: 3 });
+  expect(await books()).toEqual([50]);
 });

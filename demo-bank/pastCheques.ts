@@ -26,7 +26,7 @@ function keepFormerBook(registry: ChequeRegistry, owner: Customer, now: number):
   const first = registry.books.find((book) => book.owner === owner);
   if (!first) throw new Error(`${owner.username} has no cheques.`);
   const issued = startOfDay(now) - FORMER_YEARS * 365 * DAY;
-  const sheets = registry.sheetsOf(registry.addBook(first, 25, issued));
+  const sheets = registry.sheetsOf(registry.addBook(owner, first.deposit, 25, issued));
   FORMER.forEach((status, index) => {
     const written = issued + (index + 1) * 9 * DAY;
     registry.notes.set(sheets[index] ?? '', {
@@ -93,5 +93,13 @@ export function writePastCheques(
   });
   shared().giveBack(ticket.nationalCode, now);
   write(demo, 25, 20, ticket);
+  const savings = demo.deposits.find(({ group }) => group === 'PASANDAZ')?.number ?? '';
+  registry.cash(accepted(write(many, 52, 25, demo), demo), demo.nationalCode, {
+    account: savings,
+    bounces: true,
+  });
+  const bounced = accepted(write(many, 18, -6, demo), demo);
+  bounced.handedIn = { account: savings, time: now - 9 * DAY };
+  bounced.finish('BOUNCED', now - 6 * DAY);
   keepFormerBook(registry, demo, now);
 }

@@ -2,22 +2,21 @@ import { OFFICES } from '../branches';
 import { DAY } from '../calendar';
 import type { Sheet } from '../ChequeRegistry';
 import type { Customer } from '../customers';
+import type { Deposit } from '../deposits';
 import { type InputOf, operation } from '../operation';
 import { Refusal } from '../refusal';
+import { ownDeposit } from '../statement';
 import { readAmount } from '../transfers';
 import type { World } from '../world';
 
 const SHEETS_OF_A_BOOK = [25, 10, 50];
 const PRINTING = 3 * DAY;
 
-function paperBooksOf({ cheques }: World, customer: Customer, depositNumber: string) {
-  const books = cheques.books.filter(
-    ({ owner, deposit, media }) =>
-      owner === customer && deposit.number === depositNumber && media === 'PAPER',
-  );
-  const [first] = books;
-  if (!first) throw new Refusal('invalid_deposit_error');
-  return { first, books };
+/** Cheques are in rials, and term deposits have none. */
+function payerOf(customer: Customer, depositNumber: string): Deposit {
+  const deposit = ownDeposit(customer, depositNumber);
+  if (deposit.currency !== 'IRR' || deposit.methods.length === 0) throw new Refusal('invalid_deposit_error');
+  return deposit;
 }
 
 /** What an owner writes down about a sheet, for himself alone. */
@@ -33,8 +32,9 @@ const NOTE = {
 /** Two books of a deposit count their sheets alike: the one with a note is meant. */
 function findSheet(world: World, customer: Customer, input: InputOf<typeof NOTE>): string {
   const { cheques } = world;
-  const { books } = paperBooksOf(world, customer, input.depositNumber);
-  const sheets = books
+  const { number } = ownDeposit(customer, input.depositNumber);
+  const sheets = cheques.books
+    .filter(({ deposit, media }) => deposit.number === number && media === 'PAPER')
     .flatMap((book) => cheques.sheetsOf(book))
     .filter((sayadId) => sayadId.slice(11) === input.sheetSerialNumber && !cheques.at(sayadId));
   const sheet = sheets.find((sayadId) => cheques.notes.has(sayadId)) ?? sheets[0];
@@ -59,22 +59,22 @@ export const chequeOrderOperations = [
       personality: 'text?',
       groupType: 'text?',
       color: 'text?',
-      total: 'text?',
-      balance: 'text?',
+      total: 'amount?',
+      balance: 'amount?',
       currency: 'text?',
       balanceCurrency: 'text?',
       ibanNumber: 'text?',
       nickname: 'text?',
-      blockedAmount: 'text?',
-      canBeSource: 'text?',
-      canBeDestination: 'text?',
-      hasCard: 'text?',
+      blockedAmount: 'amount?',
+      canBeSource: 'flag?',
+      canBeDestination: 'flag?',
+      hasCard: 'flag?',
       title: 'text?',
-      closeable: 'text?',
-      commercialDeposit: 'text?',
+      closeable: 'flag?',
+      commercialDeposit: 'flag?',
     },
-    answer({ world, customer, input }) {
-      paperBooksOf(world, customer, input.depositNumber);
+    answer({ customer, input }) {
+      payerOf(customer, input.depositNumber);
       return { availableCount: SHEETS_OF_A_BOOK };
     },
   }),
@@ -85,12 +85,12 @@ export const chequeOrderOperations = [
     access: 'customer',
     fields: { depositNumber: 'text', sheetsCount: 'text', description: 'text', branchCode: 'text' },
     answer({ world, customer, input }) {
-      const { first } = paperBooksOf(world, customer, input.depositNumber);
+      const deposit = payerOf(customer, input.depositNumber);
       const sheets = Number(input.sheetsCount);
       if (!OFFICES.some(({ code }) => code === input.branchCode))
         throw new Refusal('invalid_branch_code_error');
       if (!SHEETS_OF_A_BOOK.includes(sheets)) throw new Refusal('illegal_cheque_book_page_count_error');
-      world.cheques.addBook(first, sheets, world.now() + PRINTING);
+      world.cheques.addBook(customer, deposit, sheets, world.now() + PRINTING);
     },
   }),
 
