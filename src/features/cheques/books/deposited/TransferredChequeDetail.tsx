@@ -45,8 +45,8 @@ export class TransferredChequeDetail extends BaseScreen<{ readonly item: Deposit
       >
         <ScrollView contentContainerStyle={styles.content}>
           <PanelContainer hasShadow style={styles.facts}>
-            <StatusBadges cheque={item} />
             <Facts cheque={item} />
+            <StatusBadges cheque={item} />
           </PanelContainer>
         </ScrollView>
         <CustomShare
@@ -61,7 +61,7 @@ export class TransferredChequeDetail extends BaseScreen<{ readonly item: Deposit
 
 const styles = StyleSheet.create({
   content: { paddingTop: 5 },
-  facts: { gap: 5 },
+  facts: { gap: 5, paddingTop: 3 },
   picture: { marginTop: 15, gap: 5 },
   title: { fontSize: 16, lineHeight: 26 },
 });
