@@ -19,10 +19,13 @@ export interface Destination {
   readonly payId?: string;
 }
 
+/** Who has agreed to something, and when. */
+type Consents = Map<string, number>;
+
 /** On its way to new holders: those who have it must all agree, those who get it must all accept. */
 interface Handover extends Destination {
-  readonly agreed: Set<string>;
-  readonly accepted: Set<string>;
+  readonly agreed: Consents;
+  readonly accepted: Consents;
 }
 
 interface Collection {
@@ -75,7 +78,7 @@ export class Cheque {
   settled: number | undefined;
   private handover: Handover | undefined;
   /** Holders who want to give it back. */
-  private readonly returning = new Set<string>();
+  private readonly returning: Consents = new Map();
 
   constructor({ sayadId, issuer, amount, due, issued, ...terms }: Draft) {
     this.sayadId = sayadId;
@@ -84,7 +87,7 @@ export class Cheque {
     this.due = due;
     this.issued = issued;
     this.terms = terms;
-    this.handover = { ...terms, agreed: new Set(), accepted: new Set() };
+    this.handover = { ...terms, agreed: new Map(), accepted: new Map() };
   }
 
   get holders(): readonly Person[] {
@@ -99,6 +102,13 @@ export class Cheque {
   /** The terms that wait for somebody's consent, or else those that hold. */
   get offer(): Destination {
     return this.handover ?? this.terms;
+  }
+
+  /** Of those who are asked about what is under way. */
+  get consents(): { readonly holders?: Consents; readonly receivers?: Consents } {
+    if (this.end) return {};
+    if (this.handover) return { holders: this.handover.agreed, receivers: this.handover.accepted };
+    return this.returning.size > 0 ? { holders: this.returning } : {};
   }
 
   get status() {
@@ -156,10 +166,10 @@ export class Cheque {
     return this.givebackActionOf(id) === 'NO_ACTION' ? [] : ['GIVEBACK'];
   }
 
-  accept(id: string): void {
+  accept(id: string, time: number): void {
     const { handover } = this;
     if (!handover || !this.awaits(id)) throw new Refusal('invalid_cheque_status_error');
-    handover.accepted.add(id);
+    handover.accepted.set(id, time);
     if (handover.accepted.size < handover.receivers.length) return;
     this.past.push(handover.receivers);
     this.terms = handover;
@@ -174,10 +184,10 @@ export class Cheque {
   }
 
   /** Begins to pass it on, or agrees to what another holder has begun. */
-  passOn(id: string, to: Destination): void {
+  passOn(id: string, to: Destination, time: number): void {
     this.checkHolder(id);
     if (this.transferActionOf(id) === 'TRANSFER') {
-      this.handover = { ...to, agreed: new Set([id]), accepted: new Set() };
+      this.handover = { ...to, agreed: new Map([[id, time]]), accepted: new Map() };
       return;
     }
     const handover = this.findAsked(id, to.iban);
@@ -185,7 +195,7 @@ export class Cheque {
     if (to.receivers.length !== wanted.size || to.receivers.some((person) => !wanted.has(idOf(person)))) {
       throw new Refusal('invalid_cheque_receivers__error');
     }
-    handover.agreed.add(id);
+    handover.agreed.set(id, time);
   }
 
   keep(id: string, iban: string | undefined): void {
@@ -197,7 +207,7 @@ export class Cheque {
   giveBack(id: string, time: number): void {
     this.checkHolder(id);
     if (this.givebackActionOf(id) === 'NO_ACTION') throw new Refusal('invalid_cheque_status_error');
-    this.returning.add(id);
+    this.returning.set(id, time);
     if (this.returning.size === this.holders.length) this.finish('GIVEN_BACK', time);
   }
 

@@ -41,8 +41,8 @@ const stemOf = (index: number): string => `4302177${String(index + 1).padStart(3
 
 const RESPITE = 180 * DAY;
 
-export const personOf = ({ nationalCode, firstName, lastName }: Customer): Person => ({
-  personalityType: 'ACTUAL',
+export const personOf = ({ nationalCode, firstName, lastName, gender }: Customer): Person => ({
+  personalityType: gender === 'LEGAL' ? 'LEGAL' : 'ACTUAL',
   name: `${firstName.fa} ${lastName.fa}`,
   nationalId: nationalCode,
 });

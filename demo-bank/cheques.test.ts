@@ -228,3 +228,21 @@ test('a cheque book comes three days after it was ordered, and no second one is 
   await demo.control('clock', { days: 3 });
   expect(await books()).toEqual([50]);
 });
+
+test('a company acts by its agents, and others see who has agreed', async () => {
+  const company = await enter('company');
+  const [offered, held] = [`${FROM_MANY}00009`, `${FROM_MANY}00010`];
+  const accept = { sayadId: offered, accept: true };
+  expect(await call(company, 'acceptOrRejectCheque', accept)).toBe('invalid_cheque_user_type_error');
+  const acceptorAgentNationalCode = DEMO.nationalId;
+  expect(
+    await call(company, 'acceptOrRejectCheque', { ...accept, acceptorAgentNationalCode }),
+  ).toBeUndefined();
+  const onward = { ...order, sayadId: held, receivers: [READER] };
+  expect(await call(company, 'transferCheque', onward)).toBe('invalid_cheque_user_type_error');
+  expect(await call(company, 'transferCheque', { ...onward, signers: [DEMO.nationalId] })).toBeUndefined();
+  expect(await received(company, held)).toMatchObject({
+    holders: [{ personalityType: 'LEGAL', acceptanceStatus: 'ACCEPTED' }],
+    receivers: [{ acceptanceStatus: 'NO_ACTION' }],
+  });
+});

@@ -29,7 +29,7 @@ const person = (
   nationalCode: nationalCode(nineDigits),
 });
 
-const PEOPLE = {
+const PEOPLE: Readonly<Record<string, Person>> = {
   demo: person(['سید محمدرضا', 'Seyed Mohammadreza'], ['حسینی‌نژاد', 'Hosseininejad'], 'MALE', '123456789'),
   ticket: person(['مریم', 'Maryam'], ['صادقی', 'Sadeghi'], 'FEMALE', '007652148'),
   sign: person(['آرش', 'Arash'], ['کیانی', 'Kiani'], 'MALE', '128843907'),
@@ -39,7 +39,13 @@ const PEOPLE = {
   many: person(['بهرام', 'Bahram'], ['یزدانی', 'Yazdani'], 'MALE', '481530722'),
   reader: person(['پریسا', 'Parisa'], ['کاظمی', 'Kazemi'], 'FEMALE', '006541289'),
   newcomer: person(['شیرین', 'Shirin'], ['آزادی', 'Azadi'], 'FEMALE', '052713864'),
-} as const;
+  company: {
+    firstName: text('بازرگانی', 'Parto Khavar'),
+    lastName: text('پرتو خاور', 'Trading'),
+    gender: 'LEGAL',
+    nationalCode: '10101234567',
+  },
+};
 
 const PERMISSIONS: Readonly<Record<string, readonly string[]>> = {
   empty: VISITOR_PERMISSIONS,

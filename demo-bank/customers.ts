@@ -16,7 +16,8 @@ export interface Customer {
   readonly cif: string;
   readonly firstName: Text;
   readonly lastName: Text;
-  readonly gender: 'MALE' | 'FEMALE';
+  /** Or a company, for which people act. */
+  readonly gender: 'MALE' | 'FEMALE' | 'LEGAL';
   readonly nationalCode: string;
   readonly mobileNumber: string;
   /** To which the bank sends letters and cards. */

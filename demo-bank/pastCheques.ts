@@ -52,6 +52,7 @@ export function writePastCheques(
     return customer;
   };
   const [demo, ticket, sign, many] = [find('demo'), find('ticket'), find('sign'), find('many')];
+  const company = find('company');
   const written = new Map<string, number>();
 
   const write = (issuer: Customer, millions: number, days: number, ...receivers: Customer[]): Cheque => {
@@ -76,7 +77,7 @@ export function writePastCheques(
     );
   };
   const accepted = (cheque: Cheque, ...receivers: Customer[]): Cheque => {
-    receivers.forEach(({ nationalCode }) => cheque.accept(nationalCode));
+    receivers.forEach(({ nationalCode }) => cheque.accept(nationalCode, now - 18 * DAY));
     return cheque;
   };
 
@@ -85,12 +86,13 @@ export function writePastCheques(
   accepted(write(many, 120, 45, demo), demo);
   const shared = () => accepted(write(many, 64, 30, demo, ticket), demo, ticket);
   shared();
-  shared().passOn(ticket.nationalCode, {
+  const onward = {
     receivers: [personOf(sign)],
     description: 'تسویه حساب',
     reasonCode: 'DRPA',
     iban: AGREED_IBAN,
-  });
+  };
+  shared().passOn(ticket.nationalCode, onward, now - 2 * DAY);
   shared().giveBack(ticket.nationalCode, now);
   write(demo, 25, 20, ticket);
   const savings = demo.deposits.find(({ group }) => group === 'PASANDAZ')?.number ?? '';
@@ -101,5 +103,7 @@ export function writePastCheques(
   const bounced = accepted(write(many, 18, -6, demo), demo);
   bounced.handedIn = { account: savings, time: now - 9 * DAY };
   bounced.finish('BOUNCED', now - 6 * DAY);
+  write(many, 310, 25, company);
+  accepted(write(many, 95, 3, company), company);
   keepFormerBook(registry, demo, now);
 }

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { type Cheque, type Destination, idOf, type Person } from '../Cheque';
+import type { Customer } from '../customers';
 import { IBAN_CODE, ibanOf, isIban, nationalCode } from '../numbers';
 import { type Call, type InputOf, operation, readFields } from '../operation';
 import { strangerBehind } from '../people';
@@ -31,11 +32,22 @@ function describePerson({ customers }: World, person: Person, language: Language
   return known ? { ...person, name: `${known.firstName[language]} ${known.lastName[language]}` } : person;
 }
 
+/** Whether somebody has agreed to what he is asked, and when. */
+function describeConsent(time: number | undefined) {
+  return time === undefined
+    ? { acceptanceStatus: 'NO_ACTION' }
+    : { acceptanceStatus: 'ACCEPTED', lastActionDate: new Date(time).toISOString() };
+}
+
 function describe({ world, customer, language }: Call<'customer'>, cheque: Cheque) {
-  const { sayadId, amount, status, offer, holders, receivers } = cheque;
+  const { sayadId, amount, status, offer, holders, receivers, consents } = cheque;
   const { media, deposit } = world.cheques.bookOf(sayadId);
   const id = customer.nationalCode;
-  const name = (people: readonly Person[]) => people.map((one) => describePerson(world, one, language));
+  const name = (people: readonly Person[], given?: ReadonlyMap<string, number>) =>
+    people.map((one) => ({
+      ...describePerson(world, one, language),
+      ...(given && describeConsent(given.get(idOf(one)))),
+    }));
   const isAsked = cheque.transferActionOf(id) === 'TRANSFER_OR_REJECT';
   return {
     sayadId,
@@ -57,8 +69,8 @@ function describe({ world, customer, language }: Call<'customer'>, cheque: Chequ
     destinationIban: isAsked ? undefined : offer.iban,
     shared: (holders.length > 0 ? holders : receivers).length > 1,
     chequeAllowableOperations: cheque.operationsOf(id),
-    holders: name(holders),
-    receivers: name(receivers),
+    holders: name(holders, consents.holders),
+    receivers: name(receivers, consents.receivers),
     chequeOwnersInfo: name([cheque.issuer]),
   };
 }
@@ -67,6 +79,20 @@ function describe({ world, customer, language }: Call<'customer'>, cheque: Chequ
 function findReceived({ world, customer, input }: Inquiry): Cheque {
   const cheque = world.cheques.find(input.sayadId);
   if (!cheque.concerns(customer.nationalCode)) throw new Refusal('entity_not_found_error');
+  return cheque;
+}
+
+/** People must act for a company. */
+function checkAgents({ gender }: Customer, agents: string | readonly unknown[] | undefined): void {
+  if (gender === 'LEGAL' && !agents?.length) throw new Refusal('invalid_cheque_user_type_error');
+}
+
+/** What holders do together, companies by their agents. */
+function findHeld(
+  call: Call<'customer', { readonly sayadId: string; readonly signers?: readonly unknown[] }>,
+) {
+  const cheque = findReceived(call);
+  checkAgents(call.customer, call.input.signers);
   return cheque;
 }
 
@@ -285,7 +311,8 @@ export const chequeOperations = [
     answer(call) {
       const cheque = findReceived(call);
       const { nationalCode: id } = call.customer;
-      if (call.input.accept) cheque.accept(id);
+      checkAgents(call.customer, call.input.acceptorAgentNationalCode);
+      if (call.input.accept) cheque.accept(id, call.world.now());
       else cheque.refuse(id, call.world.now());
     },
   }),
@@ -296,7 +323,8 @@ export const chequeOperations = [
     access: 'customer',
     fields: { ...SAYAD, ...TERMS, payId: 'text?', signers: 'list?' },
     answer(call) {
-      findReceived(call).passOn(call.customer.nationalCode, readTerms(call.input, call.input.payId));
+      const terms = readTerms(call.input, call.input.payId);
+      findHeld(call).passOn(call.customer.nationalCode, terms, call.world.now());
     },
   }),
 
@@ -306,7 +334,7 @@ export const chequeOperations = [
     access: 'customer',
     fields: { ...ANSWER, reasonCode: 'text?', destinationIban: 'text?', payId: 'text?' },
     answer(call) {
-      findReceived(call).keep(call.customer.nationalCode, call.input.destinationIban);
+      findHeld(call).keep(call.customer.nationalCode, call.input.destinationIban);
     },
   }),
 
@@ -315,7 +343,7 @@ export const chequeOperations = [
     path: 'digitalCheque/givebackCheque',
     access: 'customer',
     fields: ANSWER,
-    answer: (call) => findReceived(call).giveBack(call.customer.nationalCode, call.world.now()),
+    answer: (call) => findHeld(call).giveBack(call.customer.nationalCode, call.world.now()),
   }),
 
   operation({
@@ -323,7 +351,7 @@ export const chequeOperations = [
     path: 'digitalCheque/rejectChequeGiveback',
     access: 'customer',
     fields: ANSWER,
-    answer: (call) => findReceived(call).refuseGiveback(call.customer.nationalCode),
+    answer: (call) => findHeld(call).refuseGiveback(call.customer.nationalCode),
   }),
 
   operation({
