@@ -46,6 +46,7 @@ export const MENUS = {
     topUp,
     item('NewChequeManagement', 'chequeManagement', 'چک دیجیتال', 'Digital cheques'),
     item('ChequeManagementMenu', 'chequeManagement', 'چک کاغذی', 'Paper cheques'),
+    item('PayChequeMainScreen', 'chequeManagement', 'چک صیادی', 'Sayad cheques'),
     cards,
     deposits,
     item('LoanManagement', 'loan', 'تسهیلات', 'Loans'),

@@ -115,6 +115,13 @@ const giftCardFace = (width: number, height: number) => (look: Look) => {
   );
 };
 
+/** Joints only, for panels on which something is read. */
+const jointsOnly = (width: number, height: number) => (look: Look) => {
+  const row = '0'.repeat(Math.ceil(width / 65) + 1);
+  const rows = Array.from({ length: Math.ceil(height / 32.5) + 1 }, () => row);
+  return `<g opacity="${look.dark ? 0.05 : 0.45}">${tiling({ rows, colours: { 0: 'white 0' }, joints: '#FFFFFF' })}</g>`;
+};
+
 const mark = (path: string, colour: string, glyph: string): Picture => ({
   path: `thirdParty/${path}`,
   width: 40,
@@ -273,6 +280,7 @@ export const pictures: readonly Picture[] = [
     height: 130,
     draw: profileWall,
   },
+  { path: 'tiling/cheque', width: 460, height: 200, draw: jointsOnly(460, 200) },
 
   story('emptyLists/transfer-favourite-list-empty', vacant('arrows-left-right')),
   story('emptyLists/bill-favourite-list-empty', vacant('star')),

@@ -164,7 +164,6 @@ export const ScreensName = {
     information: 'ChequeInformationScreen',
     transfer: 'PayChequeTransferScreen',
     sayadIdCheck: 'PayChequeSayadIdCheckScreen',
-    cancelTransfer: 'PayChequeCancelTransferScreen',
     transferChain: 'TransferChainScreen',
   },
   calculateIban: {

@@ -2,6 +2,7 @@ import { accountScreens } from '#/features/accounts/screens';
 import { billScreens } from '#/features/bills/screens';
 import { cardlessCashScreens } from '#/features/cardlessCash/screens';
 import { chequeBookScreens } from '#/features/cheques/books/screens';
+import { payChequeScreens } from '#/features/cheques/pay/screens';
 import { giftCardScreens } from '#/features/giftCards/screens';
 import { homeScreens } from '#/features/home/screens';
 import { loanScreens } from '#/features/loans/screens';
@@ -35,6 +36,7 @@ const screens: ScreenTable = {
   ...transferScreens,
   ...loanScreens,
   ...chequeBookScreens,
+  ...payChequeScreens,
   ...billScreens,
   ...topUpScreens,
   ...paymentServiceScreens,

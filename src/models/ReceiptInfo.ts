@@ -1,4 +1,5 @@
 import type { CardRecord } from './CardRecord';
+import type { ChequeRelatedPerson } from './ChequeRelatedPerson';
 import type { ReceiptType } from './IntegratedReceiptTypes';
 import type { AutomateTransferDetails } from './TransferParams';
 
@@ -152,19 +153,13 @@ export interface CreditDossierReceiptInfo {
   readonly referenceNumber?: string;
 }
 
-export interface ChequePerson {
-  readonly name?: string;
-  /** Registration number of a company; empty for people from abroad. */
-  readonly nationalId?: string | null;
-  readonly pervasiveId?: string;
-  readonly personalityType?: string;
-}
-
 export interface ChequeReceiptInfo extends WithReference {
   readonly sayadId?: string;
   readonly seriesNumber?: string;
   readonly serialNumber?: string;
   readonly dueDate?: Time;
+  /** What the bank made of it. */
+  readonly chequeStatus?: string;
   readonly amount?: Amount;
   readonly currency?: string;
   /** Comes before the fields above. */
@@ -177,9 +172,9 @@ export interface ChequeReceiptInfo extends WithReference {
   readonly fromIban?: string;
   readonly destinationIban?: string;
   readonly destinationPayId?: string;
-  readonly signers?: readonly ChequePerson[];
-  readonly holders?: readonly ChequePerson[];
-  readonly receivers?: readonly ChequePerson[];
+  readonly signers?: readonly ChequeRelatedPerson[];
+  readonly holders?: readonly ChequeRelatedPerson[];
+  readonly receivers?: readonly ChequeRelatedPerson[];
 }
 
 export interface ChargeGiftCardReceiptInfo {

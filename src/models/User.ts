@@ -21,7 +21,7 @@ export class User extends SessionModel {
   fatherName?: string;
   fatherLatinName?: string;
   fullName?: string;
-  gender?: 'MALE' | 'FEMALE';
+  gender?: 'MALE' | 'FEMALE' | 'LEGAL';
   email?: string;
   address?: string;
   mobileNumber?: string;
@@ -39,4 +39,9 @@ export class User extends SessionModel {
   channelKey?: string;
   loginType?: string;
   twoPhaseLoginType?: (typeof TWO_PHASE_LOGIN_TYPE)[keyof typeof TWO_PHASE_LOGIN_TYPE];
+
+  /** For a company, people have to act. */
+  get isCompany(): boolean {
+    return this.gender === 'LEGAL';
+  }
 }

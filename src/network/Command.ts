@@ -28,6 +28,14 @@ export class Command<Answer = unknown> {
     private readonly send: (repetition: Repetition) => Promise<ServerResponse<Answer>>,
   ) {}
 
+  /** Asks afterwards what came of it. A question that fails changes nothing about what was done. */
+  followedBy<Finding>(ask: () => Promise<Finding>): Command<Finding | undefined> {
+    return new Command(this.kind, async (repetition) => {
+      const answer = await this.send(repetition);
+      return { ...answer, data: await ask().catch(() => undefined) };
+    });
+  }
+
   /** @param isAwaited whether its sender still waits for the outcome. */
   async carryOut(isAwaited: () => boolean = () => true): Promise<Outcome<Answer>> {
     const wasLoggedIn = SessionManager.isLogin();

@@ -65,6 +65,7 @@ export const Images = pictures({
     login: both('tiling/login'),
     account: light('tiling/account'),
     profile: both('tiling/profile'),
+    cheque: both('tiling/cheque'),
   }),
   emptyLists: pictures({
     transferFavouriteListEmpty: both('emptyLists/transfer-favourite-list-empty'),

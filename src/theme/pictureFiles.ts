@@ -326,6 +326,7 @@ export const pictureFiles: Readonly<Record<string, () => ImageSourcePropType>> =
   'light/tiling/login': () => require('../Images/light/tiling/login.png'),
   'light/tiling/account': () => require('../Images/light/tiling/account.png'),
   'light/tiling/profile': () => require('../Images/light/tiling/profile.png'),
+  'light/tiling/cheque': () => require('../Images/light/tiling/cheque.png'),
   'light/emptyLists/transfer-favourite-list-empty': () =>
     require('../Images/light/emptyLists/transfer-favourite-list-empty.png'),
   'light/emptyLists/bill-favourite-list-empty': () =>
@@ -694,6 +695,7 @@ export const pictureFiles: Readonly<Record<string, () => ImageSourcePropType>> =
   'dark/background/gradient': () => require('../Images/dark/background/gradient.png'),
   'dark/tiling/login': () => require('../Images/dark/tiling/login.png'),
   'dark/tiling/profile': () => require('../Images/dark/tiling/profile.png'),
+  'dark/tiling/cheque': () => require('../Images/dark/tiling/cheque.png'),
   'dark/emptyLists/transfer-favourite-list-empty': () =>
     require('../Images/dark/emptyLists/transfer-favourite-list-empty.png'),
   'dark/emptyLists/bill-favourite-list-empty': () =>

@@ -136,10 +136,6 @@ export class IntegratedReceipt extends BaseScreen<IntegratedReceiptProps, Integr
     }
   }
 
-  private returnTo(screenName: string): void {
-    if (!this.navigationPopTo(screenName)) this.navigationPop(true);
-  }
-
   override render(): ReactNode {
     const { openedAt } = this;
     return (

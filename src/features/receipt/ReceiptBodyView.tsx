@@ -7,6 +7,7 @@ import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
+import { TearLine } from '#/ui/receipt/TearLine';
 import { Elevation } from '#/ui/styles/elevation';
 import { Surface } from '#/ui/styles/Surface';
 import { TEXT_END } from '#/ui/styles/textEnd';
@@ -69,15 +70,6 @@ function ReceiptPanelView(props: ReceiptBodyViewProps): ReactNode {
   );
 }
 
-/** Where a paper slip would be torn off. */
-const TearLine = (): ReactNode => (
-  <View aria-hidden style={styles.tearLine}>
-    <View style={[styles.notch, styles.startNotch]} />
-    <View style={styles.dashes} />
-    <View style={[styles.notch, styles.endNotch]} />
-  </View>
-);
-
 function ReceiptDestinationCommentView({
   receiptType,
   receiptInfo,
@@ -110,8 +102,6 @@ function ReceiptReferenceNumberView(props: ReceiptBodyViewProps): ReactNode {
   );
 }
 
-const NOTCH = 8;
-
 const styles = themedStyles(() => ({
   paper: { padding: 15, backgroundColor: Colors.screenBackgroundColor },
   scrolled: { paddingBottom: 10 },
@@ -126,23 +116,6 @@ const styles = themedStyles(() => ({
     ...Elevation.tile,
   },
   sharedPanel: { marginHorizontal: 10, marginBottom: 10 },
-  tearLine: { height: 0, justifyContent: 'center', zIndex: 1 },
-  notch: {
-    position: 'absolute',
-    top: -NOTCH,
-    width: NOTCH * 2,
-    height: NOTCH * 2,
-    borderRadius: NOTCH,
-    backgroundColor: Colors.screenBackgroundColor,
-  },
-  startNotch: { start: -NOTCH },
-  endNotch: { end: -NOTCH },
-  dashes: {
-    marginHorizontal: NOTCH * 2,
-    borderTopWidth: 2,
-    borderStyle: 'dashed',
-    borderColor: Colors.screenBackgroundColor,
-  },
   sections: { flexGrow: 1, paddingTop: 5, paddingBottom: 15 },
   comment: { padding: 25, paddingTop: 10 },
   commentText: { marginTop: 10, fontSize: 13, lineHeight: 22 },

@@ -16,7 +16,7 @@ export class TransferExceptionScreen extends BaseScreen<Props> {
   override onBackPress(): void {
     const { callbackScreen = ScreensName.transfer.transferAmount } = this.props;
     // On a tab the road began at the very root.
-    if (!this.navigationPopTo(callbackScreen)) this.navigationPop(true);
+    this.returnTo(callbackScreen);
   }
 
   override render(): ReactNode {

@@ -254,6 +254,11 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     return true;
   }
 
+  /** Back to an earlier screen, or to the first one when the customer has come by another road. */
+  returnTo(screenName: string): void {
+    if (!this.navigationPopTo(screenName)) this.navigationPop(true);
+  }
+
   /** Replaces everything. A logout passes `force`: no navigation in flight may keep balances on screen. */
   resetToScreen(
     { screenName, title = '', passProps = {}, statusBar = {}, callback }: ResetOptions,

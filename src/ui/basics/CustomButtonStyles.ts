@@ -3,6 +3,7 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
 import { veil } from '../styles/veil';
 
 /** The looks that callers of `CustomButton` combine: frames in `backgroundStyles`, titles in `textStyles`. */
@@ -36,12 +37,14 @@ export const CustomButtonStyles = themedStyles(() => ({
   // White text on the bare brand colour would be hard to read.
   primary: { backgroundColor: veil(CustomerColors.primary, 0.12), borderWidth: 0 },
   secondary: { backgroundColor: Colors.panelBackgroundColor, borderColor: Colors.textDark, borderWidth: 1 },
+  danger: { backgroundColor: Colors.panelType.error, borderWidth: 0 },
   flat: { backgroundColor: Colors.white, borderWidth: 0 },
   link: { backgroundColor: Colors.transparent, borderWidth: 0 },
   small: {},
   textPrimary: { color: Colors.white },
   textLink: { color: CustomerColors.primaryShade },
   textSecondary: { color: Colors.textDark },
+  textDanger: { color: Tones.wrongText },
   textSmall: { fontSize: Constants.textSmall },
   textLarge: { fontSize: Constants.textLarge },
   fullWidth: { width: '100%', minHeight: 50, margin: 0 },

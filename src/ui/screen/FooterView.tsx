@@ -18,7 +18,8 @@ export interface FooterButton {
   readonly onPress?: () => void;
   readonly disable?: boolean;
   readonly loading?: boolean;
-  readonly style?: 'primary' | 'secondary' | 'link';
+  /** "danger" refuses or removes something. */
+  readonly style?: 'primary' | 'secondary' | 'danger' | 'link';
   readonly customColor?: string;
   readonly accessibilityLabel?: string;
 }
@@ -91,6 +92,14 @@ export class FooterView extends Component<FooterViewProps, State> {
   }
 }
 
+const LOOKS = {
+  primary: { frame: 'primary', text: 'textPrimary' },
+  secondary: { frame: 'secondary', text: 'textSecondary' },
+  danger: { frame: 'danger', text: 'textDanger' },
+  // Below each other, all are frames.
+  link: { frame: 'primary', text: 'textPrimary' },
+} as const;
+
 interface ButtonOfKindProps {
   button: FooterButton;
   kind: FooterButtonsStyle;
@@ -116,19 +125,16 @@ function ButtonOfKind({ button, kind }: ButtonOfKindProps): ReactNode {
     );
   }
   const { text, icon, onPress, disable, accessibilityLabel } = button;
-  const isSecondary = style === 'secondary';
+  const look = LOOKS[style ?? 'primary'];
   return (
     <View style={kind === 'column' ? styles.wide : styles.share}>
       <CustomButton
         title={text}
         iconSource={icon}
         iconSize={20}
-        iconColor={isSecondary ? CustomerColors.primary : Colors.white}
-        backgroundStyles={[
-          isSecondary ? CustomButtonStyles.secondary : CustomButtonStyles.primary,
-          CustomButtonStyles.fullWidth,
-        ]}
-        textStyles={isSecondary ? CustomButtonStyles.textSecondary : CustomButtonStyles.textPrimary}
+        iconColor={style === 'secondary' ? CustomerColors.primary : Colors.white}
+        backgroundStyles={[CustomButtonStyles[look.frame], CustomButtonStyles.fullWidth]}
+        textStyles={CustomButtonStyles[look.text]}
         disable={disable}
         accessibilityLabel={accessibilityLabel}
         onPress={onPress}

@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { BanksInfo, DateUtils, StringUtils } from '#/kit/utils';
 import type { ChequeReceiptInfo } from '#/models/ReceiptInfo';
 import { Transfer } from '#/models/Transfer';
+import { ChequeStatusRow } from '#/ui/receipt/ChequeStatusRow';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
@@ -55,7 +56,8 @@ export class ChequeReceipt
   };
 
   private renderChequeInformation(): ReactNode {
-    const { amountDto, reason, reasonCode, bankCode, sourceIban, fromIban } = this.props.receiptInfo;
+    const { amountDto, chequeStatus, reason, reasonCode, bankCode, sourceIban, fromIban } =
+      this.props.receiptInfo;
     const { amount, currency } = amountDto ?? this.props.receiptInfo;
     const bank = BanksInfo.getByCode(bankCode === undefined ? undefined : String(bankCode));
     return (
@@ -65,6 +67,7 @@ export class ChequeReceipt
           title={i18n.payCheque.chequeAmount}
           text={StringUtils.formatAmountWithCurrency(amount, currency)}
         />
+        <ChequeStatusRow status={chequeStatus} />
         <Details
           details={this.getPurpose(
             reason || Transfer.getInstance().getReasonTitleByCode(reasonCode)?.description,

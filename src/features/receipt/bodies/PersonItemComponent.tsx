@@ -1,24 +1,15 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
-import { AppConstants } from '#/kit/utils';
-import type { ChequePerson } from '#/models/ReceiptInfo';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { describePersonId } from '#/utils/chequePeople';
 import { SectionHeading } from '../SectionHeading';
 
 interface Props {
   readonly title: string;
-  readonly data?: readonly ChequePerson[];
-}
-
-/** People and companies have ids of their own, and so have those from abroad. */
-function describeId({ nationalId, pervasiveId = '', personalityType }: ChequePerson): string {
-  const texts = i18n.payCheque.chequeOwner;
-  const isPerson = personalityType === AppConstants.PERSONALITY_TYPES.ACTUAL;
-  if (nationalId) return `${isPerson ? texts.nationalCode : texts.companyRegisterId}: ${nationalId}`;
-  return `${isPerson ? texts.foreignNationalCode : texts.foreignCompanyRegisterId}: ${pervasiveId}`;
+  readonly data?: readonly ChequeRelatedPerson[];
 }
 
 export function PersonItemComponent({ title, data }: Props): ReactNode {
@@ -28,10 +19,12 @@ export function PersonItemComponent({ title, data }: Props): ReactNode {
       <SectionHeading title={title} />
       {data.map((person, place) => (
         <View key={place} style={styles.person}>
-          <CustomText fontWeight="bold" style={styles.name}>
-            {person.name}
-          </CustomText>
-          <CustomText style={styles.id}>{describeId(person)}</CustomText>
+          {person.name ? (
+            <CustomText fontWeight="bold" style={styles.name}>
+              {person.name}
+            </CustomText>
+          ) : null}
+          <CustomText style={styles.id}>{describePersonId(person)}</CustomText>
         </View>
       ))}
     </View>

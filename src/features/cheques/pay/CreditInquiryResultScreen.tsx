@@ -1,0 +1,132 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, Icon, PanelContainer, ScreenView } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import { reachByKeys } from '#/platform/reachByKeys';
+import { Icons } from '#/theme/Icons';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import { ColorGuideLink } from '../shared/ColorGuide';
+import { CreditChip } from '../shared/CreditChip';
+import { PersonRow } from '../shared/PersonRow';
+
+type Amount = number | string;
+
+export interface ChequeOwner extends ChequeRelatedPerson {
+  readonly status?: string;
+  readonly clearedAmount?: Amount;
+  readonly bouncedAmount?: Amount;
+}
+
+interface Props {
+  readonly inquiryResult: {
+    readonly sayadId: string;
+    readonly totalOnGoingAmount?: Amount;
+    readonly totalBlockedAmount?: Amount;
+    readonly ownerInfo?: readonly ChequeOwner[];
+  };
+}
+
+/** How those who have drawn a cheque have kept their promises so far. */
+export class CreditInquiryResultScreen extends BaseScreen<Props> {
+  override render(): ReactNode {
+    const { sayadId, totalOnGoingAmount, totalBlockedAmount, ownerInfo } = this.props.inquiryResult;
+    const texts = i18n.payCheque;
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        footerButtons={[{ text: i18n.general.back, style: 'secondary', onPress: () => this.navigationPop() }]}
+      >
+        <ScrollView ref={reachByKeys}>
+          <PanelContainer hasShadow paddingVertical={5}>
+            <RowDetailItemComponent title={texts.chequeNumber} text={sayadId} />
+            <Total title={texts.totalOnGoingAmount} amount={totalOnGoingAmount} />
+            <Total title={texts.totalBlockedAmount} amount={totalBlockedAmount} />
+          </PanelContainer>
+          {ownerInfo && <Owners owners={ownerInfo} />}
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const Total = ({ title, amount }: { readonly title: string; readonly amount?: Amount }): ReactNode =>
+  Number(amount) ? (
+    <RowDetailItemComponent
+      title={title}
+      text={StringUtils.formatAmountWithCurrency(amount)}
+      keyWidthPercentage={50}
+    />
+  ) : null;
+
+function Owners({ owners }: { readonly owners: readonly ChequeOwner[] }): ReactNode {
+  const texts = i18n.payCheque;
+  return (
+    <PanelContainer hasShadow paddingVertical={10}>
+      <View style={styles.heading}>
+        <CustomText fontWeight="bold">{texts.signers}</CustomText>
+        <ColorGuideLink />
+      </View>
+      {owners.map((owner, place) => (
+        <OwnerInfo key={place} owner={owner} isFirst={place === 0} />
+      ))}
+    </PanelContainer>
+  );
+}
+
+interface OwnerProps {
+  readonly owner: ChequeOwner;
+  readonly isFirst: boolean;
+}
+
+function OwnerInfo({ owner, isFirst }: OwnerProps): ReactNode {
+  const { name, personalityType, status, clearedAmount, bouncedAmount } = owner;
+  const texts = i18n.payCheque.screens.preview;
+  return (
+    <View style={!isFirst && styles.divided}>
+      <View style={styles.owner}>
+        <View style={styles.person}>
+          <PersonRow person={name ? { name, personalityType } : owner} isFirst />
+        </View>
+        <CreditChip status={status} />
+      </View>
+      <Sum icon={Icons.success} color={Tones.rightText} title={texts.clearedAmount} amount={clearedAmount} />
+      <Sum
+        icon={Icons.infoBorder}
+        color={Tones.wrongText}
+        title={texts.bouncedAmount}
+        amount={bouncedAmount}
+      />
+    </View>
+  );
+}
+
+interface SumProps {
+  readonly icon: string;
+  readonly color: string;
+  readonly title: string;
+  readonly amount?: Amount;
+}
+
+const Sum = ({ icon, color, title, amount = 0 }: SumProps): ReactNode => (
+  <View accessible style={styles.sum}>
+    <Icon icon={icon} size={20} color={color} />
+    <CustomText style={styles.sumTitle}>{title}</CustomText>
+    <CustomText fontWeight="bold" style={styles.amount}>
+      {StringUtils.formatAmountWithCurrency(amount)}
+    </CustomText>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  divided: { marginTop: 10, borderTopWidth: 1, borderTopColor: Tones.hairline },
+  owner: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 5 },
+  person: { flex: 1 },
+  sum: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingVertical: 5 },
+  sumTitle: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  amount: { marginStart: 'auto', fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen } from '#/kit/ui';
+import { AppConstants, ComponentNames, PermissionUtils } from '#/kit/utils';
+import { Icons } from '#/theme/Icons';
+import { ChequeMenu } from '../books/ChequeMenu';
+
+const { INQUIRY } = AppConstants.CHEQUE;
+
+const WAYS = [
+  ['register', ComponentNames.issueCheque, INQUIRY.INQUIRY_TYPE_REGISTER],
+  ['approveOrDeny', ComponentNames.acceptOrRejectCheque, INQUIRY.INQUIRY_TYPE_APPROVE_DENY],
+  ['transfer', ComponentNames.transferCheque, INQUIRY.INQUIRY_TYPE_TRANSFER],
+] as const;
+
+/** What can be done with any cheque of which the customer has the Sayad ID. */
+export class PayChequeMainScreen extends BaseScreen {
+  private readonly ways = WAYS.map(([name, component, inquiryType]) => ({
+    icon: Icons.payCheque[name],
+    texts: i18n.payCheque.mainMenuItems[name],
+    title: i18n.payCheque.screens[name].title,
+    screenName: ScreensName.payCheque.sayadIdCheck,
+    passProps: { inquiryType },
+    isClosed: !PermissionUtils.componentCanBeDisplayed(component),
+  }));
+
+  override render(): ReactNode {
+    return <ChequeMenu screen={this} ways={this.ways} />;
+  }
+}

@@ -1,0 +1,69 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, ScrollView } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomDatePicker, CustomTextInput, ScreenView } from '#/kit/ui';
+import { AmountInput } from '#/ui/inputs/AmountInput';
+import type { ChequeRecord } from '../shared/chequeRecord';
+import { issueCheque } from './chequeOrders';
+import { showCheque } from './nextSteps';
+import { SAYAD_ID_LENGTH } from './sayadId';
+import { TermsForm } from './TermsForm';
+
+type Props = Pick<ChequeRecord, 'chequeMedia' | 'serialNumber' | 'seriesNumber'> & {
+  readonly sayadId?: string;
+};
+
+/** Writes a cheque. */
+export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadId: string }> {
+  override state = { sayadId: this.props.sayadId ?? '' };
+
+  private readonly amount = createRef<AmountInput>();
+  private readonly dueDate = createRef<CustomDatePicker>();
+  private readonly terms = createRef<TermsForm>();
+
+  private readonly goOn = async (): Promise<void> => {
+    Keyboard.dismiss();
+    const { chequeMedia, serialNumber, seriesNumber } = this.props;
+    const { sayadId } = this.state;
+    const amount = this.amount.current?.getValue();
+    const dueDate = this.dueDate.current?.getValue().value;
+    if (!sayadId || !amount || !dueDate) {
+      this.showError(i18n.payCheque.validations.pleaseFillRequiredFields);
+      return;
+    }
+    const draft = { chequeMedia, serialNumber, seriesNumber, sayadId, amount, dueDate };
+    const cheque = await this.terms.current?.complete(draft);
+    if (!cheque) return;
+    const { title, confirmAndProceed } = i18n.payCheque.screens.register;
+    showCheque(this, title, {
+      cheque,
+      actions: [{ title: confirmAndProceed, write: () => issueCheque(cheque) }],
+    });
+  };
+
+  override render(): ReactNode {
+    const { sayadId } = this.state;
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        footerButtons={[{ text: i18n.general.continue, onPress: () => void this.goOn() }]}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <TermsForm ref={this.terms} sayadId={sayadId}>
+            <CustomTextInput
+              placeholder={i18n.payCheque.screens.transfer.sayadId}
+              required
+              number
+              keyboardType="numeric"
+              value={sayadId}
+              maxLength={SAYAD_ID_LENGTH}
+              onChangeText={(text) => this.setState({ sayadId: text })}
+            />
+            <AmountInput ref={this.amount} placeholder={i18n.payCheque.chequeAmount} />
+            <CustomDatePicker ref={this.dueDate} placeholder={i18n.cheque.issueDate} required />
+          </TermsForm>
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}

@@ -1,0 +1,49 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, ScrollView } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomTextInput, ScreenView } from '#/kit/ui';
+import type { ChequeRecord } from '../shared/chequeRecord';
+import { transferCheque } from './chequeOrders';
+import { showCheque } from './nextSteps';
+import { TermsForm } from './TermsForm';
+
+/** Passes a cheque on to others. */
+export class PayChequeTransferScreen extends BaseScreen<{ readonly cheque: ChequeRecord }> {
+  private readonly terms = createRef<TermsForm>();
+
+  private readonly goOn = async (): Promise<void> => {
+    Keyboard.dismiss();
+    // What holds until now is not what he is about to confirm.
+    const cheque = await this.terms.current?.complete({
+      ...this.props.cheque,
+      chequeStatus: undefined,
+      holders: undefined,
+      destinationIban: undefined,
+      destinationPayId: undefined,
+    });
+    if (!cheque) return;
+    const { transferChequeRequest, confirmAndProceed } = i18n.payCheque.screens.transfer;
+    showCheque(this, transferChequeRequest, {
+      cheque,
+      additions: { signers: true },
+      actions: [{ title: confirmAndProceed, write: (answer) => transferCheque(cheque, answer) }],
+    });
+  };
+
+  override render(): ReactNode {
+    const { sayadId } = this.props.cheque;
+    const texts = i18n.payCheque.screens.transfer;
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        footerButtons={[{ text: texts.continue, onPress: () => void this.goOn() }]}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <TermsForm ref={this.terms} sayadId={sayadId}>
+            <CustomTextInput placeholder={texts.sayadId} number editable={false} value={sayadId} />
+          </TermsForm>
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}

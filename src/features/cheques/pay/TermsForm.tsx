@@ -1,0 +1,80 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomTextInput, PanelContainer, showError } from '#/kit/ui';
+import type { TransferReason } from '#/models/Transfer';
+import type { ChequeRecord } from '../shared/chequeRecord';
+import { askReceiverAccount, type ReceiverAccount } from '../shared/IbanAndPayIdInfoModal';
+import { ReasonsPicker } from '../shared/ReasonsPicker';
+import { ReceiversList } from '../shared/ReceiversList';
+
+interface Props {
+  readonly sayadId: string;
+  /** The fields before these. */
+  readonly children: ReactNode;
+}
+
+interface State {
+  readonly description: string;
+  readonly reason?: TransferReason;
+}
+
+const LONGEST_DESCRIPTION = 255;
+
+/** On which terms others are to get a cheque: what for, who, and into which account. */
+export class TermsForm extends Component<Props, State> {
+  override state: State = { description: '' };
+
+  private readonly receivers = createRef<ReceiversList>();
+  private account: ReceiverAccount = {};
+
+  private get mistake(): string | undefined {
+    const { description, reason } = this.state;
+    const { pleaseFillRequiredFields, pleaseAddOneReceiver } = i18n.payCheque.validations;
+    if (!description.trim() || !reason) return pleaseFillRequiredFields;
+    return this.receivers.current?.getData().length ? undefined : pleaseAddOneReceiver;
+  }
+
+  /** The cheque on these terms; nothing when something is missing, or the customer thinks better of it. */
+  complete = async (cheque: ChequeRecord): Promise<ChequeRecord | undefined> => {
+    const { mistake } = this;
+    if (mistake) {
+      showError(mistake);
+      return undefined;
+    }
+    const { description, reason } = this.state;
+    const completed = {
+      ...cheque,
+      description: description.trim(),
+      reason: reason?.description,
+      reasonCode: reason?.code,
+      receivers: this.receivers.current?.getData(),
+    };
+    const account = await askReceiverAccount({ cheque: { ...completed, ...this.account } });
+    if (!account) return undefined;
+    this.account = account;
+    return { ...completed, ...account };
+  };
+
+  override render(): ReactNode {
+    const { sayadId, children } = this.props;
+    return (
+      <>
+        <PanelContainer hasShadow style={styles.fields}>
+          {children}
+          <CustomTextInput
+            placeholder={i18n.cheque.description}
+            required
+            value={this.state.description}
+            maxLength={LONGEST_DESCRIPTION}
+            onChangeText={(text) => this.setState({ description: text })}
+          />
+          <ReasonsPicker onSelect={(reason) => this.setState({ reason })} />
+        </PanelContainer>
+        <ReceiversList ref={this.receivers} sayadId={sayadId} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ fields: { gap: 10 } });

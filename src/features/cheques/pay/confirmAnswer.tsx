@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
+import { Constants } from '#/theme/Constants';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import type { ChequeRecord } from '../shared/chequeRecord';
+import { ChequeSum } from '../shared/ChequeSum';
+
+export interface Question {
+  readonly title: string;
+  readonly text: string;
+  readonly confirm: string;
+}
+
+interface Props extends SheetProps<boolean> {
+  readonly question: Question;
+  readonly cheque: ChequeRecord;
+}
+
+const AnswerQuestion = ({ sheet, question: { title, text, confirm }, cheque }: Props): ReactNode => (
+  <Sheet
+    sheet={sheet}
+    title={title}
+    buttons={
+      <SheetButtons
+        title={confirm}
+        onPress={() => sheet.close(true)}
+        secondTitle={i18n.general.close}
+        onSecondPress={sheet.dismiss}
+      />
+    }
+  >
+    <View style={styles.sum}>
+      <ChequeSum cheque={cheque} />
+    </View>
+    <CustomText style={styles.text}>{text}</CustomText>
+  </Sheet>
+);
+
+/** The last look at what the customer answers for. */
+export const confirmAnswer = async (question: Question, cheque: ChequeRecord): Promise<boolean> =>
+  (await openSheet(AnswerQuestion, { question, cheque }).answer) ?? false;
+
+const styles = themedStyles(() => ({
+  sum: { borderRadius: Constants.panelRadius, overflow: 'hidden' },
+  text: { marginTop: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+}));

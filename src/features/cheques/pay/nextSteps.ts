@@ -1,0 +1,140 @@
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { BaseScreen } from '#/kit/ui';
+import { AppConstants } from '#/kit/utils';
+import {
+  DigitalChequeAllowedAcceptActionType,
+  DigitalChequeAllowedGivebackActionType as Returns,
+  DigitalChequeAllowedTransferActionType as Transfers,
+} from '../shared/enumerations';
+import { askReceiverAccount } from '../shared/IbanAndPayIdInfoModal';
+import type { ChequeRecord } from '../shared/chequeRecord';
+import type { ChequeAction, ChequeInformationProps } from './ChequeInformationScreen';
+import { answerIssue, giveBack, rejectTransfer, transferCheque } from './chequeOrders';
+
+const { INQUIRY } = AppConstants.CHEQUE;
+
+/** Shows a cheque, and what can be done about it. */
+export const showCheque = (screen: BaseScreen, title: string, passProps: ChequeInformationProps): void =>
+  screen.navigateTo({ screenName: ScreensName.payCheque.information, title, passProps });
+
+function showReceived(screen: BaseScreen, cheque: ChequeRecord): void {
+  const texts = i18n.payCheque.screens.approveOrDeny;
+  const isAsked = cheque.allowedAcceptActionType === DigitalChequeAllowedAcceptActionType.ACCEPT_OR_REJECT;
+  showCheque(screen, texts.title, {
+    cheque,
+    additions: isAsked ? { description: 'optional', agent: true } : undefined,
+    actions: isAsked
+      ? [
+          {
+            title: texts.approveCheque,
+            question: {
+              title: texts.approveConfirmationTitle,
+              text: texts.approveConfirmationDescription,
+              confirm: texts.approve,
+            },
+            write: (answer) => answerIssue(cheque, true, answer),
+          },
+          {
+            title: texts.denyCheque,
+            isRefusal: true,
+            question: {
+              title: texts.denyConfirmationTitle,
+              text: texts.denyConfirmationDescription,
+              confirm: texts.deny,
+            },
+            write: (answer) => answerIssue(cheque, false, answer),
+          },
+        ]
+      : [],
+  });
+}
+
+/** Another holder has begun the transfer; who agrees or refuses must know where the money is to go. */
+function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
+  const { transfer, cancelTransfer } = i18n.payCheque.screens;
+  const { types } = i18n.integratedReceipt;
+  const withAccount = async (lead: (agreed: ChequeRecord) => void): Promise<void> => {
+    const account = await askReceiverAccount({ cheque, isKnownToOthers: true });
+    if (account) lead({ ...cheque, ...account });
+  };
+  const accept = (agreed: ChequeRecord): void =>
+    showCheque(screen, transfer.title, {
+      cheque: agreed,
+      additions: { signers: true },
+      actions: [
+        {
+          title: transfer.confirmAndProceed,
+          write: (answer) => transferCheque(agreed, answer, types.cheque.acceptTransfer),
+        },
+      ],
+    });
+  const refuse = (agreed: ChequeRecord): void =>
+    showCheque(screen, cancelTransfer.title, {
+      cheque: agreed,
+      additions: { signers: true },
+      actions: [
+        {
+          title: cancelTransfer.rejectTransfer,
+          isRefusal: true,
+          write: (answer) => rejectTransfer(agreed, answer),
+        },
+      ],
+    });
+  showCheque(screen, transfer.transferredChequeInformation, {
+    cheque,
+    actions: [
+      { title: transfer.title, onPress: () => void withAccount(accept) },
+      { title: cancelTransfer.title, isRefusal: true, onPress: () => void withAccount(refuse) },
+    ],
+  });
+}
+
+function showHeld(screen: BaseScreen, cheque: ChequeRecord): void {
+  const { transferredChequeInformation, transferTitle } = i18n.payCheque.screens.transfer;
+  const { allowedTransferActionType: action, holders = [] } = cheque;
+  if (action === Transfers.TRANSFER_OR_REJECT) showPendingTransfer(screen, cheque);
+  else if (action === Transfers.NO_ACTION || holders.length > 1)
+    showCheque(screen, transferredChequeInformation, { cheque });
+  else {
+    screen.navigateTo({
+      screenName: ScreensName.payCheque.transfer,
+      title: transferTitle,
+      passProps: { cheque },
+    });
+  }
+}
+
+function showReturnable(screen: BaseScreen, cheque: ChequeRecord): void {
+  const { chequeGiveBack, chequeRejectGiveBack, giveBackNoAction, mainMenuItems } = i18n.payCheque;
+  const action = cheque.allowedAction ?? cheque.allowedGivebackActionType;
+  if (action === Returns.NO_ACTION) {
+    screen.showError(giveBackNoAction);
+    return;
+  }
+  const agree: ChequeAction = {
+    title: chequeGiveBack,
+    write: (answer) => giveBack(cheque, 'givebackCheque', answer),
+  };
+  const refuse: ChequeAction = {
+    title: chequeRejectGiveBack,
+    isRefusal: true,
+    write: (answer) => giveBack(cheque, 'rejectChequeGiveback', answer),
+  };
+  showCheque(screen, mainMenuItems.giveBack.title, {
+    cheque,
+    additions: { description: 'required', signers: true },
+    actions: action === Returns.GIVEBACK ? [agree] : [agree, refuse],
+  });
+}
+
+const showIssued = (screen: BaseScreen, cheque: ChequeRecord): void =>
+  showCheque(screen, i18n.payCheque.screens.register.registeredChequeInformation, { cheque });
+
+/** Where a cheque leads once the bank has told about it. */
+export const nextSteps: Readonly<Record<string, (screen: BaseScreen, cheque: ChequeRecord) => void>> = {
+  [INQUIRY.INQUIRY_TYPE_REGISTER]: showIssued,
+  [INQUIRY.INQUIRY_TYPE_APPROVE_DENY]: showReceived,
+  [INQUIRY.INQUIRY_TYPE_TRANSFER]: showHeld,
+  [INQUIRY.INQUIRY_TYPE_GIVE_BACK]: showReturnable,
+};

@@ -1,0 +1,157 @@
+import { type ReactNode, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import {
+  CustomButton,
+  CustomButtonStyles,
+  CustomTextInput,
+  RadioGroup,
+  Sheet,
+  type SheetProps,
+  showError,
+} from '#/kit/ui';
+import { AppConstants, ExceptionMessageResolver, Permissions, PermissionUtils } from '#/kit/utils';
+import { Apis } from '#/network/Apis';
+import { Icons } from '#/theme/Icons';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import { InquiryReceiverNameResult } from './enumerations';
+import { findReceiverMistake } from './findReceiverMistake';
+
+interface Props extends SheetProps<ChequeRelatedPerson> {
+  readonly sayadId?: string;
+  /** Who is on the cheque already. */
+  readonly present: readonly ChequeRelatedPerson[];
+}
+
+const { ACTUAL, LEGAL } = AppConstants.PERSONALITY_TYPES;
+const LONGEST_CODE = 15;
+const LONGEST_NAME = 100;
+
+/** What the registry says of a receiver other than his name. */
+function describeResult(result: unknown): string {
+  const { INVALID_RECEIVER, ...results } = i18n.payCheque.screens.register.ReceiverNameResult;
+  return (results as Readonly<Record<string, string>>)[String(result)] ?? INVALID_RECEIVER;
+}
+
+/** Asks for somebody who is to get the cheque. His name comes from the registry where the customer may ask it. */
+export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode {
+  const [personalityType, setPersonalityType] = useState<string>(ACTUAL);
+  const [isForeign, setForeign] = useState(false);
+  const [typedName, setTypedName] = useState('');
+  const [code, setCode] = useState('');
+  const [isAsking, setAsking] = useState(false);
+  const isNameKnown = PermissionUtils.userHasPermissions(Permissions.INQUIRY_CHEQUE_RECEIVERS_NAME);
+  const texts = i18n.payCheque;
+
+  const askName = async (receiver: ChequeRelatedPerson): Promise<void> => {
+    setAsking(true);
+    try {
+      const { data } = await Apis.digitalCheque.inquiryChequeReceiversName({ ...receiver, sayadId });
+      const { name, inquiryResult } = data;
+      if (!sheet.isOpen) return;
+      if (inquiryResult === InquiryReceiverNameResult.INQUIRY_SUCCESS && name)
+        sheet.close({ ...receiver, name });
+      else showError(i18n.general.error, describeResult(name ? inquiryResult : undefined));
+    } catch (error) {
+      if (sheet.isOpen) showError(ExceptionMessageResolver.getMessage(error));
+    } finally {
+      setAsking(false);
+    }
+  };
+
+  const add = (): void => {
+    Keyboard.dismiss();
+    const receiver = { personalityType, ...(isForeign ? { pervasiveId: code } : { nationalId: code }) };
+    const isUnnamed = !isNameKnown && !typedName.trim();
+    const mistake = isUnnamed
+      ? texts.validations.pleaseFillRequiredFields
+      : findReceiverMistake(receiver, present);
+    if (mistake) showError(mistake);
+    else if (isNameKnown) void askName(receiver);
+    else sheet.close({ ...receiver, name: typedName.trim() });
+  };
+
+  return (
+    <Sheet sheet={sheet} title={texts.addReceiver} loading={isAsking} buttons={<AddButton onPress={add} />}>
+      <RadioGroup
+        label={texts.receiverType}
+        labelVisible
+        options={[
+          { title: texts.actual, value: ACTUAL },
+          { title: texts.legal, value: LEGAL },
+        ]}
+        defaultSelectedValue={personalityType}
+        onSelectionChange={setPersonalityType}
+      />
+      <RadioGroup<boolean>
+        label={texts.nationality}
+        labelVisible
+        options={[
+          { title: texts.iranian, value: false },
+          { title: texts.foreign, value: true },
+        ]}
+        defaultSelectedValue={isForeign}
+        onSelectionChange={setForeign}
+      />
+      <View style={styles.fields}>
+        {!isNameKnown && (
+          <CustomTextInput
+            placeholder={texts.receiverName}
+            required
+            value={typedName}
+            maxLength={LONGEST_NAME}
+            onChangeText={setTypedName}
+          />
+        )}
+        <CustomTextInput
+          placeholder={`${texts.nationalCode} / ${texts.companyNumber}`}
+          required
+          number
+          keyboardType="numeric"
+          value={code}
+          maxLength={LONGEST_CODE}
+          onChangeText={setCode}
+        />
+      </View>
+    </Sheet>
+  );
+}
+
+const LONGEST_SIGNER_ID = 24;
+
+/** Asks for somebody who acts for a company. */
+export function AddSignerModal({ sheet }: SheetProps<ChequeRelatedPerson>): ReactNode {
+  const [signerId, setSignerId] = useState('');
+
+  const add = (): void => {
+    Keyboard.dismiss();
+    if (signerId) sheet.close({ signerId });
+    else showError(i18n.payCheque.validations.pleaseFillRequiredFields);
+  };
+
+  return (
+    <Sheet sheet={sheet} title={i18n.payCheque.addSigner} buttons={<AddButton onPress={add} />}>
+      <CustomTextInput
+        icon={Icons.identity}
+        placeholder={i18n.payCheque.acceptorAgentNationalCode}
+        required
+        number
+        keyboardType="numeric"
+        value={signerId}
+        maxLength={LONGEST_SIGNER_ID}
+        onChangeText={setSignerId}
+      />
+    </Sheet>
+  );
+}
+
+const AddButton = ({ onPress }: { readonly onPress: () => void }): ReactNode => (
+  <CustomButton
+    title={i18n.general.add}
+    backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+    textStyles={CustomButtonStyles.textPrimary}
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({ fields: { gap: 10, marginTop: 5 } });

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText } from '#/kit/ui';
+import { DateUtils, StringUtils } from '#/kit/utils';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Images } from '#/theme/Images';
+import { fittingSize } from '#/ui/accounts/fittingSize';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import type { ChequeRecord } from './chequeRecord';
+
+const LARGEST = 28;
+/** What the edges and the currency leave. */
+const WIDTH = Constants.screenWidth - 4 * Constants.viewPadding - 50;
+
+/** What must be right above all: how much, in digits and in words, and on which day. */
+export function ChequeSum({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
+  const { dueDate } = cheque;
+  const { amount, currency } = cheque.amountDto ?? cheque;
+  const digits = String(StringUtils.removeCommasFromAmount(amount ?? ''));
+  const shown = StringUtils.separateNumberWithCommas(digits);
+  const isInRials = (!currency || currency === 'IRR') && /^\d+$/.test(digits);
+  return (
+    <View style={styles.place}>
+      <Image aria-hidden source={Images.tiling.cheque} style={styles.tiles} />
+      <View style={styles.line}>
+        <CustomText fontWeight="bold" style={styles.title}>
+          {i18n.payCheque.chequeInformation}
+        </CustomText>
+        {dueDate ? (
+          <View accessible style={styles.date}>
+            <CustomText style={styles.label}>{i18n.payCheque.screens.approveOrDeny.chequeDueDate}</CustomText>
+            <CustomText fontWeight="bold" style={styles.day}>
+              {DateUtils.toLocaleDate(dueDate, DateUtils.Formats.simpleDate)}
+            </CustomText>
+          </View>
+        ) : null}
+      </View>
+      {digits !== '' && (
+        <>
+          <CustomText style={[styles.label, styles.amountLabel]}>
+            {i18n.payCheque.screens.approveOrDeny.chequeAmount}
+          </CustomText>
+          <View accessible style={styles.amountLine}>
+            <CustomText
+              fontWeight="bold"
+              maxFontSizeMultiplier={1}
+              style={[styles.amount, { fontSize: fittingSize(shown, WIDTH, LARGEST) }]}
+            >
+              {shown}
+            </CustomText>
+            <CustomText>{StringUtils.getCurrencyName(currency)}</CustomText>
+          </View>
+          {isInRials && (
+            <CustomText style={styles.words}>{StringUtils.ConvertIRRAmountToLetters(digits)}</CustomText>
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  place: {
+    padding: 12,
+    paddingHorizontal: 15,
+    backgroundColor: CustomerColors.primaryTint,
+    overflow: 'hidden',
+  },
+  tiles: { position: 'absolute', top: 0, start: 0 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
+  title: { fontSize: 14, lineHeight: 24 },
+  date: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  day: { fontSize: 13, lineHeight: 20 },
+  amountLabel: { marginTop: 12, textAlign: 'center' },
+  amountLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  amount: { lineHeight: 44 },
+  words: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
+}));

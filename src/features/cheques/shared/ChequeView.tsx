@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { PanelContainer } from '#/kit/ui';
+import { BanksInfo } from '#/kit/utils';
+import { Constants } from '#/theme/Constants';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { ChequeStatusRow } from '#/ui/receipt/ChequeStatusRow';
+import { TearLine } from '#/ui/receipt/TearLine';
+import type { ChequeRecord } from './chequeRecord';
+import { ChequeSum } from './ChequeSum';
+import { ColorGuideLink } from './ColorGuide';
+import { PeoplePanel } from './PeoplePanel';
+
+type Fact = readonly [title: string, value: string | null | undefined];
+
+const number = (value: string | null | undefined) => value && Constants.LTR_CHAR + value;
+
+const Facts = ({ facts }: { readonly facts: readonly Fact[] }): ReactNode =>
+  facts.map(([title, value]) =>
+    value ? <RowDetailItemComponent key={title} title={title} text={value} /> : null,
+  );
+
+/** Everything that a cheque says: first what it is worth, then its details, then its people. */
+export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
+  const { chequeStatus, bankCode, destinationIban, destinationPayId, signers, holders, receivers } = cheque;
+  const texts = i18n.payCheque;
+  const bank = BanksInfo.getByCode(bankCode === undefined ? undefined : String(bankCode));
+  return (
+    <>
+      <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
+        <ChequeSum cheque={cheque} />
+        <TearLine />
+        <View style={styles.details}>
+          <Facts
+            facts={[
+              [texts.chequeNumber, number(cheque.sayadId)],
+              [i18n.cheque.seriesNumber, number(cheque.seriesNumber)],
+              [i18n.cheque.serialNumber, number(cheque.serialNumber)],
+              [texts.screens.transfer.chequePurpose, cheque.description],
+              [texts.reason, cheque.reason],
+            ]}
+          />
+          <ChequeStatusRow status={chequeStatus} />
+          {bank && (
+            <RowDetailItemComponent
+              type="TEXT-ICON"
+              title={i18n.cheque.sourceBank}
+              text={bank.title}
+              image={bank.logo}
+              spaceBetween
+            />
+          )}
+          <Facts facts={[[texts.sourceIban, number(cheque.sourceIban)]]} />
+        </View>
+      </PanelContainer>
+      <PeoplePanel title={texts.signers} people={signers} link={<ColorGuideLink />} />
+      <PeoplePanel title={texts.holders} people={holders} />
+      <PeoplePanel title={texts.receivers} people={receivers}>
+        <Facts
+          facts={[
+            [texts.screens.addPayIdOrIban.payId, number(destinationPayId)],
+            [texts.screens.addPayIdOrIban.iban, number(destinationIban)],
+          ]}
+        />
+      </PeoplePanel>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ details: { paddingHorizontal: 15, paddingBottom: 12 } });

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon, openSheet, Sheet, type SheetProps } from '#/kit/ui';
+import { Permissions, PermissionUtils } from '#/kit/utils';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { CREDIT_COLORS, CreditChip } from './CreditChip';
+
+function ColorGuide({ sheet }: SheetProps): ReactNode {
+  const { title, status } = i18n.payCheque.screens.approveOrDeny.colorsGuide;
+  return (
+    <Sheet sheet={sheet} title={title}>
+      {CREDIT_COLORS.map((color) => (
+        <View key={color} style={styles.row}>
+          <View style={styles.chip}>
+            <CreditChip status={color} />
+          </View>
+          <CustomText style={styles.text}>{status[color].description}</CustomText>
+        </View>
+      ))}
+    </Sheet>
+  );
+}
+
+/** Leads to what the colours say about those who have drawn a cheque; only for whoever may ask for them. */
+export function ColorGuideLink(): ReactNode {
+  if (!PermissionUtils.userHasPermissions(Permissions.CHEQUE_OWNER_STATUSE)) return null;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={10}
+      onPress={() => openSheet(ColorGuide)}
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+    >
+      <Icon icon={Icons.lampNew} size={18} color={CustomerColors.primaryShade} />
+      <CustomText fontWeight="bold" style={styles.linkText}>
+        {i18n.payCheque.screens.approveOrDeny.colorsGuide.title}
+      </CustomText>
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  link: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  pressed: { opacity: 0.6 },
+  linkText: { fontSize: 13, lineHeight: 24, color: CustomerColors.primaryShade },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
+  chip: { width: 80 },
+  text: { flex: 1, fontSize: 13, lineHeight: 20 },
+}));

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+/** From the best to the worst. */
+export const CREDIT_COLORS = ['WHITE', 'YELLOW', 'ORANGE', 'BROWN', 'RED'] as const;
+
+type CreditColor = (typeof CREDIT_COLORS)[number];
+
+const isCreditColor = (status: string | undefined): status is CreditColor =>
+  (CREDIT_COLORS as readonly (string | undefined)[]).includes(status);
+
+/** How somebody has kept the promises of his cheques, as the central bank rates it. */
+export function CreditChip({ status }: { readonly status?: string }): ReactNode {
+  if (!isCreditColor(status)) return null;
+  const color = Colors.chequeOwnerStatusColor[status];
+  return (
+    <View style={[styles.chip, { backgroundColor: `${color}22` }]}>
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      <CustomText fontWeight="bold" style={styles.text}>
+        {i18n.payCheque.screens.approveOrDeny.colorsGuide.status[status].title}
+      </CustomText>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  chip: {
+    minHeight: 30,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: Tones.hairline,
+    borderRadius: 15,
+  },
+  // White, too, must be seen on white.
+  dot: { width: 14, height: 14, borderWidth: 1, borderColor: Tones.hairline, borderRadius: 7 },
+  text: { fontSize: 12, lineHeight: 20 },
+}));

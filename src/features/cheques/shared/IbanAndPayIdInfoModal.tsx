@@ -1,0 +1,120 @@
+import { type ReactNode, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import {
+  CustomButton,
+  CustomButtonStyles,
+  CustomText,
+  CustomTextInput,
+  openSheet,
+  PanelContainer,
+  RadioGroup,
+  Sheet,
+  type SheetProps,
+  showError,
+} from '#/kit/ui';
+import { AppConstants, StringUtils } from '#/kit/utils';
+import type { ChequeRecord } from './chequeRecord';
+
+/** Where the money of a cheque is to go, if its receiver has said so. */
+export type ReceiverAccount = Pick<ChequeRecord, 'destinationIban' | 'destinationPayId'>;
+
+interface Question {
+  /** With the account that he has given before. */
+  readonly cheque: Pick<ChequeRecord, 'chequeMedia' | 'receivers'> & ReceiverAccount;
+  /** Somebody else has begun the transfer, and the customer must know what he has entered. */
+  readonly isKnownToOthers?: boolean;
+}
+
+const PAY_ID = { shortest: 6, longest: 40 } as const;
+const IBAN_DIGITS = 24;
+
+function findMistake(kind: 'iban' | 'payId', value: string, isRequired: boolean): string | undefined {
+  const texts = i18n.payCheque.screens.addPayIdOrIban;
+  if (!value) return isRequired ? texts.legalReceiversValidation : undefined;
+  if (kind === 'payId') return value.length < PAY_ID.shortest ? texts.destinationPayIdError : undefined;
+  const isIban = value.length === IBAN_DIGITS && StringUtils.isIbanValueValid(`IR${value}`);
+  return isIban ? undefined : texts.destinationIbanError;
+}
+
+function IbanAndPayIdInfoModal({
+  sheet,
+  cheque: { chequeMedia, receivers = [], destinationIban, destinationPayId },
+  isKnownToOthers = false,
+}: SheetProps<ReceiverAccount> & Question): ReactNode {
+  const [kind, setKind] = useState<'iban' | 'payId'>(destinationPayId ? 'payId' : 'iban');
+  const [value, setValue] = useState(destinationPayId ?? destinationIban?.slice(2) ?? '');
+  const texts = i18n.payCheque.screens.addPayIdOrIban;
+  const { showIbanAndPayIdForLegalReceivers } = System.getInstance().mivoServerConfigs;
+  const mayBePayId = chequeMedia === 'DIGITAL' && showIbanAndPayIdForLegalReceivers === true;
+  const { LEGAL } = AppConstants.PERSONALITY_TYPES;
+  const isRequired = mayBePayId && receivers.some(({ personalityType }) => personalityType === LEGAL);
+  const hint = mayBePayId ? texts.addOptionalPayIdOrIbanNumber : texts.addOptionalIbanNumber;
+
+  const choose = (next: 'iban' | 'payId'): void => {
+    setKind(next);
+    setValue('');
+  };
+
+  const goOn = (): void => {
+    Keyboard.dismiss();
+    const mistake = findMistake(kind, value, isRequired);
+    if (mistake) showError(mistake);
+    else if (kind === 'payId') sheet.close({ destinationPayId: value });
+    else sheet.close(value ? { destinationIban: `IR${value}` } : {});
+  };
+
+  return (
+    <Sheet
+      sheet={sheet}
+      title={texts.chequeReceiver}
+      draggable={false}
+      buttons={
+        <CustomButton
+          title={i18n.general.continue}
+          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+          textStyles={CustomButtonStyles.textPrimary}
+          onPress={goOn}
+        />
+      }
+    >
+      {isKnownToOthers ? (
+        <PanelContainer panelType="info" hasMargin={false} paddingVertical={10} style={styles.hint}>
+          <CustomText>{texts.transferOperationModalInfo}</CustomText>
+        </PanelContainer>
+      ) : (
+        <CustomText style={styles.hint}>{hint}</CustomText>
+      )}
+      {mayBePayId && (
+        <RadioGroup
+          label={hint}
+          options={[
+            { title: texts.iban, value: 'iban' as const },
+            { title: texts.payId, value: 'payId' as const },
+          ]}
+          defaultSelectedValue={kind}
+          onSelectionChange={choose}
+        />
+      )}
+      <CustomTextInput
+        key={kind}
+        placeholder={texts[kind]}
+        required={isRequired}
+        number
+        type={kind === 'iban' ? AppConstants.textInputTypes.IBAN : undefined}
+        keyboardType="numeric"
+        postfix={kind === 'iban' ? 'IR' : undefined}
+        value={value}
+        maxLength={kind === 'iban' ? IBAN_DIGITS : PAY_ID.longest}
+        onChangeText={setValue}
+      />
+    </Sheet>
+  );
+}
+
+/** Nothing when the customer thinks better of it; an empty answer when he leaves the account open. */
+export const askReceiverAccount = (question: Question): Promise<ReceiverAccount | undefined> =>
+  openSheet(IbanAndPayIdInfoModal, question).answer;
+
+const styles = StyleSheet.create({ hint: { marginBottom: 15 } });

@@ -1,0 +1,96 @@
+import { Component, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon, openSheet, PanelContainer, SwipeRow } from '#/kit/ui';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { AddReceiverModal, AddSignerModal } from './AddReceiverModal';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import { PersonRow } from './PersonRow';
+
+interface Props {
+  readonly data?: readonly ChequeRelatedPerson[];
+  readonly sayadId?: string;
+  /** "LEGAL": those who act for a company, in place of receivers. */
+  readonly type?: 'LEGAL';
+}
+
+interface State {
+  readonly people: readonly ChequeRelatedPerson[];
+}
+
+/** Collects those who are to get a cheque, or who sign for a company. */
+export class ReceiversList extends Component<Props, State> {
+  override state: State = { people: this.props.data ?? [] };
+
+  getData = (): readonly ChequeRelatedPerson[] => this.state.people;
+
+  private readonly add = async (): Promise<void> => {
+    const { sayadId, type } = this.props;
+    const sheet =
+      type === 'LEGAL'
+        ? openSheet(AddSignerModal)
+        : openSheet(AddReceiverModal, { sayadId, present: this.state.people });
+    const person = await sheet.answer;
+    if (person) this.setState(({ people }) => ({ people: [...people, person] }));
+  };
+
+  private remove(person: ChequeRelatedPerson): void {
+    this.setState(({ people }) => ({ people: people.filter((one) => one !== person) }));
+  }
+
+  override render(): ReactNode {
+    const { people } = this.state;
+    const texts = i18n.payCheque;
+    const isSigners = this.props.type === 'LEGAL';
+    return (
+      <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={10}>
+        <View style={styles.heading}>
+          <CustomText fontWeight="bold" style={styles.title}>
+            {isSigners ? texts.signers : texts.receivers}
+          </CustomText>
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => void this.add()}
+            style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+          >
+            <Icon icon={Icons.generalMedium.plus} size={18} color={CustomerColors.primaryShade} />
+            <CustomText fontWeight="bold" style={styles.addText}>
+              {isSigners ? texts.addSigner : texts.addReceiver}
+            </CustomText>
+          </Pressable>
+        </View>
+        {people.length === 0 && <CustomText style={styles.nobody}>{texts.noItemToShow}</CustomText>}
+        {people.map((person, place) => (
+          <SwipeRow
+            key={person.nationalId ?? person.pervasiveId ?? `${place} ${person.signerId}`}
+            label={`${i18n.general.remove} ${person.name ?? person.signerId ?? ''}`}
+            hasHint={place === 0}
+            onDelete={() => this.remove(person)}
+          >
+            <View style={styles.person}>
+              <PersonRow person={person} isFirst={place === 0} />
+            </View>
+          </SwipeRow>
+        ))}
+      </PanelContainer>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 15,
+  },
+  title: { fontSize: 14, lineHeight: 24 },
+  add: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  pressed: { opacity: 0.6 },
+  addText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  nobody: { paddingHorizontal: 15, paddingBottom: 10, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  person: { paddingHorizontal: 15 },
+}));

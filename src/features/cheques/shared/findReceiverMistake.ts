@@ -1,0 +1,21 @@
+import { i18n } from '#/i18n';
+import { StringUtils } from '#/kit/utils';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import { isNaturalPerson } from '#/utils/chequePeople';
+
+/** Why somebody can't become a receiver beside those who are there. */
+export function findReceiverMistake(
+  receiver: ChequeRelatedPerson,
+  present: readonly ChequeRelatedPerson[],
+): string | undefined {
+  const { nationalId, pervasiveId } = receiver;
+  if (!nationalId && !pervasiveId) return i18n.payCheque.validations.pleaseFillRequiredFields;
+  if (nationalId && isNaturalPerson(receiver) && !StringUtils.nationalCodeFormat(nationalId)) {
+    return i18n.exceptions.signup.invalid_national_code_number;
+  }
+  if (nationalId && !/^\d{1,15}$/.test(nationalId)) return i18n.cheque.nationalIdIsInvalid;
+  const isPresent = present.some((one) =>
+    nationalId ? one.nationalId === nationalId : one.pervasiveId === pervasiveId,
+  );
+  return isPresent ? i18n.cheque.nationalIdIsExist : undefined;
+}

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Colors } from '#/theme/Colors';
+import { themedStyles } from '../styles/themedStyles';
+
+/** Where a paper slip would be torn off; for panels on the colour of screens. */
+export const TearLine = (): ReactNode => (
+  <View aria-hidden style={styles.tearLine}>
+    <View style={[styles.notch, styles.startNotch]} />
+    <View style={styles.dashes} />
+    <View style={[styles.notch, styles.endNotch]} />
+  </View>
+);
+
+const NOTCH = 8;
+
+const styles = themedStyles(() => ({
+  tearLine: { height: 0, justifyContent: 'center', zIndex: 1 },
+  notch: {
+    position: 'absolute',
+    top: -NOTCH,
+    width: NOTCH * 2,
+    height: NOTCH * 2,
+    borderRadius: NOTCH,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  startNotch: { start: -NOTCH },
+  endNotch: { end: -NOTCH },
+  dashes: {
+    marginHorizontal: NOTCH * 2,
+    borderTopWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: Colors.screenBackgroundColor,
+  },
+}));
