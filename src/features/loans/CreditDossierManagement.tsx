@@ -18,6 +18,7 @@ import { CreditDossierItem } from './CreditDossierItem';
 import type { DossierFilter } from './CreditDossierListFilter';
 import { type DossierOrder, DossierPayment } from './DossierPayment';
 import { PayDossierSheet } from './PayDossierSheet';
+import { TypedAmount } from './TypedAmount';
 
 interface State {
   /** Number of the unfolded one. */
@@ -33,6 +34,7 @@ export class CreditDossierManagement extends BaseScreen<object, State> {
   });
   private readonly list = createRef<PagedList<CreditDossierRecord>>();
   private readonly payment = createRef<DossierPayment>();
+  private readonly typed = new TypedAmount();
 
   override onShow(): void {
     this.list.current?.onShow();
@@ -54,8 +56,12 @@ export class CreditDossierManagement extends BaseScreen<object, State> {
     });
 
   onPayButtonClick = async (dossier: CreditDossierRecord): Promise<void> => {
-    const order = await openSheet(PayDossierSheet, { dossier, prepare: this.prepare }).answer;
-    if (order) void this.payment.current?.start(order);
+    const debt = [dossier.dossierNumber, dossier.debit?.amount];
+    const typedAmount = this.typed.find(...debt);
+    const order = await openSheet(PayDossierSheet, { dossier, typedAmount, prepare: this.prepare }).answer;
+    if (!order) return;
+    if (!order.isFull) this.typed.keep(order.amount, ...debt);
+    void this.payment.current?.start(order);
   };
 
   /** Its usual deposit needs no choosing, so that the bank is asked before the payment sheet opens. */

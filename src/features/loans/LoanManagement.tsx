@@ -19,6 +19,7 @@ import { LoanItem } from './LoanItem';
 import type { LoanFilter } from './LoanListFilter';
 import { LoanPayment } from './LoanPayment';
 import { PayLoanSheet } from './PayLoanSheet';
+import { TypedAmount } from './TypedAmount';
 
 interface State {
   readonly isScreenLoading: boolean;
@@ -32,6 +33,7 @@ export class LoanManagement extends BaseScreen<object, State> {
     statuses: ['ACTIVE'],
   });
   private readonly payment = createRef<LoanPayment>();
+  private readonly typed = new TypedAmount();
 
   getLoanList = async ({ offset, length }: PageRequest): Promise<Page<LoanRecord>> => {
     const { data } = await Services.loanList<{
@@ -63,8 +65,11 @@ export class LoanManagement extends BaseScreen<object, State> {
     void this.getLoanDetails(loan, (details) => void this.pay(loan, details));
 
   private async pay({ loanNumber: loan, currency }: LoanRecord, details: LoanDetails): Promise<void> {
-    const amount = await openSheet(PayLoanSheet, { details, currency }).answer;
+    const debt = [loan, details.payAmountForFreeCreditFile];
+    const typedAmount = this.typed.find(...debt);
+    const amount = await openSheet(PayLoanSheet, { details, currency, typedAmount }).answer;
     if (!amount) return;
+    this.typed.keep(amount, ...debt);
     void this.payment.current?.start({ loan, amount, currency, getOwnerName: () => details.name });
   }
 

@@ -23,6 +23,7 @@ import { formatSum } from './loanTexts';
 
 interface Props extends SheetProps<DossierOrder> {
   readonly dossier: CreditDossierRecord;
+  readonly typedAmount?: string;
   /** Whether the payment can go on with this order; otherwise the sheet stays for another try. */
   readonly prepare: (order: DossierOrder) => Promise<boolean>;
 }
@@ -42,7 +43,7 @@ const SEGMENT = 140;
 export class PayDossierSheet extends BaseComponent<Props, State> {
   override state: State = {
     dossier: this.props.dossier,
-    paymentAmount: '',
+    paymentAmount: this.props.typedAmount ?? '',
     isFull: false,
     isAutomatic: false,
     isBusy: false,
@@ -87,6 +88,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
       <AmountInput
         placeholder={amount}
         currency={currency}
+        defaultValue={this.state.paymentAmount}
         onChange={(paymentAmount) => this.setState({ paymentAmount })}
       />
     );

@@ -53,3 +53,15 @@ test('any amount up to the settling one will do, but nobody pays nothing', async
   await press(payLoanTotalAmount);
   await expect(another.answer).resolves.toBe('9000');
 });
+
+test('what was typed before a login stands there again', async () => {
+  await showPhone();
+  const sheet = openSheet(PayLoanSheet, {
+    details: { payAmountForFreeCreditFile: '9000' },
+    typedAmount: '700',
+  });
+  await standStill();
+  expect(screen.getByLabelText(desiredAmount).props.value).toBe('700');
+  await press(pay);
+  await expect(sheet.answer).resolves.toBe('700');
+});

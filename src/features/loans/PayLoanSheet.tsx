@@ -21,6 +21,7 @@ import { formatSum } from './loanTexts';
 interface Props extends SheetProps<string> {
   readonly details: LoanDetails;
   readonly currency?: string;
+  readonly typedAmount?: string;
 }
 
 interface State {
@@ -31,7 +32,7 @@ const whole = (amount: string | number | undefined): number => Math.trunc(Number
 
 /** How much of a loan to pay: what is due, all of it, or any amount up to that. */
 export class PayLoanSheet extends Component<Props, State> {
-  override state: State = { paymentDesiredAmount: '' };
+  override state: State = { paymentDesiredAmount: this.props.typedAmount ?? '' };
 
   private readonly input = createRef<AmountInput>();
 
@@ -84,6 +85,7 @@ export class PayLoanSheet extends Component<Props, State> {
             ref={this.input}
             required={false}
             placeholder={i18n.loan.desiredAmount}
+            defaultValue={paymentDesiredAmount}
             currency={this.props.currency}
             onChange={(amount) => this.setState({ paymentDesiredAmount: amount })}
           />
