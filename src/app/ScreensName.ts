@@ -6,7 +6,6 @@ export const ScreensName = {
   loginOrSignupScreen: 'LoginOrSignupScreen',
   overlays: {
     inAppNotification: 'InAppNotification',
-    modal: 'Modal',
     sheet: 'Sheet',
     alert: 'Alert',
     loading: 'Loading',

@@ -1,5 +1,5 @@
 /** What screens are built of. Code below the features takes the modules themselves. */
-export { BaseComponent, closeModal, publish, updateModal } from '#/ui/base/BaseComponent';
+export { BaseComponent, closeModal, publish } from '#/ui/base/BaseComponent';
 export { BaseScreen } from '#/ui/base/BaseScreen';
 export { AndroidPermissionDenyView } from '#/ui/basics/AndroidPermissionDenyView';
 export { Badge } from '#/ui/basics/Badge';

@@ -7,9 +7,9 @@ import { PayLoanSheet } from './PayLoanSheet';
 
 jest.useFakeTimers();
 
-async function open(details: LoanDetails) {
+async function open(details: LoanDetails, typedAmount?: string) {
   await showPhone();
-  const sheet = await act(async () => openSheet(PayLoanSheet, { details, currency: 'IRR' }));
+  const sheet = await act(async () => openSheet(PayLoanSheet, { details, currency: 'IRR', typedAmount }));
   await standStill();
   return sheet;
 }
@@ -55,12 +55,7 @@ test('any amount up to the settling one will do, but nobody pays nothing', async
 });
 
 test('what was typed before a login stands there again', async () => {
-  await showPhone();
-  const sheet = openSheet(PayLoanSheet, {
-    details: { payAmountForFreeCreditFile: '9000' },
-    typedAmount: '700',
-  });
-  await standStill();
+  const sheet = await open({ payAmountForFreeCreditFile: '9000' }, '700');
   expect(screen.getByLabelText(desiredAmount).props.value).toBe('700');
   await press(pay);
   await expect(sheet.answer).resolves.toBe('700');

@@ -8,6 +8,9 @@ import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
 import { CustomText } from '#/ui/basics/CustomText';
 import { Icon } from '#/ui/basics/Icon';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
+import { Sheet } from '#/ui/sheets/Sheet';
+import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 
 interface ErrorButton {
@@ -29,7 +32,7 @@ const openServerSwitch = async (): Promise<void> => {
   open();
 };
 
-export function ErrorDialogInnerView({ errorParams }: { readonly errorParams: ErrorParams }): ReactNode {
+function ErrorDialogInnerView({ errorParams }: { readonly errorParams: ErrorParams }): ReactNode {
   const { title, message, help, buttons } = errorParams;
   const showHelp = () =>
     GeneralUtils.getCurrentScreen()?.showAlert({
@@ -63,6 +66,19 @@ export function ErrorDialogInnerView({ errorParams }: { readonly errorParams: Er
     </View>
   );
 }
+
+const ErrorDialog = ({
+  sheet,
+  errorParams,
+}: SheetProps & { readonly errorParams: ErrorParams }): ReactNode => (
+  <Sheet sheet={sheet} label={errorParams.title} header={false} draggable={false}>
+    <ErrorDialogInnerView errorParams={errorParams} />
+  </Sheet>
+);
+
+/** Stays until one of its buttons has helped. */
+export const showErrorDialog = (errorParams: ErrorParams): SheetHandle =>
+  openSheet(ErrorDialog, { errorParams });
 
 const styles = themedStyles(() => ({
   body: { minHeight: Constants.screenHeight / 4, alignItems: 'center', paddingTop: 10, gap: 10 },

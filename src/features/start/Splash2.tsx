@@ -7,7 +7,7 @@ import { storage } from '#/platform/storage';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { useNativeDriver } from '#/ui/styles/motion';
 import { CheckVpnStatusModule } from '#/ui/base/NavigationHelpers';
-import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
+import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { ScreenLoader } from '#/ui/screen/ScreenLoader';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { GeneralUtils } from '#/utils/GeneralUtils';
@@ -18,7 +18,7 @@ import { checkCustomerAlreadyExist } from '#/utils/customer/loginHelpers';
 import { Migrations } from '#/utils/update/Migrations';
 import { ScreensName } from '#/app/ScreensName';
 import { System, type UpdateInfo } from '#/app/System';
-import { ErrorDialogInnerView, type ErrorParams } from './ErrorDialogInnerView';
+import type { ErrorParams } from './ErrorDialogInnerView';
 import { loadConfiguration } from './loadConfiguration';
 import { canBecomeCustomer, canSignUp } from './newcomers';
 import { SplashLogo, SplashVersion } from './SplashLogo';
@@ -33,7 +33,7 @@ export class Splash2 extends BaseScreen {
   private readonly logoOpacityAnim = new Animated.Value(0);
   private readonly logoScaleAnim = new Animated.Value(1);
   private readonly loader = createRef<ScreenLoader>();
-  private dialog?: ModalSheet;
+  private dialog?: SheetHandle;
   /** The logo must have come to rest and the device be ready: only both together start the first fetch. */
   private readonly awaited = new Set(['logo', 'device'] as const);
   /** The next screen is being opened, or the app has put another in this one's place. */
@@ -70,7 +70,7 @@ export class Splash2 extends BaseScreen {
   private resolvePreRequirements = async (): Promise<void> => {
     const isPinningBuild = buildConfig.USE_PLAIN_CLIENT === 'false';
     if (isPinningBuild && (await CheckVpnStatusModule.checkVpnStatus().catch(() => false))) {
-      this.showErrorDialog({
+      void this.showErrorDialog({
         title: i18n.exceptions.checkVPNtitle,
         message: i18n.exceptions.checkVPNDescription,
         buttons: [{ text: i18n.general.understood, style: 'primary', onPress: this.continueWithVpn }],
@@ -90,7 +90,7 @@ export class Splash2 extends BaseScreen {
   }
 
   private closeDialog(): void {
-    this.dialog?.close();
+    this.dialog?.dismiss();
     this.dialog = undefined;
   }
 
@@ -112,7 +112,7 @@ export class Splash2 extends BaseScreen {
 
   private showConnectionError(): void {
     this.toggleLoading(false);
-    this.showErrorDialog({
+    void this.showErrorDialog({
       title: i18n.exceptions.connection_failed_title,
       message: i18n.exceptions.connection_failed,
       buttons: [
@@ -121,17 +121,10 @@ export class Splash2 extends BaseScreen {
     });
   }
 
-  private showErrorDialog(errorParams: ErrorParams): void {
-    this.showModal({
-      label: errorParams.title,
-      draggable: false,
-      handleHardwareBackButton: false,
-      headerVisible: false,
-      innerView: (sheet) => {
-        this.dialog = sheet;
-        return <ErrorDialogInnerView errorParams={errorParams} />;
-      },
-    });
+  private async showErrorDialog(errorParams: ErrorParams): Promise<void> {
+    const { showErrorDialog } = await import('./ErrorDialogInnerView');
+    this.closeDialog();
+    this.dialog = showErrorDialog(errorParams);
   }
 
   /** The app goes no further than here until it is updated. */

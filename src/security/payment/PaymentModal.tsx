@@ -7,16 +7,15 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { TransferReason } from '#/models/Transfer';
 import { SessionManager } from '#/network/SessionManager';
-import { Colors } from '#/theme/Colors';
-import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { hideNotice } from '#/ui/overlays/notices';
 import { CustomTab } from '#/ui/basics/CustomTab';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
-import type { ModalSheet } from '#/ui/overlays/overlayConfigs';
 import { PaymentModalHeader } from '#/ui/overlays/PaymentModalHeader';
 import type { TopBarActionButton } from '#/ui/screen/TopBarButton';
+import { openSheet } from '#/ui/sheets/openSheet';
+import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { CardPayment } from './CardPayment';
 import { rememberExpiry } from './cardProof';
 import { carryOut, isWaitingForBank } from './carryOut';
@@ -24,6 +23,7 @@ import { demandedProofs } from './demandedProofs';
 import { DepositPayment } from './DepositPayment';
 import { PaymentMainButton } from './PaymentMainButton';
 import type { CommentInfo, PaymentModalProps, SourceType } from './PaymentModalProps';
+import { PaymentSheet, type PaymentSheetParts } from './PaymentSheet';
 import { PaymentTabStyles } from './PaymentTabStyles';
 import type { SheetReport } from './SheetReport';
 
@@ -31,13 +31,14 @@ export type { PaymentModalProps };
 
 /** One way of the sheet from opening to closing. The next one starts anew, even while this one still leaves. */
 class Opening {
-  readonly header = createRef<PaymentModalHeader>();
   readonly pager = createRef<CustomTab>();
   readonly cardTab = createRef<CardPayment>();
   readonly depositTab = createRef<DepositPayment>();
-  sheet?: ModalSheet;
+  sheet?: SheetHandle<void, PaymentSheetParts>;
   view: SheetReport = {};
   isShown = false;
+  /** Veiled: the customer has to wait. */
+  isBusy = false;
   /** Present while a press of the main button is being dealt with. */
   lock?: object;
 
@@ -62,21 +63,8 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     Keyboard.dismiss();
     const opening = new Opening(this.offeredTabs()[0]);
     this.opening = opening;
-    this.showModal({
-      label: i18n.paymentScreen.title,
-      maxHeight: Constants.screenHeight - 15,
-      innerViewPadding: 0,
-      buttonsPadding: 0,
-      backgroundColor: Colors.screenBackgroundColor,
-      buttonsBackgroundColor: Colors.screenBackgroundColor,
-      customHeader: (sheet) => {
-        opening.sheet = sheet;
-        return <PaymentModalHeader ref={opening.header} {...opening.view} />;
-      },
-      innerView: () => this.renderTabs(opening),
-      buttons: () => (
-        <PaymentMainButton {...opening.view} onMainButtonPress={() => void this.press(opening)} />
-      ),
+    opening.sheet = openSheet(PaymentSheet, {
+      ...this.draw(opening),
       onShow: () => this.finishOpening(opening),
       onClose: () => {
         if (this.opening && this.opening !== opening) return;
@@ -92,25 +80,19 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     this.opening = undefined;
     // Nothing more is paid on the way out.
     opening.lock = {};
-    opening.sheet?.close();
+    opening.sheet?.dismiss();
     // Why an earlier try was refused must not stand over the receipt.
     hideNotice();
   };
 
-  showLoading = (): void => {
-    if (!this.opening) return;
-    this.opening.lock = {};
-    this.opening.sheet?.showLoading();
-  };
+  showLoading = (): void => this.setBusy(true);
 
-  hideLoading = (): void => {
-    if (!this.opening) return;
-    this.opening.lock = undefined;
-    this.opening.sheet?.hideLoading();
-  };
+  hideLoading = (): void => this.setBusy(false);
 
   /** Draws the sheet with the properties that its owner gives now. */
-  updateModalInnerView = (): void => this.opening?.sheet?.updateInnerView();
+  updateModalInnerView = (): void => {
+    if (this.opening) this.redraw(this.opening);
+  };
 
   /** The bank wants to know the reason of a transfer between deposits. */
   showReasonsView = (reasons: readonly TransferReason[], commentInfo?: CommentInfo): void =>
@@ -123,15 +105,33 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
   }
 
   private finishOpening(opening: Opening): void {
-    // Hidden before there was anything to close.
-    if (this.opening !== opening) {
-      opening.sheet?.close();
-      return;
-    }
+    if (this.opening !== opening) return;
     opening.isShown = true;
     FlagSecureModule.set();
-    opening.sheet?.updateInnerView();
+    this.redraw(opening);
   }
+
+  private setBusy(isBusy: boolean): void {
+    const { opening } = this;
+    if (!opening) return;
+    opening.lock = isBusy ? {} : undefined;
+    opening.isBusy = isBusy;
+    this.redraw(opening);
+  }
+
+  private draw(opening: Opening): PaymentSheetParts {
+    const { view, isBusy } = opening;
+    return {
+      header: <PaymentModalHeader title={view.title} actions={view.actions} />,
+      tabs: this.renderTabs(opening),
+      mainButton: view.showMainButton && (
+        <PaymentMainButton {...view} onMainButtonPress={() => void this.press(opening)} />
+      ),
+      isBusy,
+    };
+  }
+
+  private readonly redraw = (opening: Opening): void => opening.sheet?.update(this.draw(opening));
 
   private readonly press = async (opening: Opening): Promise<void> => {
     if (opening.lock) return;
@@ -178,14 +178,14 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     if (tab !== opening.activeTab) return;
     const actions = report.state ? this.sliderActions(opening) : report.actions;
     opening.view = { ...opening.view, ...report, ...(actions && { actions }) };
-    opening.header.current?.updateView(opening.view);
     opening.pager.current?.setTabHeaderVisibility(opening.view.showTabHeaders === true);
-    opening.sheet?.updateInnerView();
+    this.redraw(opening);
   }
 
   private changeTab(opening: Opening, activeTab: SourceType): void {
     opening.activeTab = activeTab;
-    opening.header.current?.updateView({ actions: this.sliderActions(opening) });
+    opening.view = { ...opening.view, actions: this.sliderActions(opening) };
+    this.redraw(opening);
   }
 
   private renderTabs(opening: Opening): ReactNode {

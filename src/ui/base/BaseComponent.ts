@@ -7,19 +7,18 @@ import { exitApp } from '#/platform/appLife';
 import type { Subscription } from '#/platform/emitter';
 import { Navigation } from '#/platform/navigation';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { closeModal, updateModal } from '#/utils/events/sheetEvents';
+import { closeModal } from '#/utils/events/sheetEvents';
 import { listenToTopics, publish, type TopicMessage } from '#/utils/events/topicBus';
-import { AlertDefaultConfigs, type ModalOptions } from '../overlays/overlayConfigs';
+import { AlertDefaultConfigs } from '../overlays/overlayConfigs';
 import { forgetMistake, showError, showInfo, showSuccess, showWarning } from '../overlays/notices';
 import { OverlayOptions } from '../overlays/overlayOptions';
-import { showModal } from '../overlays/showModal';
 
-export { closeModal, publish, updateModal };
-export type { AlertOptions, ModalOptions, TopicMessage };
+export { closeModal, publish };
+export type { AlertOptions, TopicMessage };
 
 const LOADING_ID = 'loadingOverlay';
 
-/** What every component can do without knowing the navigation layer: notices, sheets, alerts, topics. */
+/** What every component can do without knowing the navigation layer: notices, alerts, topics. */
 export class BaseComponent<P = object, S = object> extends Component<P, S> {
   /** The navigation layer's id of this component; unset for those it doesn't know. */
   currentComponentId?: string;
@@ -54,10 +53,6 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
 
   showError(title?: string, message?: string): void {
     showError(title, message);
-  }
-
-  showModal(options: ModalOptions): void {
-    showModal(options);
   }
 
   showAlert(options: AlertOptions): void {

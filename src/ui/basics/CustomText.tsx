@@ -1,20 +1,10 @@
 import { type ReactNode, type Ref } from 'react';
-import {
-  Platform,
-  Pressable,
-  Text,
-  View,
-  type StyleProp,
-  type TextProps,
-  type TextStyle,
-} from 'react-native';
+import { Platform, Pressable, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Fonts } from '#/theme/Fonts';
 import { fixPersianString } from '#/utils/text/cleanup';
 import { localizeNumbers } from '#/utils/text/digits';
-import { showModal } from '../overlays/showModal';
 import { themedStyles } from '../styles/themedStyles';
 
 /**
@@ -67,7 +57,7 @@ export function CustomText({
   );
   if (!isCut) return text;
   return (
-    <Pressable accessibilityRole="button" hitSlop={20} onPress={() => showCompleteTextModal(children)}>
+    <Pressable accessibilityRole="button" hitSlop={20} onPress={() => void showAll(children)}>
       {text}
     </Pressable>
   );
@@ -82,17 +72,10 @@ function localize(content: ReactNode): ReactNode {
   return Array.isArray(content) ? content.map(localize) : content;
 }
 
-function showCompleteTextModal(content: ReactNode): void {
-  showModal({
-    label: i18n.general.more,
-    innerView: () => (
-      <View style={styles.completeText}>
-        <CustomText>{content}</CustomText>
-      </View>
-    ),
-    headerVisible: false,
-    draggable: true,
-  });
+/** Sheets are made of texts themselves. */
+async function showAll(text: ReactNode): Promise<void> {
+  const { showText } = await import('../sheets/TextSheet');
+  showText(text);
 }
 
 const styles = themedStyles(() => ({
@@ -103,5 +86,4 @@ const styles = themedStyles(() => ({
   },
   persianNumber: { fontFamily: Fonts.MivoFontRegularFarsiNumber },
   bold: { fontFamily: Fonts.MivoFontBold },
-  completeText: { minHeight: 100 },
 }));

@@ -6,10 +6,10 @@ import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { TopBarButton } from '../screen/TopBarButton';
 import { themedStyles } from '../styles/themedStyles';
-import type { ModalSheet } from './overlayConfigs';
 
 export interface BasicModalHeaderProps {
-  readonly modalRef?: Pick<ModalSheet, 'close' | 'showSearchView'>;
+  /** The sheet that it heads. */
+  readonly modalRef?: { close(): void; showSearchView(): void };
   readonly title?: string;
   /** Given: the sheet searches, so its search button is shown. */
   readonly onSearch?: (text: string) => void;

@@ -6,11 +6,10 @@ import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { themedStyles } from '../styles/themedStyles';
-import type { ModalSheet } from './overlayConfigs';
 
 export interface MultiSelectHeaderProps {
   /** The sheet that the cross closes, and no other. */
-  readonly modalRef?: Pick<ModalSheet, 'close'>;
+  readonly modalRef?: { close(): void };
   readonly title?: string;
   readonly buttonText?: string;
   readonly onButtonClick?: () => void;

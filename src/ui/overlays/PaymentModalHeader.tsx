@@ -1,4 +1,4 @@
-import { PureComponent, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
@@ -9,38 +9,22 @@ export interface PaymentModalHeaderProps {
   readonly title?: string;
 }
 
-/** The header of sheets that go through several steps: `updateView` changes it while they are open. */
-export class PaymentModalHeader extends PureComponent<
-  PaymentModalHeaderProps,
-  Required<PaymentModalHeaderProps>
-> {
-  override state = { actions: this.props.actions ?? [], title: this.props.title ?? '' };
-
-  updateView = (values: PaymentModalHeaderProps): void =>
-    this.setState((shown) => ({
-      actions: values.actions ?? shown.actions,
-      title: values.title ?? shown.title,
-    }));
-
-  override render(): ReactNode {
-    const { actions, title } = this.state;
-    return (
-      <View style={styles.bar}>
-        {actions.map((action, index) => (
-          <TopBarButton key={index} type="start" {...action} />
-        ))}
-        <CustomText
-          accessibilityRole="header"
-          fontWeight="bold"
-          numberOfLines={1}
-          style={[styles.title, !actions.length && styles.alone]}
-        >
-          {title}
-        </CustomText>
-      </View>
-    );
-  }
-}
+/** The header of sheets that go through several steps. */
+export const PaymentModalHeader = ({ actions = [], title }: PaymentModalHeaderProps): ReactNode => (
+  <View style={styles.bar}>
+    {actions.map((action, index) => (
+      <TopBarButton key={index} type="start" {...action} />
+    ))}
+    <CustomText
+      accessibilityRole="header"
+      fontWeight="bold"
+      numberOfLines={1}
+      style={[styles.title, !actions.length && styles.alone]}
+    >
+      {title}
+    </CustomText>
+  </View>
+);
 
 const styles = themedStyles(() => ({
   bar: { height: 50, flexDirection: 'row', alignItems: 'center', marginBottom: 10, paddingStart: 5 },

@@ -6,7 +6,6 @@ import { SheetHost } from '../sheets/SheetHost';
 export const overlayScreens: ScreenTable = {
   [ScreensName.overlays.inAppNotification]: async () =>
     (await import('./InAppNotification')).InAppNotification,
-  [ScreensName.overlays.modal]: async () => (await import('./Modal')).Modal,
   [ScreensName.overlays.sheet]: () => SheetHost,
   [ScreensName.overlays.alert]: async () => (await import('./Alert')).Alert,
   [ScreensName.overlays.loading]: async () => (await import('./Loading')).Loading,

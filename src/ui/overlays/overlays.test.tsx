@@ -6,9 +6,10 @@ import { i18n } from '#/i18n';
 import { Navigation } from '#/platform/navigation';
 import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
-import { closeModal, updateModal } from '#/utils/events/sheetEvents';
+import { closeModal } from '#/utils/events/sheetEvents';
 import { BaseScreen } from '../base/BaseScreen';
-import type { ModalOptions, ModalSheet } from './overlayConfigs';
+import { openSheet, type SheetProps } from '../sheets/openSheet';
+import { Sheet } from '../sheets/Sheet';
 import { overlayScreens } from './overlayScreens';
 
 const screenBack = jest.fn();
@@ -41,8 +42,25 @@ async function run(...steps: (() => unknown)[]): Promise<void> {
   }
 }
 
-const openSheet = (name: string, options?: ModalOptions) => () =>
-  home().showModal({ innerView: () => <Text>{name}</Text>, ...options });
+interface Options {
+  readonly draggable?: boolean;
+  readonly onBack?: () => void;
+  readonly onClose?: () => void;
+  readonly act?: () => void;
+}
+
+const NamedSheet = ({
+  sheet,
+  name,
+  act: press,
+  ...options
+}: SheetProps & Options & { readonly name: string }) => (
+  <Sheet sheet={sheet} label="sheet" {...options}>
+    <Text onPress={press}>{name}</Text>
+  </Sheet>
+);
+
+const lay = (name: string, options?: Options) => () => openSheet(NamedSheet, { name, ...options });
 
 const isUp = (text: string): boolean => screen.queryByText(text, { includeHiddenElements: true }) !== null;
 
@@ -61,7 +79,7 @@ afterEach(async () => {
 describe('several overlays at once', () => {
   test('back closes the newest first, and none closes another', async () => {
     await run(
-      openSheet('sheet'),
+      lay('sheet'),
       () => home().showAlert({ message: 'alert', cancelable: true }),
       () => home().showSuccess('notice'),
     );
@@ -83,9 +101,7 @@ describe('several overlays at once', () => {
   test('"close-modal" closes every sheet, runs its callback for each, and alerts stay', async () => {
     const onClose = jest.fn();
     const callback = jest.fn();
-    await run(openSheet('one', { onClose }), openSheet('two', { onClose }), () =>
-      home().showAlert({ message: 'alert' }),
-    );
+    await run(lay('one', { onClose }), lay('two', { onClose }), () => home().showAlert({ message: 'alert' }));
     await run(() => closeModal(callback));
     expect(callback).toHaveBeenCalledTimes(2);
     expect(onClose).not.toHaveBeenCalled();
@@ -103,14 +119,13 @@ describe('several overlays at once', () => {
 describe('a sheet', () => {
   const handler = jest.fn();
 
-  test.each<[string, ModalOptions, boolean, number]>([
+  test.each<[string, Options, boolean, number]>([
     ['closes', {}, false, 0],
-    ['that cannot be dragged stays', { draggable: false, hardwareBackButtonHandler: handler }, true, 0],
-    ['asks its owner', { hardwareBackButtonHandler: handler }, true, 1],
-    ['may ignore the press', { handleHardwareBackButton: false }, true, 0],
+    ['that cannot be dragged stays', { draggable: false }, true, 0],
+    ['asks its owner', { onBack: handler }, true, 1],
   ])('%s on back', async (_, options, stays, calls) => {
     handler.mockClear();
-    await run(openSheet('sheet', options), pressBack);
+    await run(lay('sheet', options), pressBack);
     await wait(600);
     expect(isUp('sheet')).toBe(stays);
     expect(handler).toHaveBeenCalledTimes(calls);
@@ -119,8 +134,7 @@ describe('a sheet', () => {
 
   test('takes no touch that was still meant for the screen: a double tap opens it and leaves it', async () => {
     const act = jest.fn();
-    const innerView = () => <Text onPress={act}>Delete</Text>;
-    await run(openSheet('', { innerView }));
+    await run(lay('Delete', { act }));
     const touch = () => {
       fireEvent.press(screen.getByText('Delete'));
       fireEvent.press(screen.getByRole('button', { name: i18n.general.close }));
@@ -131,21 +145,6 @@ describe('a sheet', () => {
     await run(touch);
     await wait(600);
     expect([isUp('Delete'), act.mock.calls.length]).toEqual([false, 1]);
-  });
-
-  test('draws its owner’s changes when asked, and keeps its busy veil meanwhile', async () => {
-    let text = 'before';
-    let sheet: ModalSheet | undefined;
-    const innerView = (shown: ModalSheet) => {
-      sheet = shown;
-      return <Text>{text}</Text>;
-    };
-    await run(openSheet('', { innerView }), () => sheet?.showLoading());
-    text = 'after';
-    expect(isUp('after')).toBe(false);
-    await run(updateModal);
-    expect(isUp('after')).toBe(true);
-    expect(screen.getByRole('progressbar')).toBeTruthy();
   });
 });
 
@@ -192,14 +191,14 @@ describe('notices', () => {
   });
 
   test('one about a mistake goes when the customer goes on, unless it tells why he is led away', async () => {
-    await run(() => home().showError('Please correct errors'), openSheet('Registered'));
+    await run(() => home().showError('Please correct errors'), lay('Registered'));
     expect(isUp('Please correct errors')).toBe(true);
     await wait(600);
-    await run(openSheet('Registered'));
+    await run(lay('Registered'));
     expect(isUp('Please correct errors')).toBe(false);
     await run(() => home().showSuccess('Done'));
     await wait(600);
-    await run(openSheet('Next'));
+    await run(lay('Next'));
     expect(isUp('Done')).toBe(true);
     await run(() => closeModal());
   });

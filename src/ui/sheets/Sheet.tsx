@@ -87,7 +87,7 @@ export function Sheet({
           />
         )
       }
-      veil={loading && <ModalLoading visible />}
+      veil={loading && <ModalLoading />}
       search={onSearch && <SearchView<never> ref={search} placeholder={searchHint} onSearch={onSearch} />}
       onBack={pressBack}
     />

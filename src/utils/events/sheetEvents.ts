@@ -4,8 +4,3 @@ import { Constants } from '#/theme/Constants';
 export function closeModal(callback?: unknown): void {
   Constants.eventEmitter.emit('close-modal', callback);
 }
-
-/** Draws the content of every open sheet again. */
-export function updateModal(): void {
-  Constants.eventEmitter.emit('update-modal');
-}

@@ -14,11 +14,11 @@ import { CustomText } from '../../basics/CustomText';
 import { CustomTextInput } from '../../inputs/CustomTextInput';
 import { HintRowItem } from '../../basics/HintRowItem';
 import { PaymentModalHeader } from '../../overlays/PaymentModalHeader';
-import { showModal } from '../../overlays/showModal';
 import { overlayScreens } from '../../overlays/overlayScreens';
 import { PanelContainer } from '../../basics/PanelContainer';
 import { PdfUtils } from '../../sharing/PdfUtils';
-import { openSheet } from '../../sheets/openSheet';
+import { openSheet, type SheetProps } from '../../sheets/openSheet';
+import { Sheet, type SheetViewProps } from '../../sheets/Sheet';
 import { WaitingSheet } from '../../sheets/WaitingSheet';
 import { say, Specimen } from '../Specimen';
 
@@ -54,27 +54,30 @@ const openCardMenu = () =>
     { icon: Icons.recycleBin, text: say('حذف', 'Remove'), disabled: true },
   ]);
 
-const showSheet = (options: object = {}): void =>
-  showModal({
-    title: say('جزئیات انتقال', 'Transfer details'),
-    innerView: () => (
-      <View>
-        <HintRowItem
-          data={say('انتقال تا ساعت ۱۴ همان روز انجام می‌شود.', 'Sent before 14:00, it arrives today.')}
-        />
-        <HintRowItem data={say('کارمزد ۵۰۰۰ ریال است.', 'The fee is 5,000 rials.')} />
-        <CustomTextInput placeholder={say('بابت', 'Comment')} />
-      </View>
-    ),
-    buttons: (sheet) => (
+type Look = Partial<Omit<SheetViewProps, 'sheet' | 'label'>>;
+
+const ExampleSheet = ({ sheet, look }: SheetProps & { readonly look: Look }): ReactNode => (
+  <Sheet
+    sheet={sheet}
+    title={say('جزئیات انتقال', 'Transfer details')}
+    buttons={
       <CustomButton
         title={i18n.general.confirm}
         backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-        onPress={() => sheet.close()}
+        onPress={sheet.dismiss}
       />
-    ),
-    ...options,
-  });
+    }
+    {...look}
+  >
+    <HintRowItem
+      data={say('انتقال تا ساعت ۱۴ همان روز انجام می‌شود.', 'Sent before 14:00, it arrives today.')}
+    />
+    <HintRowItem data={say('کارمزد ۵۰۰۰ ریال است.', 'The fee is 5,000 rials.')} />
+    <CustomTextInput placeholder={say('بابت', 'Comment')} />
+  </Sheet>
+);
+
+const showSheet = (look: Look = {}): unknown => openSheet(ExampleSheet, { look });
 
 const actions: readonly (readonly [string, (screen: CurrentScreen) => void])[] = [
   ['Success notice', (screen) => screen.showSuccess(say('انتقال انجام شد', 'The transfer is done'))],
@@ -119,33 +122,7 @@ const actions: readonly (readonly [string, (screen: CurrentScreen) => void])[] =
   ['Busy sheet', () => showSheet({ loading: true })],
   [
     'Steps',
-    () =>
-      showSheet({
-        customHeader: (sheet: { close(): void }) => (
-          <PaymentModalHeader
-            title={say('تأیید انتقال', 'Confirm transfer')}
-            actions={[
-              { icon: Icons.generalMedium.close, tooltip: i18n.general.close, onPress: () => sheet.close() },
-            ]}
-          />
-        ),
-      }),
-  ],
-  [
-    'Search',
-    () =>
-      showModal({
-        title: say('بانک‌ها', 'Banks'),
-        onSearch: () => undefined,
-        searchViewConfigs: {
-          searchList: [{ name: say('بانک زرین', 'Zarvin') }, { name: say('بانک آبی', 'Blue') }] as never[],
-          searchListSearchableKeys: ['name'],
-          searchListRenderItem: ({ item }: { item: { name: string } }) => (
-            <CustomText style={{ padding: 15 }}>{item.name}</CustomText>
-          ),
-        },
-        innerView: () => <CustomText>{say('جستجو کنید', 'Search')}</CustomText>,
-      }),
+    () => showSheet({ header: <PaymentModalHeader title={say('تأیید انتقال', 'Confirm transfer')} /> }),
   ],
   [
     'All at once',
