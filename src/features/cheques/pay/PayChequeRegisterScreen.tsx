@@ -4,9 +4,9 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomDatePicker, CustomTextInput, ScreenView } from '#/kit/ui';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import type { ChequeRecord } from '../shared/chequeRecord';
-import { issueCheque } from './chequeOrders';
+import { issueCheque } from '../shared/chequeOrders';
 import { showCheque } from './nextSteps';
-import { SAYAD_ID_LENGTH } from './sayadId';
+import { SAYAD_ID_LENGTH } from '../shared/sayadId';
 import { TermsForm } from './TermsForm';
 
 type Props = Pick<ChequeRecord, 'chequeMedia' | 'serialNumber' | 'seriesNumber'> & {

@@ -18,9 +18,9 @@ import { Tones } from '#/ui/styles/tones';
 import { askBank } from '../shared/askBank';
 import type { ChequeRecord } from '../shared/chequeRecord';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
-import { inquireCheque } from './chequeOrders';
+import { inquireCheque } from '../shared/chequeOrders';
 import { nextSteps } from './nextSteps';
-import { isSayadId, readSayadId, SAYAD_ID_LENGTH } from './sayadId';
+import { isSayadId, readSayadId, SAYAD_ID_LENGTH } from '../shared/sayadId';
 
 interface Props {
   /** One of `AppConstants.CHEQUE.INQUIRY`: what the customer is about to do. */

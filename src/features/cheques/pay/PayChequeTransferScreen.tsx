@@ -3,7 +3,7 @@ import { Keyboard, ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTextInput, ScreenView } from '#/kit/ui';
 import type { ChequeRecord } from '../shared/chequeRecord';
-import { transferCheque } from './chequeOrders';
+import { transferCheque } from '../shared/chequeOrders';
 import { showCheque } from './nextSteps';
 import { TermsForm } from './TermsForm';
 

@@ -9,13 +9,13 @@ import {
 } from '../shared/enumerations';
 import { askReceiverAccount } from '../shared/IbanAndPayIdInfoModal';
 import type { ChequeRecord } from '../shared/chequeRecord';
-import type { ChequeAction, ChequeInformationProps } from './ChequeInformationScreen';
-import { answerIssue, giveBack, rejectTransfer, transferCheque } from './chequeOrders';
+import type { ChequeAction, ChequePageProps } from '../shared/ChequePage';
+import { answerIssue, giveBack, rejectTransfer, transferCheque } from '../shared/chequeOrders';
 
 const { INQUIRY } = AppConstants.CHEQUE;
 
 /** Shows a cheque, and what can be done about it. */
-export const showCheque = (screen: BaseScreen, title: string, passProps: ChequeInformationProps): void =>
+export const showCheque = (screen: BaseScreen, title: string, passProps: ChequePageProps): void =>
   screen.navigateTo({ screenName: ScreensName.payCheque.information, title, passProps });
 
 function showReceived(screen: BaseScreen, cheque: ChequeRecord): void {

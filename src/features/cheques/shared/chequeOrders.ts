@@ -7,7 +7,7 @@ import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import type { Command } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
-import type { ChequeRecord } from '../shared/chequeRecord';
+import type { ChequeRecord } from './chequeRecord';
 import { tellGiveBackRefusal } from './GiveBackRefusal';
 
 const { INQUIRY } = AppConstants.CHEQUE;

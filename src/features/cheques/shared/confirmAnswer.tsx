@@ -4,8 +4,8 @@ import { i18n } from '#/i18n';
 import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
 import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { ChequeRecord } from '../shared/chequeRecord';
-import { ChequeSum } from '../shared/ChequeSum';
+import type { ChequeRecord } from './chequeRecord';
+import { ChequeSum } from './ChequeSum';
 
 export interface Question {
   readonly title: string;

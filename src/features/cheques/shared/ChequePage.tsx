@@ -1,0 +1,169 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import {
+  type BaseScreen,
+  CustomText,
+  CustomTextInput,
+  Icon,
+  type Order,
+  PageLock,
+  PanelContainer,
+  ScreenView,
+  showError,
+} from '#/kit/ui';
+import { User } from '#/models/User';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import type { FooterButton } from '#/ui/screen/ScreenView';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import type { ChequeAnswer } from './chequeOrders';
+import type { ChequeRecord } from './chequeRecord';
+import { ChequeView } from './ChequeView';
+import { confirmAnswer, type Question } from './confirmAnswer';
+import { ReceiversList } from './ReceiversList';
+
+interface Look {
+  readonly title: string;
+  readonly isRefusal?: boolean;
+}
+
+interface Binding extends Look {
+  /** Asked before it is carried out. */
+  readonly question?: Question;
+  readonly write: (answer: ChequeAnswer) => Order | Promise<Order | undefined>;
+}
+
+/** What can be done about the cheque: something that binds, or a way on. */
+export type ChequeAction = Binding | (Look & { readonly onPress: () => void });
+
+/** What is asked of the customer; the last two of companies only. */
+export interface Additions {
+  readonly description?: 'optional' | 'required';
+  readonly agent?: boolean;
+  readonly signers?: boolean;
+}
+
+export interface ChequePageProps {
+  readonly cheque: ChequeRecord;
+  /** Without one the page only leads back. */
+  readonly actions?: readonly ChequeAction[];
+  readonly additions?: Additions;
+}
+
+interface Props extends ChequePageProps {
+  readonly screen: BaseScreen;
+  /** Below all that the cheque says. */
+  readonly children?: ReactNode;
+}
+
+interface State {
+  readonly description: string;
+  readonly acceptorAgentNationalCode: string;
+}
+
+const LONGEST_DESCRIPTION = 255;
+const LONGEST_CODE = 24;
+
+/** All that a cheque says, for the customer to look at or to answer. */
+export class ChequePage extends Component<Props, State> {
+  override state: State = { description: '', acceptorAgentNationalCode: '' };
+
+  private readonly page = createRef<PageLock>();
+  private readonly signers = createRef<ReceiversList>();
+
+  private get additions(): Additions {
+    const { description, ...ofCompanies } = this.props.additions ?? {};
+    return User.getInstance().isCompany ? { description, ...ofCompanies } : { description };
+  }
+
+  private findMistake({ description, acceptorAgentNationalCode, signers }: ChequeAnswer): string | undefined {
+    const wanted = this.additions;
+    const { validations, screens } = i18n.payCheque;
+    if (wanted.description === 'required' && !description.trim()) return validations.pleaseFillRequiredFields;
+    if (wanted.agent && !acceptorAgentNationalCode) return validations.acceptorAgentNationalCodeIsRequired;
+    if (wanted.signers && signers.length === 0) return screens.transfer.exceptions.invalidSigners;
+    return undefined;
+  }
+
+  private async press(action: ChequeAction): Promise<void> {
+    if ('onPress' in action) {
+      action.onPress();
+      return;
+    }
+    const signers = (this.signers.current?.getData() ?? []).map(({ signerId = '' }) => signerId);
+    const answer = { ...this.state, signers };
+    const mistake = this.findMistake(answer);
+    if (mistake) {
+      showError(i18n.general.error, mistake);
+      return;
+    }
+    const { question, write } = action;
+    if (question && !(await confirmAnswer(question, this.props.cheque))) return;
+    await this.page.current?.carryOut(() => write(answer));
+  }
+
+  private readonly leave = (): void => this.props.screen.returnTo(ScreensName.cheque.chequeManagementMenu);
+
+  private get buttons(): readonly FooterButton[] {
+    const { actions = [] } = this.props;
+    if (actions.length === 0) return [{ text: i18n.general.closeAndBack, onPress: this.leave }];
+    return actions.map((action) => ({
+      text: action.title,
+      style: action.isRefusal ? 'danger' : 'primary',
+      onPress: () => void this.press(action),
+    }));
+  }
+
+  override render(): ReactNode {
+    const { description, agent, signers } = this.additions;
+    const texts = i18n.payCheque;
+    return (
+      <ScreenView paddingHorizontal={0} footerButtons={this.buttons}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <View style={styles.hint}>
+            <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
+            <CustomText style={styles.hintText}>{i18n.cheque.acceptOrDenyChequeInfo}</CustomText>
+          </View>
+          <ChequeView cheque={this.props.cheque} />
+          {this.props.children}
+          {(description !== undefined || agent) && (
+            <PanelContainer hasShadow style={styles.fields}>
+              {description !== undefined && (
+                <CustomTextInput
+                  placeholder={texts.screens.transfer.chequePurpose}
+                  required={description === 'required'}
+                  value={this.state.description}
+                  maxLength={LONGEST_DESCRIPTION}
+                  onChangeText={(text) => this.setState({ description: text })}
+                />
+              )}
+              {agent && (
+                <CustomTextInput
+                  icon={Icons.identity}
+                  placeholder={texts.acceptorAgentNationalCode}
+                  required
+                  number
+                  keyboardType="numeric"
+                  value={this.state.acceptorAgentNationalCode}
+                  maxLength={LONGEST_CODE}
+                  onChangeText={(code) => this.setState({ acceptorAgentNationalCode: code })}
+                />
+              )}
+            </PanelContainer>
+          )}
+          {signers && <ReceiversList ref={this.signers} type="LEGAL" />}
+        </ScrollView>
+        <PageLock ref={this.page} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  hint: { flexDirection: 'row', gap: 8, marginHorizontal: 15, marginBottom: 10 },
+  hintText: { flex: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  fields: { gap: 10 },
+}));
