@@ -8,6 +8,7 @@ import { World, type LoggedRequest } from './world';
 const MOST_BYTES = 20_000_000;
 const BANK = '/bank/';
 const CONTROLS = '/demo/';
+const PUSHES = `${CONTROLS}pushes`;
 
 interface BankOptions {
   /** The same seed gives the same customers, cards, money and keys. */
@@ -42,6 +43,7 @@ export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}
   let world = new World(seed, now);
   let server = new BankServer(keys, world);
   const reset = () => {
+    world.pushes.close();
     world = new World(seed, now);
     server = new BankServer(keys, world);
   };
@@ -62,7 +64,9 @@ export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}
       transferWhatIsDue(world);
       world.cheques.settleWhatIsDue();
       world.cash.endWhatExpired();
-      if (pathname.startsWith(CONTROLS)) {
+      if (pathname === PUSHES) {
+        world.pushes.connect(query.get('token') ?? '', response);
+      } else if (pathname.startsWith(CONTROLS)) {
         control(world, reset, { method, name: pathname.slice(CONTROLS.length), body }, response);
       } else if (pathname.startsWith(BANK)) {
         const logged: LoggedRequest = { time: now(), method, url, headers, body: body.toString('utf8') };

@@ -5,6 +5,8 @@ import { DAY, printedMonth } from './calendar';
 import { overlay } from './configuration';
 import type { Customer } from './customers';
 import { toMajor } from './ledger';
+import { notify } from './phones';
+import { askForSignature } from './SignatureRequests';
 import type { World } from './world';
 
 interface Order {
@@ -20,6 +22,12 @@ const texts = (value: unknown): string[] => {
   if (Array.isArray(value) && value.every((entry) => typeof entry === 'string')) return value;
   throw new TypeError('"grant" and "revoke" are lists of names.');
 };
+
+function readTexts(record: unknown = {}): Record<string, string> {
+  const wrong = Object.entries(record as Body).find(([, words]) => typeof words !== 'string');
+  if (wrong) throw new TypeError(`"${wrong[0]}" is no text.`);
+  return record as Record<string, string>;
+}
 
 function findCustomer({ customers }: World, name: unknown): Customer {
   const customer = customers.find(({ username }) => username === name);
@@ -38,7 +46,7 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
       cards: cards.map(({ pan, status, expires }) => ({ pan, status, expires: printedMonth(expires) })),
     })),
   'GET phones': ({ customers }) =>
-    Object.fromEntries(customers.map(({ username, pushTokens }) => [username, [...pushTokens]])),
+    Object.fromEntries(customers.map(({ username, phones }) => [username, phones.map(({ token }) => token)])),
   'GET ledger': ({ ledger, customers }) => {
     const owners = new Map(
       customers.flatMap(({ username, deposits }) =>
@@ -89,13 +97,23 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
     world.note = note;
   },
   'POST texts': (world, body) => {
-    const wrong = Object.entries(body).find(([, words]) => typeof words !== 'string');
-    if (wrong) throw new TypeError(`"${wrong[0]}" is no text.`);
-    world.texts = body as Record<string, string>;
+    world.texts = readTexts(body);
   },
   'POST code': (world, { customer }) => ({
     code: world.generators.read(findCustomer(world, customer).cif, 'MODERN_FIRST_PASSWORD'),
   }),
+  'POST push': (world, { customer, title, body, data }) => {
+    if (typeof title !== 'string' || typeof body !== 'string') {
+      throw new TypeError('"title" and "body" are texts.');
+    }
+    notify(world, findCustomer(world, customer), () => ({ title, body, data: readTexts(data) }));
+  },
+  'POST signature': (world, { customer, amount = 0 }) => {
+    if (typeof amount !== 'number' || !Number.isSafeInteger(amount) || amount < 0) {
+      throw new TypeError('"amount" is a whole number of rials.');
+    }
+    return askForSignature(world, findCustomer(world, customer), amount);
+  },
   'POST permissions': (world, { customer: name, grant, revoke }) => {
     const customer = findCustomer(world, name);
     const revoked = new Set(texts(revoke));

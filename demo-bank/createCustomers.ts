@@ -8,12 +8,24 @@ import { lend, type Loan } from './loans';
 import { cardNumber, nationalCode } from './numbers';
 import { INSTALMENT, liveByCard, liveHousehold, liveShop, type Household } from './past';
 import { createContacts, createCrowd } from './people';
+import type { Phone } from './phones';
 import { ALL_PERMISSIONS, VISITOR_PERMISSIONS } from './permissions';
 import { Random } from './random';
 import { text, type Text } from './texts';
 
 export const PASSWORD = 'Demo-1234';
 const SECOND_PASSWORD = '87654321';
+
+/** Also gets the bank's messages. */
+const TABLET: Phone = {
+  platformId: '70311',
+  token: 'tablet',
+  uniqueId: 'b7d0c9e2a4f1',
+  platformType: 'android',
+  platformVersion: '13',
+  platformModel: 'Samsung Galaxy Tab S8',
+  language: 'fa',
+};
 
 type Person = Pick<Customer, 'firstName' | 'lastName' | 'gender' | 'nationalCode'>;
 
@@ -120,7 +132,7 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       loans: () => [],
       dossiers: [],
       extendsMessages: name !== 'empty',
-      pushTokens: new Set(),
+      phones: name === 'demo' ? [TABLET] : [],
     };
     const furnish = new Furnisher(customer, random, now, ledger);
     if (name === 'demo') furnish.richly();

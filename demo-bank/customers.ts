@@ -4,6 +4,7 @@ import type { Dossier } from './dossiers';
 import type { FavouriteBill, FavouriteTransfer } from './favourites';
 import type { Loan } from './loans';
 import type { Contact } from './people';
+import type { Phone } from './phones';
 import type { Text } from './texts';
 
 export interface PostalAddress {
@@ -51,6 +52,5 @@ export interface Customer {
   readonly dossiers: Dossier[];
   /** Whether the subscription to the bank's SMS messages renews itself. */
   extendsMessages: boolean;
-  /** Devices that want the bank's messages. */
-  readonly pushTokens: Set<string>;
+  phones: readonly Phone[];
 }

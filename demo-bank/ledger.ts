@@ -49,6 +49,9 @@ interface Account {
 export class Ledger {
   private readonly accounts = new Map<string, Account>();
 
+  /** Hears of each posting once it stands in the books. */
+  constructor(private readonly onPosted: (posting: Posting) => void = () => undefined) {}
+
   /** An account of the bank's own, or of the world outside: shops, employers, other banks. */
   openOutside(name: string, currency: Currency): void {
     this.accounts.set(name, { currency, least: -Infinity, lines: [], balance: 0 });
@@ -99,6 +102,7 @@ export class Ledger {
       account.balance += amount;
       account.lines.push({ posting, amount, balance: account.balance });
     }
+    this.onPosted(posting);
   }
 
   /** Every account by name, with the past of all of them in the books. */

@@ -1,4 +1,5 @@
 import { createPublicKey, verify } from 'node:crypto';
+import type { Customer } from './customers';
 import { Refusal } from './refusal';
 import type { Session } from './sessions';
 
@@ -33,6 +34,9 @@ function findSigner(signed: unknown, textOf: (nationalCode: string) => string): 
   }
 }
 
+export const isSignedBy = ({ nationalCode }: Customer, text: string, signed: unknown): boolean =>
+  findSigner(signed, () => text) === nationalCode;
+
 /** Uses up the text that the bank gave out for signing these fields of a request. */
 export function redeemSignature(
   session: Session,
@@ -44,12 +48,7 @@ export function redeemSignature(
   const isMeant = Object.entries(fields).every(
     ([name, value]) => String(toSign?.info?.[name]) === String(value),
   );
-  if (
-    !customer ||
-    toSign?.service !== service ||
-    !isMeant ||
-    findSigner(signed, () => toSign.rawData) !== customer.nationalCode
-  ) {
+  if (!customer || toSign?.service !== service || !isMeant || !isSignedBy(customer, toSign.rawData, signed)) {
     throw new Refusal('digital_signature_is_not_valid');
   }
   session.toSign = undefined;

@@ -12,8 +12,11 @@ import { OUTSIDE } from './past';
 import { writePastCheques } from './pastCheques';
 import { orderInThePast } from './pastOrders';
 import { transferWhatIsDue } from './paymentOrders';
+import { notifyOwners } from './phones';
 import { ProcessBook } from './processes/ProcessBook';
+import { PushService } from './PushService';
 import { Sessions } from './sessions';
+import { SignatureRequests } from './SignatureRequests';
 import { TransferBook } from './TransferBook';
 import type { Part } from './upload';
 
@@ -37,7 +40,12 @@ const KEPT_REQUESTS = 1000;
 
 /** Everything that changes while the bank runs. */
 export class World {
-  readonly ledger = new Ledger();
+  readonly ledger = new Ledger((posting) => {
+    // The past is written when somebody first looks at it.
+    if (posting.time >= this.opened) notifyOwners(this, posting);
+  });
+  readonly pushes = new PushService();
+  readonly signatureRequests = new SignatureRequests();
   readonly sessions: Sessions;
   readonly faults = new Faults();
   readonly generators: Generators;

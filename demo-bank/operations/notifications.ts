@@ -1,5 +1,55 @@
-import { operation } from '../operation';
-import { Refusal } from '../refusal';
+import { randomUUID } from 'node:crypto';
+import type { Customer } from '../customers';
+import { type Call, operation } from '../operation';
+import { describeBooking } from '../phones';
+import { illegalRequest, Refusal } from '../refusal';
+import type { Session } from '../sessions';
+import type { World } from '../world';
+
+const path = <Name extends string>(name: Name) => `notification/mobileBank/${name}` as const;
+
+function readDevice(details: Readonly<Record<string, unknown>>) {
+  const read = (name: string) => String(details[name] ?? '');
+  if (!details.uniqueId) throw illegalRequest('The device has no "uniqueId".');
+  return {
+    uniqueId: read('uniqueId'),
+    platformType: read('platformType'),
+    platformVersion: read('platformVersion'),
+    platformModel: read('platformModel'),
+  };
+}
+
+/** Before a login a customer number alone opens nothing: the phone must be one that this customer has registered. */
+function findReader(
+  { customers }: World,
+  { stage, customer }: Session,
+  cif: string,
+  device: unknown,
+): Customer {
+  const reader =
+    stage === 'customer'
+      ? customer?.cif === cif && customer
+      : customers.find((one) => one.cif === cif && one.phones.some(({ uniqueId }) => uniqueId === device));
+  if (!reader) throw new Refusal('operation_not_permitted_error');
+  return reader;
+}
+
+/** Bookings of these days, the newest first. */
+function listBookings({ world: { ledger }, language }: Call, reader: Customer, from: number, to: number) {
+  return reader.deposits
+    .flatMap(({ number, currency }) =>
+      ledger.lines(number).flatMap((line, index) =>
+        line.posting.time < from || line.posting.time > to
+          ? []
+          : {
+              id: `${number}/${index + 1}`,
+              creationDate: line.posting.time,
+              ...describeBooking(number, currency, line, language),
+            },
+      ),
+    )
+    .sort((one, other) => other.creationDate - one.creationDate);
+}
 
 export const notificationOperations = [
   operation({
@@ -11,29 +61,88 @@ export const notificationOperations = [
 
   operation({
     method: 'POST',
-    path: 'notification/mobileBank/registerToken',
+    path: path('registerToken'),
     access: 'customer',
     fields: { token: 'text', topics: 'list', publicKey: 'text?', tokenAdditionalInformation: 'record' },
-    answer({ world, customer, input }) {
+    answer({ world, customer, language, input: { token, tokenAdditionalInformation } }) {
+      const device = readDevice(tokenAdditionalInformation);
       // A phone that has changed hands must not go on telling of its former owner's money.
-      for (const owner of world.customers) owner.pushTokens.delete(input.token);
-      customer.pushTokens.add(input.token);
+      for (const owner of world.customers) {
+        owner.phones = owner.phones.filter((phone) => phone.token !== token);
+      }
+      const others = customer.phones.filter(({ uniqueId }) => uniqueId !== device.uniqueId);
+      const platformId = randomUUID();
+      customer.phones = [...others, { platformId, token, language, ...device }];
     },
   }),
 
   operation({
     method: 'POST',
-    path: 'notification/mobileBank/unregisterToken',
+    path: path('refreshToken'),
+    access: 'customer',
+    fields: { newToken: 'text', oldToken: 'text', topics: 'list' },
+    answer({ customer, input: { newToken, oldToken } }) {
+      const phone = customer.phones.find(({ token }) => token === oldToken);
+      if (!phone) throw new Refusal('invalid_push_token_error');
+      phone.token = newToken;
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: path('unregisterToken'),
     access: 'customer',
     fields: { token: 'text' },
     answer({ customer, input }) {
-      if (!customer.pushTokens.delete(input.token)) throw new Refusal('invalid_push_token_error');
+      const left = customer.phones.filter(({ token }) => token !== input.token);
+      if (left.length === customer.phones.length) throw new Refusal('invalid_push_token_error');
+      customer.phones = left;
     },
   }),
 
   operation({
     method: 'POST',
-    path: 'notification/mobileBank/deactivateAutoExtend',
+    path: path('activeDevices'),
+    access: 'customer',
+    answer: ({ customer: { phones } }) => ({
+      responseData: {
+        deviceInfoList: phones.map(({ token: _, language: __, ...device }) => device),
+      },
+    }),
+  }),
+
+  operation({
+    method: 'POST',
+    path: path('removeActiveDevice'),
+    access: 'customer',
+    fields: { platformId: 'text' },
+    answer({ customer, input }) {
+      const left = customer.phones.filter(({ platformId }) => platformId !== input.platformId);
+      if (left.length === customer.phones.length) throw new Refusal('entity_not_found_error');
+      customer.phones = left;
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: path('getPushNotificationReport'),
+    access: 'session',
+    fields: { cif: 'text', fromDate: 'time', toDate: 'time', length: 'number', offset: 'number' },
+    answer(call) {
+      const { world, session, headers, input } = call;
+      const reader = findReader(world, session, input.cif, headers['device-dna']);
+      const [from, to] = [input.fromDate, input.toDate].map((time) => new Date(time).getTime()) as [
+        number,
+        number,
+      ];
+      const bookings = listBookings(call, reader, from, to);
+      return { pushNotificationList: bookings.slice(input.offset, input.offset + input.length) };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: path('deactivateAutoExtend'),
     access: 'customer',
     fields: { customerId: 'text' },
     answer({ customer, input }) {

@@ -22,6 +22,7 @@ const SIGNED = [
   'getCustomerStateInquiryDetail',
   'defineDigitalCustomer',
   'drawCheque',
+  'sendPushResponse',
 ];
 
 interface Fee {
@@ -76,6 +77,18 @@ export const signingOperations = [
       const rawData = randomBytes(24).toString('base64');
       session.toSign = { service: input.serviceName, rawData, info: input.serviceInfo };
       return { digitalSignatureInfo: { rawData } };
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'digitalSignature/confirm',
+    // Also asked of customers who log in elsewhere and not here: the signature says who agrees.
+    access: 'session',
+    fields: { transactionId: 'text', signature: 'text?', status: 'text' },
+    answer({ world, input: { transactionId, signature, status } }) {
+      if (!['ACCEPTED', 'REJECTED'].includes(status)) throw illegalRequest(`"${status}" is no answer.`);
+      world.signatureRequests.answer(transactionId, status, signature);
     },
   }),
 

@@ -1,0 +1,88 @@
+import { randomUUID } from 'node:crypto';
+import type { Customer } from './customers';
+import { toMajor } from './ledger';
+import { ibanAt } from './numbers';
+import { OUTSIDE } from './past';
+import { strangerBehind } from './people';
+import { notify } from './phones';
+import { Refusal } from './refusal';
+import { isSignedBy } from './signatures';
+import { text } from './texts';
+import { nameOf } from './transfers';
+import type { World } from './world';
+
+interface SignatureRequest {
+  readonly customer: Customer;
+  readonly rawData: string;
+  carryOut(): void;
+}
+
+const DESTINATION = ibanAt('056', '849010400001263570');
+
+/** What customers do in the bank's other channels waits here for the signature of their phones. */
+export class SignatureRequests {
+  private readonly waiting = new Map<string, SignatureRequest>();
+
+  add(request: SignatureRequest): string {
+    const transactionId = randomUUID();
+    this.waiting.set(transactionId, request);
+    return transactionId;
+  }
+
+  /** Each of them is answered once. */
+  answer(transactionId: string, status: string, signature: unknown): void {
+    const request = this.waiting.get(transactionId);
+    if (!request) throw new Refusal('entity_not_found_error');
+    if (status === 'ACCEPTED') {
+      if (!isSignedBy(request.customer, request.rawData, signature)) {
+        throw new Refusal('digital_signature_is_not_valid');
+      }
+      request.carryOut();
+    }
+    this.waiting.delete(transactionId);
+  }
+}
+
+/** Somebody logs in to the internet bank or, with an amount, sends money there. */
+export function askForSignature(world: World, customer: Customer, amount: number) {
+  const [source] = customer.deposits;
+  if (amount > 0 && !source) throw new TypeError(`${customer.username} has no deposit.`);
+  const [owner, receiver] = [nameOf(customer), nameOf(strangerBehind(DESTINATION))];
+  const rawData = randomUUID();
+  const transactionId = world.signatureRequests.add({
+    customer,
+    rawData,
+    carryOut() {
+      if (!source || amount === 0) return;
+      world.ledger.post({
+        time: world.now(),
+        category: 'financial',
+        text: text('انتقال از اینترنت‌بانک', 'Internet bank transfer'),
+        entries: [
+          { account: source.number, amount: -amount },
+          { account: OUTSIDE.people, amount },
+        ],
+      });
+    },
+  });
+  notify(world, customer, (language) => ({
+    title: text('درخواست امضای دیجیتال', 'Signature request')[language],
+    body: text('اینترنت‌بانک منتظر تأیید شماست.', 'The internet bank waits for your approval.')[language],
+    data: {
+      eventType: 'MODERN_AUTHSERVER_REQUESTSIGN',
+      transactionId,
+      rawData,
+      type: amount > 0 ? 'ACH_TRANSFER' : 'LOGIN',
+      amount: String(toMajor(amount, 'IRR')),
+      date: String(world.now()),
+      ...(source &&
+        amount > 0 && {
+          source: source.number,
+          sourceOwner: owner[language],
+          destination: DESTINATION,
+          destinationOwner: receiver[language],
+        }),
+    },
+  }));
+  return { transactionId };
+}

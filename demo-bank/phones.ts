@@ -1,0 +1,67 @@
+import type { Customer } from './customers';
+import type { Posting } from './ledger';
+import { type Currency, type Line, toMajor } from './ledger';
+import type { Push } from './PushService';
+import type { Language } from './texts';
+import { text } from './texts';
+import type { World } from './world';
+
+/** A phone that gets the bank's messages. */
+export interface Phone {
+  readonly platformId: string;
+  /** By which the push service finds it. */
+  token: string;
+  readonly uniqueId: string;
+  readonly platformType: string;
+  readonly platformVersion: string;
+  readonly platformModel: string;
+  readonly language: Language;
+}
+
+const CURRENCIES: Readonly<Record<Currency, ReturnType<typeof text>>> = {
+  IRR: text('ریال', 'Rial'),
+  USD: text('دلار آمریکا', 'USD'),
+};
+const [IN, OUT] = [text('واریز', 'Income'), text('برداشت', 'Expense')];
+const [DEPOSIT, BALANCE] = [text('سپرده', 'Deposit'), text('مانده', 'Balance')];
+
+/** How a customer hears of a booking. */
+export function describeBooking(
+  depositNumber: string,
+  currency: Currency,
+  { posting, amount, balance }: Line,
+  language: Language,
+): Pick<Push, 'title' | 'body'> {
+  const write = (sum: number) =>
+    `${toMajor(sum, currency).toLocaleString('en')} ${CURRENCIES[currency][language]}`;
+  const lines = [
+    [amount > 0 ? IN : OUT, write(Math.abs(amount))],
+    // Behind a Persian word its groups would change places.
+    [DEPOSIT, `\u200e${depositNumber}`],
+    [BALANCE, write(balance)],
+  ] as const;
+  return {
+    title: posting.text[language],
+    body: lines.map(([label, value]) => `${label[language]}: ${value}`).join('\n'),
+  };
+}
+
+export function notify({ pushes }: World, { phones }: Customer, write: (language: Language) => Push): void {
+  for (const { token, language } of phones) pushes.send(token, write(language));
+}
+
+/** Every booking comes to the owner's phones. */
+export function notifyOwners(world: World, posting: Posting): void {
+  const { customers, ledger } = world;
+  for (const account of new Set(posting.entries.map((entry) => entry.account))) {
+    const owner = customers.find(({ deposits }) => deposits.some(({ number }) => number === account));
+    if (!owner) continue;
+    const lines = ledger.lines(account).filter((line) => line.posting === posting);
+    for (const line of lines) {
+      notify(world, owner, (language) => ({
+        ...describeBooking(account, ledger.currency(account), line, language),
+        data: {},
+      }));
+    }
+  }
+}
