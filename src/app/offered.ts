@@ -1,6 +1,6 @@
 import { ScreensName } from './ScreensName';
 
-const { signupAndForgetPassword, accountInfo, transfer, pfm } = ScreensName;
+const { signupAndForgetPassword, accountInfo, transfer, pfm, pushNotificationReport } = ScreensName;
 
 /**
  * What is built whole, from its first screen to its last. Menus, tabs and buttons show a way in only to what stands
@@ -39,6 +39,10 @@ const BUILT: readonly (string | Readonly<Record<string, string>>)[] = [
   ScreensName.chargeGiftCard,
   ScreensName.giftCard,
   ScreensName.virtualGiftCard,
+  ScreensName.notificationCenter,
+  ScreensName.bankNote,
+  pushNotificationReport.beforeLoginNotificationCenterScreen,
+  pushNotificationReport.managePushNotificationDevices,
 ];
 
 const names = new Set(BUILT.flatMap((entry) => (typeof entry === 'string' ? entry : Object.values(entry))));

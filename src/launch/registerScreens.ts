@@ -7,6 +7,7 @@ import { giftCardScreens } from '#/features/giftCards/screens';
 import { homeScreens } from '#/features/home/screens';
 import { loanScreens } from '#/features/loans/screens';
 import { loginScreens } from '#/features/login/screens';
+import { notificationScreens } from '#/features/notifications/screens';
 import { paymentServiceScreens } from '#/features/paymentServices/screens';
 import { phoneContactScreens } from '#/features/phoneContacts/screens';
 import { receiptScreens } from '#/features/receipt/screens';
@@ -44,6 +45,7 @@ const screens: ScreenTable = {
   ...giftCardScreens,
   ...phoneContactScreens,
   ...reportScreens,
+  ...notificationScreens,
 };
 
 export function registerScreens(): void {

@@ -28,7 +28,10 @@ async function start(): Promise<void> {
 
 /** Not needed to show the splash, and without it the app works as well. */
 async function listenToPushMessages(): Promise<void> {
-  (await import('#/utils/push/PushNotificationManager')).PushNotificationManager.init();
+  const { PushNotificationManager } = await import('#/utils/push/PushNotificationManager');
+  PushNotificationManager.init(async (message) => {
+    (await import('#/features/notifications/openMessage')).openMessage(message);
+  });
 }
 
 /** What must be at hand when the connection is lost. */

@@ -66,8 +66,11 @@ function readToken(): string {
   return token;
 }
 
+const PUSHES = '/demo/pushes';
+
 function createPushService() {
   let token = readToken();
+  let connection: EventSource | undefined;
   const messageListeners = new Set<(message: DemoMessage) => void>();
   const tapListeners = new Set<(message: DemoMessage) => void>();
   const notifications: DemoMessage[] = [];
@@ -76,6 +79,13 @@ function createPushService() {
       listeners.add(listener);
       return () => listeners.delete(listener);
     };
+  const push = (message: DemoMessage): void => messageListeners.forEach((listener) => listener(message));
+  /** To the demo bank's push service. */
+  const connect = (): void => {
+    connection?.close();
+    connection = new EventSource(`${PUSHES}?token=${token}`);
+    connection.onmessage = ({ data }: MessageEvent<string>) => push(JSON.parse(data) as DemoMessage);
+  };
   return {
     get token(): string {
       return token;
@@ -83,13 +93,17 @@ function createPushService() {
     dropToken(): void {
       localStorage.removeItem(TOKEN_KEY);
       token = readToken();
+      if (connection) connect();
     },
     topics: new Set<string>(),
-    /** Local notifications that the app has shown. */
+    /** What the phone shows outside the app. */
     notifications,
-    onMessage: listen(messageListeners),
+    onMessage(listener: (message: DemoMessage) => void) {
+      if (!connection) connect();
+      return listen(messageListeners)(listener);
+    },
     onTap: listen(tapListeners),
-    push: (message: DemoMessage): void => messageListeners.forEach((listener) => listener(message)),
+    push,
     tap(index: number): void {
       const message = notifications[index];
       if (message) tapListeners.forEach((listener) => listener(message));

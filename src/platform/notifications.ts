@@ -53,27 +53,37 @@ export const unsubscribeFromTopic = async (topic: string): Promise<void> => {
   if (hasTopics) await Notifications.unsubscribeFromTopicAsync(topic);
 };
 
-/** Messages that arrive while the app is open; the system shows none of them by itself. */
-export function onPushMessage(listener: (message: PushMessage) => void): () => void {
+/** Messages that arrive while the app is open. The phone shows those that the listener doesn't take. */
+export function onPushMessage(takes: (message: PushMessage) => boolean): () => void {
   Notifications.setNotificationHandler({
-    handleNotification: async () => ({
-      shouldShowBanner: false,
-      shouldShowList: false,
-      shouldPlaySound: false,
-      shouldSetBadge: false,
-    }),
+    async handleNotification(notification) {
+      const isShown = !takes(read(notification));
+      return {
+        shouldShowBanner: isShown,
+        shouldShowList: isShown,
+        shouldPlaySound: isShown,
+        shouldSetBadge: false,
+      };
+    },
   });
-  const subscription = Notifications.addNotificationReceivedListener((notification) =>
-    listener(read(notification)),
-  );
-  return () => subscription.remove();
+  return () => Notifications.setNotificationHandler(null);
+}
+
+/** A tap that starts the app may be told twice: to who listens, and to who asks. */
+let lastTapped: string | undefined;
+
+function isNewTap({ notification }: Notifications.NotificationResponse): boolean {
+  const { identifier } = notification.request;
+  if (identifier === lastTapped) return false;
+  lastTapped = identifier;
+  return true;
 }
 
 /** Notifications that the customer taps while the app runs. */
 export function onNotificationTap(listener: (message: PushMessage) => void): () => void {
-  const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) =>
-    listener(read(notification)),
-  );
+  const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
+    if (isNewTap(response)) listener(read(response.notification));
+  });
   return () => subscription.remove();
 }
 
@@ -82,7 +92,7 @@ export async function takeLaunchNotification(): Promise<PushMessage | null> {
   const response = await Notifications.getLastNotificationResponseAsync();
   if (!response) return null;
   await Notifications.clearLastNotificationResponseAsync();
-  return read(response.notification);
+  return isNewTap(response) ? read(response.notification) : null;
 }
 
 export async function showLocalNotification({ title, body, data }: PushMessage): Promise<void> {

@@ -4,8 +4,8 @@ import type { PushMessage } from './notifications';
 export type { PushMessage };
 
 /**
- * The push service of the demo device. Messages come through `window.demoDevice.pushService.push({…})`; local
- * notifications wait in its `notifications`, where `tap(index)` opens one.
+ * The push service of the demo device brings what the demo bank sends. What the phone shows waits in its
+ * `notifications`, where `tap(index)` opens one.
  */
 const service = getDemoDevice().pushService;
 
@@ -24,8 +24,10 @@ export const subscribeToTopic = async (topic: string): Promise<void> => void ser
 
 export const unsubscribeFromTopic = async (topic: string): Promise<void> => void service.topics.delete(topic);
 
-export const onPushMessage = (listener: (message: PushMessage) => void): (() => void) =>
-  service.onMessage(listener);
+export const onPushMessage = (takes: (message: PushMessage) => boolean): (() => void) =>
+  service.onMessage((message) => {
+    if (!takes(message)) service.notifications.push(message);
+  });
 
 export const onNotificationTap = (listener: (message: PushMessage) => void): (() => void) =>
   service.onTap(listener);

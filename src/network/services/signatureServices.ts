@@ -25,7 +25,7 @@ export const signatureServices = {
     serviceName: SIGNED_SERVICES[params.serviceName],
     serviceInfo: params.serviceInfo,
   })),
-  confirmDigitalSignature: post('digitalSignature/confirm').fields('transactionId', 'signature', 'status'),
+  confirmDigitalSignature: binds('digitalSignature/confirm').fields('transactionId', 'signature', 'status'),
   revokeNamadCertificate: post('digitalSignature/revokeNamadCertificate').record<Fields<'revokeReason'>>(),
 
   getChequeInquiry: <Answer = { data?: unknown }>({

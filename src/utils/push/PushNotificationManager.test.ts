@@ -24,15 +24,15 @@ beforeEach(async () => {
 afterEach(() => app.close());
 
 test('a phone that changes hands tells its new owner alone', async () => {
-  await app.logIn('demo');
+  await app.logIn('reader');
   expect(await PushNotificationManager.requestPermission()).toBe(true);
-  expect(await tokensOf('demo')).toEqual(['phone-1']);
+  expect(await tokensOf('reader')).toEqual(['phone-1']);
 
   app.logOut();
   await app.logIn('many');
   expect(await PushNotificationManager.unregisterToken()).toBe(true);
   expect(await PushNotificationManager.renewToken()).toBe(true);
-  expect(await tokensOf('demo')).toEqual(['phone-1']);
+  expect(await tokensOf('reader')).toEqual(['phone-1']);
   expect(await tokensOf('many')).toEqual(['phone-2']);
 
   mockPhone.hear('phone-3');
@@ -45,7 +45,7 @@ test('a phone that changes hands tells its new owner alone', async () => {
 test('whoever declines is asked for nothing more', async () => {
   jest.mocked(requestNotificationPermission).mockResolvedValueOnce(false);
   jest.mocked(getPushToken).mockClear();
-  await app.logIn('demo');
+  await app.logIn('reader');
   expect(await PushNotificationManager.requestPermission()).toBe(false);
   expect(getPushToken).not.toHaveBeenCalled();
 });

@@ -2,6 +2,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { Apis } from '#/network/Apis';
 import { Services } from '#/network/Services';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { buildConfig } from '#/platform/buildConfig';
 import {
@@ -12,7 +13,9 @@ import {
   onPushToken,
   type PushMessage,
   requestNotificationPermission,
+  showLocalNotification,
   subscribeToTopic,
+  takeLaunchNotification,
 } from '#/platform/notifications';
 import { User } from '#/models/User';
 import { ECDHUtils } from '#/network/ECDHUtils';
@@ -21,10 +24,8 @@ import { GeneralUtils } from '../GeneralUtils';
 import { inTurn } from '../inTurn';
 import { setPushTokens } from './pushTokens';
 
+const INVALID_TOKEN = 'invalid_push_token_error';
 const { CURRENT_FIREBASE_TOKEN: CURRENT, OLD_FIREBASE_TOKEN: OLD } = AppConstants.KEY_STORE_ITEMS;
-/** How soon a message that came during the splash is offered again. */
-const WAITING_TIME = 1000;
-
 interface StoredToken {
   readonly token: string;
   /** The bank has it. */
@@ -47,17 +48,52 @@ const getTopics = (): string[] => {
   return ['general', `general_${APP_TYPE}`, `general_${APP_TYPE}_${System.getInstance().deviceInfo.os}`];
 };
 
+/** Where the bank encrypts its messages, it gets a key to do so. */
+async function getPublicKey(): Promise<string | undefined> {
+  if (!System.getInstance().mivoServerConfigs.pushNotification?.supportCryptography) return undefined;
+  if (!(await ECDHUtils.isKestroSecretAvailable())) {
+    const { data } = await Apis.notification.getPushNotificationPublicKey();
+    if (data.encodedPublicKey) await ECDHUtils.storeServerPublicKey('push', data.encodedPublicKey);
+  }
+  return ECDHUtils.getPublicKey('push');
+}
+
+/** False when the bank knows nothing of the old token. */
+async function replaceToken(oldToken: string, newToken: string): Promise<boolean> {
+  try {
+    await Services.refreshMobileBankToken({ newToken, oldToken, topics: getTopics() });
+    return true;
+  } catch (error) {
+    if (error instanceof ServiceCallError && error.message === INVALID_TOKEN) return false;
+    throw error;
+  }
+}
+
 async function sendToken(): Promise<void> {
-  const { mivoServerConfigs, deviceInfo } = System.getInstance();
+  const { mivoServerConfigs } = System.getInstance();
   const isWanted = GeneralUtils.appIsMobileBank() && mivoServerConfigs.pushNotification?.isActive;
   if (!isWanted || !SessionManager.isLogin()) return;
   const { token, isSent } = (await readToken()) ?? { token: await getPushToken(), isSent: false };
   if (isSent) return;
+  const oldToken = await secureStore.get(OLD);
+  if (!oldToken || !(await replaceToken(oldToken, token))) await introduceToken(token);
+  await keepToken({ token, isSent: true, cif: User.getInstance().cif });
+  await secureStore.remove(OLD);
+}
+
+async function introduceToken(token: string): Promise<void> {
   const topics = getTopics();
-  const { os: platformType, osVersion: platformVersion, brand, model, dna: uniqueId } = deviceInfo;
+  const {
+    os: platformType,
+    osVersion: platformVersion,
+    brand,
+    model,
+    dna: uniqueId,
+  } = System.getInstance().deviceInfo;
   await Apis.notification.registerMobileBankToken({
     token,
     topics,
+    publicKey: await getPublicKey(),
     tokenAdditionalInformation: {
       platformType,
       platformVersion,
@@ -65,7 +101,6 @@ async function sendToken(): Promise<void> {
       uniqueId,
     },
   });
-  await keepToken({ token, isSent: true, cif: User.getInstance().cif });
   await Promise.all(topics.map(subscribeToTopic));
 }
 
@@ -90,6 +125,7 @@ async function withdrawToken(): Promise<void> {
 async function followToken(token: string): Promise<void> {
   const stored = await readToken();
   if (!stored || stored.token === token) return;
+  if (stored.isSent) await secureStore.set(OLD, stored.token);
   await keepToken({ token, isSent: false });
   await sendToken();
 }
@@ -103,23 +139,50 @@ const succeeds = (step: () => Promise<unknown>): Promise<boolean> =>
     () => false,
   );
 
-/** A message that arrives during the splash waits for the first real screen. */
-export function showNotificationModal(message: PushMessage): void {
+type OpenMessage = (message: PushMessage) => void;
+
+let openMessage: OpenMessage = () => undefined;
+/** Came during the splash, and waits for the login. */
+let pending: PushMessage | undefined;
+
+const isEncrypted = ({ data }: PushMessage): boolean => String(data.encrypted) === 'true';
+
+async function decrypt(message: PushMessage): Promise<PushMessage> {
+  if (!isEncrypted(message)) return message;
+  const { encrypted: _, ...data } = message.data;
+  return { ...message, data, body: await ECDHUtils.decryptByECDH(message.body ?? '', 'push') };
+}
+
+async function showNotificationModal(message: PushMessage): Promise<void> {
   const screen = GeneralUtils.getCurrentScreen();
-  if (!screen || (screen.props as { isSplashScreen?: boolean }).isSplashScreen) {
-    setTimeout(() => showNotificationModal(message), WAITING_TIME);
-    return;
-  }
-  const { title, body } = message;
-  screen.showAlert({ title, message: body, cancelable: true, closeVisible: true });
+  if (!screen || screen.props.isSplashScreen) pending = message;
+  else openMessage(await decrypt(message));
+}
+
+/** What the bank waits for opens at once; of all else the phone tells at the edge of the screen, as ever. */
+function takeMessage(message: PushMessage): boolean {
+  if (message.data.eventType) void showNotificationModal(message);
+  else if (isEncrypted(message)) void decrypt(message).then(showLocalNotification);
+  else return false;
+  return true;
 }
 
 /** Keeps the bank's push service in step with this device and its customer. None of these ever fails. */
 export const PushNotificationManager = {
-  init(): void {
+  /** `open` shows a message that the customer has tapped, or that asks something of him. */
+  init(open: OpenMessage): void {
+    openMessage = open;
     setPushTokens(PushNotificationManager);
-    onPushMessage(showNotificationModal);
-    onNotificationTap(showNotificationModal);
+    onPushMessage(takeMessage);
+    onNotificationTap((message) => void showNotificationModal(message));
+  },
+
+  /** For login pages: opens the message by which the customer has come. True when there is one. */
+  async interactOnQuitState(): Promise<boolean> {
+    const message = pending ?? (await takeLaunchNotification().catch(() => null));
+    pending = undefined;
+    if (message) openMessage(await decrypt(message));
+    return message !== null;
   },
 
   /** Asks the customer, once for each phone: the system remembers his answer. */

@@ -5,16 +5,9 @@ import { CustomText, Icon } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import type { UserTask } from '#/ui/menus/openUserTask';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-
-/** A step of a process that waits for the customer. */
-export interface UserTask {
-  readonly id: string;
-  readonly title?: string | null;
-  readonly creationDate?: number;
-  readonly processDefinition?: { readonly title?: string | null; readonly referenceNumber?: string };
-}
 
 interface InboxRowProps {
   readonly task: UserTask;

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { Services } from '#/network/Services';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { InboxScreen } from './InboxScreen';
@@ -18,9 +19,11 @@ test.each([
   jest
     .spyOn(Services, 'processTaskParametersAfterLogin')
     .mockReturnValue(new Promise((resolve) => (describe = resolve)));
-  const { unmount } = render(<InboxScreen />);
+  const inbox = createRef<InboxScreen>();
+  render(<InboxScreen ref={inbox} />);
+  inbox.current?.overrideCurrentScope();
   fireEvent.press(await screen.findByText('Sign'));
-  if (isLeft) unmount();
+  if (isLeft) new BaseScreen({}).overrideCurrentScope();
   await act(async () => describe(answer({ id: 'another', type: 'INPUT' })));
   expect(navigateTo.mock.calls.map(([{ passProps }]) => passProps)).toEqual(
     isLeft ? [] : [{ isTask: true, processStartTaskParameters: { id: '7', type: 'INPUT' } }],

@@ -1,13 +1,11 @@
 import { createRef, type ReactNode } from 'react';
-import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, type Page, PagedList, ScreenLoader, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import { Services, StringUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import type { BpmsScreenProps } from './BpmsScreen';
-import { InboxRow, type UserTask } from './InboxRow';
-import type { TaskDescription } from './TaskDescription';
+import { openUserTask, type UserTask } from '#/ui/menus/openUserTask';
+import { InboxRow } from './InboxRow';
 
 interface State {
   /** A step is being opened. */
@@ -27,15 +25,10 @@ export class InboxScreen extends BaseScreen<object, State> {
 
   private readonly frame = createRef<ScreenView>();
   private readonly list = createRef<PagedList<UserTask>>();
-  private isLeft = false;
 
   override componentDidMount(): void {
     // Back closes an open search first.
     this._screenView = this.frame.current;
-  }
-
-  override componentWillUnmount(): void {
-    this.isLeft = true;
   }
 
   override onShow(): void {
@@ -48,26 +41,9 @@ export class InboxScreen extends BaseScreen<object, State> {
   };
 
   processTaskParameters = async (task: UserTask): Promise<void> => {
-    const { id, processDefinition } = task;
     this.setState({ isOpening: true });
-    try {
-      const { data } = await Services.processTaskParametersAfterLogin<TaskDescription>(id);
-      // The customer didn't wait: nothing may open over where he is now.
-      if (this.isLeft) return;
-      this.navigateTo({
-        screenName: ScreensName.bpms,
-        title: processDefinition?.title ?? '',
-        isLastScreen: true,
-        passProps: {
-          processStartTaskParameters: { ...data, id },
-          isTask: true,
-        } satisfies BpmsScreenProps,
-        callback: () => this.setState({ isOpening: false }),
-      });
-    } catch (error) {
-      this.setState({ isOpening: false });
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
-    }
+    await openUserTask(task);
+    this.setState({ isOpening: false });
   };
 
   private readonly search = (text: string): void =>

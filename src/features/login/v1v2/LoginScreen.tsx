@@ -3,7 +3,7 @@ import { AppConfig } from '#/app/AppConfig';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, ScreenLoader } from '#/kit/ui';
-import { AppConstants, CrashReporter, GeneralUtils, UpdateUtils } from '#/kit/utils';
+import { AppConstants, CrashReporter, GeneralUtils, PushNotificationManager, UpdateUtils } from '#/kit/utils';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
@@ -59,6 +59,7 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
   }
 
   override componentDidMount(): void {
+    void PushNotificationManager.requestPermission();
     CrashReporter.getInstance().uploadFiles();
     fetchHome();
     void this.getConfigs();
@@ -103,6 +104,8 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
     // A face would be read before its owner knows what for.
     const asksAtOnce = isPossible && this.biometricModalCanBeShown && !BiometricInfo.getInstance().isFaceID;
     this.biometricModalCanBeShown = false;
+    // Whoever came by a message reads that first.
+    if (await PushNotificationManager.interactOnQuitState()) return;
     if (GeneralUtils.getUpdateInfo()?.forceUpdate) return;
     if (asksAtOnce) void this.section.current?.doBiometricLogin();
     else if (this.opensForm) void this.section.current?.showLoginForm();

@@ -29,8 +29,8 @@ export class BiometricLoginButton extends BaseComponent<
     this.isClosed = false;
     this.subscribe([DEACTIVATE_BIOMETRIC], this.deactivate);
     this.subscribe([BIOMETRIC_CHANGE_STATE], () => void this.refresh());
-    void this.refresh().then((isShown) => {
-      if (isShown && this.mayAskAtOnce()) void this.press();
+    void this.refresh().then(async (isShown) => {
+      if (isShown && (await this.mayAskAtOnce())) void this.press();
     });
   }
 
@@ -47,11 +47,11 @@ export class BiometricLoginButton extends BaseComponent<
     return isShown;
   }
 
-  private mayAskAtOnce(): boolean {
+  private async mayAskAtOnce(): Promise<boolean> {
     const { showBiometricPopup } = this.context as LoginOperations;
     // A face would be read before its owner knows what for.
     const isFace = BiometricInfo.getInstance().isFaceID;
-    return showBiometricPopup && !isFace && !GeneralUtils.getUpdateInfo()?.forceUpdate;
+    return (await showBiometricPopup) && !isFace && !GeneralUtils.getUpdateInfo()?.forceUpdate;
   }
 
   private readonly press = async (): Promise<void> => {

@@ -11,7 +11,7 @@ import { UserPassStep, type UserPassStepHandle } from './UserPassStep';
 const TwoFactorStep = lazy(async () => ({ default: (await import('./TwoFactorStep')).TwoFactorStep }));
 
 interface LoginComponentProps {
-  readonly showBiometricPopup?: boolean;
+  readonly showBiometricPopup?: Promise<boolean>;
 }
 
 /** Shows the login of template V3, each step in place of the last. */
@@ -48,7 +48,7 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, LoginStat
     navigateToForgetPassword: () => void this.navigateToForgetPassword().catch(() => this.showError()),
     navigateLoginWithFaceAuthentication: this.login.openFaceLogin,
     resetLoginStep: this.login.abandon,
-    showBiometricPopup: this.props.showBiometricPopup ?? true,
+    showBiometricPopup: this.props.showBiometricPopup ?? Promise.resolve(true),
   };
 
   private renderStep(): ReactNode {

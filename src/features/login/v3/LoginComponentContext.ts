@@ -14,7 +14,7 @@ export interface LoginOperations {
   /** Ends the session of the login and starts over. */
   readonly resetLoginStep: () => void;
   /** Whether finger or face may be asked for before anything is pressed. */
-  readonly showBiometricPopup: boolean;
+  readonly showBiometricPopup: Promise<boolean>;
 }
 
 const ignore = (): void => undefined;
@@ -23,5 +23,5 @@ export const LoginComponentContext = createContext<LoginOperations>({
   navigateToForgetPassword: ignore,
   navigateLoginWithFaceAuthentication: ignore,
   resetLoginStep: ignore,
-  showBiometricPopup: false,
+  showBiometricPopup: Promise.resolve(false),
 });

@@ -22,6 +22,10 @@ interface LoginScreen2Props {
 /** Where every road to a login ends in builds of login template V3. */
 export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScreen2Props, S> {
   private readonly login = createRef<LoginComponent>();
+  /** Whoever came by a message reads that first. */
+  private readonly showBiometricPopup = PushNotificationManager.interactOnQuitState().then(
+    (hasMessage) => !hasMessage && (this.props.showBiometricPopup ?? true),
+  );
 
   override componentDidMount(): void {
     void PushNotificationManager.requestPermission();
@@ -45,7 +49,7 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
   }
 
   protected renderForm(): ReactNode {
-    return <LoginComponent ref={this.login} showBiometricPopup={this.props.showBiometricPopup} />;
+    return <LoginComponent ref={this.login} showBiometricPopup={this.showBiometricPopup} />;
   }
 
   /** What lies over the whole screen. */

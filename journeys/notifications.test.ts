@@ -1,0 +1,94 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './support';
+import { logIn, returnHome, waitForRest } from './logIn';
+
+interface Move {
+  readonly [account: string]: number | undefined;
+}
+
+const DAILY = '120-800-4530217-1';
+const NOTE = 'From Saturday on, our branches are open from half past seven.';
+
+const openBell = (page: Page) => page.getByRole('button', { name: 'Notifications' }).click();
+
+/** Titles of what the phone shows outside the app. */
+const readPhone = (page: Page) =>
+  page.evaluate(() => window.demoDevice?.pushService.notifications.map(({ title }) => title) ?? []);
+
+async function waitForPhone(page: Page, title: string): Promise<void> {
+  while (!(await readPhone(page)).includes(title)) await page.waitForTimeout(50);
+}
+
+journey('a note of the bank can be read again from the bell', '/en/', async ({ page, control }) => {
+  await control('note', { note: NOTE });
+  await logIn(page, 'demo');
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await openBell(page);
+  const row = page.getByRole('button', { name: /^Bank Note/ });
+  await row.getByText('New').waitFor();
+  await row.click();
+  await page.getByText(NOTE, { exact: true }).last().waitFor();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await row.getByText('New').waitFor({ state: 'detached' });
+});
+
+journey(
+  'what another channel asks to be signed is carried out once it is signed, and only then',
+  '/en/',
+  async (customer) => {
+    const { page, control } = customer;
+    const people = await control<{ username: string; nationalCode: string }[]>('people');
+    const { nationalCode } = people.find(({ username }) => username === 'demo') ?? { nationalCode: '' };
+    await logIn(page, 'demo');
+    await waitForRest(customer);
+    await page.evaluate(
+      (holder) =>
+        window.demoDevice?.set({ certificates: { NAMAD: { nationalCode: holder, phoneNumber: '' } } }),
+      nationalCode,
+    );
+    const lost = async () => 0 - ((await control<Move>('moves'))[DAILY] ?? 0);
+
+    await control('signature', { customer: 'demo', amount: 45_000_000 });
+    await page.getByRole('button', { name: 'Deny request' }).click();
+    await page.getByText('Operation has been canceled.').waitFor();
+    assert.equal(await lost(), 0);
+
+    const receiver = page.getByText('Maryam Sadeghi');
+    await receiver.waitFor({ state: 'detached' });
+    await control('signature', { customer: 'demo', amount: 12_000_000 });
+    await receiver.waitFor();
+    await page.getByRole('button', { name: 'Accept request and sign' }).click();
+    await page.getByText('Operation has been completed successfully').waitFor();
+    assert.equal(await lost(), 12_000_000);
+
+    // The booking comes to the phone, and stands in the list as in the books.
+    await waitForPhone(page, 'Internet bank transfer');
+    await openBell(page);
+    await page.getByRole('tab', { name: 'Notifications' }).click();
+    const booking = page.getByRole('button', { name: /^Internet bank transfer/ });
+    await booking.getByText('Expense: 12,000,000 Rial').waitFor();
+    await booking.click();
+    await page.getByText(`Deposit: \u200e${DAILY}`).waitFor();
+  },
+);
+
+journey('a phone that was removed hears nothing more until it is asked back', '/en/', async (customer) => {
+  const { page, control } = customer;
+  await logIn(page, 'demo');
+  await waitForRest(customer);
+  const countPhones = async () => (await control<Record<string, string[]>>('phones')).demo?.length;
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByText('Notification receiving devices').click();
+  await page.getByText('Samsung Galaxy Tab S8').waitFor();
+  assert.equal(await countPhones(), 2);
+
+  await page.getByRole('button', { name: 'Device deactivation' }).first().click();
+  await page.getByRole('button', { name: 'Deactivation', exact: true }).click();
+  await page.getByRole('button', { name: 'Reactivate the current device' }).click();
+  assert.equal(await countPhones(), 1);
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await page.getByRole('button', { name: 'Reactivate the current device' }).waitFor({ state: 'detached' });
+  assert.equal(await countPhones(), 2);
+  await returnHome(page);
+});

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Badge, CustomButton, CustomButtonStyles, CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+export interface PushDevice {
+  readonly uniqueId: string;
+  readonly platformType?: string;
+  readonly platformVersion?: string;
+  readonly platformModel?: string;
+  /** Unset for a phone that gets no messages. */
+  readonly platformId?: string | number;
+}
+
+interface Props {
+  readonly device: PushDevice;
+  readonly isCurrent: boolean;
+  readonly onRemove: (device: PushDevice) => void;
+  readonly onActivate: (device: PushDevice) => void;
+}
+
+export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onActivate }: Props): ReactNode {
+  const { platformId, platformModel, platformType = '', platformVersion = '' } = device;
+  const { currentDevice, pushNotificationTopics, terminateDevice, activeDeviceInfo, activateCurrentDevice } =
+    i18n.notificationCenter.pushNotificationManagement;
+  const isActive = platformId !== undefined;
+  return (
+    <PanelContainer hasShadow>
+      <View style={styles.top}>
+        <View style={styles.box}>
+          <Icon icon={Icons.generalMediumV3.mobile} size={22} color={CustomerColors.primaryShade} />
+        </View>
+        <View style={styles.names}>
+          <CustomText fontWeight="bold" style={styles.name}>
+            {platformModel || platformType}
+          </CustomText>
+          <CustomText style={styles.system}>
+            {`${pushNotificationTopics}: ${platformType} ${platformVersion}`}
+          </CustomText>
+        </View>
+        {isCurrent && <Badge type="success" text={currentDevice} />}
+      </View>
+      {!isActive && <CustomText style={styles.info}>{activeDeviceInfo}</CustomText>}
+      <CustomButton
+        title={isActive ? terminateDevice : activateCurrentDevice}
+        backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
+        textStyles={[CustomButtonStyles.textSecondary, isActive && styles.removal]}
+        onPress={() => (isActive ? onRemove(device) : onActivate(device))}
+      />
+    </PanelContainer>
+  );
+}
+
+const styles = themedStyles(() => ({
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  box: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  names: { flex: 1 },
+  name: { fontSize: 14, lineHeight: 24 },
+  system: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  info: {
+    marginTop: 15,
+    padding: 10,
+    borderRadius: 10,
+    fontSize: 13,
+    lineHeight: 22,
+    backgroundColor: Colors.panelType.warning,
+  },
+  button: { minHeight: 44, marginTop: 15, marginHorizontal: 0 },
+  removal: { color: Tones.wrongText },
+}));

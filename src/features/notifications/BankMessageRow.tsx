@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { Badge, type RowPlace } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { type BankMessage, describeExpiry } from './bankMessages';
+import { MessageRow, MessageText } from './MessageRow';
+
+interface Props {
+  readonly message: BankMessage;
+  readonly place: RowPlace;
+  /** The bank's note has not been read. */
+  readonly isNoteNew: boolean;
+  /** Unset where a message leads nowhere. */
+  readonly onPress?: () => void;
+}
+
+const EXTRACT = 60;
+
+export function BankMessageRow({ message, place, isNoteNew, onPress }: Props): ReactNode {
+  const frame = { place, onPress };
+  const { general, bankNote, bpms, notificationCenter, kartabl: texts } = i18n;
+  if ('note' in message) {
+    return (
+      <MessageRow
+        {...frame}
+        icon={Icons.speaker}
+        title={bankNote.alertTitle}
+        time={message.time}
+        isNew={isNoteNew}
+        badge={isNoteNew && <Badge type="info" text={general.new} />}
+      >
+        <MessageText>{StringUtils.summarizeText(message.note.bankNote, EXTRACT)}</MessageText>
+      </MessageRow>
+    );
+  }
+  if ('card' in message) {
+    const { pan, expirationDate } = message.card;
+    return (
+      <MessageRow
+        {...frame}
+        icon={Icons.cards}
+        title={`${notificationCenter.card}${StringUtils.formatCardNumber(pan)}`}
+      >
+        <MessageText>{describeExpiry(Number(expirationDate))}</MessageText>
+      </MessageRow>
+    );
+  }
+  if ('task' in message) {
+    const { title, processDefinition } = message.task;
+    const { referenceNumber } = processDefinition ?? {};
+    return (
+      <MessageRow
+        {...frame}
+        icon={Icons.menuIcons.kartabl.V3}
+        title={processDefinition?.title ?? title ?? ''}
+        time={message.time}
+      >
+        <MessageText>
+          {referenceNumber ? `${bpms.referenceNumberTitle}: ${referenceNumber}` : (title ?? '')}
+        </MessageText>
+      </MessageRow>
+    );
+  }
+  const { serviceName = '', status = '', amount, currency, userViewed } = message.kartabl;
+  const names: Readonly<Record<string, string | undefined>> = texts.serviceNames;
+  const states = texts.status as Readonly<Record<string, unknown>>;
+  const state = states[status];
+  return (
+    <MessageRow
+      {...frame}
+      icon={Icons.menuIcons.kartabl.V3}
+      title={names[serviceName] ?? ''}
+      time={message.time}
+      isNew={!userViewed}
+      badge={typeof state === 'string' && <Badge customColor={Colors.kartabl.status[status]} text={state} />}
+    >
+      <MessageText>
+        {amount === undefined ? '' : StringUtils.formatAmountWithCurrency(amount, currency)}
+      </MessageText>
+    </MessageRow>
+  );
+}

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, ErrorMessage, Loader, PanelContainer, ScreenView } from '#/kit/ui';
+import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
+import { storage } from '#/platform/storage';
+import { themedStyles } from '#/ui/styles/themedStyles';
+
+interface State {
+  /** Unset until it has come; empty when the bank has nothing to say. */
+  readonly note?: string;
+  readonly problem?: string;
+}
+
+/** What the bank has to say to all its customers. */
+export class BankNoteScreen extends BaseScreen<object, State> {
+  override state: State = {};
+
+  override componentDidMount(): void {
+    void this.load();
+  }
+
+  private readonly load = async (): Promise<void> => {
+    this.setState({ problem: undefined });
+    try {
+      const { data } = await Services.getBankNote();
+      this.setState({ note: data.note ?? '' });
+      await storage.set(AppConstants.ASYNC_STORAGE_KEYS.BANK_NOTE_READ_UNREAD, 'read');
+    } catch (error) {
+      this.setState({
+        problem: ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error,
+      });
+    }
+  };
+
+  private renderNote(): ReactNode {
+    const { note, problem } = this.state;
+    if (note) {
+      return (
+        <PanelContainer hasShadow>
+          <CustomText selectable style={styles.note}>
+            {note}
+          </CustomText>
+        </PanelContainer>
+      );
+    }
+    if (problem) return <ErrorMessage message={problem} onTrayAgainPress={() => void this.load()} />;
+    if (note === '') return <ErrorMessage message={i18n.kartabl.emptyMessage} />;
+    return <Loader loading />;
+  }
+
+  override render(): ReactNode {
+    return (
+      <ScreenView title={i18n.bankNote.alertTitle} paddingHorizontal={0}>
+        <ScrollView contentContainerStyle={styles.content}>{this.renderNote()}</ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  content: { paddingTop: 10 },
+  note: { fontSize: 14, lineHeight: 26 },
+}));

@@ -1,0 +1,121 @@
+import { isOffered } from '#/app/offered';
+import { ScreensName } from '#/app/ScreensName';
+import { createRef, type ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { BaseComponent, type Page, PagedList, ScreenLoader } from '#/kit/ui';
+import { ExceptionMessageResolver, GeneralUtils, PermissionUtils, Permissions, Services } from '#/kit/utils';
+import type { CardRecord } from '#/models/CardRecord';
+import { ListFailure } from '#/ui/lists/ListStates';
+import { openUserTask, type UserTask } from '#/ui/menus/openUserTask';
+import { nameDay } from '#/utils/dates/nameDay';
+import { arrangeMessages, type BankMessage, type KartablItem, type NoteHandover } from './bankMessages';
+import { BankMessageRow } from './BankMessageRow';
+
+interface Props {
+  readonly notes: readonly NoteHandover[];
+  readonly cards: readonly CardRecord[];
+  /** The note has not been read. */
+  readonly isNoteNew: boolean;
+}
+
+interface State {
+  readonly isOpening: boolean;
+  /** Why a part of the messages is missing. */
+  readonly problem?: string;
+}
+
+const ALL = 1000;
+const holds = PermissionUtils.userHasPermissions;
+
+const loadTasks = async (): Promise<readonly UserTask[]> => {
+  if (!holds(Permissions.GET_USER_TASKS)) return [];
+  const { data } = await Services.userTasksAfterLogin<{ userTasks?: readonly UserTask[] }>(ALL, 0);
+  return data.userTasks ?? [];
+};
+
+const loadKartabls = async (): Promise<readonly KartablItem[]> => {
+  if (!holds(Permissions.GET_KARTABLS) || !isOffered(ScreensName.kartabl.list)) return [];
+  const { data } = await Services.getKartablsForNotificationCenter<{
+    kartablList?: readonly KartablItem[];
+  }>({});
+  return data.kartablList ?? [];
+};
+
+/** What waits for the customer: the bank's note, steps of processes, approvals, cards about to expire. */
+export class MessageList extends BaseComponent<Props, State> {
+  override state: State = { isOpening: false };
+  private readonly list = createRef<PagedList<BankMessage>>();
+
+  /** For the screen's `onShow`. */
+  onShow = (): void => this.list.current?.onShow();
+
+  /** What one service of the bank can't tell keeps nothing else back. */
+  private readonly load = async (): Promise<Page<BankMessage>> => {
+    const { notes, cards } = this.props;
+    const [tasks, kartabls] = await Promise.allSettled([loadTasks(), loadKartabls()]);
+    const failed = [tasks, kartabls].find(({ status }) => status === 'rejected');
+    const items = arrangeMessages({
+      notes,
+      cards,
+      tasks: tasks.status === 'fulfilled' ? tasks.value : [],
+      kartabls: kartabls.status === 'fulfilled' ? kartabls.value : [],
+    });
+    const reason: unknown = failed?.status === 'rejected' ? failed.reason : undefined;
+    if (reason && !items.length) throw reason;
+    this.setState({ problem: reason ? ExceptionMessageResolver.getMessage(reason) : undefined });
+    return { items };
+  };
+
+  private findAction(message: BankMessage): (() => void) | undefined {
+    if ('note' in message) return message.note.navigateToBankNoteScreen;
+    if ('task' in message) return () => void this.openTask(message.task);
+    if ('kartabl' in message) return this.findKartablAction(message.kartabl);
+    return undefined;
+  }
+
+  private findKartablAction({ kartablId }: KartablItem): (() => void) | undefined {
+    const { detail } = ScreensName.kartabl;
+    if (!isOffered(detail)) return undefined;
+    return () =>
+      GeneralUtils.getCurrentScreen()?.navigateTo({
+        screenName: detail,
+        title: i18n.kartabl.kartablDetail,
+        passProps: { kartablId },
+      });
+  }
+
+  private async openTask(task: UserTask): Promise<void> {
+    this.setState({ isOpening: true });
+    await openUserTask(task);
+    this.setState({ isOpening: false });
+  }
+
+  override render(): ReactNode {
+    const { isNoteNew } = this.props;
+    const { isOpening, problem } = this.state;
+    return (
+      <>
+        <PagedList
+          ref={this.list}
+          load={this.load}
+          keyOf={({ key }) => key}
+          sectionOf={({ time }) => nameDay(time)}
+          header={
+            problem && <ListFailure text={problem} onTryAgain={() => void this.list.current?.refresh()} />
+          }
+          renderItem={(message, place) => (
+            <BankMessageRow
+              message={message}
+              place={place}
+              isNoteNew={isNoteNew}
+              onPress={this.findAction(message)}
+            />
+          )}
+          emptyMessage={i18n.kartabl.emptyMessage}
+          canRefresh
+        />
+        <ScreenLoader loading={isOpening} />
+      </>
+    );
+  }
+}

@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { CustomText, Icon, type RowPlace } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { nameDay } from '#/utils/dates/nameDay';
+import { i18n } from '#/i18n';
+
+interface MessageRowProps {
+  readonly icon: string;
+  readonly title: string;
+  /** Below the title. */
+  readonly children?: ReactNode;
+  readonly time?: number;
+  readonly badge?: ReactNode;
+  /** Waits to be read. */
+  readonly isNew?: boolean;
+  /** Within its day, which has one panel. */
+  readonly place: RowPlace;
+  readonly onPress?: () => void;
+}
+
+/** The day's rows need no date, those before it no hour. */
+const writeTime = (time: number): string =>
+  DateUtils.toLocaleDate(time, nameDay(time) === i18n.general.older ? 'D A' : DateUtils.Formats.simpleTime);
+
+export function MessageRow({
+  icon,
+  title,
+  children,
+  time,
+  badge,
+  isNew = false,
+  place: { isFirst, isLast },
+  onPress,
+}: MessageRowProps): ReactNode {
+  return (
+    <Pressable
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        isFirst && styles.first,
+        isLast && styles.last,
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={[styles.box, isNew && styles.newBox]}>
+        <Icon icon={icon} size={22} color={isNew ? CustomerColors.primaryShade : Tones.quiet} />
+        {isNew && <View style={styles.dot} />}
+      </View>
+      <View style={[styles.texts, !isLast && styles.line]}>
+        <View style={styles.top}>
+          <CustomText fontWeight={isNew ? 'bold' : 'normal'} style={styles.title}>
+            {title}
+          </CustomText>
+          {time !== undefined && <CustomText style={styles.quiet}>{writeTime(time)}</CustomText>}
+        </View>
+        <View style={styles.bottom}>
+          <View style={styles.content}>{children}</View>
+          {badge}
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+/** Under a title. */
+export const MessageText = ({ children }: { readonly children?: string }): ReactNode => (
+  <CustomText style={styles.quiet}>{children}</CustomText>
+);
+
+const RADIUS = Constants.panelRadius;
+
+const styles = themedStyles(() => ({
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    marginHorizontal: 15,
+    paddingHorizontal: 15,
+    backgroundColor: Colors.panelBackgroundColor,
+  },
+  first: { borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
+  last: { marginBottom: 10, borderBottomStartRadius: RADIUS, borderBottomEndRadius: RADIUS },
+  pressed: { opacity: 0.6 },
+  box: {
+    width: 40,
+    height: 40,
+    marginTop: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  newBox: { backgroundColor: CustomerColors.primaryTint },
+  dot: {
+    position: 'absolute',
+    top: -4,
+    end: -4,
+    width: 14,
+    height: 14,
+    borderRadius: 7,
+    borderWidth: 2,
+    borderColor: Colors.panelBackgroundColor,
+    backgroundColor: Colors.failedTextColor,
+  },
+  texts: { flex: 1, gap: 3, paddingVertical: 13 },
+  line: { borderBottomWidth: 1, borderBottomColor: Tones.hairline },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  bottom: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  content: { flex: 1 },
+  quiet: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

@@ -1,0 +1,101 @@
+import { createRef, type ReactNode } from 'react';
+import { isOffered } from '#/app/offered';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomTab, ListFilter, ScreenView } from '#/kit/ui';
+import { AppConstants, PermissionUtils, Permissions } from '#/kit/utils';
+import type { CardRecord } from '#/models/CardRecord';
+import { User } from '#/models/User';
+import { storage } from '#/platform/storage';
+import { Icons } from '#/theme/Icons';
+import type { TopBarActionButton } from '#/ui/screen/ScreenView';
+import type { NoteHandover } from './bankMessages';
+import { MessageList } from './MessageList';
+import { type PushFilter, PushNotificationReportList } from './PushNotificationReportList';
+
+interface Props {
+  readonly notifications: {
+    readonly cardsExpireDateInfo: readonly CardRecord[];
+    readonly bankNote: readonly NoteHandover[];
+  };
+}
+
+const { filterPushTransactions, pushMediasSetting } = ScreensName.pushNotificationReport;
+const { PUSH_NOTIFICATION_REPORT, MEDIA_GROUP_INFORMATION, REGISTER_TO_MEDIA_GROUP } = Permissions;
+const holds = PermissionUtils.userHasPermissions;
+
+const Page = ({ children }: { readonly title: string; readonly children: ReactNode }): ReactNode => children;
+
+interface State {
+  /** Whether the bank's note waits to be read; unset until the phone has told. */
+  readonly isNoteNew?: boolean;
+  readonly tab: number;
+}
+
+const [PUSHES, MESSAGES] = [0, 1];
+
+/** Behind the bell: what the bank has sent, and what waits for the customer. */
+export class NotificationCenterScreen extends BaseScreen<Props, State> {
+  private readonly hasPushes = holds(PUSH_NOTIFICATION_REPORT);
+  override state: State = { tab: this.hasPushes ? PUSHES : MESSAGES };
+  private readonly messages = createRef<MessageList>();
+  private readonly filter = new ListFilter<PushFilter>(this, filterPushTransactions, {});
+
+  override componentDidMount(): void {
+    void this.readStatus().then((isNoteNew) => {
+      // Then the bell has called for these.
+      const isCalled = isNoteNew || this.props.notifications.cardsExpireDateInfo.length > 0;
+      this.setState(({ tab }) => ({ isNoteNew, tab: isCalled ? MESSAGES : tab }));
+    });
+  }
+
+  private readonly readStatus = (): Promise<boolean> =>
+    storage.get(AppConstants.ASYNC_STORAGE_KEYS.BANK_NOTE_READ_UNREAD).then(
+      (status) => status === 'unread',
+      () => false,
+    );
+
+  override onShow(): void {
+    if (this.state.isNoteNew) void this.readStatus().then((isNoteNew) => this.setState({ isNoteNew }));
+    this.messages.current?.onShow();
+  }
+
+  private getButtons(): TopBarActionButton[] {
+    const title = i18n.notificationCenter.mediaSelectionSetting;
+    const hasMedias =
+      isOffered(pushMediasSetting) && holds([MEDIA_GROUP_INFORMATION, REGISTER_TO_MEDIA_GROUP]);
+    const openMedias = () => this.navigateTo({ screenName: pushMediasSetting, title });
+    return [
+      ...(this.state.tab === PUSHES ? [this.filter.button] : []),
+      ...(hasMedias ? [{ icon: Icons.setting, tooltip: title, onPress: openMedias }] : []),
+    ];
+  }
+
+  private renderTabs(isNoteNew: boolean): ReactNode {
+    const { transactionTab, messageTab } = i18n.notificationCenter;
+    const { cardsExpireDateInfo: cards, bankNote: notes } = this.props.notifications;
+    const messages = <MessageList ref={this.messages} {...{ notes, cards, isNoteNew }} />;
+    if (!this.hasPushes) return messages;
+    return (
+      <CustomTab activeTab={this.state.tab} onTabPress={(tab) => this.setState({ tab })}>
+        <Page title={transactionTab}>
+          <PushNotificationReportList cif={User.getInstance().cif} filter={this.filter.value} />
+        </Page>
+        <Page title={messageTab}>{messages}</Page>
+      </CustomTab>
+    );
+  }
+
+  override render(): ReactNode {
+    const { isNoteNew } = this.state;
+    return (
+      <ScreenView
+        title={i18n.notificationCenter.screenTitle}
+        paddingHorizontal={0}
+        topBarActionButtons={this.getButtons()}
+      >
+        {isNoteNew !== undefined && this.renderTabs(isNoteNew)}
+      </ScreenView>
+    );
+  }
+}

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { CustomText } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { DirectionBadge } from './DirectionBadge';
+import type { PushRecord } from './PushRecord';
+
+/** A message with every word of it. */
+export const PushMessageView = ({ title, body, creationDate }: Omit<PushRecord, 'id'>): ReactNode => (
+  <View style={styles.message}>
+    <View style={styles.top}>
+      <CustomText fontWeight="bold" style={styles.title}>
+        {title}
+      </CustomText>
+      <DirectionBadge body={body} />
+    </View>
+    <CustomText style={styles.body}>{body}</CustomText>
+    <CustomText style={styles.time}>
+      {DateUtils.toLocaleDate(creationDate, DateUtils.Formats.fullDate4)}
+    </CustomText>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  message: { gap: 10 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1, fontSize: 16, lineHeight: 26 },
+  body: { fontSize: 14, lineHeight: 26 },
+  time: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

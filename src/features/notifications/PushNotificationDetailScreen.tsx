@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
+import { PushMessageView } from './PushMessageView';
+import type { PushRecord } from './PushRecord';
+
+export class PushNotificationDetailScreen extends BaseScreen<{ readonly message: PushRecord }> {
+  override render(): ReactNode {
+    return (
+      <ScreenView paddingHorizontal={0}>
+        <ScrollView>
+          <PanelContainer hasShadow>
+            <PushMessageView {...this.props.message} />
+          </PanelContainer>
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}

@@ -1,0 +1,68 @@
+import { i18n } from '#/i18n';
+import type { CardRecord } from '#/models/CardRecord';
+import type { UserTask } from '#/ui/menus/openUserTask';
+
+/** An operation that waits for several people, or has waited. */
+export interface KartablItem {
+  readonly kartablId: string;
+  readonly serviceName?: string;
+  readonly status?: string;
+  readonly creationDate?: number;
+  readonly amount?: number;
+  readonly currency?: string;
+  readonly userViewed?: boolean;
+}
+
+/** As the home hands it over. */
+export interface NoteHandover {
+  readonly bankNote: string;
+  /** When it was new on this phone. */
+  readonly creationDate?: string;
+  readonly navigateToBankNoteScreen: () => void;
+}
+
+export type BankMessage = { readonly key: string; readonly time: number } & (
+  | { readonly note: NoteHandover }
+  | { readonly card: CardRecord }
+  | { readonly task: UserTask }
+  | { readonly kartabl: KartablItem }
+);
+
+interface Sources {
+  readonly notes: readonly NoteHandover[];
+  readonly cards: readonly CardRecord[];
+  readonly tasks: readonly UserTask[];
+  readonly kartabls: readonly KartablItem[];
+}
+
+/** The newest first. What has no time of its own is of today. */
+export function arrangeMessages({ notes, cards, tasks, kartabls }: Sources): BankMessage[] {
+  const now = Date.now();
+  const messages: BankMessage[] = [
+    ...notes
+      .filter(({ bankNote }) => bankNote)
+      .map((note) => ({
+        key: 'note',
+        time: note.creationDate ? new Date(note.creationDate).getTime() : now,
+        note,
+      })),
+    ...cards.map((card) => ({ key: `card ${card.pan}`, time: now, card })),
+    ...tasks.map((task) => ({ key: `task ${task.id}`, time: task.creationDate ?? now, task })),
+    ...kartabls.map((kartabl) => ({
+      key: `kartabl ${kartabl.kartablId}`,
+      time: kartabl.creationDate ?? now,
+      kartabl,
+    })),
+  ];
+  return messages.sort((one, other) => other.time - one.time);
+}
+
+const DAY = 86_400_000;
+
+/** Days are whole ones by the calendar, so that a card of today reads "0" and not "1". */
+export function describeExpiry(expirationDate: number, now = Date.now()): string {
+  const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
+  const days = Math.round((midnight(expirationDate) - midnight(now)) / DAY);
+  const { expireRemainDate, expired } = i18n.notificationCenter;
+  return (days >= 0 ? expireRemainDate : expired).replace('{0}', String(Math.abs(days)));
+}
