@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import { control } from './controls';
 import { createKeys } from './keys';
 import { BankServer } from './server';
+import { sendCardsThatAreReady } from './newCards';
 import { transferWhatIsDue } from './paymentOrders';
 import { World, type LoggedRequest } from './world';
 
@@ -62,6 +63,7 @@ export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}
       const { pathname, searchParams: query } = new URL(url, 'http://bank');
       response.setHeader('Cache-Control', 'no-store');
       transferWhatIsDue(world);
+      sendCardsThatAreReady(world);
       world.cheques.settleWhatIsDue();
       world.cash.endWhatExpired();
       if (pathname === PUSHES) {

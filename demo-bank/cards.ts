@@ -22,14 +22,20 @@ export interface Card {
   readonly cvv2: string;
 }
 
+/** Of every new card, in rials. */
+export const CARD_COMMISSION = 300_000;
+
 /** A card that was asked for and is on its way. */
 export interface CardRequest {
   readonly requestType: 'REPLICATE' | 'FIRST_ISSUE';
-  readonly requestStatus: 'REGISTERED' | 'IN_PROGRESS' | 'DONE' | 'PHYSICAL_ISSUED' | 'FAILED' | 'REJECTED';
-  readonly previousPan: string;
+  requestStatus: 'REGISTERED' | 'IN_PROGRESS' | 'DONE' | 'PHYSICAL_ISSUED' | 'FAILED' | 'REJECTED';
+  /** The card to be replaced. */
+  readonly previousPan?: string;
   readonly samePan: boolean;
+  /** Of a first card. */
+  readonly depositNumber?: string;
   readonly created: number;
-  readonly address: Text;
+  readonly address: Text | string;
   readonly postalCode: string;
 }
 
@@ -84,13 +90,13 @@ export function describeCard(card: Card, owner: Holder, language: Language) {
 }
 
 export function describeCardRequest(request: CardRequest, owner: Holder, language: Language) {
-  const { address, postalCode, created, ...details } = request;
+  const { address, postalCode, created, depositNumber: _, ...details } = request;
   return {
     ...details,
     cif: owner.cif,
     title: `${owner.firstName[language]} ${owner.lastName[language]}`,
     creationDate: new Date(created).toISOString(),
-    addressDto: { address: address[language], postalCode },
+    addressDto: { address: say(address, language), postalCode },
   };
 }
 

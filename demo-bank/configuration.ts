@@ -1,3 +1,4 @@
+import { CARD_COMMISSION } from './cards';
 import { CARD_PREFIX } from './numbers';
 import { MENUS } from './menus';
 import { type Language, text } from './texts';
@@ -104,8 +105,8 @@ function mobileBank(language: Language) {
     digitalSigning: { showSignUp: true, showResetPassword: true },
     cardBeforeExpirationDayAlert: 7,
     cardAfterExpirationDayAlert: 30,
-    issueNewCardCommission: 300_000,
-    issueDebitCardCommission: 300_000,
+    issueNewCardCommission: CARD_COMMISSION,
+    issueDebitCardCommission: CARD_COMMISSION,
     changeBlockedSecondPinStatus: false,
     loginWithLumoraAuthentication: true,
     activationWithLumoraAuthentication: false,

@@ -61,6 +61,12 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
     return { balances, sum };
   },
   'GET moves': ({ ledger, opened }) => ledger.movesSince(opened),
+  'GET cards': ({ customers, opened }) =>
+    customers.flatMap(({ username, cardRequests }) =>
+      cardRequests
+        .filter(({ created }) => created >= opened)
+        .map(({ created: _, ...request }) => ({ customer: username, ...request })),
+    ),
   'GET transfers': ({ transfers: { made, orders }, opened }) => ({
     made: made.filter(({ time }) => time >= opened),
     standing: orders

@@ -91,6 +91,11 @@ const ADDRESSES: Readonly<Record<string, readonly PostalAddress[]>> = {
   ],
 };
 
+const SIGNATURES: Readonly<Record<string, readonly string[]>> = {
+  demo: ['persian', 'latin'],
+  ticket: ['initials'],
+};
+
 const SMALL_LOANS = ['JOALE', 'GHARZOLHASANE', 'KHARIDE_DEYN', 'MORABE'] as const;
 
 interface Plan {
@@ -110,6 +115,7 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       ...details,
       cif: String(10_482_300 + index * 17),
       mobileNumber: `0912${random.digits(7)}`,
+      signatures: SIGNATURES[name] ?? [],
       addresses: ADDRESSES[name] ?? [],
       username: name === 'newcomer' ? '' : name,
       password: name === 'newcomer' ? '' : PASSWORD,
@@ -168,6 +174,7 @@ class Furnisher {
     const current = '131-100-7718204-1';
     const joint = '131-800-9026115-2';
     const term = '120-850-4530217-3';
+    const travel = '131-810-7718204-2';
     const loan = this.homeLoan('120.615.4530217.1', 735);
     const household = this.household({
       daily,
@@ -194,6 +201,7 @@ class Furnisher {
       this.fund(current, 2_600_000_000);
       this.fund(joint, 1_365_000_000);
       this.fund(term, 5_000_000_000);
+      this.fund(travel, 240_000_000);
     });
     this.deposit(daily, { group: 'SHORT_ACCOUNT', nickname: text('روزمره', 'Everyday') }, past);
     this.deposit(savings, { group: 'PASANDAZ', nickname: text('پس‌انداز خانه', 'House savings') }, past);
@@ -207,6 +215,7 @@ class Furnisher {
       { group: 'SHORT_ACCOUNT', nickname: text('مشترک با مریم', 'Joint with Maryam'), isJoint: true },
       past,
     );
+    this.deposit(travel, { group: 'PASANDAZ', nickname: text('سفر', 'Travel') }, past);
     this.deposit(term, { group: 'LONG_ACCOUNT', nickname: text('یک‌ساله', 'One year'), isTerm: true }, past);
     this.deposit(dollars, { group: 'PASANDAZ', nickname: text('ارزی', 'Dollars'), currency: 'USD' }, past);
 

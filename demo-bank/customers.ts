@@ -21,6 +21,8 @@ export interface Customer {
   readonly gender: 'MALE' | 'FEMALE' | 'LEGAL';
   readonly nationalCode: string;
   readonly mobileNumber: string;
+  /** Those that the bank has on file; the files lie in `signatures`. */
+  readonly signatures: readonly string[];
   /** To which the bank sends letters and cards. */
   readonly addresses: readonly PostalAddress[];
   /** Both are empty until he has signed up. */

@@ -25,6 +25,8 @@ import { loanOperations } from './loans';
 import { loginOperations } from './login';
 import { peopleOperations } from './people';
 import { notificationOperations } from './notifications';
+import { newCardOperations } from './newCards';
+import { newDepositOperations } from './newDeposits';
 import { placeOperations } from './places';
 import { processOperations } from './processes';
 import { receiptOperations } from './receipts';
@@ -47,11 +49,13 @@ export const operations: readonly Operation[] = [
   ...generatorOperations,
   ...accountOperations,
   ...depositOperations,
+  ...newDepositOperations,
   ...closeDepositOperations,
   ...statementOperations,
   ...cardOperations,
   ...cardPinOperations,
   ...cardDepositOperations,
+  ...newCardOperations,
   ...transferOperations,
   ...scheduledTransferOperations,
   ...continuousOrderOperations,

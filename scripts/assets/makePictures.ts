@@ -6,6 +6,7 @@ import { loadLettering, type Letter } from './lettering';
 import { GIFT_PICTURE, giftPictures } from './giftPictures';
 import { appIcon, appLetter, looks, monogram, PRIMARY, type Look } from './parts';
 import { pictures, type Picture } from './pictures';
+import { SIGNATURE, signatures } from './signatures';
 import { writeSource } from './writeSource';
 
 const ROOT = join(__dirname, '..', '..');
@@ -97,6 +98,7 @@ ${sizes.join('\n')}
   );
   await makeAppIcons(letter);
   await makeGiftPictures();
+  await makeSignatures();
 }
 
 /** What the demo bank offers to put on gift cards. */
@@ -110,6 +112,19 @@ async function makeGiftPictures(): Promise<void> {
       await pixels
         .png({ palette: true, quality: 80, effort: 8, dither: 0.6, compressionLevel: 9 })
         .toBuffer(),
+    );
+  }
+}
+
+/** On white, as the bank has scanned them. */
+async function makeSignatures(): Promise<void> {
+  const { width, height } = SIGNATURE;
+  for (const [name, draw] of Object.entries(signatures)) {
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><rect width="100%" height="100%" fill="#fff"/>${draw()}</svg>`;
+    const pixels = sharp(Buffer.from(svg), { density: 144 });
+    write(
+      join(ROOT, 'demo-bank', 'signatures', `${name}.png`),
+      await pixels.png({ palette: true, colours: 16, effort: 8, compressionLevel: 9 }).toBuffer(),
     );
   }
 }

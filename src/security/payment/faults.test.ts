@@ -21,6 +21,7 @@ jest.mock('#/platform/credentials', () => ({}));
 const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
 const amount = 1_000_000;
+const HOME_ADDRESS = { address: '8 Niloofar Alley, Tehran', postalCode: '1966733421' };
 
 const { integratedReceipt: RECEIPT, loginModal: LOGIN } = ScreensName;
 const HOME = 'home';
@@ -87,6 +88,23 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       serviceType: 'ISSUE_NAMAD_CERTIFICATE',
       depositNumber: SAVINGS,
     }),
+  'deposit/inaugurateDeposit': () =>
+    Apis.account.inaugurateDeposit({
+      depositType: '810',
+      depositBranchCode: '120',
+      currency: 'IRR',
+      withdrawableAmount: amount,
+      withdrawableDeposit: SAVINGS,
+      signatureId: 'latin',
+    }),
+  'card/registerDebitCard': () =>
+    Apis.card.registerDebitCard({ ...HOME_ADDRESS, depositNumber: '131-810-7718204-2' }),
+  'card/registerCardReplicationRequest': () =>
+    Apis.card.registerCardReplicationRequest({
+      ...HOME_ADDRESS,
+      previousPan: '9900011650146821',
+      samePan: true,
+    }),
   'deposit/closeDeposit': () =>
     Services.closeDeposit({ depositNumber: '120-850-4530217-3', destinationDepositNumber: DAILY }),
   'card/changeCardMainDeposit': () =>
@@ -117,8 +135,11 @@ function leave(): void {
   app.close();
 }
 
-/** What the customer has moved, by account. */
-const readMoves = (): Promise<object> => app.control('moves');
+/** What the customer has moved, by account, and the cards that he has ordered. */
+async function readMoves(): Promise<object> {
+  const [moves, cards] = await Promise.all([app.control<object>('moves'), app.control<object[]>('cards')]);
+  return { ...moves, ...(cards.length > 0 && { cards }) };
+}
 
 const countCalls = async (path: string): Promise<number> =>
   (await app.control<{ url: string }[]>('log')).filter(({ url }) => url.split('?')[0] === `/bank/${path}`)

@@ -1,0 +1,62 @@
+import { DAY } from './calendar';
+import { CARD_COMMISSION, type CardRequest } from './cards';
+import type { Customer } from './customers';
+import { cardNumber } from './numbers';
+import { OUTSIDE } from './past';
+import { Random } from './random';
+import { Refusal } from './refusal';
+import { text } from './texts';
+import type { World } from './world';
+
+/** Until a card is made and in the post. */
+const MAKING = 5 * DAY;
+
+export const isUnderWay = ({ requestStatus }: CardRequest): boolean =>
+  requestStatus === 'REGISTERED' || requestStatus === 'IN_PROGRESS';
+
+function send({ ledger }: World, customer: Customer, request: CardRequest): void {
+  const { previousPan, samePan, created } = request;
+  const time = created + MAKING;
+  const old = customer.cards.find(({ pan }) => pan === previousPan);
+  const depositNumber = request.depositNumber ?? old?.depositNumber ?? '';
+  try {
+    ledger.post({
+      time,
+      category: 'expense',
+      text: text('کارمزد صدور کارت', 'Commission for a new card'),
+      entries: [
+        { account: depositNumber, amount: -CARD_COMMISSION },
+        { account: OUTSIDE.commissions, amount: CARD_COMMISSION },
+      ],
+    });
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    request.requestStatus = 'FAILED';
+    return;
+  }
+  request.requestStatus = 'PHYSICAL_ISSUED';
+  const keepsNumber = samePan && old !== undefined;
+  if (keepsNumber) customer.cards.splice(customer.cards.indexOf(old), 1);
+  customer.cards.push({
+    pan: keepsNumber ? old.pan : cardNumber(new Random(`${depositNumber}/${created}`).digits(9)),
+    depositNumber,
+    type: 'DEBIT',
+    nickname: old?.nickname ?? '',
+    // Its holder chooses the first PIN once it has come.
+    status: 'DISABLE',
+    statusCause: 'OK',
+    expires: time + 4 * 365 * DAY,
+    secondPin: '',
+    secondPins: { dynamic: false, limited: false, unlimited: false },
+    cvv2: '123',
+  });
+}
+
+/** Cards that were asked for come after a few days, and cost their commission then. */
+export function sendCardsThatAreReady(world: World): void {
+  for (const customer of world.customers) {
+    for (const request of customer.cardRequests) {
+      if (isUnderWay(request) && request.created + MAKING <= world.now()) send(world, customer, request);
+    }
+  }
+}
