@@ -8,6 +8,8 @@ export class CardModel extends SessionModel {
   favoriteSourceCards?: CachedList<CardRecord>;
   /** The cards that the device keeps for use before login. */
   savedCards?: CachedList<CardRecord>;
+  /** Somebody shows which cards were asked for. */
+  isReportShown = false;
   /** Card numbers in the customer's own order. */
   sortedCards?: readonly string[];
   sortedCardTransfer?: TransferDestinationItem[];

@@ -1,5 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import type { CachedList } from '#/models/CachedList';
+import { CardModel } from '#/models/CardModel';
 import { User } from '#/models/User';
 import { SessionManager } from '#/network/SessionManager';
 import { cardSources } from '../cards/cardEnums';
@@ -41,9 +42,10 @@ function load(source: Source): Promise<void> {
 
 /** Cards and deposits together. */
 export const AccountUtils = {
-  /** Asks for all of them anew. The store tells how it went. */
+  /** Asks for all of them anew, and for the cards that are on their way. The store tells how it went. */
   async loadDepositsAndCardsFromServer(): Promise<void> {
     await Promise.all(getSources().map(load));
+    if (CardModel.getInstance().isReportShown) CardUtils.getCardReportInfo();
   },
 
   /** Asks for those that aren't there, or failed to come, and waits for those that are on their way. */

@@ -54,7 +54,9 @@ export async function getCardExpirationAndReplicationInfo(cards: readonly CardRe
   const model = CardModel.getInstance();
   const requests = await loadReport({}).catch(() => undefined);
   if (!model.isHeld()) return;
-  publish([CARD_REPORTS], requests ?? []);
+  // What is shown already stays when the bank can't be asked again.
+  if (requests || !model.isReportShown) publish([CARD_REPORTS], requests ?? []);
+  model.isReportShown = true;
   const expiring = requests ? getCardExpireInfoList(cards, requests) : [];
   if (expiring.length) publish([CARDS_EXPIRE_DATE_ALERT_INFO], expiring);
 }
