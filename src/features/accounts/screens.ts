@@ -17,6 +17,30 @@ export const accountScreens: ScreenTable = {
     (await import('./closeDeposit/CloseDepositPreview')).CloseDepositPreview,
   [ScreensName.accountInfo.closeDepositConfirm]: async () =>
     (await import('./closeDeposit/CloseDepositConfirm')).CloseDepositConfirm,
+  [ScreensName.accountInfo.openDeposit]: async () =>
+    (await import('./openDeposit/OpenDepositScreen')).OpenDepositScreen,
+  [ScreensName.accountInfo.openDepositAgreement]: async () =>
+    (await import('./openDeposit/OpenDepositAgreement')).OpenDepositAgreement,
+  [ScreensName.accountInfo.openDepositPreview]: async () =>
+    (await import('./openDeposit/OpenDepositPreview')).OpenDepositPreview,
+  [ScreensName.accountInfo.openDepositVerifyScreen]: async () =>
+    (await import('./openDeposit/VerifyScreen')).VerifyScreen,
+  [ScreensName.accountInfo.cardReplicationInfo]: async () =>
+    (await import('./cardRequest/CardReplicationInfoScreen')).CardReplicationInfoScreen,
+  [ScreensName.accountInfo.cardReplicationAddress]: async () =>
+    (await import('./cardRequest/CardReplicationAddressScreen')).CardReplicationAddressScreen,
+  [ScreensName.accountInfo.cardReplicationPan]: async () =>
+    (await import('./cardRequest/CardReplicationPanScreen')).CardReplicationPanScreen,
+  [ScreensName.accountInfo.cardReplicationConfirm]: async () =>
+    (await import('./cardRequest/CardReplicationConfirmScreen')).CardReplicationConfirmScreen,
+  [ScreensName.accountInfo.cardReplicationMessage]: async () =>
+    (await import('./cardRequest/CardReplicationMessageScreen')).CardReplicationMessageScreen,
+  [ScreensName.accountInfo.readAgreement]: async () =>
+    (await import('./cardRequest/ReadAgreementScreen')).ReadAgreementScreen,
+  [ScreensName.accountInfo.depositsToChoose]: async () =>
+    (await import('./cardRequest/RegisterDebitCardScreen')).RegisterDebitCardScreen,
+  [ScreensName.accountInfo.debitCardRequestError]: async () =>
+    (await import('./cardRequest/DebitCardRequestErrorScreen')).DebitCardRequestErrorScreen,
   [ScreensName.accountInfo.sortDepositOrCards]: async () =>
     (await import('./SortDepositOrCards')).SortDepositOrCards,
   [ScreensName.calculateIban.menu]: async () => (await import('./iban/CalculateIbanMenu')).CalculateIbanMenu,

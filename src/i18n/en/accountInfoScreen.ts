@@ -99,7 +99,7 @@ export const accountInfoScreen = {
   addressSelection: 'Address selection',
   addAddress: 'Add address',
   newAddress: 'New address',
-  address: 'َAddress',
+  address: 'Address',
   postalCode: 'Postal code',
   enterNewAddress: 'Enter your address',
   issueCardWithOldPan: 'Issue new card with the same card number',

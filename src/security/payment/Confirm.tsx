@@ -5,17 +5,15 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { type Account, isCard, kindOf } from '#/ui/accounts/accountRecords';
-import { fittingSize } from '#/ui/accounts/fittingSize';
 import { CustomText } from '#/ui/basics/CustomText';
 import { Icon } from '#/ui/basics/Icon';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { ConvertIRRAmountToLetters } from '#/utils/text/amounts';
 import { format } from '#/utils/text/masks';
 import { type AccountKind, TRANSFER_KINDS } from '#/utils/transfer/transferKinds';
+import { AmountView } from './AmountView';
 import type { PaymentDetails } from './PaymentModalProps';
-import { ViewUtils } from './ViewUtils';
 
 type ConfirmProps = Pick<
   PaymentDetails,
@@ -25,9 +23,6 @@ type ConfirmProps = Pick<
   readonly loanPayId?: string | number;
   readonly dossierNumber?: string | number;
 };
-
-const LARGEST_AMOUNT = 28;
-const CURRENCY_WIDTH = 60;
 
 /** What is about to happen: how much, from where, to whom. */
 export function Confirm({
@@ -76,27 +71,6 @@ export function Confirm({
 
 const shownNumber = (kind: AccountKind, number: string): string =>
   kind === 'CARD' ? format(number, '#### #### #### ####') : number;
-
-function AmountView({ amount, currency }: { amount: string; currency?: string }): ReactNode {
-  const shown = ViewUtils.formatAmount(amount);
-  const width = Constants.screenWidth - 2 * Constants.viewPadding - CURRENCY_WIDTH;
-  const isRial = currency === 'IRR' && /^\d+$/.test(amount);
-  return (
-    <View style={styles.amount}>
-      <View accessible style={styles.amountLine}>
-        <CustomText
-          fontWeight="bold"
-          maxFontSizeMultiplier={1}
-          style={[styles.number, { fontSize: fittingSize(shown, width, LARGEST_AMOUNT) }]}
-        >
-          {shown}
-        </CustomText>
-        <CustomText style={styles.currency}>{ViewUtils.currencyName(currency)}</CustomText>
-      </View>
-      {isRial && <CustomText style={styles.words}>{ConvertIRRAmountToLetters(amount)}</CustomText>}
-    </View>
-  );
-}
 
 function SourceRow({ source }: { source: Account }): ReactNode {
   if (isCard(source)) {
@@ -157,11 +131,6 @@ function Row({ label, name, number, picture, icon }: RowProps): ReactNode {
 }
 
 const styles = themedStyles(() => ({
-  amount: { paddingHorizontal: Constants.viewPadding, paddingTop: 5, paddingBottom: 20 },
-  amountLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  number: { lineHeight: 44 },
-  currency: { fontSize: 14, lineHeight: 24 },
-  words: { fontSize: 13, lineHeight: 20, color: Tones.quiet, textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: {
     width: 40,

@@ -22,6 +22,8 @@ export interface AmountInputProps {
   readonly onChange?: (amount: string) => void;
   /** The bank's own when absent. */
   readonly currency?: string;
+  /** Whole units only, also of a currency that has hundredths. */
+  readonly isWhole?: boolean;
   /** Stands beside the field, in place of the currency's name. */
   readonly children?: ReactNode;
 }
@@ -48,7 +50,7 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
   }
 
   private get fractionDigit(): number {
-    return Currencies[this.currency] ?? 0;
+    return this.props.isWhole ? 0 : (Currencies[this.currency] ?? 0);
   }
 
   private readonly change = (text: string): void => {

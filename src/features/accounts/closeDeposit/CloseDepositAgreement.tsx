@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText } from '#/kit/ui';
 import type { DepositRecord } from '#/models/DepositRecord';
-import { HintRowItem } from '#/ui/basics/HintRowItem';
+import { TermsPage } from '../TermsPage';
 
 /** On what terms the bank closes a deposit. */
 export class CloseDepositAgreement extends BaseScreen<{ readonly depositItem: DepositRecord }> {
@@ -17,31 +16,17 @@ export class CloseDepositAgreement extends BaseScreen<{ readonly depositItem: De
   override render(): ReactNode {
     const { agreementScreenTitle, agreementMainTitle, agreement } = i18n.accountInfoScreen.closeDeposit;
     return (
-      <ScreenView
-        ref={(frame) => void (this._screenView = frame)}
+      <TermsPage
         title={agreementScreenTitle}
-        paddingHorizontal={0}
-        footerButtons={[
-          { text: i18n.general.agree, onPress: this.agree },
-          { text: i18n.general.cancel, style: 'secondary', onPress: () => this.navigationPop() },
-        ]}
-      >
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-          <PanelContainer hasMargin={false}>
-            <CustomText fontWeight="bold" style={styles.title}>
-              {agreementMainTitle}
-            </CustomText>
-            {Object.entries(agreement).map(([name, text]) => (
-              <HintRowItem key={name} data={text} />
-            ))}
-          </PanelContainer>
-        </ScrollView>
-      </ScreenView>
+        onAgree={this.agree}
+        onCancel={() => this.navigationPop()}
+        head={
+          <CustomText fontWeight="bold" style={{ marginBottom: 15, fontSize: 14, lineHeight: 24 }}>
+            {agreementMainTitle}
+          </CustomText>
+        }
+        terms={Object.values(agreement)}
+      />
     );
   }
 }
-
-const styles = StyleSheet.create({
-  content: { padding: 15 },
-  title: { marginBottom: 15, fontSize: 14, lineHeight: 24 },
-});

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, Icon } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import type { CardRecord } from '#/models/CardRecord';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { TermsPage } from '../TermsPage';
+
+/** Tells what a new card means for the one that it replaces, and what it costs. */
+export class CardReplicationInfoScreen extends BaseScreen<{ readonly cardItem: CardRecord }> {
+  private readonly agree = (): void =>
+    this.navigateTo({
+      screenName: ScreensName.accountInfo.cardReplicationAddress,
+      title: i18n.accountInfoScreen.addressSelection,
+      passProps: { cardItem: this.props.cardItem },
+    });
+
+  private renderCard(): ReactNode {
+    return (
+      <View style={styles.card}>
+        <Icon icon={Icons.cardAndDepositActions.cardReplicate} size={22} />
+        <CustomText style={styles.label}>{i18n.transferReport.cardNumber}</CustomText>
+        <CustomText number fontWeight="bold" style={styles.number}>
+          {StringUtils.formatCardNumber(this.props.cardItem.pan)}
+        </CustomText>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { issueNewCardCommission, currencyCode } = System.getInstance().mivoServerConfigs;
+    const commission = StringUtils.formatAmountWithCurrency(issueNewCardCommission, currencyCode);
+    const { cardReplicateRule1, cardReplicateRule2, cardReplicateRule3, cardReplicateRule4 } =
+      i18n.accountInfoScreen.cardReplicateRules;
+    const rules = [
+      cardReplicateRule1,
+      cardReplicateRule2,
+      cardReplicateRule3,
+      cardReplicateRule4.replaceAll('%amount%', () => commission),
+    ];
+    return (
+      <TermsPage
+        onAgree={this.agree}
+        onCancel={() => this.navigationPop()}
+        head={this.renderCard()}
+        // A bank drops a rule by leaving its text empty.
+        terms={rules.filter(Boolean)}
+      />
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10, marginBottom: 15 },
+  label: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
+  number: { marginStart: 'auto', fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import { getCurrencyName } from '#/utils/text/amounts';
+import { TermsPage } from '../TermsPage';
+
+/** On what terms the bank sends a first card for a deposit. */
+export class ReadAgreementScreen extends BaseScreen {
+  private readonly agree = (): void =>
+    this.navigateTo({
+      screenName: ScreensName.accountInfo.depositsToChoose,
+      title: i18n.accountInfoScreen.debitCardRequestChooseDepositTitle,
+    });
+
+  override render(): ReactNode {
+    const { issueDebitCardCommission, currencyCode } = System.getInstance().mivoServerConfigs;
+    const { debitCardAgreementText, debitCardConfirmAgreementTitle } = i18n.accountInfoScreen;
+    return (
+      <TermsPage
+        agreeTitle={debitCardConfirmAgreementTitle}
+        onAgree={this.agree}
+        cancelTitle={i18n.general.back}
+        onCancel={() => this.navigationPop()}
+        head={
+          <CustomText style={{ fontSize: 14, lineHeight: 26 }}>
+            {StringUtils.replacePlaceholders(
+              debitCardAgreementText,
+              issueDebitCardCommission,
+              getCurrencyName(currencyCode),
+            )}
+          </CustomText>
+        }
+      />
+    );
+  }
+}

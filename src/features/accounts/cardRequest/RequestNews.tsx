@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Animation, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+interface RequestNewsProps {
+  /** Good news; without it the request is still under way. */
+  readonly title?: string;
+  readonly text: string;
+  readonly buttonTitle: string;
+  readonly onPress: () => void;
+}
+
+/** What became of a request for a card. */
+export const RequestNews = ({ title, text, buttonTitle, onPress }: RequestNewsProps): ReactNode => (
+  <ScreenView paddingHorizontal={0} footerButtons={[{ text: buttonTitle, onPress }]}>
+    <View style={styles.content}>
+      <PanelContainer hasMargin={false} hasShadow>
+        <View style={styles.news}>
+          <Animation
+            source={title ? AnimationsLottie.successV2 : AnimationsLottie.pending}
+            loop={false}
+            style={styles.sign}
+          />
+          {title ? (
+            <CustomText fontWeight="bold" style={[styles.text, styles.good]}>
+              {title}
+            </CustomText>
+          ) : null}
+          <CustomText style={styles.text}>{text}</CustomText>
+        </View>
+      </PanelContainer>
+    </View>
+  </ScreenView>
+);
+
+const styles = themedStyles(() => ({
+  content: { padding: 15 },
+  news: { alignItems: 'center', gap: 10, paddingVertical: 15 },
+  sign: { width: 75, height: 75 },
+  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  good: { color: Tones.rightText },
+}));

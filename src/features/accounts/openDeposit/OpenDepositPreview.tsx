@@ -1,0 +1,135 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, ScrollView, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, DepositPicker, Icon, PanelContainer, ScreenView } from '#/kit/ui';
+import { DepositUtils } from '#/kit/utils';
+import { OWN_SOURCE } from '#/models/depositKinds';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
+import { AmountInput } from '#/ui/inputs/AmountInput';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { getCurrencyName } from '#/utils/text/amounts';
+import { type DepositProduct, describeDuration, describeMinimum, writeRequest } from './depositProducts';
+import { InterestPanel } from './InterestPanel';
+import { SignaturePanel } from './SignaturePanel';
+
+/** Collects what the bank has to know to open a deposit. */
+export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: DepositProduct }> {
+  private readonly amount = createRef<AmountInput>();
+  private readonly branch = createRef<CustomBranchPicker>();
+  private readonly payer = createRef<DepositPicker>();
+  private readonly interest = createRef<InterestPanel>();
+  private readonly signature = createRef<SignaturePanel>();
+  /** It pays in its own currency, and nobody else has a say in it. */
+  private readonly source = { ...OWN_SOURCE, currency: this.props.depositItem.currency };
+
+  private readonly confirm = (): void => {
+    Keyboard.dismiss();
+    const { depositItem } = this.props;
+    const { branchCode = '', branchName } = this.branch.current?.getValue() ?? {};
+    const { value: payer = '' } = this.payer.current?.getValue() ?? {};
+    const investment = this.interest.current?.getValue();
+    const requestData = writeRequest(depositItem, {
+      amount: this.amount.current?.getValue() ?? '',
+      branchCode,
+      payer: DepositUtils.getDepositObjectByDepositNumber(payer),
+      signature: this.signature.current?.getValue(),
+      investment,
+    });
+    if (typeof requestData === 'string') {
+      this.showError(requestData);
+      return;
+    }
+    this.navigateTo({
+      screenName: ScreensName.accountInfo.openDepositVerifyScreen,
+      passProps: {
+        depositItem,
+        requestData,
+        branchName,
+        interestToDepositNumber:
+          investment?.interestToDepositNumber ?? i18n.accountInfoScreen.openDeposit.depositOpening,
+      },
+    });
+  };
+
+  private renderProduct(): ReactNode {
+    const { depositItem } = this.props;
+    const texts = i18n.accountInfoScreen.openDeposit;
+    const rows = [
+      [texts.depositType, depositItem.depositTypeName || '-'],
+      [texts.currency, getCurrencyName(depositItem.currency)],
+      [texts.duration, describeDuration(depositItem)],
+      [texts.minimumAmountForOpeningDeposit, describeMinimum(depositItem)],
+      [texts.withdrawalStatus, depositItem.withdrawable ? texts.withdrawable : texts.nonwithdrawable],
+      [texts.depositStatus, depositItem.transferable ? texts.transferable : texts.nontransferable],
+    ] as const;
+    return (
+      <PanelContainer hasMargin={false} hasShadow>
+        <CustomText fontWeight="bold" style={styles.title}>
+          {texts.depositDetail}
+        </CustomText>
+        {rows.map(([title, text]) => (
+          <RowDetailItemComponent key={title} title={title} text={text} />
+        ))}
+      </PanelContainer>
+    );
+  }
+
+  private renderPayment(): ReactNode {
+    const { minimumApplicableAmount, currency } = this.props.depositItem;
+    const { info, withdrawalFromDeposit } = i18n.accountInfoScreen.openDeposit;
+    return (
+      <PanelContainer hasMargin={false} hasShadow>
+        <View style={styles.fields}>
+          <AmountInput
+            ref={this.amount}
+            placeholder={i18n.transfer.amount}
+            defaultValue={String(minimumApplicableAmount)}
+            currency={currency}
+            isWhole
+          />
+          <View style={styles.hint}>
+            <Icon icon={Icons.infoBorder} size={16} color={Colors.link} />
+            <CustomText style={styles.hintText}>{info}</CustomText>
+          </View>
+          <CustomBranchPicker ref={this.branch} showVisitableBranches required />
+          <DepositPicker ref={this.payer} placeholder={withdrawalFromDeposit} required filter={this.source} />
+        </View>
+      </PanelContainer>
+    );
+  }
+
+  override render(): ReactNode {
+    const { confirm, back } = i18n.general;
+    return (
+      <ScreenView
+        title={i18n.accountInfoScreen.openDeposit.completeInformation}
+        paddingHorizontal={0}
+        useKeyboardAvoidingView
+        footerButtons={[
+          { text: confirm, onPress: this.confirm },
+          { text: back, style: 'secondary', onPress: () => this.navigationPop() },
+        ]}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {this.renderProduct()}
+          {this.renderPayment()}
+          {this.props.depositItem.profitableDeposit && <InterestPanel ref={this.interest} />}
+          <SignaturePanel ref={this.signature} />
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  content: { gap: 15, padding: 15 },
+  title: { fontSize: 16, lineHeight: 26 },
+  fields: { gap: 10 },
+  hint: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  hintText: { flex: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

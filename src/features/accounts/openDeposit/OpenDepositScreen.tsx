@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, type Page, PagedList, ScreenView } from '#/kit/ui';
+import { DepositGroupType } from '#/models/depositKinds';
+import { Apis } from '#/network/Apis';
+import { DepositDetailCard } from './DepositDetailCard';
+import type { DepositProduct } from './depositProducts';
+import { ALL, ProductFilter } from './ProductFilter';
+
+interface State {
+  readonly products: readonly DepositProduct[];
+  readonly currency: string;
+  readonly group: string;
+}
+
+const { JARI_ACCOUNT, ANDOKHTE_ACCOUNT, EDARE_SHODE } = DepositGroupType;
+/** Only branches open these. */
+const AT_BRANCHES: readonly string[] = [JARI_ACCOUNT, ANDOKHTE_ACCOUNT, EDARE_SHODE].map(
+  (group) => DepositGroupType[group],
+);
+const WHOLE = { length: 2000, offset: 0 } as const;
+
+/** The deposits that the customer can open by himself. */
+export class OpenDepositScreen extends BaseScreen<object, State> {
+  override state: State = { products: [], currency: ALL, group: ALL };
+
+  getDepositList = async (): Promise<Page<DepositProduct>> => {
+    const { data } = await Apis.account.getDepositForInaugurationList<{
+      readonly depositDtoList: readonly DepositProduct[];
+    }>(WHOLE);
+    return { items: data.depositDtoList.filter(({ depositGroup }) => !AT_BRANCHES.includes(depositGroup)) };
+  };
+
+  private readonly arrange = (products: readonly DepositProduct[]): readonly DepositProduct[] => {
+    const { currency, group } = this.state;
+    return products.filter(
+      (product) =>
+        (currency === ALL || product.currency === currency) &&
+        (group === ALL || product.depositGroup === group),
+    );
+  };
+
+  private readonly choose = (depositItem: DepositProduct): void =>
+    this.navigateTo({
+      screenName: ScreensName.accountInfo.openDepositAgreement,
+      passProps: { depositItem },
+    });
+
+  override render(): ReactNode {
+    const { products } = this.state;
+    return (
+      <ScreenView title={i18n.accountInfoScreen.openDeposit.openDeposit} paddingHorizontal={0}>
+        <PagedList
+          load={this.getDepositList}
+          onLoad={({ items = [] }) => this.setState({ products: items })}
+          arrange={this.arrange}
+          keyOf={({ depositType, currency }) => `${depositType} ${currency}`}
+          renderItem={(product) => (
+            <DepositDetailCard product={product} onPress={() => this.choose(product)} />
+          )}
+          toolbar={
+            products.length > 0 && (
+              <ProductFilter
+                products={products}
+                onCurrency={(currency) => this.setState({ currency })}
+                onGroup={(group) => this.setState({ group })}
+              />
+            )
+          }
+          contentStyle={styles.rows}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ rows: { paddingHorizontal: 15 } });

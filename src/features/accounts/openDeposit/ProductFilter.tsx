@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { SinglePicker, TagList } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import type { DepositProduct } from './depositProducts';
+
+export const ALL = 'ALL';
+
+interface Choice {
+  readonly name: string;
+  readonly role: string;
+}
+
+interface CurrencyPickerProps {
+  readonly depositList: readonly DepositProduct[];
+  readonly getFilteredItemByCurrency: (choice: Choice) => void;
+}
+
+const textOf = (texts: Readonly<Record<string, string | undefined>>, key: string): string => texts[key] ?? '';
+
+/** Stands there only when there is a foreign currency to choose. */
+function CurrencyPicker({ depositList, getFilteredItemByCurrency }: CurrencyPickerProps): ReactNode {
+  const currencies = [...new Set(depositList.map(({ currency }) => currency))];
+  const { currencyCode } = System.getInstance().mivoServerConfigs;
+  if (currencies.every((currency) => currency === currencyCode)) return null;
+  return (
+    <View style={styles.currency}>
+      <SinglePicker<Choice>
+        title={i18n.depositRate.currency}
+        singlePickerNameField="name"
+        singlePickerValueField="role"
+        singlePickerDefaultList={[
+          { name: i18n.general.all, role: ALL },
+          ...currencies.map((role) => ({ name: textOf(i18n.currency, role), role })),
+        ]}
+        withSearch={false}
+        onSinglePickerItemSelected={getFilteredItemByCurrency}
+      />
+    </View>
+  );
+}
+
+interface TagsProps {
+  readonly depositList: readonly DepositProduct[];
+  readonly onTagListPress: (group: string) => void;
+}
+
+function DepositListFilteredByTag({ depositList, onTagListPress }: TagsProps): ReactNode {
+  const groups = [...new Set(depositList.map(({ depositGroup }) => depositGroup))];
+  const texts = i18n.accountInfoScreen.openDeposit.filterStatus;
+  return (
+    <View style={styles.tags}>
+      <TagList
+        tagList={[
+          { name: ALL, title: i18n.general.all, active: true },
+          ...groups.map((name) => ({ name, title: textOf(texts, name).trim(), active: false })),
+        ]}
+        onTagPress={onTagListPress}
+      />
+    </View>
+  );
+}
+
+interface ProductFilterProps {
+  readonly products: readonly DepositProduct[];
+  readonly onCurrency: (currency: string) => void;
+  readonly onGroup: (group: string) => void;
+}
+
+/** Narrows the offered deposits down by currency and by kind, which always count together. */
+export const ProductFilter = ({ products, onCurrency, onGroup }: ProductFilterProps): ReactNode => (
+  <View style={styles.bar}>
+    <CurrencyPicker depositList={products} getFilteredItemByCurrency={({ role }) => onCurrency(role)} />
+    <DepositListFilteredByTag depositList={products} onTagListPress={onGroup} />
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    // As wide as the screen, among rows that keep away from its edges.
+    marginHorizontal: -15,
+    paddingBottom: 10,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  currency: { width: 150, paddingStart: 15 },
+  tags: { flex: 1 },
+}));

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { Image } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomTextInput, openSheet } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { RecordSheet } from '#/ui/pickers/RecordSheet';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+/** One that the bank has on file. */
+export interface Signature {
+  readonly signatureId: string | number;
+  /** A PNG picture in Base64. */
+  readonly signature: string;
+}
+
+export const SignatureImage = ({ signature }: { readonly signature: Signature }): ReactNode => (
+  <Image
+    source={{ uri: `data:image/png;base64,${signature.signature}` }}
+    accessibilityLabel={i18n.accountInfoScreen.openDeposit.signature}
+    resizeMode="contain"
+    style={styles.image}
+  />
+);
+
+interface SignatureImagePickerProps {
+  readonly signatures: readonly Signature[];
+  readonly chosen?: Signature;
+  readonly onSelect: (signature: Signature) => void;
+}
+
+/** One of several signatures, chosen by their pictures. */
+export function SignatureImagePicker({ signatures, chosen, onSelect }: SignatureImagePickerProps): ReactNode {
+  const { selectSignature, changeSignature } = i18n.general;
+  const open = async (): Promise<void> => {
+    const signature = await openSheet(RecordSheet<Signature>, {
+      title: selectSignature,
+      items: signatures,
+      keyOf: ({ signatureId }) => String(signatureId),
+      describe: (one) => <SignatureImage signature={one} />,
+      chosen: chosen && String(chosen.signatureId),
+      canSearch: false,
+    }).answer;
+    if (signature) onSelect(signature);
+  };
+  const placeholder = chosen ? changeSignature : selectSignature;
+  return (
+    <CustomTextInput
+      placeholder={placeholder}
+      required
+      editable={false}
+      onPress={() => void open()}
+      buttons={[{ icon: Icons.down, onPress: () => void open(), accessibilityLabel: placeholder }]}
+    />
+  );
+}
+
+const styles = themedStyles(() => ({
+  image: {
+    width: '100%',
+    aspectRatio: 1.85,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: Tones.hairline,
+    // Signatures are scanned on white, also for the dark display.
+    backgroundColor: Colors.white,
+  },
+}));

@@ -1,0 +1,65 @@
+import { i18n } from '#/i18n';
+import type { DepositRecord } from '#/models/DepositRecord';
+import { type DepositProduct, type OpenDepositForm, writeRequest } from './depositProducts';
+
+const product: DepositProduct = {
+  depositType: '850',
+  depositTypeName: 'One year',
+  depositGroup: 'LONG_ACCOUNT',
+  currency: 'IRR',
+  minimumApplicableAmount: 1_000,
+  lifeCycleMonth: 12,
+  profitableDeposit: true,
+  rate: 20.5,
+  transferable: false,
+  withdrawable: false,
+};
+const payer: DepositRecord = { depositNumber: '1', balance: '5000' };
+const investment = { interestSettlementDay: '12', interestToDepositNumber: null };
+const form: OpenDepositForm = {
+  amount: '5000.9',
+  branchCode: '120',
+  payer,
+  signature: { signatureId: 7 },
+  investment,
+};
+
+const { errorForm, amountIsLessThanMinimumApplicableAmount: tooLittle } = i18n.accountInfoScreen.openDeposit;
+const { selectedDepositDoesNotHaveSufficientBalanceToOpenTheDeposit: tooPoor } =
+  i18n.accountInfoScreen.openDeposit;
+
+test.each<[string, Partial<OpenDepositForm>, string]>([
+  ['no amount', { amount: '', payer: undefined }, errorForm],
+  ['less than the minimum, before what is missing', { amount: '999.9', branchCode: '' }, tooLittle],
+  ['no branch', { branchCode: '' }, errorForm],
+  ['nobody pays', { payer: undefined }, errorForm],
+  ['nobody signs', { signature: undefined }, errorForm],
+  ['no day for the interest, before the balance', { amount: 5001, investment: undefined }, errorForm],
+  ['one unit more than there is', { amount: '5,001' }, tooPoor],
+])('%s: says so', (_, change, mistake) => {
+  expect(writeRequest(product, { ...form, ...change })).toBe(mistake);
+});
+
+test('sends whole units, all that there is at most', () => {
+  expect(writeRequest(product, form)).toEqual({
+    depositType: '850',
+    depositBranchCode: '120',
+    currency: 'IRR',
+    withdrawableAmount: 5000,
+    withdrawableDeposit: '1',
+    signatureId: 7,
+    investmentDeposit: investment,
+  });
+});
+
+test('what costs nothing and earns nothing needs neither payer nor day', () => {
+  const free = { ...product, minimumApplicableAmount: 0, profitableDeposit: false };
+  const signature = { sameSignatureDepositNumber: '1' };
+  expect(writeRequest(free, { amount: '0', branchCode: '120', signature })).toEqual({
+    depositType: '850',
+    depositBranchCode: '120',
+    currency: 'IRR',
+    withdrawableAmount: 0,
+    sameSignatureDepositNumber: '1',
+  });
+});

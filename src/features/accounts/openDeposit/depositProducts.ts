@@ -1,0 +1,91 @@
+import { i18n } from '#/i18n';
+import { StringUtils } from '#/kit/utils';
+import type { DepositRecord } from '#/models/DepositRecord';
+
+/** What the customer may open. */
+export interface DepositProduct {
+  readonly depositType: string;
+  readonly depositTypeName: string;
+  /** The name of a `DepositGroupType`. */
+  readonly depositGroup: string;
+  readonly currency: string;
+  readonly minimumApplicableAmount: number;
+  /** -1 without an end. */
+  readonly lifeCycleMonth?: number;
+  /** It earns interest. */
+  readonly profitableDeposit: boolean;
+  readonly rate: number;
+  /** Takes money. */
+  readonly transferable: boolean;
+  /** Gives money. */
+  readonly withdrawable: boolean;
+}
+
+export interface Investment {
+  /** Day of the month, "1" to "30". */
+  readonly interestSettlementDay: string;
+  /** The new deposit itself, when null. */
+  readonly interestToDepositNumber: string | null;
+}
+
+/** The new deposit takes the signature over from the bank's files, or from another deposit. */
+export type SignatureChoice =
+  { readonly signatureId: string | number } | { readonly sameSignatureDepositNumber: string };
+
+export type OpenDepositRequest = SignatureChoice & {
+  readonly depositType: string;
+  readonly depositBranchCode: string;
+  readonly currency: string;
+  readonly withdrawableAmount: number;
+  readonly withdrawableDeposit?: string;
+  readonly investmentDeposit?: Investment;
+};
+
+/** What the customer has filled in so far. */
+export interface OpenDepositForm {
+  readonly amount: string | number;
+  readonly branchCode: string;
+  readonly payer?: DepositRecord;
+  readonly signature?: SignatureChoice;
+  readonly investment?: Investment;
+}
+
+export function describeDuration({ lifeCycleMonth }: DepositProduct): string {
+  if (!lifeCycleMonth) return '-';
+  return lifeCycleMonth === -1
+    ? i18n.accountInfoScreen.openDeposit.infinite
+    : `${lifeCycleMonth} ${i18n.general.month}`;
+}
+
+export const describeMinimum = ({ minimumApplicableAmount, currency }: DepositProduct): string =>
+  StringUtils.formatAmountWithCurrency(minimumApplicableAmount, currency);
+
+const wholeAmount = (amount: string | number): number =>
+  Math.trunc(Number(StringUtils.removeCommasFromAmount(amount)));
+
+/** The request, or what is wrong with the form. */
+export function writeRequest(
+  product: DepositProduct,
+  { amount, branchCode, payer, signature, investment }: OpenDepositForm,
+): OpenDepositRequest | string {
+  const texts = i18n.accountInfoScreen.openDeposit;
+  if (amount === '') return texts.errorForm;
+  const sum = wholeAmount(amount);
+  if (sum < product.minimumApplicableAmount) return texts.amountIsLessThanMinimumApplicableAmount;
+  const isPaid = sum === 0 || payer !== undefined;
+  const earns = !product.profitableDeposit || investment !== undefined;
+  if (!branchCode || !isPaid || !signature || !earns) return texts.errorForm;
+  // An unknown balance is the bank's to judge.
+  if (payer?.balance !== undefined && payer.balance !== '' && Number(payer.balance) < sum) {
+    return texts.selectedDepositDoesNotHaveSufficientBalanceToOpenTheDeposit;
+  }
+  return {
+    depositType: product.depositType,
+    depositBranchCode: branchCode,
+    currency: product.currency,
+    withdrawableAmount: sum,
+    ...(payer && { withdrawableDeposit: payer.depositNumber }),
+    ...signature,
+    ...(product.profitableDeposit && { investmentDeposit: investment }),
+  };
+}

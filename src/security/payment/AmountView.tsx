@@ -1,0 +1,49 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Constants } from '#/theme/Constants';
+import { fittingSize } from '#/ui/accounts/fittingSize';
+import { CustomText } from '#/ui/basics/CustomText';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { ConvertIRRAmountToLetters } from '#/utils/text/amounts';
+import { ViewUtils } from './ViewUtils';
+
+const LARGEST_AMOUNT = 28;
+const CURRENCY_WIDTH = 60;
+
+interface AmountViewProps {
+  readonly amount: string;
+  readonly currency?: string;
+  readonly label?: string;
+}
+
+/** The sum that is about to leave, as large as it fits, and in words. */
+export function AmountView({ amount, currency, label }: AmountViewProps): ReactNode {
+  const shown = ViewUtils.formatAmount(amount);
+  const width = Constants.screenWidth - 2 * Constants.viewPadding - CURRENCY_WIDTH;
+  const isRial = currency === 'IRR' && /^\d+$/.test(amount);
+  return (
+    <View style={styles.amount}>
+      {label ? <CustomText style={styles.words}>{label}</CustomText> : null}
+      <View accessible style={styles.amountLine}>
+        <CustomText
+          fontWeight="bold"
+          maxFontSizeMultiplier={1}
+          style={[styles.number, { fontSize: fittingSize(shown, width, LARGEST_AMOUNT) }]}
+        >
+          {shown}
+        </CustomText>
+        <CustomText style={styles.currency}>{ViewUtils.currencyName(currency)}</CustomText>
+      </View>
+      {isRial && <CustomText style={styles.words}>{ConvertIRRAmountToLetters(amount)}</CustomText>}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  amount: { paddingHorizontal: Constants.viewPadding, paddingTop: 5, paddingBottom: 20 },
+  amountLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  number: { lineHeight: 44 },
+  currency: { fontSize: 14, lineHeight: 24 },
+  words: { fontSize: 13, lineHeight: 20, color: Tones.quiet, textAlign: 'center' },
+}));
