@@ -52,6 +52,8 @@ interface FilterFormProps<Name extends string> {
   readonly check?: (values: Values<Name>) => string | undefined;
   /** Gets the filled fields alone. */
   readonly onSearch: (values: Values<Name>) => void;
+  /** For lists that are to be whole again at once. */
+  readonly onClear?: () => void;
 }
 
 interface Input {
@@ -86,7 +88,10 @@ export class FilterForm<Name extends string> extends BaseComponent<FilterFormPro
     else this.props.onSearch(values);
   };
 
-  private readonly clear = (): void => this.inputs.forEach((input) => input.clear());
+  private readonly clear = (): void => {
+    this.inputs.forEach((input) => input.clear());
+    this.props.onClear?.();
+  };
 
   private renderField(name: string, field: FilterField): ReactNode {
     const { title, value } = field;

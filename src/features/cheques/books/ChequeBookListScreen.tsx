@@ -113,7 +113,7 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
           load={this.load}
           onLoad={({ items = [] }) => this.setState({ books: items, filter: {} })}
           arrange={this.arrange}
-          keyOf={({ serialNumber }) => String(serialNumber)}
+          keyOf={({ serialNumber }) => serialNumber}
           header={this.renderCount()}
           renderItem={this.renderBook}
           emptyMessage={isEmpty}

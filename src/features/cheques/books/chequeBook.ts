@@ -4,7 +4,7 @@ import type { DepositRecord } from '#/models/DepositRecord';
 /** A cheque book, on paper or digital. */
 export interface ChequeBookRecord {
   readonly depositNumber: string;
-  readonly serialNumber: string | number;
+  readonly serialNumber: string;
   readonly issueDate: number;
   readonly sheetsCount: number;
   readonly chequeMedia?: string;

@@ -1,13 +1,20 @@
 import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
-const { cheque, chequeManagement } = ScreensName;
+const { cheque, chequeManagement, payCheque } = ScreensName;
 
 export const chequeBookScreens: ScreenTable = {
   [cheque.chequeManagementMenu]: async () => (await import('./ChequeManagementMenu')).ChequeManagementMenu,
   [chequeManagement.management]: async () => (await import('./NewChequeManagement')).NewChequeManagement,
   [cheque.sharedCheque.chequeBookListScreen]: async () =>
     (await import('./ChequeBookListScreen')).ChequeBookListScreen,
+  [chequeManagement.bookSheet]: async () =>
+    (await import('./sheets/ChequeBookSheetScreen')).ChequeBookSheetScreen,
+  [chequeManagement.advancedFilter]: async () =>
+    (await import('./sheets/AdvancedFilterCheque')).AdvancedFilterCheque,
+  [chequeManagement.receivingCheque]: async () =>
+    (await import('./ReceivingChequeScreen')).ReceivingChequeScreen,
+  [payCheque.transferChain]: async () => (await import('./TransferChainScreen')).TransferChainScreen,
   [cheque.oldChequeManagement]: async () => (await import('./OldChequeManagement')).OldChequeManagement,
   [cheque.chequeBooks]: async () => (await import('./paper/ChequeBooks')).ChequeBooks,
   [cheque.bookSheets]: async () => (await import('./paper/BookSheets')).BookSheets,

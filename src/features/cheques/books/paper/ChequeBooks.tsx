@@ -80,7 +80,7 @@ export class ChequeBooks extends BaseScreen<Props, { readonly hasNone: boolean }
         <PagedList
           load={this.load}
           exceptions="exceptions.login"
-          keyOf={({ serialNumber }) => String(serialNumber)}
+          keyOf={({ serialNumber }) => serialNumber}
           header={this.renderHeader()}
           renderItem={(book) => <PaperBookItem book={book} onPress={this.openBook} />}
           emptyMessage={noBookForDeposit}

@@ -1,0 +1,37 @@
+import { createRef, type ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { BaseScreen, ScreenView } from '#/kit/ui';
+import { InfoPanel } from '#/ui/basics/InfoPanel';
+import { ChequeBookSheetItem } from '../shared/ChequeBookSheetItem';
+import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
+import { ChequeUtilsServices } from '../shared/ChequeUtilsServices';
+import { ListFilterByTag } from '../shared/ListFilterByTag';
+import type { ReceivedCheque } from '../shared/receivedCheque';
+
+/** Cheques that others have written to the customer, or passed on to him. */
+export class ReceivingChequeScreen extends BaseScreen {
+  private readonly list = createRef<ListFilterByTag<ReceivedCheque>>();
+
+  override onShow(): void {
+    this.list.current?.onShow();
+  }
+
+  override render(): ReactNode {
+    return (
+      <ScreenView title={i18n.cheque.receivingCheque} paddingHorizontal={0}>
+        <ListFilterByTag<ReceivedCheque>
+          ref={this.list}
+          load={async () => ({ items: await ChequeUtilsServices.getReceivedChequeSheets() })}
+          statusOf={({ demonstrativeStatus }) => demonstrativeStatus}
+          dateOf={({ dueDate }) => dueDate}
+          keyOf={({ sayadId }) => sayadId}
+          header={<InfoPanel text={i18n.cheque.digitalChequeInfo} />}
+          renderItem={(cheque) => (
+            <ChequeBookSheetItem item={cheque} onPress={ChequeUtilsNavigations.navigateToPreview} />
+          )}
+          emptyMessage={i18n.messages.noItemToShow}
+        />
+      </ScreenView>
+    );
+  }
+}

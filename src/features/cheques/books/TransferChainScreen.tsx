@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, EmptyListResult, PanelContainer, ScreenView } from '#/kit/ui';
+import { Constants } from '#/theme/Constants';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { type ChainLink, ChequeTransfersChain } from '../shared/ChequeTransfersChain';
+
+interface Props {
+  readonly sayadId: string;
+  readonly chequeTransfersChainList: readonly ChainLink[];
+}
+
+/** Through whose hands a cheque went. */
+export class TransferChainScreen extends BaseScreen<Props> {
+  override render(): ReactNode {
+    const { sayadId, chequeTransfersChainList: chain } = this.props;
+    const { chequeNumber, SayadTransfersChain } = i18n.payCheque;
+    return (
+      <ScreenView paddingHorizontal={0}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <PanelContainer hasShadow style={styles.number}>
+            <RowDetailItemComponent title={chequeNumber} text={Constants.LTR_CHAR + sayadId} />
+          </PanelContainer>
+          <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+            {SayadTransfersChain}
+          </CustomText>
+          {chain.length ? (
+            <PanelContainer hasShadow>
+              <ChequeTransfersChain ChequeTransfersChainList={chain} />
+            </PanelContainer>
+          ) : (
+            <EmptyListResult removeMargin message={i18n.transfer.transfersInfo.emptyText} />
+          )}
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 5 },
+  // Rows keep their distance from what stands above them.
+  number: { paddingTop: 3 },
+  title: { marginBottom: 10, marginHorizontal: 15, fontSize: 14, lineHeight: 24 },
+});

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+interface Props {
+  readonly depositNumber: string;
+  readonly issueDate: number;
+}
+
+/** Which book it is whose sheets follow. */
+export const BookHeader = ({ depositNumber, issueDate }: Props): ReactNode => (
+  <View style={styles.header}>
+    <Fact
+      icon={Icons.menuIcons.deposit.V1}
+      label={i18n.accountInfoScreen.deposit}
+      value={`${Constants.LTR_CHAR}${depositNumber}`}
+    />
+    <Fact
+      icon={Icons.date}
+      label={i18n.cheque.bookIssueYear}
+      value={DateUtils.toLocaleDate(issueDate, DateUtils.Formats.simpleDate5)}
+    />
+  </View>
+);
+
+interface FactProps {
+  readonly icon: string;
+  readonly label: string;
+  readonly value: string;
+}
+
+const Fact = ({ icon, label, value }: FactProps): ReactNode => (
+  <View accessible style={styles.fact}>
+    <View style={styles.picture}>
+      <Icon icon={icon} size={22} color={CustomerColors.primaryShade} />
+    </View>
+    <View>
+      <CustomText style={styles.label}>{label}</CustomText>
+      <CustomText number fontWeight="bold" style={styles.value}>
+        {value}
+      </CustomText>
+    </View>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    gap: 10,
+    marginBottom: 15,
+    marginHorizontal: Constants.viewPadding,
+  },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  picture: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  label: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  value: { fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,104 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
+import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { ChequeBookSheetItem } from '../../shared/ChequeBookSheetItem';
+import { ChequeUtils } from '../../shared/ChequeUtils';
+import { ChequeUtilsServices } from '../../shared/ChequeUtilsServices';
+import { ALL, FilterTags } from '../../shared/FilterTags';
+import { BookHeader } from './BookHeader';
+import { keepLast } from './keepLast';
+import { findSheets, type SheetSearch, withStatus } from './sheetSearch';
+
+interface Props {
+  readonly depositNumber: string;
+  readonly serialNumber: string;
+  readonly issueDate: number;
+  /** "PAPER" or "DIGITAL". */
+  readonly chequeMedia: string;
+}
+
+interface State {
+  readonly sheets: readonly ChequeSheetRecord[];
+  readonly status: string;
+}
+
+const NO_SEARCH: SheetSearch = {};
+
+/** All sheets of a cheque book, from which cheques are written and followed. */
+export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
+  override state: State = { sheets: [], status: ALL };
+
+  private readonly list = createRef<PagedList<ChequeSheetRecord>>();
+  private readonly filter = new ListFilter<SheetSearch>(
+    this,
+    ScreensName.chequeManagement.advancedFilter,
+    {},
+    { title: () => i18n.cheque.sheetsFilter },
+  );
+  /** A search from before the sheets came is kept for its form alone. */
+  private outdated = this.filter.value;
+
+  private readonly find = keepLast(findSheets);
+  private readonly count = keepLast(ChequeUtils.chequeSheetsCountByStatus<ChequeSheetRecord>);
+  private readonly pick = keepLast(withStatus);
+
+  override onShow(): void {
+    this.list.current?.onShow();
+  }
+
+  private readonly load = async (): Promise<Page<ChequeSheetRecord>> => {
+    const { depositNumber, serialNumber } = this.props;
+    return { items: await ChequeUtilsServices.getChequeBookSheets({ depositNumber, serialNumber }) };
+  };
+
+  private readonly take = ({ items = [] }: Page<ChequeSheetRecord>): void => {
+    if (this.state.sheets.length === 0) this.outdated = this.filter.value;
+    this.setState({ sheets: items });
+  };
+
+  private findAll(sheets: readonly ChequeSheetRecord[]): readonly ChequeSheetRecord[] {
+    const { value } = this.filter;
+    return this.find(sheets, value === this.outdated ? NO_SEARCH : value);
+  }
+
+  private readonly openSheet = ({ sayadId, ...sheet }: ChequeSheetRecord): void => {
+    if (sayadId) void ChequeUtils.registerChequeSheet({ ...sheet, sayadId });
+  };
+
+  override render(): ReactNode {
+    const { depositNumber, issueDate, chequeMedia } = this.props;
+    const { sheets, status } = this.state;
+    return (
+      <ScreenView
+        title={i18n.cheque.chequeSheets}
+        paddingHorizontal={0}
+        topBarActionButtons={[this.filter.button]}
+      >
+        <View style={styles.tags}>
+          <FilterTags
+            type={chequeMedia}
+            counts={this.count(this.findAll(sheets))}
+            onTagPress={({ statuses }) => this.setState({ status: statuses })}
+          />
+        </View>
+        <PagedList
+          ref={this.list}
+          load={this.load}
+          onLoad={this.take}
+          arrange={(items) => this.pick(this.findAll(items), status)}
+          keyOf={({ sayadId, serialNumber = '' }) => sayadId ?? serialNumber}
+          header={<BookHeader depositNumber={depositNumber} issueDate={issueDate} />}
+          renderItem={(sheet) => <ChequeBookSheetItem item={sheet} onPress={this.openSheet} />}
+          emptyMessage={i18n.transfer.transfersInfo.emptyText}
+          noHitsMessage={i18n.transfer.transfersInfo.emptyText}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({ tags: { height: 45, justifyContent: 'center', marginBottom: 5 } }));

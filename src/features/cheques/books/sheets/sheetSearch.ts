@@ -1,0 +1,69 @@
+import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import { normalizeSearch } from '#/ui/lists/normalizeSearch';
+import { ALL } from '../../shared/FilterTags';
+import { ChequeStatus } from '../../shared/enumerations';
+
+/** By what the sheets of a book are searched. Days are texts such as "2026-03-21". */
+export interface SheetSearch {
+  readonly sayadId?: string;
+  readonly serialNumber?: string;
+  readonly amountFrom?: string;
+  readonly amountTo?: string;
+  readonly registeredDateFrom?: string;
+  readonly registeredDateTo?: string;
+  readonly statusChangedDateFrom?: string;
+  readonly statusChangedDateTo?: string;
+  readonly description?: string;
+}
+
+type Test = (sheet: ChequeSheetRecord) => boolean;
+
+const holds = (name: 'sayadId' | 'serialNumber' | 'description', typed = ''): Test[] => {
+  const wanted = normalizeSearch(typed);
+  return wanted ? [(sheet) => normalizeSearch(sheet[name] ?? '').includes(wanted)] : [];
+};
+
+/** Both ends belong to it; what has no such number lies in no range. */
+const isWithin = (
+  name: 'amount' | 'registeredCheckDate' | 'statusChangedDate',
+  from: number,
+  to: number,
+): Test[] => {
+  if (Number.isNaN(from) && Number.isNaN(to)) return [];
+  return [({ [name]: value = Number.NaN }) => !(value < from || value > to || Number.isNaN(value))];
+};
+
+/** As the customer's clock counts it, like the days that he sees. */
+const startOf = (day?: string): number => (day ? new Date(`${day}T00:00:00.000`).getTime() : Number.NaN);
+const endOf = (day?: string): number => (day ? new Date(`${day}T23:59:59.999`).getTime() : Number.NaN);
+
+export function findSheets(
+  sheets: readonly ChequeSheetRecord[],
+  search: SheetSearch,
+): readonly ChequeSheetRecord[] {
+  const { registeredDateFrom, registeredDateTo, statusChangedDateFrom, statusChangedDateTo } = search;
+  const tests = [
+    ...holds('sayadId', search.sayadId),
+    ...holds('serialNumber', search.serialNumber),
+    ...isWithin(
+      'amount',
+      Number.parseInt(search.amountFrom ?? '', 10),
+      Number.parseInt(search.amountTo ?? '', 10),
+    ),
+    ...isWithin('registeredCheckDate', startOf(registeredDateFrom), endOf(registeredDateTo)),
+    ...isWithin('statusChangedDate', startOf(statusChangedDateFrom), endOf(statusChangedDateTo)),
+    ...holds('description', search.description),
+  ];
+  return tests.length ? sheets.filter((sheet) => tests.every((test) => test(sheet))) : sheets;
+}
+
+const { CASH, SCAN } = ChequeStatus;
+
+/** What was scanned has been cashed too. */
+export const withStatus = (
+  sheets: readonly ChequeSheetRecord[],
+  wanted: string,
+): readonly ChequeSheetRecord[] =>
+  wanted === ALL
+    ? sheets
+    : sheets.filter(({ status }) => status === wanted || (wanted === CASH && status === SCAN));
