@@ -377,7 +377,7 @@ export const Colors = readThrough(ColorPalette, {
   chequeSheetStatusColor: ({ red, blue, green, orange, neutral }: P) =>
     byCode({
       USED: { main: green.shade, background: neutral.gray70 },
-      CASH: { main: green.shade, background: green.tint },
+      ...all(['CASH', 'SCAN'], () => ({ main: green.shade, background: green.tint })),
       IS_LOCKED: { main: neutral.gray70, background: neutral.gray60 },
       ALL: { main: neutral.gray10, background: neutral.gray40 },
       ...all(['HOLD', 'INTERBANK_BLOCK', 'RETURN'], () => ({ main: orange.main, background: orange.tint })),

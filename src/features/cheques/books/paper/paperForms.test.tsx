@@ -1,0 +1,60 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { i18n } from '#/i18n';
+import { DepositPicker } from '#/kit/ui';
+import { Apis } from '#/network/Apis';
+import { Command } from '#/network/Command';
+import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
+import * as notices from '#/ui/overlays/notices';
+import { AccountUtils } from '#/utils/accounts/AccountUtils';
+import { DepositUtils } from '#/utils/deposits/DepositUtils';
+import { RegisterChequeSheetAmount } from './RegisterChequeSheetAmount';
+import { RegisterNewBook } from './RegisterNewBook';
+
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const accepted = () => new Command('binds', async () => ({ data: {}, headers: {}, status: 200 }) as never);
+const showError = jest.spyOn(notices, 'showError').mockReturnValue();
+
+beforeEach(() => showError.mockClear());
+
+test('what is known of a sheet is taken away only after the form was cleared', async () => {
+  const remove = jest.spyOn(Apis.cheque, 'removeCheque').mockImplementation(accepted);
+  const register = jest.spyOn(Apis.cheque, 'registerChequeAmount').mockImplementation(accepted);
+  const note = { amount: 1_500_000, date: Date.UTC(2026, 2, 21), description: 'Rent' };
+  render(<RegisterChequeSheetAmount depositNumber="1" serialNumber="00007" {...note} />);
+  fireEvent.changeText(screen.getByDisplayValue('Rent'), '');
+  await press('Confirm');
+  expect(showError).toHaveBeenCalledWith(i18n.general.error, i18n.cheque.registerNewChequeBook);
+  expect(remove).not.toHaveBeenCalled();
+  await press('Clear Form');
+  await press('Confirm');
+  expect(remove.mock.calls).toEqual([[{ depositNumber: '1', sheetSerialNumber: '00007', owner: '' }]]);
+  expect(register).not.toHaveBeenCalled();
+});
+
+test('a book is ordered with the sheets that its own deposit may have', async () => {
+  jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
+  jest
+    .spyOn(CustomBranchPicker.prototype, 'getValue')
+    .mockReturnValue({ value: '12', branchCode: '12', branchName: 'Vanak' });
+  const order = jest.spyOn(Apis.cheque, 'registerChequeBook').mockImplementation(accepted);
+  const answers: ((counts: number[]) => void)[] = [];
+  jest.spyOn(Apis.cheque, 'availableChequeBookSheets').mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answers.push((availableCount) => resolve({ data: { availableCount } } as never));
+      }),
+  );
+  act(() => DepositUtils.setDepositCache([{ depositNumber: '1' }, { depositNumber: '2' }]));
+  render(<RegisterNewBook depositNumber="1" />);
+  await press('Confirm');
+  expect(order).not.toHaveBeenCalled();
+  act(() => screen.UNSAFE_getByType(DepositPicker).instance.setValue('2'));
+  await act(async () => {
+    answers[1]?.([50, 25]);
+    answers[0]?.([5]);
+  });
+  await press('Confirm');
+  expect(order.mock.calls).toEqual([
+    [{ depositNumber: '2', sheetsCount: '25', description: '', branchCode: '12' }],
+  ]);
+});

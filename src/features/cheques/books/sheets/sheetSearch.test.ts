@@ -1,0 +1,44 @@
+import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import { findSheets, type SheetSearch, withStatus } from './sheetSearch';
+
+const at = (day: string, time: string): number => new Date(`${day}T${time}`).getTime();
+
+const SHEETS: readonly ChequeSheetRecord[] = [
+  { serialNumber: '1', sayadId: '4302177001100001', status: 'USED' },
+  {
+    serialNumber: '2',
+    sayadId: '4302177001100002',
+    status: 'CASH',
+    amount: 1000,
+    description: 'کرایه',
+    registeredCheckDate: at('2026-03-21', '00:00:00'),
+  },
+  {
+    serialNumber: '3',
+    sayadId: '4302177001100003',
+    status: 'SCAN',
+    amount: 2000,
+    registeredCheckDate: at('2026-03-22', '23:30:00'),
+  },
+];
+
+const numbers = (sheets: readonly ChequeSheetRecord[]) =>
+  sheets.map(({ serialNumber }) => serialNumber).join('');
+
+test.each<[SheetSearch, string]>([
+  [{}, '123'],
+  [{ sayadId: '۱۰۰۰۰۲' }, '2'],
+  [{ description: 'كرايه' }, '2'],
+  [{ amountTo: '1000.9' }, '2'],
+  [{ registeredDateTo: '2026-03-22' }, '23'],
+  [{ registeredDateFrom: '2026-03-22', registeredDateTo: '2026-03-22' }, '3'],
+  [{ registeredDateFrom: '2026-03-21', amountFrom: '2000' }, '3'],
+  [{ statusChangedDateFrom: '2026-03-21' }, ''],
+])('sheets are found by %j', (search, found) => {
+  expect(numbers(findSheets(SHEETS, search))).toBe(found);
+});
+
+test('scanned sheets are among the cashed ones', () => {
+  expect(numbers(withStatus(SHEETS, 'CASH'))).toBe('23');
+  expect(numbers(withStatus(SHEETS, 'SCAN'))).toBe('3');
+});
