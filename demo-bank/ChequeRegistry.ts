@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { DAY, startOfDay } from './calendar';
 import { Cheque, type Destination, type End, idOf, type Person } from './Cheque';
 import type { Customer } from './customers';
@@ -39,6 +40,17 @@ const SHEET_AT_END: Readonly<Record<End, string>> = {
 /** With which the numbers of all books of a deposit begin. */
 const stemOf = (index: number): string => `4302177${String(index + 1).padStart(3, '0')}`;
 
+const TIMES: readonly string[] = ['issued', 'settled', 'changed', 'time'];
+
+/** Without its times, so that the same orders always leave the same behind. */
+const copy = (record: object): object =>
+  JSON.parse(
+    JSON.stringify(record, (name, value: unknown) => {
+      if (TIMES.includes(name)) return undefined;
+      return value instanceof Set ? [...value] : value;
+    }),
+  ) as object;
+
 const RESPITE = 180 * DAY;
 
 export const personOf = ({ nationalCode, firstName, lastName, gender }: Customer): Person => ({
@@ -53,6 +65,7 @@ export class ChequeRegistry {
   readonly notes = new Map<string, Sheet>();
   private readonly everyBook: Book[];
   private readonly cheques = new Map<string, Cheque>();
+  private before: Readonly<Record<string, object>> = {};
 
   constructor(
     customers: readonly Customer[],
@@ -92,6 +105,29 @@ export class ChequeRegistry {
     const book = { owner, deposit, media: 'PAPER', serialNumber, sheets, issued } as const;
     this.everyBook.push(book);
     return book;
+  }
+
+  /** From here on changes count. */
+  open(): void {
+    this.before = this.describeAll();
+  }
+
+  /** Cheques, notes and books, by their numbers, that are not as they were when the bank opened. */
+  changes(): Record<string, object | null> {
+    const now = this.describeAll();
+    const names = new Set([...Object.keys(now), ...Object.keys(this.before)]);
+    const changed = [...names].filter((name) => !isDeepStrictEqual(now[name], this.before[name]));
+    return Object.fromEntries(changed.map((name) => [name, now[name] ?? null]));
+  }
+
+  private describeAll(): Record<string, object> {
+    const books = this.everyBook.map(
+      ({ serialNumber, deposit, sheets }) => [serialNumber, { deposit: deposit.number, sheets }] as const,
+    );
+    return Object.fromEntries([
+      ...books,
+      ...[...this.notes, ...this.cheques].map(([sayadId, record]) => [sayadId, copy(record)] as const),
+    ]);
   }
 
   get all(): readonly Cheque[] {

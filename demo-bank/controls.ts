@@ -67,6 +67,7 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
         .filter(({ created }) => created >= opened)
         .map(({ created: _, ...request }) => ({ customer: username, ...request })),
     ),
+  'GET cheques': ({ cheques }) => cheques.changes(),
   'GET transfers': ({ transfers: { made, orders }, opened }) => ({
     made: made.filter(({ time }) => time >= opened),
     standing: orders

@@ -97,6 +97,7 @@ export class World {
     this.gifts.rememberPurchases(this.customers, this.ledger);
     this.cheques = new ChequeRegistry(this.customers, this.ledger, now);
     writePastCheques(this.cheques, this.customers, now());
+    this.cheques.open();
     this.strangersLoans = lendToStrangers(this.ledger, now());
     orderInThePast(this);
     transferWhatIsDue(this);

@@ -22,6 +22,7 @@ const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
 const amount = 1_000_000;
 const HOME_ADDRESS = { address: '8 Niloofar Alley, Tehran', postalCode: '1966733421' };
+const NOTED_SHEET = { depositNumber: '131-100-7718204-1', sheetSerialNumber: '00010', owner: '' };
 
 const { integratedReceipt: RECEIPT, loginModal: LOGIN } = ScreensName;
 const HOME = 'home';
@@ -113,6 +114,21 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       newDepositNumber: SAVINGS,
       commissionDepositNumber: SAVINGS,
     }),
+  'cheque/register': () =>
+    Apis.cheque.registerChequeBook({
+      depositNumber: DAILY,
+      sheetsCount: '25',
+      description: '',
+      branchCode: '120',
+    }),
+  'cheque/registerAmount': () =>
+    Apis.cheque.registerChequeAmount({
+      ...NOTED_SHEET,
+      amount: String(amount),
+      issueDate: '2026-03-21',
+      description: 'Rent',
+    }),
+  'cheque/removeAmount': () => Apis.cheque.removeCheque(NOTED_SHEET),
 };
 
 let app: ConnectedApp;
@@ -135,10 +151,14 @@ function leave(): void {
   app.close();
 }
 
-/** What the customer has moved, by account, and the cards that he has ordered. */
+/** What the customer has moved, by account, the cards that he has ordered, and what has become of his cheques. */
 async function readMoves(): Promise<object> {
-  const [moves, cards] = await Promise.all([app.control<object>('moves'), app.control<object[]>('cards')]);
-  return { ...moves, ...(cards.length > 0 && { cards }) };
+  const [moves, cards, cheques] = await Promise.all([
+    app.control<object>('moves'),
+    app.control<object[]>('cards'),
+    app.control<object>('cheques'),
+  ]);
+  return { ...moves, ...cheques, ...(cards.length > 0 && { cards }) };
 }
 
 const countCalls = async (path: string): Promise<number> =>
