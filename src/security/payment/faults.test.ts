@@ -23,12 +23,74 @@ const SAVINGS = '120-810-4530217-1';
 const amount = 1_000_000;
 const HOME_ADDRESS = { address: '8 Niloofar Alley, Tehran', postalCode: '1966733421' };
 const NOTED_SHEET = { depositNumber: '131-100-7718204-1', sheetSerialNumber: '00010', owner: '' };
+/** At other banks. */
+const [IBAN, PAN] = ['IR240170000000010482300117', '6037997512345678'];
 
 const { integratedReceipt: RECEIPT, loginModal: LOGIN } = ScreensName;
 const HOME = 'home';
 
+interface Card {
+  readonly pan: string;
+  readonly expirationDate: number;
+}
+
+const findCard = async (): Promise<Card> => {
+  const { data } = await Apis.card.list<{ cards: { card: Card }[] }>();
+  return data.cards[0]!.card;
+};
+
+const proveCard = ({ pan, expirationDate }: Card) => ({
+  pan,
+  pin: '123456',
+  cvv2: '123',
+  expirationDate: DateUtils.toJalaliDate(expirationDate, 'YYMM'),
+});
+
+/** What a customer has been told before he confirms; the bank wants it back. */
+let previewed: ReturnType<typeof proveCard> & { readonly twoPhaseReferenceCode?: string };
+
+async function preview(): Promise<void> {
+  const card = proveCard(await findCard());
+  const { twoPhaseReferenceCode } = await TransferUtils.loadTransferPreview({
+    transferType: 'cardToCard',
+    source: card.pan,
+    destination: PAN,
+    amount,
+  });
+  previewed = { ...card, twoPhaseReferenceCode };
+}
+
 /** Whatever can't be taken back, by its path, with an example. A new operation joins by its line. */
 const OPERATIONS: Readonly<Record<string, () => Command>> = {
+  'transfers/cardToCard/doTransfer': () =>
+    Services.cardToCardTransfer({ ...previewed, destinationPan: PAN, amount }),
+  'transfers/depositToIban/ach/doTransfer': () =>
+    TransferUtils.doTransfer({
+      transferType: 'depositToIbanAch',
+      source: SAVINGS,
+      destination: IBAN,
+      destinationOwnerFullName: 'Pouya Rahimi',
+      paymentInfo: { amount, reason: { code: 'RENT', description: 'Rent' } },
+    }),
+  'transfers/depositToDeposit/autoTransfer': () =>
+    TransferUtils.doTransfer({
+      transferType: 'depositToDeposit',
+      source: SAVINGS,
+      destination: DAILY,
+      isAutomateTransfer: true,
+      automateTransferDetails: { subject: 'Rent', computedTiming: ['2099-03-20T0:0:00+0330'] },
+      paymentInfo: { amount, reasonCode: 'RENT' },
+    }),
+  'bpms/private/startProcess': () =>
+    Services.startProcessAfterLogin({
+      id: 'address-change',
+      parameters: [
+        { id: 'province', type: 'input', value: ['THR'] },
+        { id: 'address', type: 'input', value: ['Valiasr Street, number 12'], isSecure: false },
+        { id: 'postalCode', type: 'input', value: ['1234567890'], isSecure: false },
+        { id: 'since', type: 'input', value: ['2026-03-20'] },
+      ],
+    }),
   'transfers/depositToDeposit/doTransfer': () =>
     TransferUtils.doTransfer({
       transferType: 'depositToDeposit',
@@ -151,14 +213,22 @@ function leave(): void {
   app.close();
 }
 
-/** What the customer has moved, by account, the cards that he has ordered, and what has become of his cheques. */
+/** What the customer has moved, by account, ordered and begun, and what has become of his cheques. */
 async function readMoves(): Promise<object> {
-  const [moves, cards, cheques] = await Promise.all([
+  const [moves, cheques, cards, { standing }, processes] = await Promise.all([
     app.control<object>('moves'),
-    app.control<object[]>('cards'),
     app.control<object>('cheques'),
+    app.control<object[]>('cards'),
+    app.control<{ standing: { source: string; amount: unknown }[] }>('transfers'),
+    app.control<{ id: string }[]>('processes'),
   ]);
-  return { ...moves, ...cheques, ...(cards.length > 0 && { cards }) };
+  return {
+    ...moves,
+    ...cheques,
+    ...(cards.length > 0 && { cards }),
+    ...(standing.length > 0 && { standing: standing.map(({ source, amount: sum }) => [source, sum]) }),
+    ...(processes.length > 0 && { processes: processes.map(({ id }) => id) }),
+  };
 }
 
 const countCalls = async (path: string): Promise<number> =>
@@ -213,12 +283,16 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
 
   beforeAll(async () => {
     await enter();
+    await preview();
     await write().carryOut();
     once = await readMoves();
     leave();
     expect(once).not.toEqual({});
   });
-  beforeEach(() => (place = new Place()));
+  beforeEach(async () => {
+    place = new Place();
+    await preview();
+  });
 
   test('refused: says why, and can be confirmed again', async () => {
     await fail('refuse', { key: 'insufficient_funds_error' });
@@ -238,7 +312,8 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
     await confirm();
     expect(read).toEqual([HOME, unknownOutcome]);
     expect(place.isUp).toBe(false);
-    while ((await countCalls('deposit/list')) + (await countCalls('card/list')) < 2) await soon();
+    // The preview has asked for the cards already.
+    while ((await countCalls('deposit/list')) + (await countCalls('card/list')) < 3) await soon();
     expect(await readMoves()).toEqual(moves ?? once);
   });
 
@@ -290,8 +365,7 @@ test.each([
   ['under its open sheet a new session comes by itself, and the payment goes out once', true],
   ['a payment whose sheet is closed is not sent, and he reads so', false],
 ])('before a login: %s', async (_, isOpen) => {
-  const { data } = await Apis.card.list<{ cards: { card: { pan: string; expirationDate: number } }[] }>();
-  const { pan, expirationDate } = data.cards[0]!.card;
+  const proof = proveCard(await findCard());
   app.logOut();
   await app.visit();
   await app.control('session/expire', {});
@@ -300,10 +374,7 @@ test.each([
     () =>
       Services.topUpPayment({
         paymentSource: 'CARD',
-        pan,
-        pin: '123456',
-        cvv2: '123',
-        expirationDate: DateUtils.toJalaliDate(expirationDate, 'YYMM'),
+        ...proof,
         mobileNumber: '09121234567',
         amount: 100_000,
       }),
