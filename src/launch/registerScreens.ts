@@ -3,6 +3,7 @@ import { billScreens } from '#/features/bills/screens';
 import { cardlessCashScreens } from '#/features/cardlessCash/screens';
 import { chequeBookScreens } from '#/features/cheques/books/screens';
 import { payChequeScreens } from '#/features/cheques/pay/screens';
+import { receivedChequeScreens } from '#/features/cheques/sayad/screens';
 import { giftCardScreens } from '#/features/giftCards/screens';
 import { homeScreens } from '#/features/home/screens';
 import { loanScreens } from '#/features/loans/screens';
@@ -38,6 +39,7 @@ const screens: ScreenTable = {
   ...loanScreens,
   ...chequeBookScreens,
   ...payChequeScreens,
+  ...receivedChequeScreens,
   ...billScreens,
   ...topUpScreens,
   ...paymentServiceScreens,

@@ -7,7 +7,6 @@ export const IntegratedReceiptTypes = {
   CARD_LESS_CASH: 'cardLessCash',
   CREDIT_DOSSIER: 'creditDossier',
   CHEQUE: 'cheque',
-  OLD_CHEQUE: 'oldCheque',
   CHARGE_GIFT_CARD: 'chargeGiftCard',
   CLOSE_DEPOSIT: 'closeDeposit',
   CHANGE_CARD_MAIN_DEPOSIT: 'changeCardMainDeposit',

@@ -172,6 +172,9 @@ export interface ChequeReceiptInfo extends WithReference {
   readonly fromIban?: string;
   readonly destinationIban?: string;
   readonly destinationPayId?: string;
+  /** Into which it is cashed. */
+  readonly depositNumber?: string;
+  readonly payId?: string;
   readonly signers?: readonly ChequeRelatedPerson[];
   readonly holders?: readonly ChequeRelatedPerson[];
   readonly receivers?: readonly ChequeRelatedPerson[];
@@ -224,7 +227,6 @@ interface ReceiptInfos {
   readonly cardLessCash: CardlessCashReceiptInfo;
   readonly creditDossier: CreditDossierReceiptInfo;
   readonly cheque: ChequeReceiptInfo;
-  readonly oldCheque: ChequeReceiptInfo;
   readonly chargeGiftCard: ChargeGiftCardReceiptInfo;
   readonly closeDeposit: CloseDepositReceiptInfo;
   readonly changeCardMainDeposit: ChangeMainDepositReceiptInfo;

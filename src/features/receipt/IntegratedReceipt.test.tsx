@@ -37,7 +37,6 @@ test.each<[string, IntegratedReceiptProps, string]>([
   ['a transfer', sampleReceipts['Card to card'], 'start of the flow'],
   ['an SMS package', sampleReceipts['SMS package'], 'SmartKestroScreen'],
   ['a cheque', cheque, 'NewChequeManagement'],
-  ['a cheque whose menu is not open', { ...cheque, receiptType: 'oldCheque' }, 'start of the flow'],
   ['a new deposit', sampleReceipts['Deposit opened'], 'home'],
 ])('from the receipt of %s the way back leads past the flow', (_, receipt, place) => {
   open(receipt).onBackPress();

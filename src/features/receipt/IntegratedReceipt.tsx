@@ -122,10 +122,7 @@ export class IntegratedReceipt extends BaseScreen<IntegratedReceiptProps, Integr
         this.resetToHomeScreen();
         break;
       case Types.CHEQUE:
-        this.returnTo(ScreensName.chequeManagement.management);
-        break;
-      case Types.OLD_CHEQUE:
-        this.returnTo(ScreensName.cheque.chequeManagementMenu);
+        this.returnTo(ScreensName.chequeManagement.management, ScreensName.cheque.chequeManagementMenu);
         break;
       case Types.SMART_KESTRO:
         SmartKestroContext.smartKestroNeedUpdate = true;

@@ -62,7 +62,6 @@ export function ReceiptKindSwitch({
     case Types.CREDIT_DOSSIER:
       return <CreditDossierReceipt ref={holdBody} receiptInfo={receiptInfo} />;
     case Types.CHEQUE:
-    case Types.OLD_CHEQUE:
       return <ChequeReceipt ref={holdBody} receiptInfo={receiptInfo} />;
     case Types.BILL:
       return (

@@ -50,7 +50,6 @@ function moneyOf({ receiptType, receiptInfo }: Receipt): Money {
     case Types.BILL:
       return { amount: receiptInfo.totalAmount, currency: receiptInfo.currency };
     case Types.CHEQUE:
-    case Types.OLD_CHEQUE:
       return receiptInfo.amountDto ?? receiptInfo;
     case Types.CLOSE_DEPOSIT:
     case Types.CHANGE_CARD_MAIN_DEPOSIT:
@@ -88,7 +87,6 @@ export function getReceiptType({
         : i18n.thirdPartyPayments.billPayment;
     case Types.CHARGE_GIFT_CARD:
     case Types.CHEQUE:
-    case Types.OLD_CHEQUE:
       return title;
     default:
       return i18n.integratedReceipt.types[receiptType];

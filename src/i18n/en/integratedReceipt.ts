@@ -48,6 +48,7 @@ export const integratedReceipt = {
       TRANSFER_ACTION: 'Digital Cheque Transfer Confirmation',
       REJECT_TRANSFER_ACTION: 'Reject Digital Cheque Transfer',
       GIVEBACK_ACTION: 'Give Back Digital Cheque',
+      REJECT_GIVEBACK_ACTION: 'Reject Digital Cheque Giveback',
       CASH_ACTION: 'Cash Digital Cheque',
       RELAPSE_ACTION: 'Unlock Digital Cheque',
       BLOCK_ACTION: 'Block Digital Cheque',

@@ -50,6 +50,7 @@ export const integratedReceipt: typeof english = {
       TRANSFER_ACTION: 'تأیید انتقال چک دیجیتال',
       REJECT_TRANSFER_ACTION: 'لغو انتقال چک دیجیتال',
       GIVEBACK_ACTION: 'عودت چک دیجیتال',
+      REJECT_GIVEBACK_ACTION: 'رد عودت چک دیجیتال',
       CASH_ACTION: 'نقد کردن چک دیجیتال',
       RELAPSE_ACTION: 'لغو نقد کردن چک دیجیتال',
       BLOCK_ACTION: 'مسدود کردن چک دیجیتال',

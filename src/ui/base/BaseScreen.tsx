@@ -254,9 +254,9 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     return true;
   }
 
-  /** Back to an earlier screen, or to the first one when the customer has come by another road. */
-  returnTo(screenName: string): void {
-    if (!this.navigationPopTo(screenName)) this.navigationPop(true);
+  /** Back to an earlier screen, or to the first one when the customer has come by none of these roads. */
+  returnTo(...roads: readonly string[]): void {
+    if (!roads.some((screenName) => this.navigationPopTo(screenName))) this.navigationPop(true);
   }
 
   /** Replaces everything. A logout passes `force`: no navigation in flight may keep balances on screen. */

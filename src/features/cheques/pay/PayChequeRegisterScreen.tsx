@@ -4,7 +4,8 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomDatePicker, CustomTextInput, ScreenView } from '#/kit/ui';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import type { ChequeRecord } from '../shared/chequeRecord';
-import { issueCheque } from '../shared/chequeOrders';
+import { issueCheque, registerDigitalCheque } from '../shared/chequeOrders';
+import { ChequeMedia } from '../shared/enumerations';
 import { showCheque } from './nextSteps';
 import { SAYAD_ID_LENGTH } from '../shared/sayadId';
 import { TermsForm } from './TermsForm';
@@ -34,10 +35,16 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
     const draft = { chequeMedia, serialNumber, seriesNumber, sayadId, amount, dueDate };
     const cheque = await this.terms.current?.complete(draft);
     if (!cheque) return;
-    const { title, confirmAndProceed } = i18n.payCheque.screens.register;
+    const { register, approveOrDeny } = i18n.payCheque.screens;
+    const { title, confirmAndProceed } = register;
+    const { approveCheque } = approveOrDeny;
     showCheque(this, title, {
       cheque,
-      actions: [{ title: confirmAndProceed, write: () => issueCheque(cheque) }],
+      actions: [
+        chequeMedia === ChequeMedia.DIGITAL
+          ? { title: approveCheque, isSigned: true, write: () => registerDigitalCheque(cheque) }
+          : { title: confirmAndProceed, write: () => issueCheque(cheque) },
+      ],
     });
   };
 
@@ -57,6 +64,8 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
               keyboardType="numeric"
               value={sayadId}
               maxLength={SAYAD_ID_LENGTH}
+              // Only the sheets of a digital book are digital.
+              editable={this.props.chequeMedia !== ChequeMedia.DIGITAL}
               onChangeText={(text) => this.setState({ sayadId: text })}
             />
             <AmountInput ref={this.amount} placeholder={i18n.payCheque.chequeAmount} />

@@ -53,7 +53,6 @@ function showReceived(screen: BaseScreen, cheque: ChequeRecord): void {
 /** Another holder has begun the transfer; who agrees or refuses must know where the money is to go. */
 function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
   const { transfer, cancelTransfer } = i18n.payCheque.screens;
-  const { types } = i18n.integratedReceipt;
   const withAccount = async (lead: (agreed: ChequeRecord) => void): Promise<void> => {
     const account = await askReceiverAccount({ cheque, isKnownToOthers: true });
     if (account) lead({ ...cheque, ...account });
@@ -65,7 +64,7 @@ function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
       actions: [
         {
           title: transfer.confirmAndProceed,
-          write: (answer) => transferCheque(agreed, answer, types.cheque.acceptTransfer),
+          write: (answer) => transferCheque(agreed, answer, 'acceptTransfer'),
         },
       ],
     });

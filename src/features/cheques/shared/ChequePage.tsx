@@ -1,25 +1,31 @@
-import { Component, createRef, type ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
+  BaseComponent,
   type BaseScreen,
   CustomText,
   CustomTextInput,
   Icon,
+  openMenu,
   type Order,
   PageLock,
   PanelContainer,
   ScreenView,
   showError,
 } from '#/kit/ui';
+import { AppConstants } from '#/kit/utils';
 import { User } from '#/models/User';
+import { SignServiceNames } from '#/security/SignServiceNames';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { askBank } from './askBank';
 import type { ChequeAnswer } from './chequeOrders';
+import { ChequeSignUtils } from './ChequeSignUtils';
 import type { ChequeRecord } from './chequeRecord';
 import { ChequeView } from './ChequeView';
 import { confirmAnswer, type Question } from './confirmAnswer';
@@ -27,12 +33,16 @@ import { ReceiversList } from './ReceiversList';
 
 interface Look {
   readonly title: string;
+  /** In a menu. */
+  readonly icon?: string;
   readonly isRefusal?: boolean;
 }
 
 interface Binding extends Look {
   /** Asked before it is carried out. */
   readonly question?: Question;
+  /** Needs his certificate: without one he enrols first, and then this goes on by itself. */
+  readonly isSigned?: boolean;
   readonly write: (answer: ChequeAnswer) => Order | Promise<Order | undefined>;
 }
 
@@ -66,13 +76,27 @@ interface State {
 
 const LONGEST_DESCRIPTION = 255;
 const LONGEST_CODE = 24;
+/** More don't fit beside each other, and go into a menu. */
+const MOST_BUTTONS = 2;
 
 /** All that a cheque says, for the customer to look at or to answer. */
-export class ChequePage extends Component<Props, State> {
+export class ChequePage extends BaseComponent<Props, State> {
   override state: State = { description: '', acceptorAgentNationalCode: '' };
 
   private readonly page = createRef<PageLock>();
   private readonly signers = createRef<ReceiversList>();
+  private readonly signing = new ChequeSignUtils();
+
+  override componentDidMount(): void {
+    this.subscribe(
+      [AppConstants.OBSERVER_TOPICS.DIGITAL_SIGNING_ENROLLMENT_FINISHED],
+      this.signing.onDigitalSigningEnrollmentFinished,
+    );
+  }
+
+  override componentWillUnmount(): void {
+    this.unsubscribe();
+  }
 
   private get additions(): Additions {
     const { description, ...ofCompanies } = this.props.additions ?? {};
@@ -100,16 +124,31 @@ export class ChequePage extends Component<Props, State> {
       showError(i18n.general.error, mistake);
       return;
     }
-    const { question, write } = action;
+    const { question, isSigned, write } = action;
     if (question && !(await confirmAnswer(question, this.props.cheque))) return;
-    await this.page.current?.carryOut(() => write(answer));
+    const send = () => void this.page.current?.carryOut(() => write(answer));
+    if (isSigned) await askBank(this.signing.userEnrolledLumora(SignServiceNames.drawCheque, send));
+    else send();
   }
 
-  private readonly leave = (): void => this.props.screen.returnTo(ScreensName.cheque.chequeManagementMenu);
+  private readonly leave = (): void =>
+    this.props.screen.returnTo(
+      ScreensName.chequeManagement.management,
+      ScreensName.cheque.chequeManagementMenu,
+    );
 
   private get buttons(): readonly FooterButton[] {
     const { actions = [] } = this.props;
     if (actions.length === 0) return [{ text: i18n.general.closeAndBack, onPress: this.leave }];
+    if (actions.length > MOST_BUTTONS) {
+      const { actions: text } = i18n.payCheque.screens.preview;
+      const list = actions.map((action) => ({
+        text: action.title,
+        icon: action.icon,
+        onPress: () => void this.press(action),
+      }));
+      return [{ text, onPress: () => void openMenu(text, list) }];
+    }
     return actions.map((action) => ({
       text: action.title,
       style: action.isRefusal ? 'danger' : 'primary',

@@ -18,9 +18,15 @@ export const ChequeUtils = {
     const open = (screenName: string, title: string, passProps: object) =>
       GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
     const { sayadId, chequeMediaType, status, serialNumber, seriesNumber } = sheet;
-    const { title } = i18n.payCheque.screens.register;
+    const openForm = () =>
+      open(ScreensName.payCheque.register, i18n.payCheque.screens.register.title, {
+        sayadId,
+        chequeMedia: chequeMediaType,
+        serialNumber,
+        seriesNumber,
+      });
     if (chequeMediaType === ChequeMedia.DIGITAL && status === ChequeStatus.USED) {
-      open(ScreensName.chequeManagement.register, title, { sheet });
+      openForm();
       return;
     }
     try {
@@ -30,10 +36,8 @@ export const ChequeUtils = {
         inquiryChequeResult,
       });
     } catch (error) {
-      if (isUnwritten(error)) {
-        const passProps = { sayadId, chequeMedia: chequeMediaType, serialNumber, seriesNumber };
-        open(ScreensName.payCheque.register, title, passProps);
-      } else showError(ExceptionMessageResolver.getMessage(error));
+      if (isUnwritten(error)) openForm();
+      else showError(ExceptionMessageResolver.getMessage(error));
     }
   },
 

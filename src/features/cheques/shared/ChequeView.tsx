@@ -11,6 +11,7 @@ import type { ChequeRecord } from './chequeRecord';
 import { ChequeSum } from './ChequeSum';
 import { ColorGuideLink } from './ColorGuide';
 import { PeoplePanel } from './PeoplePanel';
+import { useReasonTitle } from './useReasonTitle';
 
 type Fact = readonly [title: string, value: string | null | undefined];
 
@@ -25,6 +26,9 @@ const Facts = ({ facts }: { readonly facts: readonly Fact[] }): ReactNode =>
 export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
   const { chequeStatus, bankCode, destinationIban, destinationPayId, signers, holders, receivers } = cheque;
   const texts = i18n.payCheque;
+  const reason = useReasonTitle(cheque.reasonCode);
+  const { yes, no } = i18n.general;
+  const bounce = cheque.bounceCheque === undefined ? undefined : cheque.bounceCheque ? yes : no;
   const bank = BanksInfo.getByCode(bankCode === undefined ? undefined : String(bankCode));
   return (
     <>
@@ -38,7 +42,7 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
               [i18n.cheque.seriesNumber, number(cheque.seriesNumber)],
               [i18n.cheque.serialNumber, number(cheque.serialNumber)],
               [texts.screens.transfer.chequePurpose, cheque.description],
-              [texts.reason, cheque.reason],
+              [texts.reason, cheque.reason || reason],
             ]}
           />
           <ChequeStatusRow status={chequeStatus} />
@@ -51,9 +55,17 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
               spaceBetween
             />
           )}
-          <Facts facts={[[texts.sourceIban, number(cheque.sourceIban)]]} />
+          <Facts
+            facts={[
+              [texts.sourceIban, number(cheque.sourceIban)],
+              [texts.screens.cash.depositNumber, number(cheque.depositNumber)],
+              [texts.screens.cash.payId, number(cheque.payId)],
+              [i18n.cheque.returnCheque, bounce],
+            ]}
+          />
         </View>
       </PanelContainer>
+      <PeoplePanel title={texts.screens.preview.chequeOwners} people={cheque.chequeOwnersInfo} />
       <PeoplePanel title={texts.signers} people={signers} link={<ColorGuideLink />} />
       <PeoplePanel title={texts.holders} people={holders} />
       <PeoplePanel title={texts.receivers} people={receivers}>

@@ -1,13 +1,21 @@
 import { i18n } from '#/i18n';
 import { Order } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import {
+  AppConstants,
+  DigitalSigningUtils,
+  ExceptionMessageResolver,
+  Services,
+  StringUtils,
+} from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Transfer } from '#/models/Transfer';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import type { Command } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
+import { SignServiceNames } from '#/security/SignServiceNames';
 import type { ChequeRecord } from './chequeRecord';
+import { ChequeMedia } from './enumerations';
 import { tellGiveBackRefusal } from './GiveBackRefusal';
 
 const { INQUIRY } = AppConstants.CHEQUE;
@@ -28,24 +36,33 @@ export async function inquireCheque(inquiryType: string, sayadId: string): Promi
   return { reason, ...data.data };
 }
 
+/** What was done, by the names that receipts have for it. */
+type Done = keyof typeof i18n.integratedReceipt.types.digitalCheque;
+
+function nameDone(done: Done, { chequeMedia }: ChequeRecord): string {
+  const { cheque, digitalCheque } = i18n.integratedReceipt.types;
+  return (chequeMedia === ChequeMedia.DIGITAL ? digitalCheque : cheque)[done];
+}
+
 interface Telling {
-  readonly title: string;
+  readonly done: Done;
   readonly cheque: ChequeRecord;
   readonly inquiryType: string;
   readonly refusals?: (error: ServiceCallError) => string | undefined;
   readonly tellRefusal?: (error: ServiceCallError) => void;
+  readonly onRefused?: (error: ServiceCallError) => unknown;
 }
 
 /** Its receipt shows what the bank holds afterwards. */
-const orderOf = (command: Command, { title, cheque, inquiryType, ...telling }: Telling): Order =>
+const orderOf = (command: Command, { done, cheque, inquiryType, ...telling }: Telling): Order =>
   new Order(
     command.followedBy(() => inquireCheque(inquiryType, cheque.sayadId)),
     {
       refusals: REFUSALS,
       ...telling,
       receipt: (found) => ({
-        title,
-        receiptType: IntegratedReceiptTypes.OLD_CHEQUE,
+        title: nameDone(done, cheque),
+        receiptType: IntegratedReceiptTypes.CHEQUE,
         receiptInfo: { ...cheque, ...found },
       }),
     },
@@ -63,8 +80,49 @@ export function issueCheque(cheque: ChequeRecord): Order {
     description,
     reasonCode,
   });
-  const title = i18n.integratedReceipt.types.cheque.SUBMIT_NEW_DIGITAL_CHEQUE;
-  return orderOf(command, { title, cheque, inquiryType: INQUIRY.INQUIRY_TYPE_REGISTER });
+  return orderOf(command, {
+    done: 'ISSUE_ACTION',
+    cheque,
+    inquiryType: INQUIRY.INQUIRY_TYPE_REGISTER,
+  });
+}
+
+/** Has the customer sign just this cheque. Without his signature there is no order, and he knows why. */
+export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order | undefined> {
+  const { sayadId, amount, dueDate, receivers, description, reasonCode } = cheque;
+  const draft = {
+    sayadId,
+    amount: String(StringUtils.removeCommasFromAmount(amount)),
+    dueDate,
+    receivers,
+    description,
+    reasonCode,
+  };
+  const { data } = await Apis.digitalCheque.generateChequeSignData({
+    ...draft,
+    serviceType: AppConstants.SIGN_TYPE.DRAW,
+  });
+  const serviceName = SignServiceNames.drawCheque;
+  const cms = await DigitalSigningUtils.sign({ serviceName, rawData: data.tbs }).catch(() => undefined);
+  if (!cms) return undefined;
+  const tokenType = DigitalSigningUtils.getCertificateTypeFromServiceNameSync(serviceName);
+  const { isCertificateExpiredOrRevoked: isUseless } = DigitalSigningUtils;
+  const command = Apis.digitalCheque.registerDigitalCheque({
+    drawChequeDto: {
+      ...draft,
+      destinationIban: cheque.destinationIban || undefined,
+      destinationPayId: cheque.destinationPayId || undefined,
+    },
+    signDto: { cms, signDate: data.signDateTime, tokenType },
+  });
+  return orderOf(command, {
+    done: 'SUBMIT_NEW_DIGITAL_CHEQUE',
+    cheque,
+    inquiryType: INQUIRY.INQUIRY_TYPE_REGISTER,
+    refusals: (error) => ExceptionMessageResolver.getMessage(error, isUseless(error) ? undefined : REFUSALS),
+    // The next try then begins with a new certificate.
+    onRefused: (error) => tokenType && isUseless(error) && DigitalSigningUtils.logOut([tokenType]),
+  });
 }
 
 /** The receiver takes a cheque that was written for him, or doesn't. */
@@ -75,9 +133,8 @@ export function answerIssue(cheque: ChequeRecord, accept: boolean, answer: Chequ
     acceptorAgentNationalCode: answer.acceptorAgentNationalCode || undefined,
     sayadId: cheque.sayadId,
   });
-  const { ACCEPT_ACTION, REJECT_ACTION } = i18n.integratedReceipt.types.cheque;
-  const title = accept ? ACCEPT_ACTION : REJECT_ACTION;
-  return orderOf(command, { title, cheque, inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY });
+  const done = accept ? 'ACCEPT_ACTION' : 'REJECT_ACTION';
+  return orderOf(command, { done, cheque, inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY });
 }
 
 function explainTransferRefusal(error: ServiceCallError): string | undefined {
@@ -105,11 +162,11 @@ const readTerms = (
 export function transferCheque(
   cheque: ChequeRecord,
   { signers }: ChequeAnswer,
-  title = i18n.integratedReceipt.types.cheque.transfer,
+  done: Done = 'transfer',
 ): Order {
   const { receivers } = cheque;
   return orderOf(Apis.digitalCheque.transferCheque({ ...readTerms(cheque, signers), receivers }), {
-    title,
+    done,
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
     refusals: explainTransferRefusal,
@@ -119,7 +176,7 @@ export function transferCheque(
 /** Stops a transfer that another holder has begun. */
 export const rejectTransfer = (cheque: ChequeRecord, { signers }: ChequeAnswer): Order =>
   orderOf(Apis.digitalCheque.rejectChequeTransfer(readTerms(cheque, signers)), {
-    title: i18n.integratedReceipt.types.cheque.REJECT_TRANSFER_ACTION,
+    done: 'REJECT_TRANSFER_ACTION',
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
     refusals: explainTransferRefusal,
@@ -138,13 +195,37 @@ export function giveBack(
     description,
     signers: signers.length > 0 ? signers.map((signerId) => ({ signerId })) : undefined,
   });
-  const { chequeGiveBack, chequeRejectGiveBack } = i18n.payCheque;
-  const title = action === 'givebackCheque' ? chequeGiveBack : chequeRejectGiveBack;
+  const done = action === 'givebackCheque' ? 'GIVEBACK_ACTION' : 'REJECT_GIVEBACK_ACTION';
   return orderOf(command, {
-    title,
+    done,
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_GIVE_BACK,
     tellRefusal: (error) =>
-      tellGiveBackRefusal({ title, sayadId, reason: ExceptionMessageResolver.getMessage(error, REFUSALS) }),
+      tellGiveBackRefusal({
+        title: nameDone(done, cheque),
+        sayadId,
+        reason: ExceptionMessageResolver.getMessage(error, REFUSALS),
+      }),
   });
 }
+
+/** Pays a cheque that is due; another one waits at the bank for its day. */
+export function cashCheque(cheque: ChequeRecord): Order {
+  const { sayadId, reasonCode, depositNumber, payId, bounceCheque } = cheque;
+  const command = Apis.digitalCheque.clearOrConsignCheque({
+    sayadId,
+    reasonCode,
+    depositNumber,
+    payId: payId || undefined,
+    bounceCheque: bounceCheque || undefined,
+  });
+  return orderOf(command, { done: 'CASH_ACTION', cheque, inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY });
+}
+
+/** Takes a cheque back that waits at the bank for its day. */
+export const relapseCheque = (cheque: ChequeRecord): Order =>
+  orderOf(Apis.digitalCheque.relapseCheque({ sayadId: cheque.sayadId }), {
+    done: 'RELAPSE_ACTION',
+    cheque,
+    inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
+  });

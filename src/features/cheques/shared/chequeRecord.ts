@@ -5,9 +5,13 @@ import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 export interface ChequeRecord extends ChequeReceiptInfo {
   readonly sayadId: string;
   readonly chequeMedia?: string;
+  /** Those who drew it. */
+  readonly chequeOwnersInfo?: readonly ChequeRelatedPerson[];
   readonly signers?: readonly ChequeRelatedPerson[];
   readonly holders?: readonly ChequeRelatedPerson[];
   readonly receivers?: readonly ChequeRelatedPerson[];
+  /** Whether it is to bounce when it is cashed without cover. */
+  readonly bounceCheque?: boolean;
   /** What this customer can do with it; each inquiry tells of one. */
   readonly allowedAcceptActionType?: string;
   readonly allowedTransferActionType?: string;

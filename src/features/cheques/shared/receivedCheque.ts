@@ -1,4 +1,3 @@
-import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import type { ChequeRecord } from './chequeRecord';
 
@@ -15,8 +14,6 @@ export interface ReceivedCheque extends Omit<ChequeRecord, 'dueDate' | 'amountDt
   readonly status: string;
   readonly chequeMediaType?: string;
   readonly registeredCheckDate?: number;
-  /** Those who drew it. */
-  readonly chequeOwnersInfo?: readonly ChequeRelatedPerson[];
   /** It belongs to several people, who must act together. */
   readonly shared?: boolean;
   /** Words of `ChequeOperation`. */

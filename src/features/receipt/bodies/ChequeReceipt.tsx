@@ -38,11 +38,12 @@ export class ChequeReceipt
   }
 
   private getAccounts(sourceIban: string | undefined): Detail[] {
-    const { destinationIban, destinationPayId } = this.props.receiptInfo;
+    const { destinationIban, destinationPayId, depositNumber, payId } = this.props.receiptInfo;
     return [
       [i18n.payCheque.sourceIban, sourceIban],
       [i18n.payCheque.destinationIban, destinationIban],
-      [i18n.payCheque.screens.addPayIdOrIban.payId, destinationPayId],
+      [i18n.payCheque.screens.addPayIdOrIban.payId, destinationPayId || payId],
+      [i18n.payCheque.screens.cash.depositNumber, depositNumber],
     ];
   }
 

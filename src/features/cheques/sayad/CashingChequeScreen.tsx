@@ -1,0 +1,162 @@
+import { createRef, type ReactNode } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomText,
+  CustomTextInput,
+  DepositPicker,
+  Icon,
+  openSheet,
+  PanelContainer,
+  ScreenView,
+  Sheet,
+  type SheetProps,
+} from '#/kit/ui';
+import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import type { TransferReason } from '#/models/Transfer';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { HintRowItem } from '#/ui/basics/HintRowItem';
+import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { askBank } from '../shared/askBank';
+import { cashCheque } from '../shared/chequeOrders';
+import type { ReceivedCheque } from '../shared/receivedCheque';
+import { showCheque } from '../pay/nextSteps';
+import { ReasonsPicker } from '../shared/ReasonsPicker';
+
+interface Props {
+  readonly cheque: ReceivedCheque;
+}
+
+interface State {
+  readonly description: string;
+  readonly reason?: TransferReason;
+  /** Only once the bank has said whether it takes money without a payment ID. */
+  readonly depositNumber?: string;
+  readonly isPayIdRequired: boolean;
+  readonly payId: string;
+  readonly bounceCheque: boolean;
+}
+
+const HintSheet = ({ sheet }: SheetProps): ReactNode => (
+  <Sheet sheet={sheet} title={i18n.cheque.cashingInformation}>
+    {Object.values(i18n.payCheque.screens.preview.hints).map((hint) => (
+      <HintRowItem key={hint} data={hint} />
+    ))}
+  </Sheet>
+);
+
+/** Where a cheque is to be cashed, and why. */
+export class CashingChequeScreen extends BaseScreen<Props, State> {
+  override state: State = { description: '', isPayIdRequired: false, payId: '', bounceCheque: false };
+  private readonly deposits = createRef<DepositPicker>();
+
+  private readonly chooseDeposit = async (depositNumber: string | undefined): Promise<void> => {
+    // What was typed for another deposit is not meant for this one.
+    this.setState({ depositNumber: undefined, isPayIdRequired: false, payId: '' });
+    if (!depositNumber) return;
+    try {
+      const { data } = await askBank(Services.destinationDepositInformation({ depositNumber }));
+      this.setState({ depositNumber, isPayIdRequired: data.payIdRequirementStatus === 'REQUIRED' });
+    } catch (error) {
+      this.deposits.current?.clear();
+      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    }
+  };
+
+  private readonly cashCheque = (): void => {
+    const { description, reason, depositNumber, isPayIdRequired, payId, bounceCheque } = this.state;
+    if (!description || !reason || !depositNumber || (isPayIdRequired && !payId)) {
+      this.showError(i18n.payCheque.validations.pleaseFillRequiredFields);
+      return;
+    }
+    const { cheque } = this.props;
+    const handedIn = {
+      ...cheque,
+      description,
+      reason: reason.description,
+      reasonCode: reason.code,
+      depositNumber,
+      payId,
+      bounceCheque: cheque.returnable ? undefined : bounceCheque,
+    };
+    const { screenTitle, cash } = i18n.payCheque.screens.preview;
+    showCheque(this, screenTitle.submitCash, {
+      cheque: handedIn,
+      actions: [{ title: cash, write: () => cashCheque(handedIn) }],
+    });
+  };
+
+  private renderBounce(): ReactNode {
+    const { bounceCheque } = this.state;
+    const { returnCheque, cashingInformation } = i18n.cheque;
+    return (
+      <View style={styles.bounce}>
+        <BrandSwitch
+          value={bounceCheque}
+          onValueChange={(value) => this.setState({ bounceCheque: value })}
+          accessibilityLabel={returnCheque}
+        />
+        <CustomText style={styles.text}>{returnCheque}</CustomText>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={cashingInformation}
+          hitSlop={10}
+          onPress={() => void openSheet(HintSheet)}
+        >
+          <Icon icon={Icons.infoBorder} size={24} color={CustomerColors.primaryShade} />
+        </Pressable>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { description, isPayIdRequired, payId } = this.state;
+    const { cash, preview } = i18n.payCheque.screens;
+    return (
+      <ScreenView paddingHorizontal={0} footerButtons={[{ text: preview.cash, onPress: this.cashCheque }]}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <PanelContainer hasShadow style={styles.fields}>
+            <CustomText style={styles.text}>{cash.hint}</CustomText>
+            <DepositPicker
+              ref={this.deposits}
+              placeholder={cash.depositNumber}
+              filter={({ canBeDestination }) => canBeDestination !== false}
+              required
+              onSelectItem={(deposit) => void this.chooseDeposit(deposit?.depositNumber)}
+            />
+            {isPayIdRequired && (
+              <CustomTextInput
+                value={payId}
+                onChangeText={(text) => this.setState({ payId: text })}
+                placeholder={cash.payId}
+                required
+                keyboardType="numeric"
+                number
+                maxLength={40}
+              />
+            )}
+            <ReasonsPicker onSelect={(reason) => this.setState({ reason })} />
+            <CustomTextInput
+              value={description}
+              onChangeText={(text) => this.setState({ description: text })}
+              placeholder={i18n.cheque.description}
+              required
+              multiline
+              maxLength={255}
+            />
+            {!this.props.cheque.returnable && this.renderBounce()}
+          </PanelContainer>
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  fields: { gap: 15 },
+  bounce: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  text: { flexShrink: 1, flexGrow: 1, fontSize: 13, lineHeight: 20 },
+}));

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
+import { Images } from '#/theme/Images';
+import { relapseCheque } from '../shared/chequeOrders';
+import type { ChequeRecord } from '../shared/chequeRecord';
+
+interface Props extends SheetProps {
+  readonly cheque: ChequeRecord;
+}
+
+function RelapseSheet({ sheet, cheque }: Props): ReactNode {
+  const lock = useSheetLock(sheet);
+  const { relapse, relapseChequeConfirmText } = i18n.payCheque.screens.preview;
+  return (
+    <Sheet
+      sheet={sheet}
+      title={relapse}
+      loading={lock.isLocked}
+      draggable={!lock.isLocked}
+      buttons={
+        <SheetButtons
+          title={relapse}
+          onPress={() => void lock.carryOut(() => relapseCheque(cheque))}
+          secondTitle={i18n.general.cancel}
+          onSecondPress={sheet.dismiss}
+        />
+      }
+    >
+      <Image aria-hidden source={Images.cheque.relapse} resizeMode="contain" style={styles.picture} />
+      <CustomText style={styles.question}>{relapseChequeConfirmText.trim()}</CustomText>
+    </Sheet>
+  );
+}
+
+/** Takes a cheque back that waits at the bank for its day, if the customer is sure. */
+export const relapse = (cheque: ChequeRecord): void => void openSheet(RelapseSheet, { cheque });
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', width: 120, height: 120 },
+  question: { marginVertical: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+});

@@ -1,0 +1,89 @@
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { type BaseScreen, showError, showInfo } from '#/kit/ui';
+import { AppConstants, ExceptionMessageResolver } from '#/kit/utils';
+import { Icons } from '#/theme/Icons';
+import { nextSteps } from '../pay/nextSteps';
+import { askBank } from '../shared/askBank';
+import { answerIssue, inquireCheque } from '../shared/chequeOrders';
+import type { ChequeAction } from '../shared/ChequePage';
+import {
+  ChequeOperation,
+  DigitalChequeAllowedTransferActionType,
+  DigitalChequeState,
+} from '../shared/enumerations';
+import type { ReceivedCheque } from '../shared/receivedCheque';
+import { relapse } from './RelapseSheet';
+
+const { INQUIRY_TYPE_TRANSFER, INQUIRY_TYPE_GIVE_BACK } = AppConstants.CHEQUE.INQUIRY;
+
+/** Where several hold a cheque, the bank knows whether one of them has begun already. */
+async function goOn(screen: BaseScreen, inquiryType: string, { sayadId }: ReceivedCheque): Promise<void> {
+  try {
+    const cheque = await askBank(inquireCheque(inquiryType, sayadId));
+    if (cheque.allowedTransferActionType !== DigitalChequeAllowedTransferActionType.TRANSFER) {
+      nextSteps[inquiryType]?.(screen, cheque);
+      return;
+    }
+    const { transferTitle: title } = i18n.payCheque.screens.transfer;
+    screen.navigateTo({ screenName: ScreensName.payCheque.transfer, title, passProps: { cheque } });
+  } catch (error) {
+    showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+  }
+}
+
+function cash(screen: BaseScreen, cheque: ReceivedCheque): void {
+  const { cash: texts, preview } = i18n.payCheque.screens;
+  if (cheque.shared) showInfo(preview.noPermissionForCashingCheque);
+  else {
+    screen.navigateTo({
+      screenName: ScreensName.chequeManagement.cashingCheque,
+      title: texts.title.trim(),
+      passProps: { cheque },
+    });
+  }
+}
+
+/** By the words of `ChequeOperation`; what has no entry is done elsewhere. */
+function describe(operation: string, screen: BaseScreen, cheque: ReceivedCheque): ChequeAction | undefined {
+  const { preview, transfer } = i18n.payCheque.screens;
+  const { payCheque: icons, cheque: chequeIcons } = Icons;
+  const answer = (accept: boolean, title: string, text: string): ChequeAction => {
+    const look = { title, isRefusal: !accept };
+    if (cheque.chequeStatus === DigitalChequeState.ISSUED) {
+      return { ...look, onPress: () => showInfo(i18n.cheque.alreadyAcceptOrReject) };
+    }
+    const question = { title, text, confirm: title };
+    return { ...look, question, write: (given) => answerIssue(cheque, accept, given) };
+  };
+  switch (operation) {
+    case ChequeOperation.ACCEPT:
+      return answer(true, preview.acceptIssueCheque, preview.confirmationSubmitChequeText);
+    case ChequeOperation.REJECT:
+      return answer(false, preview.denyIssueCheque, preview.confirmationDenySubmitChequeText);
+    case ChequeOperation.CASH:
+      return { title: preview.cash, icon: chequeIcons.chequeAvailable, onPress: () => cash(screen, cheque) };
+    case ChequeOperation.TRANSFER:
+      return {
+        title: transfer.transferStatus,
+        icon: icons.transfer,
+        onPress: () => void goOn(screen, INQUIRY_TYPE_TRANSFER, cheque),
+      };
+    case ChequeOperation.GIVEBACK:
+      return {
+        title: i18n.payCheque.chequeGiveBack,
+        icon: icons.chequeGiveBack,
+        onPress: () => void goOn(screen, INQUIRY_TYPE_GIVE_BACK, cheque),
+      };
+    case ChequeOperation.RELAPSE:
+      return { title: preview.relapse, icon: chequeIcons.relapse, onPress: () => relapse(cheque) };
+    default:
+      return undefined;
+  }
+}
+
+/** What the bank lets the customer do with a cheque that he has received. */
+export const listOperations = (screen: BaseScreen, cheque: ReceivedCheque): readonly ChequeAction[] =>
+  (cheque.chequeAllowableOperations ?? [])
+    .map((operation) => describe(operation, screen, cheque))
+    .filter((action) => action !== undefined);

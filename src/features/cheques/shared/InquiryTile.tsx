@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { CustomText, Icon } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Elevation } from '#/ui/styles/elevation';
+import { themedStyles } from '#/ui/styles/themedStyles';
+
+interface Props {
+  readonly icon: string;
+  readonly title: string;
+  readonly onPress: () => void;
+}
+
+/** Asks the bank for more about a cheque. Several share a row. */
+export const InquiryTile = ({ icon, title, onPress }: Props): ReactNode => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+  >
+    <View style={styles.mark}>
+      <Icon icon={icon} size={22} color={CustomerColors.primaryShade} />
+    </View>
+    <CustomText fontWeight="bold" style={styles.title}>
+      {title}
+    </CustomText>
+  </Pressable>
+);
+
+const styles = themedStyles(() => ({
+  tile: {
+    flex: 1,
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 12,
+    borderRadius: Constants.panelRadius,
+    backgroundColor: Colors.panelBackgroundColor,
+    ...Elevation.tile,
+  },
+  pressed: { opacity: 0.7 },
+  mark: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  title: { flex: 1, fontSize: 12, lineHeight: 20 },
+}));

@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, CustomTextInput, Icon } from '#/kit/ui';
+import { vibrate } from '#/platform/vibration';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { readSayadId, SAYAD_ID_LENGTH } from './sayadId';
+
+interface Props {
+  readonly value: string;
+  readonly onChange: (sayadId: string) => void;
+}
+
+/** The number that every cheque has, typed or scanned, and a picture that shows where it stands. */
+export function SayadIdField({ value, onChange }: Props): ReactNode {
+  const scan = (): void =>
+    QRCodeManager.popQrScannerModal({
+      onBarCodeRead: ({ data }) => {
+        const sayadId = readSayadId(data);
+        if (!sayadId) return;
+        vibrate(5);
+        QRCodeManager.close();
+        onChange(sayadId);
+      },
+    });
+  return (
+    <>
+      <View style={styles.field}>
+        <CustomTextInput
+          placeholder={i18n.payCheque.screens.transfer.sayadId}
+          required
+          number
+          keyboardType="numeric"
+          value={value}
+          maxLength={SAYAD_ID_LENGTH}
+          onChangeText={onChange}
+          clearButton
+          onClearButtonPress={() => onChange('')}
+          buttons={[
+            {
+              icon: Icons.bpms.barcodeScan,
+              accessibilityLabel: i18n.otp.qrScannerScreen.scanBtnTitle,
+              onPress: scan,
+            },
+          ]}
+        />
+      </View>
+      <View style={styles.hint}>
+        <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
+        <CustomText style={styles.hintText}>{i18n.cheque.sayadHintDescription}</CustomText>
+      </View>
+      <View style={styles.window}>
+        <Image source={Images.background.sayadiCheque} resizeMode="contain" style={styles.picture} />
+      </View>
+    </>
+  );
+}
+
+const PICTURE_SIZE = Constants.screenWidth - 90;
+
+const styles = themedStyles(() => ({
+  field: { paddingHorizontal: 15 },
+  hint: { flexDirection: 'row', alignItems: 'center', gap: 8, margin: 15 },
+  hintText: { flex: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  // Above and below the cheque the picture is empty.
+  window: { height: PICTURE_SIZE * 0.6, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE },
+}));
