@@ -152,8 +152,6 @@ export const ScreensName = {
     receivingCheque: 'ReceivingChequeScreen',
     sheetPreview: 'ChequeSheetPreviewScreen',
     cashingCheque: 'CashingChequeScreen',
-    getDescriptionAndReasons: 'GetDescriptionAndReasons',
-    register: 'RegisterChequeManagement',
     advancedFilter: 'AdvancedFilterCheque',
     creditInquiryResult: 'CreditInquiryResultScreen',
   },

@@ -162,10 +162,12 @@ export class ChequePage extends BaseComponent<Props, State> {
     return (
       <ScreenView paddingHorizontal={0} footerButtons={this.buttons}>
         <ScrollView keyboardShouldPersistTaps="handled">
-          <View style={styles.hint}>
-            <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
-            <CustomText style={styles.hintText}>{i18n.cheque.acceptOrDenyChequeInfo}</CustomText>
-          </View>
+          {this.props.actions?.some((action) => 'write' in action) && (
+            <View style={styles.hint}>
+              <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
+              <CustomText style={styles.hintText}>{i18n.cheque.acceptOrDenyChequeInfo}</CustomText>
+            </View>
+          )}
           <ChequeView cheque={this.props.cheque} />
           {this.props.children}
           {(description !== undefined || agent) && (
