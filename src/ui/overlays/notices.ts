@@ -17,10 +17,13 @@ const { ERROR, WARNING } = IN_APP_NOTIFICATION_TYPES;
 const SAME_MOMENT = 300;
 /** When the notice that stands there last told of a mistake. */
 let mistakeSince: number | undefined;
+let customerLeftAt = 0;
 
 /** One notice at a time: while one is up, the next only changes its text, colour and sign. */
 function showNotice(notice: NoticeProps): void {
-  mistakeSince = notice.type === ERROR || notice.type === WARNING ? Date.now() : undefined;
+  const isMistake = notice.type === ERROR || notice.type === WARNING;
+  if (isMistake && Date.now() - customerLeftAt < SAME_MOMENT) return;
+  mistakeSince = isMistake ? Date.now() : undefined;
   void Navigation.showOverlay({
     id: NOTICE_ID,
     name: ScreensName.overlays.inAppNotification,
@@ -36,6 +39,9 @@ export const hideNotice = (): void => void Navigation.dismissOverlay(NOTICE_ID);
 export function forgetMistake(): void {
   if (mistakeSince !== undefined && Date.now() - mistakeSince > SAME_MOMENT) hideNotice();
 }
+
+/** For the logout: what was still waiting for the bank fails by it, and is nobody's any more. */
+export const silenceFailures = (): void => void (customerLeftAt = Date.now());
 
 export const showInfo = (title?: string, message?: string): void =>
   showNotice({ title, message, type: IN_APP_NOTIFICATION_TYPES.INFO });

@@ -10,6 +10,7 @@ import { closeModal } from '#/utils/events/sheetEvents';
 import { BaseScreen } from '../base/BaseScreen';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
+import { silenceFailures } from './notices';
 import { overlayScreens } from './overlayScreens';
 
 const screenBack = jest.fn();
@@ -188,6 +189,17 @@ describe('notices', () => {
     await run(() => home().showInfo('second'));
     await wait(3000);
     expect(isUp('second')).toBe(true);
+  });
+
+  test('what fails because the customer logs out is told to nobody', async () => {
+    await run(() => {
+      silenceFailures();
+      home().showError('Please login again');
+    });
+    expect(isUp('Please login again')).toBe(false);
+    await wait(600);
+    await run(() => home().showError('Wrong password'));
+    expect(isUp('Wrong password')).toBe(true);
   });
 
   test('one about a mistake goes when the customer goes on, unless it tells why he is led away', async () => {
