@@ -17,12 +17,12 @@ const { ERROR, WARNING } = IN_APP_NOTIFICATION_TYPES;
 const SAME_MOMENT = 300;
 /** When the notice that stands there last told of a mistake. */
 let mistakeSince: number | undefined;
-let customerLeftAt = 0;
+let isSilent = false;
 
 /** One notice at a time: while one is up, the next only changes its text, colour and sign. */
 function showNotice(notice: NoticeProps): void {
   const isMistake = notice.type === ERROR || notice.type === WARNING;
-  if (isMistake && Date.now() - customerLeftAt < SAME_MOMENT) return;
+  if (isMistake && isSilent) return;
   mistakeSince = isMistake ? Date.now() : undefined;
   void Navigation.showOverlay({
     id: NOTICE_ID,
@@ -41,7 +41,10 @@ export function forgetMistake(): void {
 }
 
 /** For the logout: what was still waiting for the bank fails by it, and is nobody's any more. */
-export const silenceFailures = (): void => void (customerLeftAt = Date.now());
+export function silenceFailures(): void {
+  isSilent = true;
+  setTimeout(() => (isSilent = false), SAME_MOMENT);
+}
 
 export const showInfo = (title?: string, message?: string): void =>
   showNotice({ title, message, type: IN_APP_NOTIFICATION_TYPES.INFO });
