@@ -19,13 +19,17 @@ function send({ ledger }: World, customer: Customer, request: CardRequest): void
   const time = created + MAKING;
   const old = customer.cards.find(({ pan }) => pan === previousPan);
   const depositNumber = request.depositNumber ?? old?.depositNumber ?? '';
+  const deposits = [depositNumber, ...customer.deposits.map(({ number }) => number)];
+  // Cards of foreign deposits are paid for in rials, too.
+  const payer = deposits.find((number) => ledger.has(number) && ledger.currency(number) === 'IRR');
   try {
+    if (!payer) throw new Refusal('illegal_deposit_state_error');
     ledger.post({
       time,
       category: 'expense',
       text: text('کارمزد صدور کارت', 'Commission for a new card'),
       entries: [
-        { account: depositNumber, amount: -CARD_COMMISSION },
+        { account: payer, amount: -CARD_COMMISSION },
         { account: OUTSIDE.commissions, amount: CARD_COMMISSION },
       ],
     });

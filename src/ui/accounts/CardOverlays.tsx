@@ -20,16 +20,27 @@ import {
 } from './cardViewEnums';
 import { physicalSides } from './physicalSides';
 
-function Veil({ badge, message }: { readonly badge?: ReactNode; readonly message?: string }): ReactNode {
+interface VeilProps {
+  readonly badge?: ReactNode;
+  readonly message?: string;
+  /** Nothing is wrong; it only takes its time. */
+  readonly isWaiting?: boolean;
+}
+
+function Veil({ badge, message, isWaiting = false }: VeilProps): ReactNode {
   const { left } = physicalSides();
   return (
     <View style={styles.veil}>
       <View style={[styles.badge, { alignItems: left }]}>{badge}</View>
       <View style={styles.notice}>
-        <View style={styles.mark}>
-          <Icon icon={Icons.alert} size={11} color={Colors.white} />
-        </View>
-        <CustomText style={styles.message}>{message}</CustomText>
+        {isWaiting ? (
+          <Icon icon={Icons.clock} size={18} color={Tones.quiet} />
+        ) : (
+          <View style={styles.mark}>
+            <Icon icon={Icons.alert} size={11} color={Colors.white} />
+          </View>
+        )}
+        <CustomText style={[styles.message, isWaiting && styles.quiet]}>{message}</CustomText>
       </View>
     </View>
   );
@@ -45,12 +56,12 @@ const UNDER_WAY: readonly (string | undefined)[] = [
 export function NewIssuedCard({ request }: { readonly request: CardRequestReportItem }): ReactNode {
   const { debitCardInProgressMessage2, cardReplicateFailedStatus } = i18n.accountInfoScreen;
   const { FIRST_ISSUE, REPLICATE } = CardInProgressStatus;
+  const isWaiting = UNDER_WAY.includes(request.requestStatus);
   return (
     <Veil
+      isWaiting={isWaiting}
       badge={<CardStatusBadge status={request.requestType === FIRST_ISSUE ? FIRST_ISSUE : REPLICATE} />}
-      message={
-        UNDER_WAY.includes(request.requestStatus) ? debitCardInProgressMessage2 : cardReplicateFailedStatus
-      }
+      message={isWaiting ? debitCardInProgressMessage2 : cardReplicateFailedStatus}
     />
   );
 }
@@ -99,4 +110,5 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.failedTextColor,
   },
   message: { flexShrink: 1, fontSize: 14, lineHeight: 24, color: Tones.wrongText },
+  quiet: { color: Tones.quiet },
 }));

@@ -1,0 +1,51 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { i18n } from '#/i18n';
+import { Order } from '#/kit/ui';
+import { Command } from '#/network/Command';
+import { Navigation } from '#/platform/navigation';
+import { ConsentLock } from './ConsentLock';
+
+jest.mock('#/platform/credentials', () => ({}));
+
+const showOverlay = jest.spyOn(Navigation, 'showOverlay') as jest.Mock;
+const send = jest.fn();
+const writeOrder = () => new Order(new Command('binds', send));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  showOverlay.mockResolvedValue('');
+  send.mockResolvedValue({ data: {} });
+});
+
+async function confirm(constraints?: readonly string[], needsAllProofs = false, meanwhile = () => {}) {
+  const lock = createRef<ConsentLock>();
+  render(<ConsentLock ref={lock} />);
+  let answer = () => {};
+  const preview = () =>
+    new Promise<{ data: object }>((resolve) => (answer = () => resolve({ data: { constraints } })));
+  const serviceInfo = { type: 'INAUGURATE_DEPOSIT', source: { type: 'DEPOSIT' } } as const;
+  await act(async () => void lock.current?.carryOut({ preview, serviceInfo, writeOrder, needsAllProofs }));
+  meanwhile();
+  await act(async () => answer());
+}
+
+const { service_error: notNow, general_error: failed } = i18n.exceptions;
+
+test.each<[string, readonly string[] | undefined, boolean, number, object[]]>([
+  ['nothing: sent at once', [], true, 1, []],
+  ['a ticket: asks for it', ['ticket', 'secondPassword'], true, 0, [{ serviceInfo: expect.anything() }]],
+  ['something else: the bank decides', ['secondPassword'], false, 1, []],
+  ['something else, and all is needed: says so', ['secondPassword'], true, 0, [{ title: notNow }]],
+  ['nobody knows what: says so', undefined, false, 0, [{ message: failed }]],
+])('the bank wants %s', async (_, constraints, needsAllProofs, sent, shown) => {
+  await confirm(constraints, needsAllProofs);
+  expect(send).toHaveBeenCalledTimes(sent);
+  expect(showOverlay.mock.calls.map(([{ passProps }]) => passProps)).toMatchObject(shown);
+});
+
+test('whoever has left the page meanwhile is asked for nothing, and nothing is sent', async () => {
+  await confirm([], false, () => screen.unmount());
+  await confirm(['ticket'], false, () => screen.unmount());
+  expect([send.mock.calls, showOverlay.mock.calls]).toEqual([[], []]);
+});
