@@ -42,6 +42,8 @@ const BUILT: readonly (string | Readonly<Record<string, string>>)[] = [
   ScreensName.chargeGiftCard,
   ScreensName.giftCard,
   ScreensName.virtualGiftCard,
+  ScreensName.cheque.chequeManagementMenu,
+  ScreensName.chequeManagement.management,
   ScreensName.notificationCenter,
   ScreensName.bankNote,
   pushNotificationReport.beforeLoginNotificationCenterScreen,

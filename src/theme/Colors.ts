@@ -378,7 +378,6 @@ export const Colors = readThrough(ColorPalette, {
     byCode({
       USED: { main: green.shade, background: neutral.gray70 },
       ...all(['CASH', 'SCAN'], () => ({ main: green.shade, background: green.tint })),
-      IS_LOCKED: { main: neutral.gray70, background: neutral.gray60 },
       ALL: { main: neutral.gray10, background: neutral.gray40 },
       ...all(['HOLD', 'INTERBANK_BLOCK', 'RETURN'], () => ({ main: orange.main, background: orange.tint })),
       ...all(['CASHED', 'PAY', 'ISSUED'], () => ({ main: green.main, background: green.tint })),
@@ -388,7 +387,13 @@ export const Colors = readThrough(ColorPalette, {
       })),
       ...all(['REGISTER', 'DIGITAL_REGISTERED'], () => ({ main: blue.main, background: blue.tint })),
       ...all(
-        ['INVALID', 'ISSUING_IS_WAITED', 'TRANSFERING_IS_WAITED', 'AWAITING_THE_SIGNATURE_OF_GUARANTOR'],
+        [
+          'INVALID',
+          'IS_LOCKED',
+          'ISSUING_IS_WAITED',
+          'TRANSFERING_IS_WAITED',
+          'AWAITING_THE_SIGNATURE_OF_GUARANTOR',
+        ],
         () => ({ main: neutral.gray20, background: neutral.gray70 }),
       ),
     }),

@@ -119,6 +119,9 @@ export function getReceiptStatus({
       return automateTransferDetails ? submitted : getReceiptTitle(receiptInfo.transferType);
     case Types.CARD_LESS_CASH:
       return submitted;
+    case Types.CHEQUE:
+      // It waits at the bank for its day.
+      return receiptInfo.chequeStatus === 'IS_LOCKED' ? submitted : done;
     case Types.BILL:
       return isSingleSuccessfulBill(receiptInfo) ? done : undefined;
     default:

@@ -1,0 +1,106 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { chooseDay, daysFromNow } from './chooseDay';
+import { logIn } from './logIn';
+import { readBalances } from './readBalances';
+import { standStill } from './standStill';
+import { journey } from './support';
+
+const EVERYDAY = '120-800-4530217-1';
+/** From `many`: due today, and later. */
+const [DUE, LATER] = ['4302177002200002', '4302177002200003'];
+/** A blank sheet of the digital book of `demo`. */
+const BLANK = '4302177001200001';
+const READER = '0065412893';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+const told = (page: Page, ...facts: readonly string[]) =>
+  Promise.all(facts.map((fact) => page.getByText(fact, { exact: true }).last().waitFor()));
+
+async function openReceived(page: Page, sayadId: string): Promise<void> {
+  await page.getByText(sayadId, { exact: true }).last().click();
+  await page.getByText("Received cheque's information").waitFor();
+}
+
+/** Hands the cheque before him in for his everyday deposit. */
+async function cash(page: Page): Promise<void> {
+  await button(page, 'Actions').click();
+  await button(page, 'cash').click();
+  await button(page, /Please Select/).click();
+  await page.getByRole('dialog').getByText('Everyday').click();
+  await button(page, /^Reasons/).click();
+  await page.getByText('Rent', { exact: true }).click();
+  await page.getByLabel('Description').fill('Rent of May');
+  await standStill(button(page, 'cash'));
+  await button(page, 'cash').click();
+  await page.getByText("Cashed cheque's information").waitFor();
+}
+
+journey(
+  'a received cheque is paid when it is due, and can be taken back before',
+  '/en/',
+  async (customer) => {
+    const { page, picture } = customer;
+    const read = () => readBalances(customer, EVERYDAY);
+    const [before = 0] = await read();
+    await logIn(page, 'demo');
+    await page.getByText('Digital cheques', { exact: true }).first().click();
+    await page.getByText('Received cheque', { exact: true }).click();
+    await openReceived(page, LATER);
+    await picture('cheque-held');
+    await cash(page);
+    await picture('cheque-cash-confirm');
+    await button(page, 'cash').click();
+    await told(page, 'Submitted', 'Cash Digital Cheque', 'Locked');
+    await picture('cheque-cash-receipt');
+    assert.deepEqual(await read(), [before]);
+
+    await button(page, 'Back').click();
+    await page.getByText('Received cheque', { exact: true }).click();
+    await openReceived(page, LATER);
+    await button(page, 'Relapse').click();
+    await picture('cheque-relapse');
+    await page.getByRole('dialog').getByRole('button', { name: 'Relapse' }).click();
+    await told(page, 'Unlock Digital Cheque', 'Issued');
+
+    await button(page, 'Back').click();
+    await page.getByText('Received cheque', { exact: true }).click();
+    await openReceived(page, DUE);
+    await cash(page);
+    await button(page, 'cash').click();
+    await told(page, 'Cash Digital Cheque', 'Digital cashed');
+    assert.deepEqual(await read(), [before + 40_000_000]);
+  },
+);
+
+journey(
+  'a digital cheque waits for its first signature, and then writes itself',
+  '/en/',
+  async ({ page, picture }) => {
+    await logIn(page, 'demo');
+    await page.getByText('Digital cheques', { exact: true }).first().click();
+    await page.getByText('Cheque book and register', { exact: true }).click();
+    await button(page, /131-100-7718204-1/).click();
+    await page.getByText(BLANK, { exact: true }).click();
+    await page.getByLabel('Cheque amount').fill('28500000');
+    await chooseDay(page, 'Sheet date', daysFromNow(30));
+    await page.getByLabel('Description').fill('Second instalment');
+    await button(page, /^Reasons/).click();
+    await page.getByText('Rent', { exact: true }).click();
+    await button(page, 'Add receiver').click();
+    await page.getByLabel('National id / Company id').fill(READER);
+    await button(page, 'Add').click();
+    await page.getByText(READER).waitFor();
+    await picture('cheque-digital-form');
+    await button(page, 'Continue').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+    await told(page, '28,500,000', '2 Million and 850 Thousand Toman');
+    await button(page, 'Approve').click();
+    await picture('cheque-no-certificate');
+    await page.getByText('ETEMAD Certificate').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+    await told(page, 'Issue Digital Cheque', 'Issuing is waited');
+    await picture('cheque-digital-receipt');
+  },
+);
