@@ -88,7 +88,7 @@ export class CashDesk {
   private move(from: string, to: string, amount: number): void {
     this.ledger.post({
       time: this.now(),
-      category: 'expense',
+      category: 'expense/cash',
       text: text('برداشت بدون کارت', 'Cardless cash'),
       entries: [
         { account: from, amount: -amount },

@@ -14,7 +14,7 @@ export const toMinor = (amount: number, currency: Currency): number =>
 /** Amounts into an account are positive, amounts out of it negative; together they are nothing. */
 export interface Posting {
   readonly time: number;
-  /** What the money was for, by the names of the personal-finance categories. */
+  /** What the money was for, by the names in `spending.ts`. */
   readonly category: string;
   readonly text: Text;
   /** By which the receiver knows what was paid. */

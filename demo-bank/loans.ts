@@ -31,7 +31,7 @@ export function lend(ledger: Ledger, terms: Omit<Loan, 'account' | 'branch'>): L
   ledger.openOutside(account, 'IRR');
   ledger.post({
     time: terms.begin,
-    category: 'financial',
+    category: 'financial/loan',
     text: text('پرداخت تسهیلات', 'Loan granted'),
     entries: [
       { account, amount: -terms.amount },
@@ -41,7 +41,7 @@ export function lend(ledger: Ledger, terms: Omit<Loan, 'account' | 'branch'>): L
   for (const [index, penalty] of Object.entries(terms.penalties ?? {})) {
     ledger.post({
       time: dueDate(terms, Number(index)) + DAY,
-      category: 'financial',
+      category: 'financial/loan',
       text: text('جریمه دیرکرد', 'Late payment penalty'),
       entries: [
         { account, amount: -penalty },

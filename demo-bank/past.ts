@@ -35,20 +35,20 @@ const shop = (fa: string, en: string, category: string, least: number, most: num
 
 // Shops that people visit more often stand here more often.
 const SHOPS: readonly [Shop, ...Shop[]] = [
-  shop('نانوایی سنگک باغ‌فیض', 'Sangak bakery', 'nutrition', 8, 40),
-  shop('هایپر سپیدار', 'Sepidar supermarket', 'nutrition', 90, 900),
-  shop('هایپر سپیدار', 'Sepidar supermarket', 'nutrition', 90, 900),
-  shop('میوه و تره‌بار نسترن', 'Nastaran greengrocer', 'nutrition', 60, 450),
-  shop('قنادی گل‌محمدی', 'Gol-Mohammadi pastry shop', 'nutrition', 80, 350),
-  shop('رستوران نارنجستان', 'Narenjestan restaurant', 'nutrition', 250, 1400),
-  shop('تاکسی اینترنتی راهوار', 'Rahvar taxi', 'transportation', 30, 220),
-  shop('تاکسی اینترنتی راهوار', 'Rahvar taxi', 'transportation', 30, 220),
-  shop('جایگاه سوخت چمران', 'Chamran petrol station', 'transportation', 30, 150),
-  shop('داروخانه دکتر امینی', 'Dr Amini pharmacy', 'medical', 40, 900),
-  shop('کتاب‌فروشی ورق', 'Varagh bookshop', 'cultural', 80, 600),
-  shop('پوشاک ترمه', 'Termeh clothing', 'wearing', 400, 3500),
-  shop('باشگاه ورزشی البرز', 'Alborz gym', 'sports', 500, 1200),
-  shop('لوازم خانه آسا', 'Asa household goods', 'domestic', 150, 2500),
+  shop('نانوایی سنگک باغ‌فیض', 'Sangak bakery', 'nutrition/bakery', 8, 40),
+  shop('هایپر سپیدار', 'Sepidar supermarket', 'nutrition/supermarket', 90, 900),
+  shop('هایپر سپیدار', 'Sepidar supermarket', 'nutrition/supermarket', 90, 900),
+  shop('میوه و تره‌بار نسترن', 'Nastaran greengrocer', 'nutrition/greengrocer', 60, 450),
+  shop('قنادی گل‌محمدی', 'Gol-Mohammadi pastry shop', 'nutrition/pastry', 80, 350),
+  shop('رستوران نارنجستان', 'Narenjestan restaurant', 'nutrition/restaurant', 250, 1400),
+  shop('تاکسی اینترنتی راهوار', 'Rahvar taxi', 'transportation/taxi', 30, 220),
+  shop('تاکسی اینترنتی راهوار', 'Rahvar taxi', 'transportation/taxi', 30, 220),
+  shop('جایگاه سوخت چمران', 'Chamran petrol station', 'transportation/petrol', 30, 150),
+  shop('داروخانه دکتر امینی', 'Dr Amini pharmacy', 'medical/pharmacy', 40, 900),
+  shop('کتاب‌فروشی ورق', 'Varagh bookshop', 'training/books', 80, 600),
+  shop('پوشاک ترمه', 'Termeh clothing', 'cloth', 400, 3500),
+  shop('باشگاه ورزشی البرز', 'Alborz gym', 'sports/gym', 500, 1200),
+  shop('لوازم خانه آسا', 'Asa household goods', 'domestic/goods', 150, 2500),
 ];
 
 const TEN_THOUSAND = 10_000;
@@ -108,7 +108,14 @@ export function liveHousehold(ledger: Ledger, random: Random, now: number, home:
     const date = dayOfMonth(day);
     const wage = day < today - 365 * DAY ? Math.round((salary * 0.78) / MILLION) * MILLION : salary;
     if (date === 1) {
-      move(day + 6 * HOUR, OUTSIDE.people, daily, wage, 'income', text('حقوق ماهانه', 'Monthly salary'));
+      move(
+        day + 6 * HOUR,
+        OUTSIDE.people,
+        daily,
+        wage,
+        'income/salary',
+        text('حقوق ماهانه', 'Monthly salary'),
+      );
       if (savings) {
         const surplus = Math.floor((ledger.balance(daily) - 1.5 * wage) / (10 * MILLION)) * 10 * MILLION;
         if (surplus > 0) {
@@ -117,12 +124,19 @@ export function liveHousehold(ledger: Ledger, random: Random, now: number, home:
             daily,
             savings,
             surplus,
-            'financial',
+            'financial/transfer',
             text('انتقال به پس‌انداز', 'To savings'),
           );
         }
         const interest = Math.round((ledger.balance(savings) * 0.2) / 12);
-        move(day + 8 * HOUR, OUTSIDE.interest, savings, interest, 'income', text('سود سپرده', 'Interest'));
+        move(
+          day + 8 * HOUR,
+          OUTSIDE.interest,
+          savings,
+          interest,
+          'income/interest',
+          text('سود سپرده', 'Interest'),
+        );
       }
     }
     for (let visit = random.between(0, 3); visit > 0; visit--) {
@@ -131,13 +145,13 @@ export function liveHousehold(ledger: Ledger, random: Random, now: number, home:
       pay(time, OUTSIDE.shops, random.between(...price) * TEN_THOUSAND, category, words);
     }
     const evening = day + 21.5 * HOUR;
-    if (date === 3) pay(evening, OUTSIDE.people, wage * 0.3, 'domestic', text('اجاره خانه', 'Rent'));
-    if (date === 10) pay(evening, home.loan, INSTALMENT, 'financial', text('قسط تسهیلات', 'Instalment'));
+    if (date === 3) pay(evening, OUTSIDE.people, wage * 0.3, 'domestic/rent', text('اجاره خانه', 'Rent'));
+    if (date === 10) pay(evening, home.loan, INSTALMENT, 'financial/loan', text('قسط تسهیلات', 'Instalment'));
     if (date === 15) {
       const amount = random.between(150, 900) * TEN_THOUSAND;
       pay(evening, OUTSIDE.shops, amount, 'governmental', text('قبض آب و برق', 'Water and electricity'));
     }
-    if (date === 20) pay(evening, OUTSIDE.cash, 20 * MILLION, 'expense', text('برداشت نقدی', 'Cash'));
+    if (date === 20) pay(evening, OUTSIDE.cash, 20 * MILLION, 'expense/cash', text('برداشت نقدی', 'Cash'));
     if (dollars && date === 25 && random.next() < 0.4) {
       const amount = random.between(40, 400) * 100;
       move(evening, OUTSIDE.foreign, dollars, amount, 'income', text('حواله ارزی', 'Foreign transfer'));

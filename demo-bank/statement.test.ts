@@ -1,18 +1,30 @@
 /** @jest-environment node */
+import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createBank, listen } from './bank';
 import { DAY } from './calendar';
 import { TestClient } from './testClient';
 
 const now = Date.UTC(2025, 9, 20, 8);
+const bank = createBank({ now: () => now });
+let server: Server;
+let app: TestClient;
+let depositNumbers: string[];
 
-test('a statement is a PDF file of the lines that the customer chose', async () => {
-  const bank = createBank({ now: () => now });
-  const server = await listen(bank, 0);
-  const app = new TestClient((server.address() as AddressInfo).port, bank.publicKeyBase64, true);
+beforeAll(async () => {
+  server = await listen(bank, 0);
+  app = new TestClient((server.address() as AddressInfo).port, bank.publicKeyBase64, true);
   await app.logIn('demo');
   const { data } = await app.post<{ depositList: { deposit: { depositNumber: string } }[] }>('deposit/list');
-  const depositNumber = data.depositList[0]?.deposit.depositNumber;
+  depositNumbers = data.depositList.map(({ deposit }) => deposit.depositNumber);
+});
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+test('a statement is a PDF file of the lines that the customer chose', async () => {
+  const [depositNumber] = depositNumbers;
   const open = async (filter: object) => {
     const answer = await app.post<{ result: string }>('deposit/transactions/pdf', {
       depositNumber,
@@ -34,7 +46,56 @@ test('a statement is a PDF file of the lines that the customer chose', async () 
   const places = [...whole.slice(table).matchAll(/^(\d{10}) 00000 n/gm)].map(([, place]) => Number(place));
   expect(places.length).toBeGreaterThan(4);
   places.forEach((place, index) => expect(whole.startsWith(`${index + 1} 0 obj`, place)).toBe(true));
+});
 
-  server.closeAllConnections();
-  server.close();
+interface Year {
+  readonly depositStatements: readonly {
+    readonly issueDate: { readonly month: number; readonly year: number };
+    readonly totalCreditAmount: number;
+    readonly totalDebitAmount: number;
+  }[];
+}
+interface Categories {
+  readonly categorizedBillStatements: readonly {
+    readonly categoryId: string;
+    readonly categoryAmount: number;
+    readonly subCategorizedBillStatements: readonly { readonly id: string }[];
+  }[];
+}
+interface Lines {
+  readonly billStatements: readonly { readonly transferAmount: number }[];
+}
+
+const sum = (amounts: readonly number[]): number => amounts.reduce((total, amount) => total + amount, 0);
+
+test('months, categories and lines add up, also for a phone abroad', async () => {
+  // Midnights in Berlin.
+  const day = (month: number, date: number) => Date.UTC(2025, month - 1, date) - 2 * 3_600_000;
+  for (const depositNumber of depositNumbers) {
+    const { data: year } = await app.post<Year>('pfm/report/yearly', {
+      depositNumber,
+      fromDate: day(10, 31) - 365 * DAY,
+      toDate: day(10, 31),
+    });
+    const september = year.depositStatements.find(({ issueDate }) => issueDate.month === 9);
+    for (const action of ['DEBIT', 'CREDIT']) {
+      const month = { depositNumber, action, fromDate: day(9, 1), toDate: day(9, 30) };
+      const { data } = await app.post<Categories>('pfm/report/categoryStatistics', month);
+      const amounts = data.categorizedBillStatements.map(({ categoryAmount }) => categoryAmount);
+      const expected = action === 'DEBIT' ? september?.totalDebitAmount : september?.totalCreditAmount;
+      expect(Math.abs(sum(amounts))).toBeCloseTo(expected ?? 0);
+      for (const category of data.categorizedBillStatements) {
+        const subCategoryIds = category.subCategorizedBillStatements.map(({ id }) => id);
+        const lines = await app.post<Lines>('pfm/transactions', {
+          ...month,
+          subCategoryIds,
+          offset: 0,
+          length: 1000,
+        });
+        expect(sum(lines.data.billStatements.map((line) => line.transferAmount))).toBeCloseTo(
+          category.categoryAmount,
+        );
+      }
+    }
+  }
 });

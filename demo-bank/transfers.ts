@@ -204,11 +204,16 @@ export function move(world: World, order: Order, assessment: Assessment, time: n
   post(
     to.account,
     amount,
-    'financial',
+    'financial/transfer',
     text(`انتقال وجه از ${payer.fa} به ${payee.fa}`, `Transfer from ${payer.en} to ${payee.en}`),
   );
   if (commission > 0) {
-    post(OUTSIDE.commissions, commission, 'expense', text('کارمزد انتقال وجه', 'Transfer commission'));
+    post(
+      OUTSIDE.commissions,
+      commission,
+      'expense/commission',
+      text('کارمزد انتقال وجه', 'Transfer commission'),
+    );
   }
   const { kind, ...details } = order;
   const made: MadeTransfer = {

@@ -16,6 +16,7 @@ import { depositOperations } from './deposits';
 import { favouriteBillOperations } from './favouriteBills';
 import { favouriteMenuOperations } from './favouriteMenu';
 import { favouriteTransferOperations } from './favouriteTransfers';
+import { financeOperations } from './finance';
 import { generatorOperations } from './generators';
 import { giftCardOperations } from './giftCards';
 import { depositedChequeOperations } from './depositedCheques';
@@ -52,6 +53,7 @@ export const operations: readonly Operation[] = [
   ...newDepositOperations,
   ...closeDepositOperations,
   ...statementOperations,
+  ...financeOperations,
   ...cardOperations,
   ...cardPinOperations,
   ...cardDepositOperations,

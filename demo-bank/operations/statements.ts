@@ -1,6 +1,4 @@
-import { DAY, monthOf } from '../calendar';
 import { checkHolder } from '../cards';
-import { toMajor } from '../ledger';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
 import { describeLine, findLines, ownDeposit, STATEMENT_FIELDS, writeNote } from '../statement';
@@ -73,40 +71,6 @@ export const statementOperations = [
     fields: { depositNumber: 'text' },
     answer({ customer, input }) {
       customer.favouriteDeposit = ownDeposit(customer, input.depositNumber).number;
-    },
-  }),
-
-  operation({
-    method: 'POST',
-    path: 'pfm/report/yearly',
-    access: 'customer',
-    fields: { depositNumber: 'text', fromDate: 'number', toDate: 'number' },
-    answer({ world: { ledger }, customer, input }) {
-      const { number, currency } = ownDeposit(customer, input.depositNumber);
-      const toDate = input.toDate + DAY - 1;
-      // The period ends with a month, which tells the calendar of the app.
-      const isJalali = monthOf(toDate, true).month !== monthOf(toDate + DAY, true).month;
-      const months = new Map<string, { issueDate: object; credit: number; debit: number }>();
-      for (const { amount, posting } of findLines(ledger, {
-        depositNumber: number,
-        fromDate: input.fromDate + DAY,
-        toDate,
-        order: 'ASC',
-      })) {
-        const issueDate = monthOf(posting.time, isJalali);
-        const key = `${issueDate.year}/${issueDate.month}`;
-        const sums = months.get(key) ?? { issueDate, credit: 0, debit: 0 };
-        if (amount < 0) sums.debit -= amount;
-        else sums.credit += amount;
-        months.set(key, sums);
-      }
-      return {
-        depositStatements: [...months.values()].slice(-12).map(({ issueDate, credit, debit }) => ({
-          issueDate,
-          totalCreditAmount: toMajor(credit, currency),
-          totalDebitAmount: toMajor(debit, currency),
-        })),
-      };
     },
   }),
 ];

@@ -24,7 +24,7 @@ const BUILT: readonly (string | Readonly<Record<string, string>>)[] = [
   accountInfo.closeDepositAgreement,
   accountInfo.closeDepositPreview,
   ScreensName.calculateIban,
-  pfm.dashboard,
+  pfm,
   transfer.transferAmount,
   transfer.cardToCard,
   transfer.favorite,

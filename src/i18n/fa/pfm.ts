@@ -4,6 +4,8 @@ export const pfm: typeof english = {
   main: {
     financialManagement: 'مدیریت مالی',
     total: 'مجموع',
+    previousMonth: 'ماه قبل',
+    nextMonth: 'ماه بعد',
     noChartData: 'در این ماه تراکنشی برای شما ثبت نشده است.',
   },
   transactions: {

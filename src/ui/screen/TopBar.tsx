@@ -30,7 +30,7 @@ type State = Pick<TopBarProps, 'title' | 'onNavigationPress' | 'navigationIcon'>
   readonly actionButtons: readonly TopBarActionButton[];
 };
 
-/** Takes its title and buttons when it is created; only `setActionButtons` changes it afterwards. */
+/** Takes its title and buttons when it is created; only `setActionButtons` and another `centerView` change it. */
 export class TopBar extends Component<TopBarProps, State> {
   override state: State = {
     title: this.props.title,
@@ -39,7 +39,8 @@ export class TopBar extends Component<TopBarProps, State> {
     actionButtons: this.props.actionButtons ?? [],
   };
 
-  override shouldComponentUpdate(_: TopBarProps, next: State): boolean {
+  override shouldComponentUpdate({ centerView }: TopBarProps, next: State): boolean {
+    if (centerView !== this.props.centerView) return true;
     return (Object.keys(next) as (keyof State)[]).some((name) => next[name] !== this.state[name]);
   }
 

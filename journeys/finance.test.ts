@@ -1,0 +1,50 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { logIn } from './logIn';
+import { journey } from './support';
+
+/** The amounts in what stands on screen, such as "1,250,000 Rial". */
+async function readAmounts(page: Page, text: RegExp): Promise<number[]> {
+  const texts = await page.getByRole('button', { name: text }).allInnerTexts();
+  return texts.map((row) => Number(/([\d,.]+)\s+(Rial|US Dollar)/.exec(row)?.[1]?.replaceAll(',', '')));
+}
+
+const sum = (amounts: readonly number[]): number => amounts.reduce((total, amount) => total + amount, 0);
+
+journey(
+  'the money of a month is the same on the dashboard, by category and line by line',
+  '/en/',
+  async ({ page, picture }) => {
+    await logIn(page, 'demo');
+    await page.getByRole('tab', { name: 'Dashboard' }).click();
+    // On its first day the newest month is still empty.
+    const lastMonth = page.getByRole('button', { name: /^[A-Z][a-z]+ \d{4}$/ }).nth(-2);
+    await lastMonth.click();
+    await lastMonth.and(page.getByRole('button', { pressed: true })).waitFor();
+    const withdrawn = page.getByText('Withdrawal', { exact: true }).first().locator('..');
+    const total = /[\d,]{5,}/.exec(await withdrawn.innerText())?.[0] ?? 'nothing';
+    await lastMonth.click();
+    await page.getByText('Total', { exact: true }).locator('..').getByText(total, { exact: true }).waitFor();
+    const categories = await readAmounts(page, /percent/);
+    assert.equal(sum(categories), Number(total.replaceAll(',', '')));
+    await picture('finance');
+
+    const [spent] = await readAmounts(page, /^Transport/);
+    await page.getByRole('button', { name: /^Transport/ }).click();
+    await page.getByText('Total', { exact: true }).waitFor({ state: 'hidden' });
+    await page.getByRole('button', { name: /Rial/ }).first().waitFor();
+    assert.equal(sum(await readAmounts(page, /Rial/)), spent);
+    await picture('finance-category');
+
+    const all = await page.getByRole('button', { name: /Rial/ }).count();
+    await page.getByRole('tab', { name: 'Petrol' }).click();
+    await page.getByRole('button', { name: /^Taxi/ }).first().waitFor({ state: 'detached' });
+    const petrol = page.getByRole('button', { name: /^Petrol/ });
+    await petrol.first().waitFor();
+    assert.ok((await petrol.count()) < all);
+    await petrol.first().click();
+    await page.getByText('Balance after transaction').waitFor();
+    await page.getByRole('button', { name: 'Share', exact: true }).click();
+    await page.getByRole('button', { name: 'Share Text' }).waitFor();
+  },
+);

@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { GeneralUtils, StringUtils } from '#/kit/utils';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { currencyName } from '../currencyName';
+import type { CategoryStatistic } from './categoryStatistics';
+import { Entrance } from './Entrance';
+
+interface CategorizedBillSectionProps {
+  /** Largest share first. */
+  readonly statistics: readonly CategoryStatistic[];
+  /** Of the ring's slices; all that share the last slice share its colour. */
+  readonly colours: readonly string[];
+  readonly currency?: string;
+  readonly onPress: (statistic: CategoryStatistic) => void;
+}
+
+/** The categories of a month, each with its part of the ring. */
+export const CategorizedBillSection = ({
+  statistics,
+  colours,
+  currency,
+  onPress,
+}: CategorizedBillSectionProps): ReactNode => (
+  <PanelContainer hasMargin={false} hasShadow paddingVertical={5}>
+    {statistics.map((statistic, index) => (
+      <Entrance key={statistic.categoryId} place={index}>
+        <CategorizedBillItem
+          item={statistic}
+          isFirst={index === 0}
+          colour={colours[Math.min(index, colours.length - 1)]}
+          currency={currency}
+          onPress={() => onPress(statistic)}
+        />
+      </Entrance>
+    ))}
+  </PanelContainer>
+);
+
+interface CategorizedBillItemProps {
+  readonly item: CategoryStatistic;
+  readonly isFirst: boolean;
+  readonly colour?: string;
+  readonly currency?: string;
+  readonly onPress: () => void;
+}
+
+function CategorizedBillItem({
+  item,
+  isFirst,
+  colour,
+  currency,
+  onPress,
+}: CategorizedBillItemProps): ReactNode {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, !isFirst && styles.below, pressed && styles.pressed]}
+    >
+      <View style={[styles.stripe, { backgroundColor: colour }]} />
+      <View style={styles.lines}>
+        <View style={styles.line}>
+          <CustomText fontWeight="bold" style={styles.title}>
+            {item.categoryTitle}
+          </CustomText>
+          <CustomText style={styles.currency}>
+            <CustomText number fontWeight="bold" style={styles.amount}>
+              {StringUtils.separateNumberWithCommas(Math.abs(item.categoryAmount))}
+            </CustomText>
+            {` ${currencyName(currency)}`}
+          </CustomText>
+        </View>
+        <CustomText style={styles.percent}>
+          {`${item.categoryPercent} ${i18n.depositRate.percent}`}
+        </CustomText>
+      </View>
+      <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={16} color={Tones.quiet} />
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8 },
+  below: { borderTopWidth: 1, borderTopColor: Colors.divider },
+  pressed: { opacity: 0.6 },
+  stripe: { width: 8, height: 36, borderRadius: 4 },
+  lines: { flex: 1 },
+  // Of a long name and a large amount, the amount goes to a line of its own.
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
+  title: { fontSize: 14, lineHeight: 24 },
+  amount: { fontSize: 14 },
+  currency: { fontSize: 13, lineHeight: 24 },
+  percent: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import type { Direction } from './categoryStatistics';
+
+interface HeaderTabsProps {
+  readonly active: Direction;
+  /** While the bank is asked. */
+  readonly loading: boolean;
+  readonly onPress: (direction: Direction) => void;
+}
+
+/** What went out and what came in, in place of the screen's title. */
+export function HeaderTabs({ active, loading, onPress }: HeaderTabsProps): ReactNode {
+  const tabs = [
+    {
+      direction: 'DEBIT',
+      title: i18n.dashboard.expenses,
+      text: Tones.wrongText,
+      line: Colors.dashboard.expenseText,
+    },
+    {
+      direction: 'CREDIT',
+      title: i18n.dashboard.incomes,
+      text: Tones.rightText,
+      line: Colors.dashboard.incomeText,
+    },
+  ] as const;
+  return (
+    <View role="tablist" style={styles.tabs}>
+      {tabs.map(({ direction, title, text, line }) => {
+        const isActive = direction === active;
+        return (
+          <Pressable
+            key={direction}
+            accessibilityRole="tab"
+            aria-selected={isActive}
+            disabled={loading}
+            onPress={() => onPress(direction)}
+            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+          >
+            <CustomText
+              fontWeight={isActive ? 'bold' : 'normal'}
+              maxFontSizeMultiplier={1.25}
+              style={[styles.title, isActive && { color: text }]}
+            >
+              {title}
+            </CustomText>
+            {isActive && <View style={[styles.line, { backgroundColor: line }]} />}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  // The back button at one side only would push them out of the middle.
+  tabs: { flexDirection: 'row', justifyContent: 'center', gap: 10, marginEnd: 45 },
+  tab: { height: 44, justifyContent: 'center', paddingHorizontal: 15 },
+  pressed: { opacity: 0.6 },
+  title: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
+  line: { position: 'absolute', bottom: 0, start: 10, end: 10, height: 3, borderRadius: 2 },
+}));

@@ -1,0 +1,56 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon, TagList } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import type { SubCategory } from './categoryStatistics';
+import { iconOf } from './CategoryTransaction';
+
+export interface Category {
+  readonly id: string | number;
+  readonly title: string;
+}
+
+interface InfoSectionProps {
+  readonly category: Category;
+  /** In the month that is shown. */
+  readonly startDate: number;
+  readonly subCategories: readonly SubCategory[];
+  readonly onChangeTag: (ids: readonly SubCategory['id'][]) => void;
+}
+
+/** Which category and month the transactions are of, and a tag for each group of them. */
+export function InfoSection({
+  category,
+  startDate,
+  subCategories,
+  onChangeTag,
+}: InfoSectionProps): ReactNode {
+  const [tags] = useState(() => [
+    { name: '', title: i18n.general.all, active: true, extraData: subCategories.map(({ id }) => id) },
+    ...subCategories.map(({ id, title }) => ({ name: String(id), title, active: false, extraData: [id] })),
+  ]);
+  return (
+    <View style={styles.section}>
+      <View style={styles.heading}>
+        <Icon icon={iconOf(category.id)} size={21} color={Tones.quiet} />
+        <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+          {category.title}
+        </CustomText>
+        <CustomText style={styles.month}>
+          {DateUtils.toLocaleDate(startDate, DateUtils.Formats.simpleDate5)}
+        </CustomText>
+      </View>
+      <TagList tagList={tags} onTagPress={(_, ids) => onChangeTag(ids as readonly SubCategory['id'][])} />
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  section: { gap: 15, paddingBottom: 10 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15 },
+  title: { flex: 1, fontSize: 16, lineHeight: 26 },
+  month: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
+}));

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { PanelContainer, PieChart } from '#/kit/ui';
+import { SkeletonRows } from '#/ui/lists/SkeletonRows';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { HOLE, RING } from './PieSection';
+
+const SHARES = [10, 15, 30, 25, 10];
+
+/** A ring and its rows, until the month has come. */
+export const MainSkeleton = (): ReactNode => (
+  <View style={styles.column}>
+    <PieChart
+      series={SHARES}
+      sliceColor={SHARES.map(() => `${Tones.hairline}66`)}
+      radius={RING}
+      coverRadius={HOLE}
+      style={styles.ring}
+    />
+    <PanelContainer hasMargin={false}>
+      <SkeletonRows count={4} />
+    </PanelContainer>
+  </View>
+);
+
+const styles = themedStyles(() => ({ column: { gap: 20 }, ring: { alignSelf: 'center' } }));

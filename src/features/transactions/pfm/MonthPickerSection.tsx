@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon } from '#/kit/ui';
+import { DateUtils, GeneralUtils } from '#/kit/utils';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { currentMonth, type Month } from '../dashboard/yearlyReport';
+import { addMonths, daysOf } from './categoryStatistics';
+
+interface MonthPickerSectionProps {
+  readonly selectedMonth: Month;
+  readonly disabled: boolean;
+  readonly onMonthChange: (month: Month) => void;
+}
+
+/** The month shown, with the ways to the ones before and after it. */
+export function MonthPickerSection({
+  selectedMonth,
+  disabled,
+  onMonthChange,
+}: MonthPickerSectionProps): ReactNode {
+  const { left, right } = Icons;
+  const [back, forward] = GeneralUtils.isRtl() ? [right, left] : [left, right];
+  const latest = currentMonth();
+  const isLatest = selectedMonth.year * 12 + selectedMonth.month >= latest.year * 12 + latest.month;
+  const step = (icon: string, label: string, count: number, isEnd = false): ReactNode => (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={disabled || isEnd}
+      onPress={() => onMonthChange(addMonths(selectedMonth, count))}
+      style={({ pressed }) => [styles.step, pressed && styles.pressed, isEnd && styles.end]}
+    >
+      <Icon icon={icon} size={20} color={Tones.quiet} />
+    </Pressable>
+  );
+  return (
+    <View style={styles.strip}>
+      {step(back, i18n.pfm.main.previousMonth, -1)}
+      <CustomText accessibilityRole="header" aria-live="polite" fontWeight="bold" style={styles.month}>
+        {DateUtils.toLocaleDate(daysOf(selectedMonth).fromDate, DateUtils.Formats.simpleDate5)}
+      </CustomText>
+      {step(forward, i18n.pfm.main.nextMonth, 1, isLatest)}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  strip: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  end: { opacity: 0.25 },
+  month: { flexShrink: 1, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+}));

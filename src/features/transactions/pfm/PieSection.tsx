@@ -1,0 +1,68 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, PieChart } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import { Colors } from '#/theme/Colors';
+import { fittingSize } from '#/ui/accounts/fittingSize';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { currencyName } from '../currencyName';
+import type { Slice } from './categoryStatistics';
+
+interface PieSectionProps {
+  readonly slices: readonly Slice[];
+  readonly total: number;
+  readonly currency?: string;
+}
+
+export const RING = 240;
+export const HOLE = 0.75;
+/** Across the hole where the digits stand. */
+const AMOUNT_WIDTH = RING * HOLE - 20;
+
+/** The month as a ring, with its total in the middle. */
+export function PieSection({ slices, total, currency }: PieSectionProps): ReactNode {
+  const digits = StringUtils.separateNumberWithCommas(Math.abs(total));
+  return (
+    <View style={styles.section}>
+      <PieChart
+        series={slices.map(({ value }) => value)}
+        sliceColor={slices.map(({ colour }) => colour ?? Colors.panelBackgroundColor)}
+        radius={RING}
+        coverRadius={HOLE}
+      />
+      <View style={styles.middle}>
+        <CustomText maxFontSizeMultiplier={1.5} style={styles.caption}>
+          {i18n.pfm.main.total}
+        </CustomText>
+        <CustomText
+          number
+          fontWeight="bold"
+          resizable={false}
+          style={[styles.total, { fontSize: fittingSize(digits, AMOUNT_WIDTH, 22) }]}
+        >
+          {digits}
+        </CustomText>
+        <CustomText maxFontSizeMultiplier={1.5} style={styles.caption}>
+          {currencyName(currency)}
+        </CustomText>
+      </View>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  section: { width: RING, height: RING, alignSelf: 'center' },
+  middle: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  caption: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  total: { lineHeight: 36 },
+}));

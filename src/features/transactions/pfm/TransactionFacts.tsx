@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { AmountBadge } from '../AmountBadge';
+import { amountWithCurrency, type CategoryTransaction, dayOf, iconOf } from './CategoryTransaction';
+
+interface TransactionFactsProps {
+  readonly transaction: CategoryTransaction;
+  readonly currency?: string;
+}
+
+/** What is told about a transaction, on the sheet as on the picture for others. */
+export function TransactionFacts({ transaction, currency }: TransactionFactsProps): ReactNode {
+  const { categorySubGroup: group, transferAmount, balance, referenceNumber } = transaction;
+  const { balanceAfterTransfer, referenceNumber: reference } = i18n.transfer;
+  return (
+    <View>
+      <View style={styles.main}>
+        <AmountBadge amount={transferAmount} currency={currency} isLarge />
+        <CustomText style={styles.date}>{dayOf(transaction)}</CustomText>
+        <View style={styles.category}>
+          <Icon icon={iconOf(group.parentId)} size={18} color={Tones.quiet} />
+          <CustomText style={styles.text}>
+            {[...new Set([group.parentTitle, group.title])].join(' - ')}
+          </CustomText>
+        </View>
+      </View>
+      <View style={styles.line} />
+      <RowDetailItemComponent title={balanceAfterTransfer} text={amountWithCurrency(balance, currency)} />
+      <RowDetailItemComponent title={reference} text={referenceNumber} />
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  main: { alignItems: 'center', gap: 10, paddingBottom: 20 },
+  date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  category: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
+  line: { height: 1, backgroundColor: Colors.divider },
+}));

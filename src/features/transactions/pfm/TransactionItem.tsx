@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { CustomText, type RowPlace } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { AmountBadge } from '../AmountBadge';
+import type { CategoryTransaction } from './CategoryTransaction';
+
+interface TransactionItemProps {
+  readonly item: CategoryTransaction;
+  readonly currency?: string;
+  readonly place: RowPlace;
+  readonly onPress: (item: CategoryTransaction) => void;
+}
+
+/** A row of the one panel that all of them make. */
+export const TransactionItem = memo(function TransactionItem({
+  item,
+  currency,
+  place: { isFirst, isLast },
+  onPress,
+}: TransactionItemProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onPress(item)}
+      style={({ pressed }) => [
+        styles.panel,
+        isFirst && styles.first,
+        isLast && styles.last,
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={[styles.row, !isFirst && styles.below]}>
+        <View style={styles.lines}>
+          <CustomText fontWeight="bold" style={styles.title}>
+            {item.categorySubGroup.title}
+          </CustomText>
+          <CustomText style={styles.date}>
+            {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate2)}
+          </CustomText>
+        </View>
+        <AmountBadge amount={item.transferAmount} currency={currency} />
+      </View>
+    </Pressable>
+  );
+});
+
+const styles = themedStyles(() => ({
+  panel: { paddingHorizontal: 15, backgroundColor: Colors.panelBackgroundColor },
+  first: { borderTopStartRadius: Constants.panelRadius, borderTopEndRadius: Constants.panelRadius },
+  last: { borderBottomStartRadius: Constants.panelRadius, borderBottomEndRadius: Constants.panelRadius },
+  pressed: { opacity: 0.9 },
+  row: {
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 10,
+    paddingVertical: 10,
+  },
+  below: { borderTopWidth: 1, borderTopColor: Colors.divider },
+  lines: { flexShrink: 1 },
+  title: { fontSize: 14, lineHeight: 24 },
+  date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

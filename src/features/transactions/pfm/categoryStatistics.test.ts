@@ -1,0 +1,36 @@
+import { addMonths, sortByShare, sumOf, toSlices } from './categoryStatistics';
+
+const COLOURS = ['red', 'green', 'orange', 'pale', 'grey'];
+
+test.each([
+  ['the four largest and a remainder', [50, 30, 10, 5, 3, 2], [50, 1, 30, 1, 10, 1, 5, 1, 5, 1]],
+  ['five as they are', [40, 30, 15, 10, 5], [40, 1, 30, 1, 15, 1, 10, 1, 5, 1]],
+  ['a whole ring without a gap', [100, 0, 0], [100]],
+  ['nothing for no shares', [0, 0], []],
+])('the ring shows %s', (_, shares, values) => {
+  const slices = toSlices(shares, COLOURS);
+  expect(slices.map(({ value }) => value)).toEqual(values);
+  expect(slices.flatMap(({ colour }) => colour ?? [])).toEqual(
+    COLOURS.slice(0, Math.ceil(values.length / 2)),
+  );
+});
+
+test('categories stand by their share, and their cents add up', () => {
+  const statistics = [
+    ['a', 0.1, 20],
+    ['b', 0.2, 60],
+    ['c', 0.4, 20],
+  ].map(([categoryTitle, categoryAmount, categoryPercent]) => ({
+    categoryId: categoryTitle as string,
+    categoryTitle: categoryTitle as string,
+    categoryAmount: categoryAmount as number,
+    categoryPercent: categoryPercent as number,
+  }));
+  expect(sortByShare(statistics).map(({ categoryTitle }) => categoryTitle)).toEqual(['b', 'c', 'a']);
+  expect(sumOf(statistics, 'USD')).toBe(0.7);
+});
+
+test('months go on over the ends of years', () => {
+  expect(addMonths({ year: 1405, month: 1 }, -1)).toEqual({ year: 1404, month: 12 });
+  expect(addMonths({ year: 1404, month: 12 }, 1)).toEqual({ year: 1405, month: 1 });
+});
