@@ -61,7 +61,7 @@ export class TransferredChequeDetail extends BaseScreen<{ readonly item: Deposit
 
 const styles = StyleSheet.create({
   content: { paddingTop: 5 },
-  facts: { gap: 5, paddingTop: 3 },
-  picture: { marginTop: 15, gap: 5 },
+  facts: { gap: 8, paddingTop: 3 },
+  picture: { marginTop: 15, gap: 8 },
   title: { fontSize: 16, lineHeight: 26 },
 });

@@ -40,14 +40,18 @@ export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
     { title: () => i18n.cheque.sheetsFilter },
   );
   /** A search from before the sheets came is kept for its form alone. */
-  private outdated = this.filter.value;
+  private unused = this.filter.value;
 
   private readonly find = keepLast(findSheets);
   private readonly count = keepLast(ChequeUtils.chequeSheetsCountByStatus<ChequeSheetRecord>);
   private readonly pick = keepLast(withStatus);
 
+  /** The customer may have written a cheque. */
+  private isOutdated = false;
+
   override onShow(): void {
-    this.list.current?.onShow();
+    if (this.isOutdated) void this.list.current?.refresh();
+    this.isOutdated = false;
   }
 
   private readonly load = async (): Promise<Page<ChequeSheetRecord>> => {
@@ -56,17 +60,19 @@ export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
   };
 
   private readonly take = ({ items = [] }: Page<ChequeSheetRecord>): void => {
-    if (this.state.sheets.length === 0) this.outdated = this.filter.value;
+    if (this.state.sheets.length === 0) this.unused = this.filter.value;
     this.setState({ sheets: items });
   };
 
   private findAll(sheets: readonly ChequeSheetRecord[]): readonly ChequeSheetRecord[] {
     const { value } = this.filter;
-    return this.find(sheets, value === this.outdated ? NO_SEARCH : value);
+    return this.find(sheets, value === this.unused ? NO_SEARCH : value);
   }
 
   private readonly openSheet = ({ sayadId, ...sheet }: ChequeSheetRecord): void => {
-    if (sayadId) void ChequeUtils.registerChequeSheet({ ...sheet, sayadId });
+    if (!sayadId) return;
+    this.isOutdated = true;
+    void ChequeUtils.registerChequeSheet({ ...sheet, sayadId });
   };
 
   override render(): ReactNode {

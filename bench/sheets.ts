@@ -1,0 +1,48 @@
+import type { Browser, Page } from 'playwright-core';
+import { logIn } from '../journeys/logIn';
+import { PHONE } from './phone';
+
+const SLOWDOWN = 6;
+
+export interface Sheets {
+  /** Milliseconds on a slow phone from the book to its sheets. */
+  readonly opening: number;
+  /** Until those of another status are shown. */
+  readonly choosing: number;
+}
+
+async function time(work: () => Promise<void>): Promise<number> {
+  const start = performance.now();
+  await work();
+  return performance.now() - start;
+}
+
+const chooseTag = async (page: Page, name: RegExp, found: string): Promise<void> => {
+  await page.getByRole('tab', { name }).click();
+  await page.getByText(found).first().waitFor();
+};
+
+/** The customer's first book on paper. */
+export async function measureSheets(browser: Browser, url: string, customer: string): Promise<Sheets> {
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  await page.goto(`${url}/en/`);
+  await logIn(page, customer);
+  await page.getByText('Paper cheques', { exact: true }).first().click();
+  await page.getByRole('button', { name: /Cheque book and register/ }).click();
+  const book = page.getByRole('button', { name: /Usable Sheet/ }).first();
+  await book.waitFor();
+  await page.waitForLoadState('networkidle');
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const opening = await time(async () => {
+    await book.click();
+    await page.getByText('Sayad:').first().waitFor();
+  });
+  const choosing = await time(async () => {
+    await chooseTag(page, /^Hold/, 'There is no information to display');
+    await chooseTag(page, /^Usable/, 'Sayad:');
+  });
+  await context.close();
+  return { opening, choosing };
+}
