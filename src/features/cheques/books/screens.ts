@@ -14,6 +14,8 @@ export const chequeBookScreens: ScreenTable = {
     (await import('./sheets/AdvancedFilterCheque')).AdvancedFilterCheque,
   [chequeManagement.receivingCheque]: async () =>
     (await import('./ReceivingChequeScreen')).ReceivingChequeScreen,
+  [cheque.sharedCheque.registerChequeSheetScreen]: async () =>
+    (await import('./RegisterChequeSheetScreen')).RegisterChequeSheetScreen,
   [payCheque.transferChain]: async () => (await import('./TransferChainScreen')).TransferChainScreen,
   [cheque.oldChequeManagement]: async () => (await import('./OldChequeManagement')).OldChequeManagement,
   [cheque.chequeBooks]: async () => (await import('./paper/ChequeBooks')).ChequeBooks,

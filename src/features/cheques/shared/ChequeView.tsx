@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { PanelContainer } from '#/kit/ui';
-import { BanksInfo } from '#/kit/utils';
+import { BanksInfo, DateUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { ChequeStatusRow } from '#/ui/receipt/ChequeStatusRow';
@@ -43,6 +43,10 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
               [i18n.cheque.serialNumber, number(cheque.serialNumber)],
               [texts.screens.transfer.chequePurpose, cheque.description],
               [texts.reason, cheque.reason || reason],
+              [
+                i18n.cheque.registerDate,
+                DateUtils.toLocaleDate(cheque.issueDate, DateUtils.Formats.simpleDate8),
+              ],
             ]}
           />
           <ChequeStatusRow status={chequeStatus} />

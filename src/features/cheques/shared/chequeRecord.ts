@@ -5,6 +5,8 @@ import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 export interface ChequeRecord extends ChequeReceiptInfo {
   readonly sayadId: string;
   readonly chequeMedia?: string;
+  /** When it came into the national registry. */
+  readonly issueDate?: number;
   /** Those who drew it. */
   readonly chequeOwnersInfo?: readonly ChequeRelatedPerson[];
   readonly signers?: readonly ChequeRelatedPerson[];

@@ -1,0 +1,106 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { logIn } from './logIn';
+import { type Customer, journey } from './support';
+
+const SAVINGS = '120-810-4530217-1';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+async function openMenu(page: Page, customer: string, menu: string, way: RegExp): Promise<void> {
+  await logIn(page, customer);
+  await page.getByText(menu, { exact: true }).first().click();
+  await page.getByRole('button', { name: way }).click();
+}
+
+const countCalls = async ({ control }: Customer, path: string): Promise<number> =>
+  (await control<{ readonly url: string }[]>('log')).filter(({ url }) => url.endsWith(path)).length;
+
+journey('a sheet is found among ten thousand', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  await openMenu(page, 'many', 'Paper cheques', /^Cheque book/);
+  await button(page, /10000 Sheet/).click();
+  await page.getByRole('tab', { name: 'Usable 10000' }).waitFor();
+  await picture('cheque-sheets');
+  await button(page, 'Filter').click();
+  await page.getByLabel('From amount').fill('2000');
+  await page.getByLabel('To amount').fill('1000');
+  await button(page, 'Search').click();
+  await page.getByText('The start amount must be smaller than the end amount').waitFor();
+  await page.getByLabel('From amount').fill('');
+  await page.getByLabel('To amount').fill('');
+  await page.getByLabel('Cheque Serial number').fill('0432');
+  await picture('cheque-sheets-filter');
+  await button(page, 'Search').click();
+  await page.getByRole('tab', { name: 'Usable 11' }).click();
+  await page.getByText('Serial: 04329').waitFor();
+  await page.getByRole('tab', { name: /^Rejected/ }).click();
+  await page.getByText('There is no information to display').waitFor();
+  await button(page, 'Filter').click();
+  await button(page, 'Clear Form').click();
+  await page.getByRole('tab', { name: 'Usable 10000' }).click();
+  await page.getByText('Serial: 10000').waitFor();
+  assert.equal(await countCalls(customer, 'cheque/sheets/list'), 1);
+});
+
+journey('what was handed in for a deposit is narrowed down and shared', '/en/', async ({ page, picture }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openMenu(page, 'demo', 'Paper cheques', /^Received cheque/);
+  await button(page, new RegExp(SAVINGS)).click();
+  await page.getByText('18,000,000 Rial').waitFor();
+  await picture('deposited-cheques');
+  await page.getByRole('tab', { name: 'Cashed' }).click();
+  await page.getByText('No data to display').waitFor();
+  await button(page, 'Filter').click();
+  await page.getByLabel('To amount').fill('20000000');
+  await button(page, 'Ascending').click();
+  await button(page, 'Bank name').click();
+  await page.getByRole('dialog').getByText('Zarvin Bank').click();
+  await picture('deposited-cheques-filter');
+  await button(page, 'Search').click();
+  await page.getByText('52,000,000 Rial').waitFor({ state: 'detached' });
+  await page.getByText('18,000,000 Rial').click();
+  await page.getByText('Cheque Detail').waitFor();
+  await picture('deposited-cheque');
+  await button(page, 'Share').click();
+  await page.getByText('Share Text').click();
+  await page.waitForFunction(async () =>
+    (await navigator.clipboard.readText()).startsWith(
+      'Cheque details receipt\n\nSayadi number 4302177002200008\nBank name Zarvin Bank\n',
+    ),
+  );
+});
+
+journey(
+  'a sheet tells what became of it, and a blank one asks to be written',
+  '/en/',
+  async ({ page, picture }) => {
+    await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
+    await button(page, /24 Sheet/).click();
+    await page.getByRole('tab', { name: 'Issued 1' }).click();
+    await button(page, /4302177001100001/).click();
+    await page.getByText('Show cheque detail').waitFor();
+    await page.getByText('25,000,000').last().waitFor();
+    await picture('written-sheet');
+    await button(page, 'Cheque transfer inquiry').click();
+    await page.getByText('Issuer', { exact: true }).waitFor();
+    await picture('cheque-chain');
+    await button(page, 'Back').click();
+    await button(page, 'Back').click();
+    await page.getByRole('tab', { name: /^Usable/ }).click();
+    await button(page, /4302177001100002/).click();
+    await page.getByText('Cheque sayadi code').waitFor();
+    await picture('blank-sheet');
+  },
+);
+
+journey('cheques that wait for somebody are found together', '/en/', async ({ page, picture }) => {
+  await openMenu(page, 'demo', 'Digital cheques', /^Received cheque/);
+  await page.getByRole('tab', { name: 'Waiting' }).click();
+  await page.getByText('40,000,000 Rial').waitFor({ state: 'detached' });
+  await page.getByText('Transferring is waited').waitFor();
+  await picture('received-cheques');
+  await button(page, /4302177002200001/).click();
+  await page.getByText('85,000,000').last().waitFor();
+  await picture('received-cheque');
+});
