@@ -7,6 +7,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { buildConfig } from '#/platform/buildConfig';
 import { type Bank, createBank, listen } from './bank';
 import { PASSWORD } from './createCustomers';
+import type { Push } from './PushService';
 
 jest.mock('#/platform/http', () => jest.requireActual('#/platform/http.web'));
 jest.mock('#/platform/cookies', () => jest.requireActual('#/platform/cookies.web'));
@@ -66,6 +67,16 @@ export class ConnectedApp {
     });
     if (!answer.ok) throw new Error(await answer.text());
     return answer.json() as Promise<Answer>;
+  }
+
+  /** The next message that the push service has for this phone. */
+  async receivePush(token: string): Promise<Push> {
+    const { body } = await fetch(`${this.address}/demo/pushes?token=${token}`);
+    const reader = body?.getReader();
+    const { value } = (await reader?.read()) ?? {};
+    await reader?.cancel();
+    const [, message = ''] = /^data: (.*)$/m.exec(new TextDecoder().decode(value)) ?? [];
+    return JSON.parse(message) as Push;
   }
 
   close(): void {

@@ -37,6 +37,8 @@ export interface Call<A extends Access = Access, I = Record<string, unknown>> {
   readonly customer: A extends 'named' | 'customer' | 'secondFactor' ? Customer : Customer | undefined;
   /** Parts of an upload. */
   readonly parts: readonly Part[];
+  /** The bank's own. */
+  readonly publicKey: string;
   /** The secret shared with the holder of another public key than that of the transport. */
   agree(publicKey: string): Buffer;
   /** Sends cookies of this session with the answer. */

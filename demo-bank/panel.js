@@ -14,6 +14,7 @@
     ol { display: grid; gap: 10px; margin: 0; padding: 0; list-style: none; max-height: 260px; overflow: auto; }
     li { padding: 10px; border-radius: 12px; background: #e1f2f5; white-space: pre-line;
       unicode-bidi: plaintext; text-align: start; }
+    li button { padding: 0; background: none; font-weight: 400; white-space: pre-line; text-align: start; }
     form, .row { display: grid; gap: 10px; }
     .row { grid-template-columns: 1fr 1fr; }
     label { display: grid; color: #1c1c1ea8; }
@@ -30,6 +31,12 @@
       <h2>Messages</h2>
       <ol id="messages" aria-live="polite"></ol>
       <p id="none">The bank has sent nothing yet.</p>
+    </section>
+    <section>
+      <h2>Notifications of this phone</h2>
+      <ol id="pushes" aria-live="polite"></ol>
+      <p id="noPushes">Every booking of the customer comes here.</p>
+      <button id="signature">Ask <b>demo</b> to sign a transfer</button>
     </section>
     <section>
       <h2>Customers</h2>
@@ -140,8 +147,28 @@
     });
 
     let shown = '';
+    let pushes = 0;
+    const refreshPushes = () => {
+      const { notifications = [] } = window.demoDevice?.pushService ?? {};
+      if (notifications.length === pushes) return;
+      pushes = notifications.length;
+      find('noPushes').hidden = pushes > 0;
+      find('pushes').replaceChildren(
+        ...notifications
+          .map(({ title, body }, index) => {
+            const button = document.createElement('button');
+            button.textContent = `${title}\n${body}`;
+            button.onclick = () => window.demoDevice.pushService.tap(index);
+            const item = document.createElement('li');
+            item.append(button);
+            return item;
+          })
+          .reverse(),
+      );
+    };
     const refresh = async () => {
       if (document.hidden) return;
+      refreshPushes();
       const messages = await call('messages');
       const now = JSON.stringify(messages);
       if (now === shown) return;
@@ -157,6 +184,8 @@
     };
 
     find('expire').onclick = () => attempt(() => call('session/expire', {}));
+    find('signature').onclick = () =>
+      attempt(() => call('signature', { customer: 'demo', amount: 12_000_000 }));
     find('reset').onclick = () => attempt(() => call('reset', {}));
     const kind = root.querySelector('select');
     kind.onchange = () => {

@@ -1,4 +1,5 @@
 import type { Customer } from './customers';
+import { seal } from './envelope';
 import type { Posting } from './ledger';
 import { type Currency, type Line, toMajor } from './ledger';
 import type { Push } from './PushService';
@@ -16,6 +17,8 @@ export interface Phone {
   readonly platformVersion: string;
   readonly platformModel: string;
   readonly language: Language;
+  /** With which messages to it are encrypted, where the app wants that. */
+  readonly secret?: Buffer;
 }
 
 const CURRENCIES: Readonly<Record<Currency, ReturnType<typeof text>>> = {
@@ -47,7 +50,14 @@ export function describeBooking(
 }
 
 export function notify({ pushes }: World, { phones }: Customer, write: (language: Language) => Push): void {
-  for (const { token, language } of phones) pushes.send(token, write(language));
+  for (const { token, language, secret } of phones) {
+    const message = write(language);
+    const { body, data } = message;
+    pushes.send(
+      token,
+      secret ? { ...message, body: seal(body, secret), data: { ...data, encrypted: 'true' } } : message,
+    );
+  }
 }
 
 /** Every booking comes to the owner's phones. */

@@ -128,6 +128,7 @@ export class BankServer {
       session: session as Session,
       customer: session?.customer,
       parts: parts as readonly Part[],
+      publicKey: this.keys.publicKeyBase64,
       agree: (publicKey) => agree(this.keys, publicKey),
       setSession: (opened) => cookies.push(...world.sessions.issueCookies(opened)),
     };

@@ -64,7 +64,8 @@ export const notificationOperations = [
     path: path('registerToken'),
     access: 'customer',
     fields: { token: 'text', topics: 'list', publicKey: 'text?', tokenAdditionalInformation: 'record' },
-    answer({ world, customer, language, input: { token, tokenAdditionalInformation } }) {
+    answer({ world, customer, language, agree, input }) {
+      const { token, publicKey, tokenAdditionalInformation } = input;
       const device = readDevice(tokenAdditionalInformation);
       // A phone that has changed hands must not go on telling of its former owner's money.
       for (const owner of world.customers) {
@@ -72,8 +73,16 @@ export const notificationOperations = [
       }
       const others = customer.phones.filter(({ uniqueId }) => uniqueId !== device.uniqueId);
       const platformId = randomUUID();
-      customer.phones = [...others, { platformId, token, language, ...device }];
+      const secret = publicKey === undefined ? undefined : agree(publicKey);
+      customer.phones = [...others, { platformId, token, language, secret, ...device }];
     },
+  }),
+
+  operation({
+    method: 'POST',
+    path: path('getPushNotificationPublicKey'),
+    access: 'customer',
+    answer: ({ publicKey }) => ({ encodedPublicKey: publicKey }),
   }),
 
   operation({
@@ -106,7 +115,15 @@ export const notificationOperations = [
     access: 'customer',
     answer: ({ customer: { phones } }) => ({
       responseData: {
-        deviceInfoList: phones.map(({ token: _, language: __, ...device }) => device),
+        deviceInfoList: phones.map(
+          ({ platformId, uniqueId, platformType, platformVersion, platformModel }) => ({
+            platformId,
+            uniqueId,
+            platformType,
+            platformVersion,
+            platformModel,
+          }),
+        ),
       },
     }),
   }),

@@ -33,6 +33,8 @@ export class Phone {
   pinnedHosts: readonly string[] = [];
   /** What went to another app. */
   readonly shared: { readonly file: string; readonly text?: string }[] = [];
+  /** The notification that starts the app, as the phone tells of it. */
+  tapped?: object;
   /** "ended" by the app itself, "restarted" where the phone lets no app end. */
   lastEnd?: 'ended' | 'restarted';
   manifest: object = {};
@@ -56,6 +58,12 @@ export class Phone {
     for (const kept of [this.storage, this.secrets, this.refused, this.locked, this.lost]) kept.clear();
     this.questions.length = 0;
     this.hasSensor = false;
+  }
+
+  /** The owner taps a notification while the app isn't running. */
+  tap(title: string): void {
+    const request = { identifier: title, content: { title, body: '', data: {} }, trigger: null };
+    this.tapped = { notification: { date: Date.now(), request }, actionIdentifier: 'default' };
   }
 
   enrolFinger(): void {

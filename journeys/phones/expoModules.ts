@@ -106,7 +106,10 @@ export function createExpoModules(): Record<string, object> {
       unregisterForNotificationsAsync: nothing,
     },
     ExpoTopicSubscriptionModule: { subscribeToTopicAsync: async () => null },
-    ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
+    ExpoNotificationsEmitter: {
+      getLastNotificationResponse: () => phone.tapped ?? null,
+      clearLastNotificationResponse: () => void delete phone.tapped,
+    },
     ExpoNotificationsHandlerModule: {},
     ExpoNotificationScheduler: {},
     ExpoNotificationPresenter: {},

@@ -106,6 +106,12 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   await app.until(() => [...phone.secrets.values()].some((kept) => kept.includes('MOBILE_BANK')));
   restart();
   await app.see('Rial');
+  // Whoever came to read a message isn't led past it.
+  phone.tap('Your card is ready');
+  restart();
+  await app.see('Your card is ready');
+  await app.press('Close');
+  expect(app.has('Rial')).toBe(false);
   phone.enrolFinger();
   restart();
   await app.see('Login to Account');

@@ -1,15 +1,36 @@
 import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { System } from '#/app/System';
-import { getPushToken, requestNotificationPermission } from '#/platform/notifications';
+import {
+  getPushToken,
+  type PushMessage,
+  requestNotificationPermission,
+  showLocalNotification,
+} from '#/platform/notifications';
+import { Services } from '#/network/Services';
 import { PushNotificationManager } from './PushNotificationManager';
 
-let mockPhone = { token: 'phone-1', hear: (_token: string): void => undefined };
+let mockPhone = {
+  token: 'phone-1',
+  hear: (_token: string): void => undefined,
+  receive: (_message: PushMessage): boolean => false,
+};
 jest.mock('#/platform/notifications', () => ({
   requestNotificationPermission: jest.fn(async () => true),
   getPushToken: jest.fn(async () => mockPhone.token),
   dropPushToken: async () => void (mockPhone.token = 'phone-2'),
   onPushToken: (listener: (token: string) => void) => void (mockPhone.hear = listener),
   subscribeToTopic: async () => undefined,
+  onPushMessage: (takes: (message: PushMessage) => boolean) => void (mockPhone.receive = takes),
+  onNotificationTap: () => undefined,
+  showLocalNotification: jest.fn(async () => undefined),
+}));
+
+const mockKeys = new Map<string, unknown>();
+jest.mock('#/platform/vault.web', () => ({
+  vault: {
+    getKey: async (name: string) => mockKeys.get(name),
+    setKey: async (name: string, key: unknown) => void mockKeys.set(name, key),
+  },
 }));
 
 let app: ConnectedApp;
@@ -40,6 +61,41 @@ test('a phone that changes hands tells its new owner alone', async () => {
     await new Promise((resolve) => setTimeout(resolve, 5));
   expect(await PushNotificationManager.unregisterToken()).toBe(true);
   expect(await tokensOf('many')).not.toContain('phone-3');
+});
+
+test('another name of the phone takes the place of the old one, also when the bank has forgotten that', async () => {
+  await app.logIn('reader');
+  await PushNotificationManager.requestPermission();
+  const countRegistrations = async () =>
+    (await app.control<{ url: string }[]>('log')).filter(({ url }) => url.endsWith('/registerToken')).length;
+  const rename = async (token: string) => {
+    mockPhone.hear(token);
+    while ((await tokensOf('reader'))?.[0] !== token) await new Promise((resolve) => setTimeout(resolve, 5));
+  };
+  await rename('phone-2');
+  expect(await countRegistrations()).toBe(1);
+
+  await Services.unregisterMobileBankToken({ token: 'phone-2' });
+  await rename('phone-3');
+  expect(await countRegistrations()).toBe(2);
+  expect(await tokensOf('reader')).toEqual(['phone-3']);
+  await PushNotificationManager.unregisterToken();
+});
+
+test('what the bank encrypts is shown to the customer as it was written', async () => {
+  System.getInstance().mivoServerConfigs.pushNotification = { isActive: true, supportCryptography: true };
+  PushNotificationManager.init(() => undefined);
+  await app.logIn('reader');
+  await PushNotificationManager.requestPermission();
+  const message = { title: 'Card', body: 'Your card is ready.', data: {} };
+  await app.control('push', { customer: 'reader', ...message });
+
+  const arrived = await app.receivePush('phone-1');
+  expect(arrived.body).not.toContain('card');
+  expect(mockPhone.receive(arrived)).toBe(true);
+  while (!jest.mocked(showLocalNotification).mock.calls.length)
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(showLocalNotification).toHaveBeenCalledWith(message);
 });
 
 test('whoever declines is asked for nothing more', async () => {
