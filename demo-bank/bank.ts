@@ -4,6 +4,7 @@ import { createKeys } from './keys';
 import { BankServer } from './server';
 import { sendCardsThatAreReady } from './newCards';
 import { transferWhatIsDue } from './paymentOrders';
+import { extendSmsPackages } from './smsPackages';
 import { World, type LoggedRequest } from './world';
 
 const MOST_BYTES = 20_000_000;
@@ -66,6 +67,7 @@ export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}
       sendCardsThatAreReady(world);
       world.cheques.settleWhatIsDue();
       world.cash.endWhatExpired();
+      extendSmsPackages(world);
       if (pathname === PUSHES) {
         world.pushes.connect(query.get('token') ?? '', response);
       } else if (pathname.startsWith(CONTROLS)) {

@@ -5,12 +5,14 @@ import { BRANCHES } from './deposits';
 import type { Currency, Ledger } from './ledger';
 import { openDossier } from './dossiers';
 import { lend, type Loan } from './loans';
+import { FIRST_MEDIA } from './mediaGroups';
 import { cardNumber, nationalCode } from './numbers';
 import { INSTALMENT, liveByCard, liveHousehold, liveShop, type Household } from './past';
 import { createContacts, createCrowd } from './people';
 import type { Phone } from './phones';
 import { ALL_PERMISSIONS, VISITOR_PERMISSIONS } from './permissions';
 import { Random } from './random';
+import { openSmsAccount } from './smsPackages';
 import { text, type Text } from './texts';
 
 export const PASSWORD = 'Demo-1234';
@@ -137,7 +139,8 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       contacts: name === 'empty' ? [] : createContacts(),
       loans: () => [],
       dossiers: [],
-      extendsMessages: name !== 'empty',
+      sms: openSmsAccount(name, now),
+      media: FIRST_MEDIA,
       phones: name === 'demo' ? [TABLET] : [],
     };
     const furnish = new Furnisher(customer, random, now, ledger);

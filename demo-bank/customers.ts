@@ -3,8 +3,10 @@ import type { Deposit } from './deposits';
 import type { Dossier } from './dossiers';
 import type { FavouriteBill, FavouriteTransfer } from './favourites';
 import type { Loan } from './loans';
+import type { MediaMembership } from './mediaGroups';
 import type { Contact } from './people';
 import type { Phone } from './phones';
+import type { SmsAccount } from './smsPackages';
 import type { Text } from './texts';
 
 export interface PostalAddress {
@@ -52,7 +54,7 @@ export interface Customer {
   /** Written into the books when somebody first asks for them. */
   loans: () => readonly Loan[];
   readonly dossiers: Dossier[];
-  /** Whether the subscription to the bank's SMS messages renews itself. */
-  extendsMessages: boolean;
+  readonly sms: SmsAccount;
+  media: MediaMembership;
   phones: readonly Phone[];
 }

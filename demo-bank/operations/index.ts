@@ -25,6 +25,7 @@ import { loanPaymentOperations } from './loanPayments';
 import { loanOperations } from './loans';
 import { loginOperations } from './login';
 import { peopleOperations } from './people';
+import { messagingOperations } from './messaging';
 import { notificationOperations } from './notifications';
 import { newCardOperations } from './newCards';
 import { newDepositOperations } from './newDeposits';
@@ -85,4 +86,5 @@ export const operations: readonly Operation[] = [
   ...placeOperations,
   ...processOperations,
   ...notificationOperations,
+  ...messagingOperations,
 ];

@@ -156,16 +156,4 @@ export const notificationOperations = [
       return { pushNotificationList: bookings.slice(input.offset, input.offset + input.length) };
     },
   }),
-
-  operation({
-    method: 'POST',
-    path: path('deactivateAutoExtend'),
-    access: 'customer',
-    fields: { customerId: 'text' },
-    answer({ customer, input }) {
-      if (input.customerId !== customer.cif) throw new Refusal('contact_not_found_exception');
-      if (!customer.extendsMessages) throw new Refusal('Auto_Extend_Already_Disable_Exception');
-      customer.extendsMessages = false;
-    },
-  }),
 ];

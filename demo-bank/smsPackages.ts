@@ -1,0 +1,208 @@
+import { DAY } from './calendar';
+import { collect } from './collect';
+import type { Customer } from './customers';
+import { OUTSIDE } from './past';
+import { Refusal } from './refusal';
+import { text, type Language, type Text } from './texts';
+import type { World } from './world';
+
+interface SmsPackage {
+  readonly id: string;
+  readonly label: Text;
+  readonly description: Text;
+  readonly groupType: 'UNLIMITED' | 'LIMITED' | 'COUNT_LIMITED';
+  /** 0 without an end. */
+  readonly months: number;
+  /** 0 for any number. */
+  readonly messages: number;
+  /** In rials. */
+  readonly fee: number;
+}
+
+const PACKAGES: readonly SmsPackage[] = [
+  {
+    id: '101',
+    label: text('یک‌ساله', 'One year'),
+    description: text('پیامک همه واریزها و برداشت‌ها', 'SMS for every deposit and withdrawal'),
+    groupType: 'LIMITED',
+    months: 12,
+    messages: 0,
+    fee: 1_200_000,
+  },
+  {
+    id: '102',
+    label: text('سه‌ماهه', 'Three months'),
+    description: text('پیامک همه واریزها و برداشت‌ها', 'SMS for every deposit and withdrawal'),
+    groupType: 'LIMITED',
+    months: 3,
+    messages: 0,
+    fee: 360_000,
+  },
+  {
+    id: '103',
+    label: text('۲۰۰ پیامکی', '200 messages'),
+    description: text('برای حساب‌های کم‌گردش', 'For quiet accounts'),
+    groupType: 'COUNT_LIMITED',
+    months: 6,
+    messages: 200,
+    fee: 240_000,
+  },
+  {
+    id: '104',
+    label: text('پایه', 'Basic'),
+    description: text('پیامک برداشت‌های بزرگ', 'SMS for large withdrawals'),
+    groupType: 'UNLIMITED',
+    months: 0,
+    messages: 0,
+    fee: 0,
+  },
+];
+
+export interface SmsMembership {
+  readonly packageId: string;
+  readonly begin: number;
+  until?: number;
+  autoExtend: boolean;
+  /** Pays when it is extended. */
+  readonly payer?: string;
+}
+
+export interface SmsAccount {
+  /** Nobody is known by this number to the SMS service. */
+  readonly isUnknown?: boolean;
+  current?: SmsMembership;
+  /** Paid and valid still, but replaced by a newer one. */
+  old: readonly SmsMembership[];
+  /** Without a package the bank's own messages go on until then. */
+  readonly basicUntil: number;
+}
+
+const MONTH = 30 * DAY;
+
+export function findSmsPackage(id: string): SmsPackage {
+  const found = PACKAGES.find((one) => one.id === id);
+  if (!found) throw new Refusal('invalid_group_error');
+  return found;
+}
+
+const endOf = ({ months }: SmsPackage, begin: number): number | undefined =>
+  months ? begin + months * MONTH : undefined;
+
+/** What customers have when the bank opens. */
+export function openSmsAccount(name: string, now: number): SmsAccount {
+  const account = { old: [], basicUntil: now + 120 * DAY };
+  if (name === 'empty') return { ...account, isUnknown: true };
+  if (name === 'reader') return account;
+  const join = (packageId: string, days: number, autoExtend: boolean): SmsMembership => {
+    const begin = now - days * DAY;
+    return { packageId, begin, until: endOf(findSmsPackage(packageId), begin), autoExtend };
+  };
+  return {
+    ...account,
+    current: join('101', 130, true),
+    old: name === 'demo' ? [join('103', 60, false)] : [],
+  };
+}
+
+/** Each booking since then took one of the messages. */
+function countMessages({ ledger }: World, { deposits }: Customer, begin: number): number {
+  return deposits.reduce(
+    (sum, { number }) => sum + ledger.lines(number).filter(({ posting }) => posting.time >= begin).length,
+    0,
+  );
+}
+
+function charge(world: World, customer: Customer, { fee }: SmsPackage, depositNumber: string): void {
+  collect(
+    world,
+    customer,
+    { from: 'DEPOSIT', number: depositNumber },
+    { account: OUTSIDE.commissions, sum: fee, text: text('بسته پیامکی', 'SMS package'), category: 'expense' },
+  );
+}
+
+export function activatePackage(
+  world: World,
+  customer: Customer,
+  {
+    packageId,
+    autoExtend,
+    depositNumber,
+  }: { packageId: string; autoExtend: boolean; depositNumber?: string },
+): void {
+  const { sms } = customer;
+  const wanted = findSmsPackage(packageId);
+  const paid = sms.old.find((one) => one.packageId === packageId);
+  if (sms.current?.packageId === packageId) throw new Refusal('invalid_group_error');
+  if (!paid && wanted.fee > 0) {
+    if (!depositNumber) throw new Refusal('invalid_deposit_error');
+    charge(world, customer, wanted, depositNumber);
+  }
+  const begin = world.now();
+  const { current } = sms;
+  // Packages with a limited number of messages end with the next one.
+  const isKept = current && findSmsPackage(current.packageId).groupType === 'LIMITED';
+  sms.old = [...sms.old.filter((one) => one !== paid), ...(isKept ? [current] : [])];
+  sms.current = paid
+    ? { ...paid, autoExtend }
+    : { packageId, begin, until: endOf(wanted, begin), autoExtend, payer: depositNumber };
+}
+
+/** Packages whose time is over are paid for anew, or end. */
+export function extendSmsPackages(world: World): void {
+  const now = world.now();
+  const isOver = ({ until }: SmsMembership) => until !== undefined && until <= now;
+  for (const customer of world.customers) {
+    const { sms } = customer;
+    if (sms.old.some(isOver)) sms.old = sms.old.filter((one) => !isOver(one));
+    while (sms.current && isOver(sms.current)) sms.current = extend(world, customer, sms.current);
+  }
+}
+
+function extend(world: World, customer: Customer, membership: SmsMembership): SmsMembership | undefined {
+  const { packageId, until, autoExtend, payer = customer.deposits[0]?.number } = membership;
+  const wanted = findSmsPackage(packageId);
+  if (!autoExtend || !payer || until === undefined) return undefined;
+  try {
+    charge(world, customer, wanted, payer);
+  } catch (error) {
+    if (error instanceof Refusal) return undefined;
+    throw error;
+  }
+  return { ...membership, begin: until, until: endOf(wanted, until) };
+}
+
+export function describeSmsPackages(world: World, customer: Customer, language: Language) {
+  const { current, old, basicUntil } = customer.sms;
+  const describe = (wanted: SmsPackage, category: 'CURRENT' | 'OLD' | 'NEW', membership?: SmsMembership) => {
+    const { id, label, description, groupType, months, messages, fee } = wanted;
+    const used = membership && messages ? countMessages(world, customer, membership.begin) : 0;
+    return {
+      packetId: id,
+      category,
+      groupType,
+      label: label[language],
+      description: description[language],
+      membershipPeriod: months,
+      messageCount: messages,
+      remainingMessageCount: membership && messages ? Math.max(0, messages - used) : undefined,
+      messageCountUpdateDate: membership && messages ? world.now() : undefined,
+      commissionInfo: { amount: fee, currency: 'IRR' },
+      expirationDate: membership?.until,
+      phoneNumber: customer.mobileNumber,
+      autoExtend: membership?.autoExtend,
+    };
+  };
+  const held = new Set([current, ...old].map((membership) => membership?.packageId));
+  return {
+    currentContactMembershipInfo: {
+      phoneNumber: customer.mobileNumber,
+      expirationDate: current ? current.until : basicUntil,
+    },
+    packetList: [
+      ...(current ? [describe(findSmsPackage(current.packageId), 'CURRENT', current)] : []),
+      ...old.map((membership) => describe(findSmsPackage(membership.packageId), 'OLD', membership)),
+      ...PACKAGES.filter(({ id }) => !held.has(id)).map((one) => describe(one, 'NEW')),
+    ],
+  };
+}
