@@ -54,7 +54,7 @@ export function describeMediaGroups({ media, mobileNumber }: Customer, now: numb
       title: title[language],
       mediaType,
       mediaAddress: mobileNumber,
-      commission: isCurrent ? 0 : commission,
+      commission: isCurrent && commission ? 0 : commission,
       expirationDate: isCurrent ? media.until : days && now + days * DAY,
     };
   });

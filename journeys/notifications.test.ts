@@ -73,6 +73,41 @@ journey(
   },
 );
 
+journey(
+  'an SMS package is paid for once, and can be taken again for nothing',
+  '/en/',
+  async ({ page, control }) => {
+    const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+    const lost = async () => 0 - ((await control<Move>('moves'))[DAILY] ?? 0);
+    await logIn(page, 'demo');
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await press('Sms Packages');
+    await page.getByText('One year').waitFor();
+    await press('Activate new package');
+    await press('I agree');
+    await page.getByText('Three months').waitFor();
+    await page.getByRole('button', { name: 'Continue' }).first().click();
+    await page.getByText('Please Select').click();
+    await page.getByText(DAILY).last().click();
+    await press('Continue');
+    await page.getByText('Fee', { exact: true }).last().waitFor();
+    await press('Activate package');
+    await page.getByText('Activate Sms Package').waitFor();
+    assert.equal(await lost(), 360_000);
+
+    await page
+      .getByRole('button', { name: /Back|Close/ })
+      .last()
+      .click();
+    await page.getByRole('heading', { name: 'Active package' }).waitFor();
+    await page.getByRole('button', { name: 'Reactivation' }).last().click();
+    await page.getByText('Commission is paid').last().waitFor();
+    await press('Reactivation');
+    await page.getByText('Package activation was successful.').waitFor();
+    assert.equal(await lost(), 360_000);
+  },
+);
+
 journey('a phone that was removed hears nothing more until it is asked back', '/en/', async (customer) => {
   const { page, control } = customer;
   await logIn(page, 'demo');

@@ -46,8 +46,8 @@ const BUILT: readonly (string | Readonly<Record<string, string>>)[] = [
   ScreensName.chequeManagement.management,
   ScreensName.notificationCenter,
   ScreensName.bankNote,
-  pushNotificationReport.beforeLoginNotificationCenterScreen,
-  pushNotificationReport.managePushNotificationDevices,
+  pushNotificationReport,
+  ScreensName.smartKestro,
 ];
 
 const names = new Set(BUILT.flatMap((entry) => (typeof entry === 'string' ? entry : Object.values(entry))));

@@ -13,6 +13,7 @@ import { paymentServiceScreens } from '#/features/paymentServices/screens';
 import { phoneContactScreens } from '#/features/phoneContacts/screens';
 import { receiptScreens } from '#/features/receipt/screens';
 import { reportScreens } from '#/features/reports/screens';
+import { smsPackageScreens } from '#/features/smsPackages/screens';
 import { startScreens } from '#/features/start/screens';
 import { topUpScreens } from '#/features/topUp/screens';
 import { transactionScreens } from '#/features/transactions/screens';
@@ -48,6 +49,7 @@ const screens: ScreenTable = {
   ...phoneContactScreens,
   ...reportScreens,
   ...notificationScreens,
+  ...smsPackageScreens,
 };
 
 export function registerScreens(): void {

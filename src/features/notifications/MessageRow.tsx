@@ -59,7 +59,7 @@ export function MessageRow({
           <CustomText fontWeight={isNew ? 'bold' : 'normal'} style={styles.title}>
             {title}
           </CustomText>
-          {time !== undefined && <CustomText style={styles.quiet}>{writeTime(time)}</CustomText>}
+          {time !== undefined && <CustomText style={styles.time}>{writeTime(time)}</CustomText>}
         </View>
         <View style={styles.bottom}>
           <View style={styles.content}>{children}</View>
@@ -111,9 +111,10 @@ const styles = themedStyles(() => ({
   },
   texts: { flex: 1, gap: 3, paddingVertical: 13 },
   line: { borderBottomWidth: 1, borderBottomColor: Tones.hairline },
-  top: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  top: { flexDirection: 'row', gap: 10 },
   title: { flex: 1, fontSize: 14, lineHeight: 24 },
   bottom: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   content: { flex: 1 },
+  time: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
   quiet: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

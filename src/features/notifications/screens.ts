@@ -14,4 +14,8 @@ export const notificationScreens: ScreenTable = {
     (await import('./FilterPushTransactionScreen')).FilterPushTransactionScreen,
   [pushNotificationReport.managePushNotificationDevices]: async () =>
     (await import('./ManagePushNotificationDevices')).ManagePushNotificationDevices,
+  [pushNotificationReport.pushMediasSetting]: async () =>
+    (await import('./PushMediasSetting')).PushMediasSetting,
+  [pushNotificationReport.registerMediaGroup]: async () =>
+    (await import('./RegisterMediaGroup')).RegisterMediaGroup,
 };

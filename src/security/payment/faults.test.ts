@@ -191,6 +191,10 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       description: 'Rent',
     }),
   'cheque/removeAmount': () => Apis.cheque.removeCheque(NOTED_SHEET),
+  'notification/mobileBank/activatePacket': () =>
+    Apis.notification.activatePacket({ packetId: '102', autoExtend: false, depositNumber: SAVINGS }),
+  'notification/mobileBank/registerToMediaGroup': () =>
+    Services.registerToMediaGroup({ mediaGroupId: '20', depositNumber: SAVINGS }),
 };
 
 let app: ConnectedApp;

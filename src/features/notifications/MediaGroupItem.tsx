@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Badge, CustomText, Icon, ListRowContainer } from '#/kit/ui';
+import { DateUtils, StringUtils } from '#/kit/utils';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import type { MediaGroup } from './MediaGroup';
+
+interface Props {
+  readonly group: MediaGroup;
+  readonly isCurrent: boolean;
+  readonly onPress: () => void;
+}
+
+const ICONS = {
+  EMAIL: Icons.generalMediumV3.bankMessages,
+  FAX: Icons.map.fax,
+  IM: Icons.generalMediumV3.notification,
+  IVR: Icons.map.phone,
+  SMS: Icons.generalMediumV3.mobile,
+} as const;
+
+function describeCommission({ commission }: MediaGroup, isCurrent: boolean): string {
+  const { withoutCommission, commissionPaid } = i18n.notificationCenter;
+  if (commission === undefined) return withoutCommission;
+  return isCurrent || commission === 0 ? commissionPaid : StringUtils.formatAmountWithCurrency(commission);
+}
+
+export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode {
+  const { title, mediaType, expirationDate } = group;
+  const { activeUntil, unlimitedMedia } = i18n.notificationCenter;
+  const day = DateUtils.toLocaleDate(expirationDate, DateUtils.Formats.simpleDate8);
+  return (
+    <ListRowContainer active={isCurrent} onPress={onPress}>
+      <View style={styles.row}>
+        <View style={styles.box}>
+          <Icon icon={ICONS[mediaType]} size={22} color={CustomerColors.primaryShade} />
+        </View>
+        <View style={styles.texts}>
+          <CustomText fontWeight="bold" style={styles.title}>
+            {title}
+          </CustomText>
+          <CustomText style={styles.fact}>{day ? `${activeUntil} ${day}` : unlimitedMedia}</CustomText>
+          <CustomText style={styles.fact}>{describeCommission(group, isCurrent)}</CustomText>
+        </View>
+        {isCurrent && <Badge type="success" text={i18n.login.active} />}
+      </View>
+    </ListRowContainer>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  box: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  texts: { flex: 1 },
+  title: { fontSize: 14, lineHeight: 24 },
+  fact: { fontSize: 13, lineHeight: 22, color: Tones.quiet },
+}));

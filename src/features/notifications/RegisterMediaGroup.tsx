@@ -1,0 +1,146 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { isOffered } from '#/app/offered';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomText,
+  CustomTextInput,
+  DepositPicker,
+  Order,
+  PageLock,
+  PanelContainer,
+  ScreenView,
+  showSuccess,
+} from '#/kit/ui';
+import { AppConstants, DateUtils, Services, StringUtils } from '#/kit/utils';
+import { Icons } from '#/theme/Icons';
+import { HintRowItem } from '#/ui/basics/HintRowItem';
+import type { MediaGroup } from './MediaGroup';
+
+export interface RegisterMediaGroupProps {
+  readonly group: MediaGroup;
+  /** The customer has it already. */
+  readonly isCurrent: boolean;
+  readonly onRegistered: () => void;
+}
+
+interface State {
+  readonly address?: string;
+  readonly depositNumber?: string;
+}
+
+const CHANGE_NUMBER = ScreensName.mobileNumberManagement.userMobileNumber;
+const PAYING = { status: 'OPEN', canBeSource: true, currency: 'IRR' } as const;
+
+/** What a way of hearing from the bank costs and where it leads, before the customer takes it. */
+export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, State> {
+  override state: State = { address: this.props.group.mediaAddress };
+  private readonly lock = createRef<PageLock>();
+
+  override componentDidMount(): void {
+    this.subscribe<string>([AppConstants.OBSERVER_TOPICS.UPDATE_USER_MOBILE_NUMBER], ({ data }) =>
+      this.setState({ address: data }),
+    );
+  }
+
+  private get isFeeDue(): boolean {
+    return !this.props.isCurrent && (this.props.group.commission ?? 0) > 0;
+  }
+
+  private readonly register = (): void => {
+    const { group, onRegistered } = this.props;
+    const { address, depositNumber } = this.state;
+    const { mediaCommission, mediaRegisteredSuccessfullyMessage } = i18n.notificationCenter;
+    if (!address) this.showError(mediaCommission.addMobileNumberValidation);
+    else if (this.isFeeDue && !depositNumber) this.showError(mediaCommission.chooseDepositValidation);
+    else {
+      void this.lock.current?.carryOut(
+        () =>
+          new Order(Services.registerToMediaGroup({ mediaGroupId: group.mediaGroupId, depositNumber }), {
+            onDone: () => {
+              this.navigationPop();
+              onRegistered();
+              showSuccess(mediaRegisteredSuccessfullyMessage);
+            },
+          }),
+      );
+    }
+  };
+
+  private renderHints(): ReactNode {
+    const { isCurrent, group } = this.props;
+    const { mediaIsActiveUntil, unlimitedDate, mediaCommission } = i18n.notificationCenter;
+    const day = DateUtils.toLocaleDate(group.expirationDate, DateUtils.Formats.simpleDate8);
+    const free = isCurrent ? mediaCommission.commissionIsPaid.info1 : mediaCommission.free.info1;
+    return (
+      <>
+        <HintRowItem data={day ? mediaIsActiveUntil.replaceAll('%Date%', day) : unlimitedDate} />
+        <HintRowItem
+          data={
+            this.isFeeDue
+              ? mediaCommission.commissionTitle.replaceAll(
+                  '%Amount%',
+                  StringUtils.formatAmountWithCurrency(group.commission),
+                )
+              : free
+          }
+        />
+      </>
+    );
+  }
+
+  private renderAddress(): ReactNode {
+    const { mediaAddressTitle, mediaCommission } = i18n.notificationCenter;
+    const { address } = this.state;
+    const open = () =>
+      this.navigateTo({ screenName: CHANGE_NUMBER, passProps: { updateMobileNumber: true } });
+    const accessibilityLabel = address ? i18n.general.edit : mediaCommission.mediaWithoutNumber;
+    const icon = address ? Icons.generalMedium.edit : Icons.generalMedium.plus;
+    return (
+      <CustomTextInput
+        value={address}
+        placeholder={mediaAddressTitle[this.props.group.mediaType]}
+        number
+        editable={false}
+        buttons={isOffered(CHANGE_NUMBER) ? [{ icon, accessibilityLabel, onPress: open }] : undefined}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { saveAndActivate, mediaCommission } = i18n.notificationCenter;
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        footerButtons={this.props.isCurrent ? undefined : [{ text: saveAndActivate, onPress: this.register }]}
+      >
+        <ScrollView contentContainerStyle={styles.content}>
+          <PanelContainer hasShadow>{this.renderHints()}</PanelContainer>
+          <PanelContainer hasShadow style={styles.fields}>
+            {this.renderAddress()}
+            {this.isFeeDue && (
+              <>
+                <CustomText style={styles.text}>{mediaCommission.chooseDepositText}</CustomText>
+                <DepositPicker
+                  placeholder={mediaCommission.chooseDeposit}
+                  required
+                  filter={PAYING}
+                  onSelectItem={(deposit) => this.setState({ depositNumber: deposit?.depositNumber })}
+                />
+              </>
+            )}
+          </PanelContainer>
+        </ScrollView>
+        <PageLock ref={this.lock} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 10 },
+  fields: { gap: 15 },
+  text: { fontSize: 14, lineHeight: 24 },
+});

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, PieChart } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+interface Props {
+  readonly label: string;
+  readonly rest?: number;
+  /** Unset where nothing limits it. */
+  readonly total?: number;
+}
+
+const SIZE = 110;
+
+/** How much is left of something. */
+export function MivoGauge({ label, rest = 0, total }: Props): ReactNode {
+  const isLimited = total !== undefined;
+  const used = isLimited ? Math.max(0, total - rest) : 0;
+  return (
+    <View style={styles.gauge}>
+      <View>
+        <PieChart
+          series={isLimited ? [rest, used] : [1]}
+          sliceColor={[CustomerColors.primary, Colors.divider]}
+          radius={SIZE}
+          coverRadius={0.86}
+        />
+        <View style={styles.centre}>
+          <CustomText fontWeight="bold" style={isLimited ? styles.rest : styles.endless}>
+            {isLimited ? rest : i18n.notificationCenter.smartKestro.unlimitIcon}
+          </CustomText>
+          {isLimited && <CustomText style={styles.total}>{`/ ${total}`}</CustomText>}
+        </View>
+      </View>
+      <CustomText style={styles.label}>{label}</CustomText>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  gauge: { flex: 1, alignItems: 'center', gap: 8 },
+  centre: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  rest: { fontSize: 24, lineHeight: 34 },
+  endless: { fontSize: 40, lineHeight: 50 },
+  total: { fontSize: 12, lineHeight: 18, color: Tones.quiet },
+  label: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+}));

@@ -1,0 +1,7 @@
+import type { SmsPackage } from './SmsPackage';
+
+/** Handed on from page to page on the way to a new package. */
+export interface NewPackagesProps {
+  readonly packages: readonly SmsPackage[];
+  readonly current?: SmsPackage;
+}

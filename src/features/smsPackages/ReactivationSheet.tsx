@@ -1,0 +1,69 @@
+import { type ReactNode, useState } from 'react';
+import { i18n } from '#/i18n';
+import { openSheet, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
+import { ExceptionMessageResolver } from '#/kit/utils';
+import { Apis } from '#/network/Apis';
+import { GroupType } from '#/network/apis/NotificationApi';
+import { CustomSwitch } from '#/ui/fields/CustomSwitch';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { showError, showSuccess } from '#/ui/overlays/notices';
+import { describePackage, type SmsPackage } from './SmsPackage';
+
+interface Props extends SheetProps {
+  readonly item: SmsPackage;
+  readonly onDone: () => void;
+}
+
+/** Takes a package again that was paid for before. */
+function ReactivationSheet({ sheet, item, onDone }: Props): ReactNode {
+  const [autoExtend, setAutoExtend] = useState(item.autoExtend ?? false);
+  const { isLocked, carryOut } = useSheetLock(sheet);
+  const { smartKestro, commissionPaid, pushNotificationManagement } = i18n.notificationCenter;
+
+  const activate = () =>
+    carryOut(
+      () =>
+        new Order(Apis.notification.activatePacket({ packetId: item.packetId, autoExtend }), {
+          onDone() {
+            showSuccess(smartKestro.reActivationSucceed);
+            onDone();
+          },
+          tellRefusal: (error) =>
+            showError(smartKestro.reActivationFailed, ExceptionMessageResolver.getMessage(error)),
+        }),
+    );
+
+  return (
+    <Sheet
+      sheet={sheet}
+      title={smartKestro.activatePackage}
+      loading={isLocked}
+      buttons={
+        <SheetButtons
+          title={pushNotificationManagement.activate}
+          onPress={() => void activate()}
+          secondTitle={i18n.general.cancel}
+          onSecondPress={sheet.dismiss}
+        />
+      }
+    >
+      {describePackage(item, ['membershipPeriod', 'deposit', 'autoExtend']).map(({ field, title, value }) => (
+        <RowDetailItemComponent
+          key={field}
+          title={title}
+          text={field === 'commissionInfo' ? commissionPaid : value}
+        />
+      ))}
+      {item.groupType !== GroupType.UNLIMITED && (
+        <CustomSwitch
+          title={smartKestro.packageDetailKey.autoExtend}
+          defaultValue={autoExtend}
+          onSwichChanged={setAutoExtend}
+        />
+      )}
+    </Sheet>
+  );
+}
+
+export const offerReactivation = (item: SmsPackage, onDone: () => void) =>
+  openSheet(ReactivationSheet, { item, onDone });

@@ -1,0 +1,53 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, Order, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
+import { Apis } from '#/network/Apis';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { type ChosenPackage, describePackage, type PackageField } from './SmsPackage';
+
+/** Were to be read on the page before. */
+const KNOWN: readonly PackageField[] = ['expirationDate', 'description', 'membershipPeriod', 'messageCount'];
+
+/** The last look before a package is paid. */
+export class SmartKestroPackageConfirmationScreen extends BaseScreen<{ readonly chosen: ChosenPackage }> {
+  private readonly lock = createRef<PageLock>();
+
+  private readonly activate = (): Order => {
+    const { packetId, autoExtend, deposit: depositNumber } = this.props.chosen;
+    return new Order(Apis.notification.activatePacket({ packetId, autoExtend, depositNumber }), {
+      receipt: () => ({
+        title: i18n.notificationCenter.smartKestro.activatePackage,
+        receiptType: IntegratedReceiptTypes.SMART_KESTRO,
+        receiptInfo: describePackage(this.props.chosen, [...KNOWN, 'autoExtend']),
+      }),
+    });
+  };
+
+  override render(): ReactNode {
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        footerButtons={[
+          {
+            text: i18n.notificationCenter.smartKestro.activatePackage,
+            onPress: () => void this.lock.current?.carryOut(this.activate),
+          },
+          { text: i18n.general.cancel, style: 'secondary', onPress: () => this.navigationPop() },
+        ]}
+      >
+        <ScrollView contentContainerStyle={styles.content}>
+          <PanelContainer hasShadow>
+            {describePackage(this.props.chosen, KNOWN).map(({ field, title, value }) => (
+              <RowDetailItemComponent key={field} title={title} text={value} />
+            ))}
+          </PanelContainer>
+        </ScrollView>
+        <PageLock ref={this.lock} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ content: { paddingTop: 10 } });

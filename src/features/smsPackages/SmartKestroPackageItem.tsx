@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Badge, CustomButton, CustomButtonStyles, CustomText, PanelContainer } from '#/kit/ui';
+import { DateUtils, StringUtils } from '#/kit/utils';
+import { PacketCategory } from '#/network/apis/NotificationApi';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { feeOf, type SmsPackage } from './SmsPackage';
+
+interface Props {
+  readonly item: SmsPackage;
+  readonly onPress: () => void;
+}
+
+function describePeriod({ category, expirationDate, membershipPeriod }: SmsPackage): string {
+  const { mediaCommission, smartKestro } = i18n.notificationCenter;
+  if (category === PacketCategory.OLD && expirationDate !== undefined) {
+    const day = DateUtils.toLocaleDate(expirationDate, DateUtils.Formats.simpleDate8);
+    return `${i18n.paymentScreen.expireDate} ${day}`;
+  }
+  return membershipPeriod
+    ? `${membershipPeriod}${mediaCommission.membershipMonths}`
+    : smartKestro.packageLimitation.noTimeLimit;
+}
+
+function describePrice(item: SmsPackage): string {
+  if (item.category === PacketCategory.OLD) return i18n.notificationCenter.commissionPaid;
+  return feeOf(item)
+    ? StringUtils.formatAmountWithCurrency(feeOf(item), item.commissionInfo?.currency)
+    : i18n.general.free;
+}
+
+/** A package that the customer can take, or take again. */
+export function SmartKestroPackageItem({ item, onPress }: Props): ReactNode {
+  const { smartKestro, pushNotificationManagement } = i18n.notificationCenter;
+  const { label, description, messageCount, category } = item;
+  const isPaid = category === PacketCategory.OLD;
+  return (
+    <PanelContainer hasShadow>
+      <CustomText fontWeight="bold" style={styles.title}>
+        {label}
+      </CustomText>
+      <CustomText style={styles.quiet}>{description}</CustomText>
+      <View style={styles.tags}>
+        <Badge type="inactive" text={describePeriod(item)} />
+        <Badge
+          type="inactive"
+          text={messageCount ? `${messageCount} ${smartKestro.message}` : smartKestro.unlimit}
+        />
+      </View>
+      <View style={styles.bottom}>
+        <CustomText fontWeight="bold" style={styles.price}>
+          {describePrice(item)}
+        </CustomText>
+        <CustomButton
+          title={isPaid ? pushNotificationManagement.activate : i18n.general.continue}
+          backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
+          textStyles={CustomButtonStyles.textSecondary}
+          onPress={onPress}
+        />
+      </View>
+    </PanelContainer>
+  );
+}
+
+const styles = themedStyles(() => ({
+  title: { fontSize: 14, lineHeight: 24 },
+  quiet: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 10 },
+  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  price: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
+  button: { minHeight: 44, minWidth: 110, margin: 0 },
+}));

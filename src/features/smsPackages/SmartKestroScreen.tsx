@@ -1,0 +1,125 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomText,
+  type Page,
+  PagedList,
+  PanelContainer,
+  type RowPlace,
+  ScreenView,
+} from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
+import { SmartKestroContext } from '#/models/SmartKestroContext';
+import { Apis } from '#/network/Apis';
+import { PacketCategory } from '#/network/apis/NotificationApi';
+import type { NewPackagesProps } from './NewPackagesProps';
+import { offerReactivation } from './ReactivationSheet';
+import { SmartKestroCurrentActiveItem } from './SmartKestroCurrentActiveItem';
+import { SmartKestroPackageItem } from './SmartKestroPackageItem';
+import type { SmsPackage } from './SmsPackage';
+
+interface Membership {
+  readonly phoneNumber?: string;
+  readonly expirationDate?: number;
+}
+
+interface State {
+  /** Unset until the bank has told. */
+  readonly packages?: readonly SmsPackage[];
+  readonly membership?: Membership;
+}
+
+const { CURRENT, OLD, NEW } = PacketCategory;
+
+/** The customer's SMS packages: the one in force, and those that he can take again. */
+export class SmartKestroScreen extends BaseScreen<object, State> {
+  override state: State = {};
+  private readonly list = createRef<PagedList<SmsPackage>>();
+
+  override onShow(): void {
+    if (!SmartKestroContext.smartKestroNeedUpdate) return;
+    SmartKestroContext.smartKestroNeedUpdate = false;
+    this.reload();
+  }
+
+  private readonly reload = (): void => {
+    this.setState({ packages: undefined });
+    void this.list.current?.reload();
+  };
+
+  private readonly load = async (): Promise<Page<SmsPackage>> => {
+    const { data } = await Apis.notification.getPacketInformation<{
+      currentContactMembershipInfo?: Membership;
+      packetList?: readonly SmsPackage[];
+    }>();
+    const { packetList: packages = [], currentContactMembershipInfo: membership } = data;
+    this.setState({ packages, membership });
+    const own = [CURRENT, OLD].flatMap((category) => packages.filter((one) => one.category === category));
+    return { items: own };
+  };
+
+  private describeVacancy(): string {
+    const { defaultKestroIsActive, noPackageIsActivated } = i18n.notificationCenter.smartKestro;
+    const { phoneNumber, expirationDate } = this.state.membership ?? {};
+    if (!phoneNumber) return noPackageIsActivated;
+    const day = DateUtils.toLocaleDate(expirationDate, DateUtils.Formats.simpleDate8);
+    return defaultKestroIsActive.replace('{0}', phoneNumber).replace('{1}', day);
+  }
+
+  private readonly openNew = (): void => {
+    const { packages = [] } = this.state;
+    const passProps: NewPackagesProps = {
+      packages: packages.filter(({ category }) => category === NEW),
+      current: packages.find(({ category }) => category === CURRENT),
+    };
+    this.navigateTo({
+      screenName: ScreensName.smartKestro.smartKestroAgreements,
+      title: i18n.notificationCenter.smartKestro.agreements.title,
+      passProps,
+    });
+  };
+
+  private readonly renderPackage = (item: SmsPackage, { isFirst }: RowPlace): ReactNode => {
+    if (item.category === CURRENT) return <SmartKestroCurrentActiveItem item={item} />;
+    const { title, description } = i18n.notificationCenter.smartKestro.oldActivePackageHint;
+    return (
+      <View>
+        {isFirst && (
+          <PanelContainer panelType="info">
+            <CustomText fontWeight="bold" style={styles.hint}>
+              {title}
+            </CustomText>
+            <CustomText style={styles.hint}>{description}</CustomText>
+          </PanelContainer>
+        )}
+        <SmartKestroPackageItem item={item} onPress={() => offerReactivation(item, this.reload)} />
+      </View>
+    );
+  };
+
+  override render(): ReactNode {
+    const { screenTitle, activateNewPackage, activePackage, oldActivePackage } =
+      i18n.notificationCenter.smartKestro;
+    return (
+      <ScreenView
+        title={screenTitle}
+        paddingHorizontal={0}
+        footerButtons={[{ text: activateNewPackage, disable: !this.state.packages, onPress: this.openNew }]}
+      >
+        <PagedList
+          ref={this.list}
+          load={this.load}
+          keyOf={({ category, packetId }) => `${category} ${packetId}`}
+          sectionOf={({ category }) => (category === CURRENT ? activePackage : oldActivePackage)}
+          renderItem={this.renderPackage}
+          emptyMessage={this.describeVacancy()}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ hint: { fontSize: 13, lineHeight: 22 } });

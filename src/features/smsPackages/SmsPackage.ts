@@ -1,0 +1,75 @@
+import { i18n } from '#/i18n';
+import { DateUtils, StringUtils } from '#/kit/utils';
+import type { GroupType, PacketCategory } from '#/network/apis/NotificationApi';
+
+type Texts = typeof i18n.notificationCenter.smartKestro.packageDetailKey;
+export type PackageField = keyof Texts;
+
+/** A subscription to the bank's SMS messages. */
+export interface SmsPackage {
+  readonly packetId: string;
+  readonly category: keyof typeof PacketCategory;
+  readonly groupType: keyof typeof GroupType;
+  readonly label?: string;
+  readonly description?: string;
+  readonly expirationDate?: number;
+  /** In months; 0 has no end. */
+  readonly membershipPeriod?: number;
+  /** 0 is any number. */
+  readonly messageCount?: number;
+  readonly remainingMessageCount?: number;
+  readonly messageCountUpdateDate?: number;
+  readonly commissionInfo?: { readonly amount: number; readonly currency?: string };
+  readonly phoneNumber?: string;
+  readonly autoExtend?: boolean;
+}
+
+/** With what the customer has chosen. */
+export interface ChosenPackage extends SmsPackage {
+  readonly deposit?: string;
+}
+
+export const feeOf = ({ commissionInfo }: SmsPackage): number => commissionInfo?.amount ?? 0;
+
+/** What the package says of one of its fields; empty when it says nothing. */
+function describeField(one: ChosenPackage, field: PackageField): string {
+  const { unlimit, message } = i18n.notificationCenter.smartKestro;
+  const { month, free } = i18n.general;
+  switch (field) {
+    case 'expirationDate':
+      return DateUtils.toLocaleDate(one.expirationDate, DateUtils.Formats.simpleDate8);
+    case 'membershipPeriod':
+      if (one.membershipPeriod === undefined) return '';
+      return one.membershipPeriod ? `${one.membershipPeriod} ${month}` : unlimit;
+    case 'messageCount':
+      if (one.messageCount === undefined) return '';
+      return one.messageCount ? `${one.messageCount} ${message}` : unlimit;
+    case 'commissionInfo':
+      if (!one.commissionInfo) return '';
+      return feeOf(one)
+        ? StringUtils.formatAmountWithCurrency(feeOf(one), one.commissionInfo.currency)
+        : free;
+    case 'autoExtend':
+      return one.autoExtend ? i18n.login.active : i18n.login.deActive;
+    default:
+      return one[field] ?? '';
+  }
+}
+
+export interface PackageRow {
+  readonly field: PackageField;
+  readonly title: string;
+  readonly value: string;
+}
+
+/** Everything that is known of the package but these fields, in the order of the texts. */
+export function describePackage(one: ChosenPackage, without: readonly PackageField[]): PackageRow[] {
+  const titles = Object.entries(i18n.notificationCenter.smartKestro.packageDetailKey) as [
+    PackageField,
+    string,
+  ][];
+  return titles
+    .filter(([field]) => !without.includes(field))
+    .map(([field, title]) => ({ field, title, value: describeField(one, field) }))
+    .filter(({ value }) => value !== '');
+}
