@@ -5,7 +5,7 @@ import { Networking } from '../Networking';
 import type { ServerResponse } from '../ServerResponse';
 import { type Fields, pick } from '../operation';
 import { SessionManager } from '../SessionManager';
-import { get, post } from './request';
+import { get, post, sessionCookie } from './request';
 
 export interface SessionAnswer {
   readonly update?: UpdateInfo;
@@ -33,7 +33,8 @@ export const sessionServices = {
     constraints: pick(proofs, 'ticket', 'digitalSignature'),
   })),
 
-  logout: () => get('logout').send(undefined),
+  /** The cookie is read at once: the app forgets its session while this is on its way. */
+  logout: () => Networking.get('logout', undefined, sessionCookie(), 'never'),
 
   /** The sealed message that activates a one-time-password generator; nothing when it can't be sealed. */
   getCipherMessage(
