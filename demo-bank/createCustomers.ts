@@ -29,9 +29,9 @@ const TABLET: Phone = {
   language: 'fa',
 };
 
-type Person = Pick<Customer, 'firstName' | 'lastName' | 'gender' | 'nationalCode'>;
+export type Person = Pick<Customer, 'firstName' | 'lastName' | 'gender' | 'nationalCode'>;
 
-const person = (
+export const person = (
   [firstFa, firstEn]: readonly [string, string],
   [lastFa, lastEn]: readonly [string, string],
   gender: Customer['gender'],
@@ -110,13 +110,45 @@ interface Plan {
   readonly blocked?: number;
 }
 
+/** Somebody of whom the bank knows no more than who he is. */
+export const introduce = (
+  details: Person,
+  index: number,
+  mobileNumber: string,
+  now: number,
+): Customer => ({
+  ...details,
+  cif: String(10_482_300 + index * 17),
+  mobileNumber,
+  username: '',
+  password: '',
+  signatures: [],
+  addresses: [],
+  otherLogins: new Map(),
+  secondPassword: SECOND_PASSWORD,
+  secondFactors: [],
+  mustChangeUsername: false,
+  passwordDays: 90,
+  permissions: ALL_PERMISSIONS,
+  deposits: [],
+  cards: [],
+  cardRequests: [],
+  favourites: [],
+  favouriteTransfers: [],
+  favouriteBills: [],
+  contacts: [],
+  loans: () => [],
+  dossiers: [],
+  sms: openSmsAccount('', now),
+  media: FIRST_MEDIA,
+  phones: [],
+});
+
 export function createCustomers(seed: string, now: number, ledger: Ledger): Customer[] {
   return Object.entries(PEOPLE).map(([name, details], index) => {
     const random = new Random(`${seed}/${name}`);
     const customer: Customer = {
-      ...details,
-      cif: String(10_482_300 + index * 17),
-      mobileNumber: `0912${random.digits(7)}`,
+      ...introduce(details, index, `0912${random.digits(7)}`, now),
       signatures: SIGNATURES[name] ?? [],
       addresses: ADDRESSES[name] ?? [],
       username: name === 'newcomer' ? '' : name,
@@ -124,21 +156,12 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
       otherLogins: new Map(
         name === 'demo' ? [['INTERNET_BANK', { username: name, password: PASSWORD }]] : [],
       ),
-      secondPassword: SECOND_PASSWORD,
       secondFactors: name === 'ticket' ? ['ticket'] : name === 'sign' ? ['digitalSignature'] : [],
       mustChangeUsername: name === 'newname',
       passwordDays: name === 'expired' ? 0 : 64,
       permissions: PERMISSIONS[name] ?? ALL_PERMISSIONS,
       lastLogin: name === 'newname' ? undefined : now - 2 * DAY - random.between(0, DAY / 2),
-      deposits: [],
-      cards: [],
-      cardRequests: [],
-      favourites: [],
-      favouriteTransfers: [],
-      favouriteBills: [],
       contacts: name === 'empty' ? [] : createContacts(),
-      loans: () => [],
-      dossiers: [],
       sms: openSmsAccount(name, now),
       media: FIRST_MEDIA,
       phones: name === 'demo' ? [TABLET] : [],
@@ -149,6 +172,31 @@ export function createCustomers(seed: string, now: number, ledger: Ledger): Cust
     else if (name === 'reader') furnish.quietly();
     else if (name !== 'empty') furnish.modestly();
     return customer;
+  });
+}
+
+export function openDeposit(
+  ledger: Ledger,
+  { firstName, lastName, deposits }: Customer,
+  number: string,
+  plan: Plan,
+  past?: () => void,
+): void {
+  const { currency = 'IRR', isJoint = false, isTerm = false, hasCheques = false, blocked = 0 } = plan;
+  ledger.openDeposit(number, currency, past);
+  deposits.push({
+    number,
+    currency,
+    group: plan.group,
+    branch: BRANCHES.find(({ code }) => number.startsWith(code)) ?? BRANCHES[0],
+    title: text(`${firstName.fa} ${lastName.fa}`, `${firstName.en} ${lastName.en}`),
+    nickname: plan.nickname,
+    status: 'OPEN',
+    isJoint,
+    methods: isTerm ? [] : hasCheques ? ['CHEQUE', 'CARD'] : ['CARD'],
+    canBeSource: !isTerm,
+    canBeDestination: !isTerm,
+    blocked,
   });
 }
 
@@ -371,23 +419,7 @@ class Furnisher {
   }
 
   private deposit(number: string, plan: Plan, past: () => void): void {
-    const { currency = 'IRR', isJoint = false, isTerm = false, hasCheques = false, blocked = 0 } = plan;
-    const { firstName, lastName } = this.customer;
-    this.ledger.openDeposit(number, currency, past);
-    this.customer.deposits.push({
-      number,
-      currency,
-      group: plan.group,
-      branch: BRANCHES.find(({ code }) => number.startsWith(code)) ?? BRANCHES[0],
-      title: text(`${firstName.fa} ${lastName.fa}`, `${firstName.en} ${lastName.en}`),
-      nickname: plan.nickname,
-      status: 'OPEN',
-      isJoint,
-      methods: isTerm ? [] : hasCheques ? ['CHEQUE', 'CARD'] : ['CARD'],
-      canBeSource: !isTerm,
-      canBeDestination: !isTerm,
-      blocked,
-    });
+    openDeposit(this.ledger, this.customer, number, plan, past);
   }
 
   private card(

@@ -22,7 +22,7 @@ export interface Customer {
   /** Or a company, for which people act. */
   readonly gender: 'MALE' | 'FEMALE' | 'LEGAL';
   readonly nationalCode: string;
-  readonly mobileNumber: string;
+  mobileNumber: string;
   /** Those that the bank has on file; the files lie in `signatures`. */
   readonly signatures: readonly string[];
   /** To which the bank sends letters and cards. */

@@ -8,6 +8,8 @@ export const OUTSIDE = {
   cash: 'bank: cash',
   /** Taken for customers who fetch it without a card. */
   waitingCash: 'bank: cash that waits',
+  /** Paid for first deposits that the bank hasn't opened yet. */
+  firstDeposits: 'bank: first deposits',
   /** On cards that customers give away. */
   giftCards: 'bank: gift cards',
   interest: 'bank: interest',

@@ -25,7 +25,7 @@ export interface Session {
   /** The code sent last by SMS. */
   ticket?: Ticket;
   /** What somebody without a password has shown since: his phone by the code sent for this service, his card. */
-  shown?: { readonly service: string; hasCard: boolean };
+  shown?: { readonly service?: string; readonly hasCard: boolean };
   /** The text given out last to be signed with a certificate. */
   toSign?: {
     readonly service: string | undefined;

@@ -55,7 +55,9 @@ test('a password is reset once, by who has the phone and the card', async () => 
   const { showPhone, showCard, reset, create, post } = await begin('demo');
   const refused = 'constraint_permission_error';
   expect(await reset()).toBe(refused);
-  expect(await showCard()).toBe(refused);
+  // The phone comes first: a card shown before counts for nothing here.
+  expect(await showCard()).toBeUndefined();
+  expect(await reset()).toBe(refused);
   expect(await post('customers/generateTicket', { serviceInfo: { type: 'TWO_PHASE_LOGIN' } })).toBe(refused);
   expect(await showPhone()).toBeUndefined();
   expect(await reset()).toBe(refused);

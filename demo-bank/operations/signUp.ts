@@ -106,9 +106,8 @@ export const signUpOperations = [
     access: 'named',
     fields: { pan: 'text', pin: 'text', cvv2: 'text?', expirationDate: 'text?' },
     answer({ session, customer, input: { pan, ...proof } }) {
-      if (!session.shown) throw new Refusal('constraint_permission_error');
       checkHolder(ownCard(customer, pan), proof);
-      session.shown.hasCard = true;
+      session.shown = { ...session.shown, hasCard: true };
     },
   }),
 

@@ -27,6 +27,7 @@ export { ActionList } from '#/ui/sheets/ActionList';
 export { ActionListModal, openMenu } from '#/ui/sheets/ActionListModal';
 export { CustomConfirm } from '#/ui/sheets/CustomConfirm';
 export { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
+export { showOutcome } from '#/ui/sheets/OutcomeSheet';
 export { Sheet } from '#/ui/sheets/Sheet';
 export { SheetButtons } from '#/ui/sheets/SheetButtons';
 export { forgetMistake, showError, showInfo, showSuccess, showWarning } from '#/ui/overlays/notices';

@@ -3,44 +3,39 @@ import { Keyboard } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, CustomTextInput } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, Services, SessionManager } from '#/kit/utils';
+import { BaseScreen, CustomText } from '#/kit/ui';
+import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
 import { Exceptions } from '#/network/Exceptions';
 import { ServiceCallError } from '#/network/ServiceCallError';
-import { Icons } from '#/theme/Icons';
-import { getBankName } from '#/utils/text/bankName';
+import { findIdentityProblem, type Identity, IdentityFields, NO_IDENTITY } from '../../proof/IdentityFields';
+import { RoadSession } from '../../proof/RoadSession';
 import { isSignUp, openStep, type Road, sendTicket, tellRefusal } from './road';
 import { RoadStep } from './RoadStep';
 import { tellOfOtherRoad } from './UserSignUpInformModal';
 
 const { acceptTermsAndConditions, validateTicketForm } = ScreensName.signupAndForgetPassword;
-const { LOGIN_TYPES, APP_STEPS, textInputTypes } = AppConstants;
-const NATIONAL_CODE_LENGTH = 10;
-const PAN_LENGTH = 16;
 
 const isError = (error: unknown, key: string): boolean =>
   error instanceof ServiceCallError && error.message === key;
 
 interface State {
-  readonly nationalCode: string;
-  readonly panNumber: string;
+  readonly identity: Identity;
   readonly loading: boolean;
 }
 
 /** Whoever wants a login or a new password says who he is. Proofs follow: neither number is a secret. */
 export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStaticPin'>, State> {
-  override state: State = { nationalCode: '', panNumber: '', loading: false };
+  override state: State = { identity: NO_IDENTITY, loading: false };
 
-  private findProblem(): string | undefined {
-    const { nationalCode, panNumber } = this.state;
-    const { invalid_national_code_number, invalid_pan_number } = i18n.exceptions.signup;
-    if (nationalCode.length < NATIONAL_CODE_LENGTH) return invalid_national_code_number;
-    return panNumber.length < PAN_LENGTH ? invalid_pan_number : undefined;
+  private readonly session = new RoadSession();
+
+  override componentWillUnmount(): void {
+    this.session.close();
   }
 
   private readonly submit = async (): Promise<void> => {
     Keyboard.dismiss();
-    const problem = this.findProblem();
+    const problem = findIdentityProblem(this.state.identity);
     if (problem) {
       this.showError(problem);
       return;
@@ -53,20 +48,14 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
 
   /** Opens the session of the road. */
   private async identify(): Promise<Road | undefined> {
-    const { nationalCode, panNumber } = this.state;
+    const { identity } = this.state;
     try {
-      const { data, headers } = await Services.login(
-        nationalCode,
-        panNumber,
-        LOGIN_TYPES.PAN_WITH_NATIONAL_CODE,
-      );
-      await SessionManager.reset(headers['set-cookie'] ?? []);
+      const { mobileNumber = '' } = await this.session.open(identity);
       const { data: channelInfo } = await Services.channelInfo(System.getInstance().selectedChannel ?? '');
       return {
-        nationalCode,
-        panNumber,
+        ...identity,
         channelInfo,
-        userMobileNumber: data.mobileNumber ?? '',
+        userMobileNumber: mobileNumber,
         ticketType: channelInfo.isPasswordAvailable ? 'RESET_STATIC_PASSWORD' : 'SIGNUP',
         onlyStaticPin: this.props.onlyStaticPin,
       };
@@ -121,39 +110,17 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
   }
 
   override render(): ReactNode {
-    const { nationalCode, panNumber, loading } = this.state;
-    const { signUpForgetPassLogin, nationalCode: nationalCodeLabel, panNumber: panLabel } = i18n.login;
     const action = System.getInstance().mobileBankSignupOrResetPass ?? '';
     return (
       <RoadStep
         screen={this}
-        step={APP_STEPS.SIGNUP_RESET_PASSWORD.LOGIN_WITH_PAN_NATIONAL_ID}
+        step={AppConstants.APP_STEPS.SIGNUP_RESET_PASSWORD.LOGIN_WITH_PAN_NATIONAL_ID}
         action={i18n.general.continue}
         onPress={() => void this.submit()}
-        loading={loading}
+        loading={this.state.loading}
       >
-        <CustomText>{signUpForgetPassLogin.replaceAll('%ACTION%', () => action)}</CustomText>
-        <CustomTextInput
-          value={nationalCode}
-          onChangeText={(text) => this.setState({ nationalCode: text.replace(/\D/g, '') })}
-          placeholder={nationalCodeLabel}
-          required
-          icon={Icons.identity}
-          keyboardType="numeric"
-          number
-          maxLength={NATIONAL_CODE_LENGTH}
-        />
-        <CustomTextInput
-          value={panNumber}
-          onChangeText={(text) => this.setState({ panNumber: text.replace(/\D/g, '') })}
-          placeholder={`${panLabel} ${getBankName()}`}
-          required
-          icon={Icons.cardNumber}
-          type={textInputTypes.CARD}
-          keyboardType="numeric"
-          number
-          maxLength={PAN_LENGTH}
-        />
+        <CustomText>{i18n.login.signUpForgetPassLogin.replaceAll('%ACTION%', () => action)}</CustomText>
+        <IdentityFields identity={this.state.identity} onChange={(identity) => this.setState({ identity })} />
       </RoadStep>
     );
   }

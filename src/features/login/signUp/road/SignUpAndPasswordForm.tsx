@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { AppConfig } from '#/app/AppConfig';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, CustomTextInput, PageLock } from '#/kit/ui';
+import { BaseScreen, CustomText, CustomTextInput, PageLock, showOutcome } from '#/kit/ui';
 import {
   AccessibilityLabels,
   AppConstants,
@@ -20,7 +20,6 @@ import { FormHints } from '#/ui/basics/FormHints';
 import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { updateBiometricLogin } from './updateBiometricLogin';
-import { showOutcome } from './OutcomeSheet';
 import { type RoadProps, tellRefusal } from './road';
 import { RoadStep } from './RoadStep';
 

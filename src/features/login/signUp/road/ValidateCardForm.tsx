@@ -1,44 +1,29 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText } from '#/kit/ui';
-import { AppConstants, CardUtils, Services } from '#/kit/utils';
-import { CardInfo } from '#/security/payment/CardInfo';
-import { formatCardNumber } from '#/utils/text/identityNumbers';
+import { BaseScreen } from '#/kit/ui';
+import { AppConstants, Services } from '#/kit/utils';
+import { CardFields } from '../../proof/CardFields';
 import { isSignUp, openStep, type RoadProps, tellRefusal } from './road';
 import { RoadStep } from './RoadStep';
 
 const { OTP, APP_STEPS } = AppConstants;
-const EMPTY = { pin: '', cvv2: '', month: '', year: '' };
-
-type State = typeof EMPTY & { readonly loading: boolean };
-
-const twoDigits = (text: string): string => text.padStart(2, '0');
 
 /** The customer shows that the card is in his hands. */
-export class ValidateCardForm extends BaseScreen<RoadProps, State> {
-  override state: State = { ...EMPTY, loading: false };
-
-  /** What he was asked for; nothing while some of it is missing. */
-  private readProof(): object | undefined {
-    const { pin, cvv2, month, year } = this.state;
-    if (!CardUtils.cvv2AndExpDateIsEnable()) return pin ? { pin } : undefined;
-    return pin && cvv2 && month && year
-      ? { pin, cvv2, expireDate: twoDigits(year) + twoDigits(month) }
-      : undefined;
-  }
+export class ValidateCardForm extends BaseScreen<RoadProps, { readonly loading: boolean }> {
+  override state = { loading: false };
+  private readonly fields = createRef<CardFields>();
 
   private readonly submit = async (): Promise<void> => {
-    const proof = this.readProof();
+    const proof = this.fields.current?.readProof();
     if (!proof) {
       this.showError(i18n.validation.fillBlankInputs);
       return;
     }
     this.setState({ loading: true });
     try {
-      await Services.authenticate({ pan: this.props.road.panNumber, ...proof });
+      await Services.authenticate(proof);
       await this.openLastStep();
     } catch (error) {
       tellRefusal(this, error);
@@ -58,7 +43,6 @@ export class ValidateCardForm extends BaseScreen<RoadProps, State> {
   }
 
   override render(): ReactNode {
-    const { pin, cvv2, month, year, loading } = this.state;
     const { panNumber, onlyStaticPin = false } = this.props.road;
     return (
       <RoadStep
@@ -66,27 +50,11 @@ export class ValidateCardForm extends BaseScreen<RoadProps, State> {
         step={APP_STEPS.SIGNUP_RESET_PASSWORD.GET_USER_CARD_INFORMATION}
         action={i18n.general.continue}
         onPress={() => void this.submit()}
-        loading={loading}
+        loading={this.state.loading}
       >
-        <View style={styles.card}>
-          <CustomText>{i18n.login.panNumber}</CustomText>
-          <CustomText number fontWeight="bold">
-            {formatCardNumber(panNumber, true)}
-          </CustomText>
-        </View>
-        <CardInfo
+        <CardFields
+          ref={this.fields}
           pan={panNumber}
-          pin={pin}
-          cvv2={cvv2}
-          expireMonth={month}
-          expireYear={year}
-          onPinChange={(text) => this.setState({ pin: text })}
-          onOtpUpdate={(text) => this.setState({ pin: text })}
-          onCvv2Change={(text) => this.setState({ cvv2: text })}
-          onExpireMonthChange={(text) => this.setState({ month: text })}
-          onExpireYearChange={(text) => this.setState({ year: text })}
-          onSendOtpSuccess={(text) => this.showSuccess(text)}
-          onSendOtpFailure={(text) => this.showError(text)}
           onlyStaticPin={!onlyStaticPin}
           isDynamicPinEnabled
           smsInputIsReadonly
@@ -96,7 +64,3 @@ export class ValidateCardForm extends BaseScreen<RoadProps, State> {
     );
   }
 }
-
-const styles = StyleSheet.create({
-  card: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10 },
-});

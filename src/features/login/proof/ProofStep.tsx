@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import type { FooterButton } from '#/ui/screen/ScreenView';
+import { themedStyles } from '#/ui/styles/themedStyles';
+
+export interface ProofStepProps {
+  /** Titles of all steps of the road. */
+  readonly steps: readonly string[];
+  readonly step: number;
+  readonly buttons: readonly FooterButton[];
+  readonly loading?: boolean;
+  /** In one panel. */
+  readonly children: ReactNode;
+}
+
+/** One step of a road on which somebody proves who he is: how far he has come, and what he does here. */
+export const ProofStep = ({ steps, step, buttons, loading, children }: ProofStepProps): ReactNode => (
+  <ScreenView
+    paddingHorizontal={0}
+    steps={steps.map((title) => ({ title }))}
+    currentStep={step}
+    footerButtons={buttons}
+  >
+    <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+      <PanelContainer style={styles.panel}>{children}</PanelContainer>
+    </ScrollView>
+    <ScreenLoader loading={loading} />
+  </ScreenView>
+);
+
+const styles = themedStyles(() => ({ panel: { gap: 15 } }));

@@ -1,0 +1,31 @@
+import { AppConstants, Services, SessionManager } from '#/kit/utils';
+import { User } from '#/models/User';
+import type { LoginAnswer } from '#/network/loginBody';
+import type { Identity } from './IdentityFields';
+
+/**
+ * The session of a road on which somebody proves who he is. A card number and a national code are enough to open
+ * it, so nobody is logged in by it, and it ends when the road is left.
+ */
+export class RoadSession {
+  private authKey?: string;
+  private isOver = false;
+
+  async open({ nationalCode, panNumber }: Identity): Promise<LoginAnswer> {
+    const type = AppConstants.LOGIN_TYPES.PAN_WITH_NATIONAL_CODE;
+    const { data, headers } = await Services.login(nationalCode, panNumber, type);
+    await SessionManager.reset(headers['set-cookie'] ?? []);
+    this.authKey = User.getInstance().authKey;
+    if (this.isOver) this.close();
+    return data;
+  }
+
+  close(): void {
+    this.isOver = true;
+    const { authKey } = User.getInstance();
+    // Another one has taken its place.
+    if (!authKey || authKey !== this.authKey) return;
+    Services.logout().catch(() => undefined);
+    SessionManager.clearData();
+  }
+}

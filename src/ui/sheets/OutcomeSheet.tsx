@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { CustomButton } from '../basics/CustomButton';
+import { CustomButtonStyles } from '../basics/CustomButtonStyles';
+import { CustomText } from '../basics/CustomText';
+import { Animation } from '../pictures/Animation';
+import { AnimationsLottie } from '../pictures/AnimationsLottie';
+import { themedStyles } from '../styles/themedStyles';
+import { openSheet, type SheetProps } from './openSheet';
+import { Sheet } from './Sheet';
+
+interface OutcomeDetails {
+  readonly title?: string;
+  /** Stands under the message. */
+  readonly details?: ReactNode;
+  /** "Close and back" when absent. */
+  readonly button?: string;
+}
+
+interface OutcomeSheetProps extends SheetProps, OutcomeDetails {
+  readonly isDone: boolean;
+  readonly message: string;
+}
+
+const nothing = (): void => undefined;
+
+/** How a road has ended. Only its button closes it. */
+const OutcomeSheet = ({
+  sheet,
+  isDone,
+  message,
+  title,
+  details,
+  button = i18n.general.closeAndBack,
+}: OutcomeSheetProps): ReactNode => (
+  <Sheet
+    sheet={sheet}
+    label={title ?? message}
+    header={false}
+    draggable={false}
+    onBack={nothing}
+    buttons={
+      <CustomButton
+        title={button}
+        backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+        onPress={sheet.dismiss}
+      />
+    }
+  >
+    {title && (
+      <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+        {title}
+      </CustomText>
+    )}
+    <Animation
+      source={isDone ? AnimationsLottie.successV2 : AnimationsLottie.unsuccessful}
+      loop={false}
+      style={styles.mark}
+    />
+    <CustomText fontWeight="bold" style={styles.message}>
+      {message}
+    </CustomText>
+    {details}
+  </Sheet>
+);
+
+/** Settles when the customer has read it. */
+export async function showOutcome(isDone: boolean, message: string, more?: OutcomeDetails): Promise<void> {
+  await openSheet(OutcomeSheet, { isDone, message, ...more }).answer;
+}
+
+const styles = themedStyles(() => ({
+  title: { marginTop: 15, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  mark: { width: 80, height: 80, alignSelf: 'center', marginVertical: 15 },
+  message: { marginBottom: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+}));
