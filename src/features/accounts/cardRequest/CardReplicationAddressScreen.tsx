@@ -1,18 +1,16 @@
 import { createRef, type ReactNode } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, Icon, Loader, PanelContainer, RadioGroup, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, Icon, Loader, PanelContainer, ScreenView } from '#/kit/ui';
 import { ExceptionMessageResolver } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
-import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { askAddress, type PostalAddress } from '#/ui/accounts/CardNewAddressModal';
+import { AddressChoice, type DeliveryAddress } from '#/ui/accounts/AddressChoice';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { DeliveryAddress } from './DeliveryAddress';
 
 interface Props {
   /** To be replaced. */
@@ -24,17 +22,15 @@ interface Props {
 
 interface State {
   readonly loading: boolean;
-  readonly addressList: readonly DeliveryAddress[];
-  readonly selectedAddress?: DeliveryAddress;
+  readonly known: readonly DeliveryAddress[];
 }
 
 const { cardReplicationConfirm, cardReplicationPan } = ScreensName.accountInfo;
 
 /** Asks where the card is sent to. */
 export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
-  override state: State = { loading: true, addressList: [] };
-  private readonly choice = createRef<RadioGroup>();
-  private typedSoFar = 0;
+  override state: State = { loading: true, known: [] };
+  private readonly choice = createRef<AddressChoice>();
 
   override componentDidMount(): void {
     void this.getAddresses();
@@ -43,8 +39,7 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
   getAddresses = async (): Promise<void> => {
     try {
       const { data } = await Apis.customer.getCustomerDetail<{ readonly addresses?: DeliveryAddress[] }>();
-      const { addresses = [] } = data;
-      this.setState({ addressList: addresses, selectedAddress: addresses[0] });
+      this.setState({ known: data.addresses ?? [] });
     } catch (error) {
       this.showError(ExceptionMessageResolver.getMessage(error));
     } finally {
@@ -52,35 +47,8 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
     }
   };
 
-  private readonly choose = (value: string): void =>
-    this.setState(({ addressList }) => ({
-      selectedAddress: addressList.find((address) => address.value === value),
-    }));
-
-  /** Puts a typed address in the place of an earlier one, or last. */
-  private keep(typed: PostalAddress, value = `typed ${++this.typedSoFar}`): void {
-    const { province, city, address, postalCode } = typed;
-    const title = [province.title, city.title, address].join(', ');
-    const kept: DeliveryAddress = { title, value, postalCode, typed };
-    this.setState(
-      ({ addressList }) => ({
-        addressList: addressList.some((known) => known.value === value)
-          ? addressList.map((known) => (known.value === value ? kept : known))
-          : [...addressList, kept],
-        selectedAddress: kept,
-      }),
-      () => this.choice.current?.setValue(value),
-    );
-  }
-
-  private readonly edit = async (known?: DeliveryAddress): Promise<void> => {
-    const title = i18n.accountInfoScreen.debitCardChooseAddressTitle;
-    const typed = await askAddress({ title, known: known?.typed });
-    if (typed) this.keep(typed, known?.value);
-  };
-
   private readonly goOn = (): void => {
-    const { selectedAddress: address } = this.state;
+    const address = this.choice.current?.getValue();
     const { cardItem, selectedDeposit, isFirstIssue } = this.props;
     const { debitCardAddAddressText, debitCardConfirmTitle } = i18n.accountInfoScreen;
     if (!address) this.showError(debitCardAddAddressText);
@@ -99,45 +67,13 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
     }
   };
 
-  private renderAddresses(): ReactNode {
-    const { addressList, selectedAddress } = this.state;
-    const { debitCardAddressHint, cardReplicateAddressTitle, debitCardAddAddressText } =
-      i18n.accountInfoScreen;
-    if (addressList.length === 0) {
-      return (
-        <View style={styles.vacancy}>
-          <Icon icon={Icons.generalMedium.pinOnMap} size={56} color={CustomerColors.primaryShade} />
-          <CustomText fontWeight="bold" style={[styles.text, styles.centred]}>
-            {debitCardAddAddressText}
-          </CustomText>
-        </View>
-      );
-    }
-    const hint = this.props.isFirstIssue ? debitCardAddressHint : cardReplicateAddressTitle;
-    return (
-      <>
-        <CustomText fontWeight="bold" style={styles.text}>
-          {hint}
-        </CustomText>
-        <RadioGroup
-          ref={this.choice}
-          label={hint}
-          orientation="vertical"
-          options={addressList.map((address) => ({
-            title: address.title,
-            value: address.value,
-            onEditPress: address.typed && (() => void this.edit(address)),
-          }))}
-          defaultSelectedValue={selectedAddress?.value}
-          selectedColor={Colors.succeedTextColor2}
-          onSelectionChange={this.choose}
-        />
-      </>
-    );
-  }
-
   override render(): ReactNode {
-    const { newAddress } = i18n.accountInfoScreen;
+    const {
+      debitCardAddressHint,
+      cardReplicateAddressTitle,
+      debitCardAddAddressText,
+      debitCardChooseAddressTitle,
+    } = i18n.accountInfoScreen;
     if (this.state.loading) {
       return (
         <ScreenView>
@@ -157,15 +93,20 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
       >
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <PanelContainer hasMargin={false} hasShadow>
-            {this.renderAddresses()}
-            <Pressable
-              accessibilityRole="button"
-              onPress={() => void this.edit()}
-              style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-            >
-              <Icon icon={Icons.generalMedium.plus} size={20} color={CustomerColors.primaryShade} />
-              <CustomText style={styles.addText}>{newAddress}</CustomText>
-            </Pressable>
+            <AddressChoice
+              ref={this.choice}
+              hint={this.props.isFirstIssue ? debitCardAddressHint : cardReplicateAddressTitle}
+              known={this.state.known}
+              sheetTitle={debitCardChooseAddressTitle}
+              vacancy={
+                <View style={styles.vacancy}>
+                  <Icon icon={Icons.generalMedium.pinOnMap} size={56} color={CustomerColors.primaryShade} />
+                  <CustomText fontWeight="bold" style={styles.text}>
+                    {debitCardAddAddressText}
+                  </CustomText>
+                </View>
+              }
+            />
           </PanelContainer>
         </ScrollView>
       </ScreenView>
@@ -177,20 +118,5 @@ const styles = themedStyles(() => ({
   loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { padding: 15 },
   vacancy: { alignItems: 'center', gap: 15, paddingVertical: 20 },
-  text: { marginBottom: 5, fontSize: 14, lineHeight: 24 },
-  centred: { textAlign: 'center' },
-  add: {
-    minHeight: 50,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 10,
-    marginTop: 10,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: CustomerColors.primaryShade,
-    borderRadius: 10,
-  },
-  pressed: { opacity: 0.6 },
-  addText: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
 }));

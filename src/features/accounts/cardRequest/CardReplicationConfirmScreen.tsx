@@ -12,7 +12,7 @@ import type { ServiceInfo } from '#/security/ServiceInfo';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { ConsentLock } from '../ConsentLock';
 import type { Proofs } from '../consent';
-import type { DeliveryAddress } from './DeliveryAddress';
+import type { DeliveryAddress } from '#/ui/accounts/AddressChoice';
 
 interface Replication {
   readonly isFirstIssue: false;
