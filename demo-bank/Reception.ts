@@ -1,60 +1,28 @@
 import { DAY } from './calendar';
 import { introduce, openDeposit, person, type Person } from './createCustomers';
 import type { Customer } from './customers';
+import { DEPOSIT_PRODUCTS, type DepositProduct } from './depositProducts';
 import type { Ledger } from './ledger';
 import { OUTSIDE } from './past';
 import { strangerBehind } from './people';
-import { text, type Text } from './texts';
-
-interface DepositType {
-  readonly type: number;
-  readonly group: string;
-  readonly name: Text;
-  /** It pays interest, on a day of the month that the customer chooses. */
-  readonly profitableDeposit: boolean;
-  readonly minimumApplicableAmount: number;
-}
+import { text } from './texts';
 
 /** With these a newcomer may begin. */
-export const FIRST_DEPOSITS: readonly DepositType[] = [
-  {
-    type: 800,
-    group: 'SHORT_ACCOUNT',
-    name: text('کوتاه‌مدت', 'Short-term'),
-    profitableDeposit: true,
-    minimumApplicableAmount: 500_000,
-  },
-  {
-    type: 850,
-    group: 'LONG_ACCOUNT',
-    name: text('بلندمدت یک‌ساله', 'One year'),
-    profitableDeposit: true,
-    minimumApplicableAmount: 100_000_000,
-  },
-  {
-    type: 810,
-    group: 'PASANDAZ',
-    name: text('قرض‌الحسنه پس‌انداز', 'Savings'),
-    profitableDeposit: false,
-    minimumApplicableAmount: 0,
-  },
-];
+export const FIRST_DEPOSITS = DEPOSIT_PRODUCTS.filter(({ code }) => ['800', '810', '850'].includes(code));
 
 /** A request for a first deposit, and for becoming a customer where somebody isn't one yet. */
 interface Application {
   readonly nationalCode: string;
   readonly mobileNumber: string;
   readonly registered: number;
-  readonly type: DepositType;
+  readonly product: DepositProduct;
   readonly branchCode: string;
-  /** Paid already, in rials. */
-  readonly balance: number;
+  /** Waits for the deposit, in rials: its balance, and what the card will cost. */
+  readonly paid: number;
   readonly cardAddress?: { readonly address: string; readonly postalCode: string };
   state: 'IN_PROGRESS' | 'FAILED' | 'SUCCESSFUL';
   readonly error?: string;
 }
-
-const [FIRST] = FIRST_DEPOSITS as readonly [DepositType];
 
 /** They have asked before the bank opened today: one waits, and the other can't be helped here. */
 const APPLICANTS: readonly (Person & Pick<Application, 'state' | 'error'>)[] = [
@@ -76,9 +44,11 @@ export class Reception {
     private readonly now: () => number,
     private readonly send: (to: string, words: string) => void,
   ) {
+    const [product] = FIRST_DEPOSITS;
+    if (!product) return;
     for (const { nationalCode, state, error } of APPLICANTS) {
-      const details = { mobileNumber: '09350000000', registered: now(), type: FIRST, branchCode: '120' };
-      this.applications.set(nationalCode, { nationalCode, ...details, balance: 0, state, error });
+      const details = { mobileNumber: '09350000000', registered: now(), product, branchCode: '120' };
+      this.applications.set(nationalCode, { nationalCode, ...details, paid: 0, state, error });
     }
   }
 
@@ -90,7 +60,6 @@ export class Reception {
   }
 
   find(nationalCode: string): Application | undefined {
-    this.openWhatIsDue();
     return this.applications.get(nationalCode);
   }
 
@@ -112,7 +81,11 @@ export class Reception {
     const known = this.customers.find((customer) => customer.nationalCode === nationalCode);
     if (known) return known;
     const applicant = APPLICANTS.find((one) => one.nationalCode === nationalCode);
-    const { firstName, lastName, gender = 'FEMALE' } = applicant ?? {
+    const {
+      firstName,
+      lastName,
+      gender = 'FEMALE',
+    } = applicant ?? {
       ...strangerBehind(nationalCode),
       gender: undefined,
     };
@@ -123,22 +96,22 @@ export class Reception {
   }
 
   private open(application: Application): void {
-    const { type, branchCode, balance, cardAddress, mobileNumber } = application;
+    const { product, branchCode, paid, cardAddress, mobileNumber } = application;
     const customer = this.admit(application);
-    const number = `${branchCode}-${type.type}-${customer.cif.slice(-7)}-1`;
+    const number = `${branchCode}-${product.code}-${customer.cif.slice(-7)}-1`;
     openDeposit(this.ledger, customer, number, {
-      group: type.group,
-      nickname: type.name,
-      isTerm: type.group === 'LONG_ACCOUNT',
+      group: product.group,
+      nickname: product.name,
+      isTerm: !product.givesMoney,
     });
-    if (balance > 0) {
+    if (paid > 0) {
       this.ledger.post({
         time: this.now(),
         category: 'income',
         text: text('افتتاح سپرده', 'Opening of the deposit'),
         entries: [
-          { account: OUTSIDE.firstDeposits, amount: -balance },
-          { account: number, amount: balance },
+          { account: OUTSIDE.firstDeposits, amount: -paid },
+          { account: number, amount: paid },
         ],
       });
     }
@@ -146,11 +119,10 @@ export class Reception {
       customer.cardRequests.push({
         requestType: 'FIRST_ISSUE',
         requestStatus: 'REGISTERED',
-        previousPan: '',
         samePan: false,
+        depositNumber: number,
         created: this.now(),
-        address: text(cardAddress.address, cardAddress.address),
-        postalCode: cardAddress.postalCode,
+        ...cardAddress,
       });
     }
     this.send(mobileNumber, `بانک زروین\nسپرده ${number} افتتاح شد.\nDeposit ${number} is open.`);

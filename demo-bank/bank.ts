@@ -65,6 +65,7 @@ export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}
       response.setHeader('Cache-Control', 'no-store');
       transferWhatIsDue(world);
       sendCardsThatAreReady(world);
+      world.reception.openWhatIsDue();
       world.cheques.settleWhatIsDue();
       world.cash.endWhatExpired();
       extendSmsPackages(world);

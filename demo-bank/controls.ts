@@ -38,13 +38,15 @@ function findCustomer({ customers }: World, name: unknown): Customer {
 const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> = {
   'GET messages': ({ messages }) => messages,
   'GET log': ({ log }) => log,
-  'GET people': ({ customers }) =>
-    customers.map(({ firstName, lastName, username, nationalCode, cards }) => ({
+  'GET people': ({ customers, reception }) => [
+    ...customers.map(({ firstName, lastName, username, nationalCode, cards }) => ({
       name: `${firstName.en} ${lastName.en}`,
       username,
       nationalCode,
       cards: cards.map(({ pan, status, expires }) => ({ pan, status, expires: printedMonth(expires) })),
     })),
+    ...reception.applicants,
+  ],
   'GET phones': ({ customers }) =>
     Object.fromEntries(customers.map(({ username, phones }) => [username, phones.map(({ token }) => token)])),
   'GET ledger': ({ ledger, customers }) => {

@@ -139,7 +139,7 @@ export const introduce = (
   contacts: [],
   loans: () => [],
   dossiers: [],
-  sms: openSmsAccount('', now),
+  sms: { old: [], basicUntil: now + 120 * DAY },
   media: FIRST_MEDIA,
   phones: [],
 });

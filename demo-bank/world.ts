@@ -15,6 +15,7 @@ import { transferWhatIsDue } from './paymentOrders';
 import { notifyOwners } from './phones';
 import { ProcessBook } from './processes/ProcessBook';
 import { PushService } from './PushService';
+import { Reception } from './Reception';
 import { Sessions } from './sessions';
 import { SignatureRequests } from './SignatureRequests';
 import { TransferBook } from './TransferBook';
@@ -58,6 +59,7 @@ export class World {
   readonly cheques: ChequeRegistry;
   readonly processes: ProcessBook;
   readonly customers: readonly Customer[];
+  readonly reception: Reception;
   readonly strangersLoans: readonly Loan[];
   /** Passwords of those whom the bank knows by a mobile number alone. */
   readonly mobileUsers = new Map<string, string>();
@@ -92,7 +94,9 @@ export class World {
     for (const name of Object.values(OUTSIDE)) {
       this.ledger.openOutside(name, name === OUTSIDE.foreign ? 'USD' : 'IRR');
     }
-    this.customers = createCustomers(seed, now(), this.ledger);
+    const customers = createCustomers(seed, now(), this.ledger);
+    this.customers = customers;
+    this.reception = new Reception(customers, this.ledger, now, (to, words) => this.send(to, words));
     this.processes.beginFor(this.customers);
     this.gifts.rememberPurchases(this.customers, this.ledger);
     this.cheques = new ChequeRegistry(this.customers, this.ledger, now);

@@ -24,6 +24,9 @@ import { dossierOperations } from './dossiers';
 import { loanPaymentOperations } from './loanPayments';
 import { loanOperations } from './loans';
 import { loginOperations } from './login';
+import { messageSubscriptionOperations } from './messageSubscription';
+import { mobileNumberOperations } from './mobileNumber';
+import { onboardingOperations } from './onboarding';
 import { peopleOperations } from './people';
 import { messagingOperations } from './messaging';
 import { notificationOperations } from './notifications';
@@ -47,6 +50,8 @@ export const operations: readonly Operation[] = [
   ...startOperations,
   ...loginOperations,
   ...signUpOperations,
+  ...onboardingOperations,
+  ...mobileNumberOperations,
   ...signingOperations,
   ...generatorOperations,
   ...accountOperations,
@@ -87,4 +92,5 @@ export const operations: readonly Operation[] = [
   ...processOperations,
   ...notificationOperations,
   ...messagingOperations,
+  ...messageSubscriptionOperations,
 ];

@@ -1,4 +1,6 @@
+import { CARD_COMMISSION } from '../cards';
 import { collect } from '../collect';
+import type { DepositProduct } from '../depositProducts';
 import { toMajor } from '../ledger';
 import { type Call, operation } from '../operation';
 import { OUTSIDE } from '../past';
@@ -15,7 +17,6 @@ type Input = Readonly<Record<string, unknown>>;
 
 const AUTHENTICATION = 85_000;
 const CONTACT = 60_000;
-const CARD = 300_000;
 
 interface Wish {
   readonly type: unknown;
@@ -24,18 +25,20 @@ interface Wish {
   readonly wantsCard: unknown;
 }
 
-/** What a first deposit costs, with what is to lie on it; savings are opened for nothing. */
+/** What a first deposit costs, with what is to lie on it. Savings are opened for nothing. */
 function price({ type, amount, wantsSms, wantsCard }: Wish) {
-  const isFree = FIRST_DEPOSITS.some((one) => one.type === type && !one.profitableDeposit);
+  const product = FIRST_DEPOSITS.find(({ code }) => Number(code) === type);
   const fees = {
     INITIAL_BALANCE_OF_DEPOSIT: Number(amount ?? 0),
-    AUTHENTICATION_COMMISSION: isFree ? 0 : AUTHENTICATION,
+    AUTHENTICATION_COMMISSION: product?.rate === undefined ? 0 : AUTHENTICATION,
     CONTACT_ACTIVATION_COMMISSION: wantsSms === true ? CONTACT : 0,
     INAUGURATION_DEPOSIT_COMMISSION: 0,
-    REGISTER_CARD_COMMISSION: wantsCard === true ? CARD : 0,
+    REGISTER_CARD_COMMISSION: wantsCard === true ? CARD_COMMISSION : 0,
   };
   return { ...fees, TOTAL: Object.values(fees).reduce((sum, fee) => sum + fee, 0) };
 }
+
+const leastOf = ({ rate, minimum }: DepositProduct): number => (rate === undefined ? 0 : minimum);
 
 const withCurrency = (amounts: Readonly<Record<string, number>>) =>
   Object.fromEntries(Object.entries(amounts).map(([name, amount]) => [name, { amount, currency: 'IRR' }]));
@@ -73,17 +76,23 @@ const PAGE = { offset: 'number', length: 'number' } as const;
 function readWish(input: Call<'session', Input>['input']) {
   const { inaugurateDeposit, issueCard, activateSmsStatus, createCustomer } = input as Record<string, Input>;
   const { depositType, depositBranchCode, inaugurationAmount } = inaugurateDeposit ?? {};
-  const type = FIRST_DEPOSITS.find((one) => one.type === depositType);
-  if (!type || !depositBranchCode) throw illegalRequest('The first deposit lacks its type or branch.');
+  const product = FIRST_DEPOSITS.find(({ code }) => Number(code) === depositType);
+  if (!product || !depositBranchCode) throw illegalRequest('The first deposit lacks its type or branch.');
   const amount = Number(inaugurationAmount ?? 0);
-  if (amount < type.minimumApplicableAmount) throw new Refusal('illegal_minimum_amount_exception');
+  if (amount < leastOf(product)) throw new Refusal('illegal_minimum_amount_exception');
   const { issueCardStatus, issueCardAddress, postalCode } = issueCard ?? {};
   const cardAddress = issueCardStatus
     ? { address: String(issueCardAddress ?? ''), postalCode: String(postalCode ?? '') }
     : undefined;
-  if (cardAddress && !/^\d{10}$/.test(cardAddress.postalCode)) throw illegalRequest('The card has no address.');
-  const prices = price({ type: type.type, amount, wantsSms: activateSmsStatus, wantsCard: issueCardStatus });
-  return { type, branchCode: String(depositBranchCode), cardAddress, prices, createCustomer };
+  if (cardAddress && !/^\d{10}$/.test(cardAddress.postalCode))
+    throw illegalRequest('The card has no address.');
+  const prices = price({
+    type: depositType,
+    amount,
+    wantsSms: activateSmsStatus,
+    wantsCard: issueCardStatus,
+  });
+  return { product, branchCode: String(depositBranchCode), cardAddress, prices, createCustomer };
 }
 
 /** Becoming a customer with a first deposit, and logins for those who show by a certificate who they are. */
@@ -186,11 +195,11 @@ export const onboardingOperations = [
     path: 'deposit/authorizedDepositTypesList',
     access: 'session',
     answer: ({ language }) => ({
-      depositTypes: FIRST_DEPOSITS.map(({ type, name, profitableDeposit, minimumApplicableAmount }) => ({
-        type,
-        name: name[language],
-        profitableDeposit,
-        minimumApplicableAmount,
+      depositTypes: FIRST_DEPOSITS.map((product) => ({
+        type: Number(product.code),
+        name: product.name[language],
+        profitableDeposit: product.rate !== undefined,
+        minimumApplicableAmount: leastOf(product),
       })),
     }),
   }),
@@ -247,7 +256,7 @@ export const onboardingOperations = [
       }
       const customer = world.customers.find((one) => one.nationalCode === nationalCode);
       if (customer && customer.deposits.length > 0) throw new Refusal('invalid_customer_state_error');
-      const { type, branchCode, cardAddress, prices, createCustomer } = readWish(input);
+      const { product, branchCode, cardAddress, prices, createCustomer } = readWish(input);
       if (!customer && !createCustomer?.birthLocationCode) throw illegalRequest('Who is he?');
       if (prices.TOTAL > 0) {
         const { pan, pin, cvv2, expireDate } = (input.cardInfo ?? {}) as Record<string, string | undefined>;
@@ -256,7 +265,7 @@ export const onboardingOperations = [
         const words = text('افتتاح سپرده', 'Opening of a deposit');
         const account = OUTSIDE.firstDeposits;
         collect(world, undefined, source, { account, sum: prices.TOTAL, text: words });
-        const fees = prices.TOTAL - prices.INITIAL_BALANCE_OF_DEPOSIT;
+        const fees = prices.AUTHENTICATION_COMMISSION + prices.CONTACT_ACTIVATION_COMMISSION;
         world.ledger.post({
           time: world.now(),
           category: 'expense',
@@ -270,9 +279,9 @@ export const onboardingOperations = [
       world.reception.apply({
         nationalCode,
         mobileNumber: String(input.authentication.rawData),
-        type,
+        product,
         branchCode,
-        balance: prices.INITIAL_BALANCE_OF_DEPOSIT,
+        paid: prices.INITIAL_BALANCE_OF_DEPOSIT + prices.REGISTER_CARD_COMMISSION,
         cardAddress,
       });
     },
@@ -300,7 +309,8 @@ export const onboardingOperations = [
       const channels = names.length > 0 ? names : [APP];
       for (const channel of channels) {
         const own = loginOf(customer, channel)?.username;
-        if (own !== username && isTaken(world, channel, username)) throw new Refusal('duplicate_entity_error');
+        if (own !== username && isTaken(world, channel, username))
+          throw new Refusal('duplicate_entity_error');
       }
       checkNewUsername(username);
       checkNewPassword(password);

@@ -2,14 +2,13 @@ import { checkHolder } from '../cards';
 import type { Customer } from '../customers';
 import { type Call, operation } from '../operation';
 import { illegalRequest, Refusal } from '../refusal';
-import { identifySigner } from '../signatures';
 import { text } from '../texts';
 import { redeemMessage } from '../tickets';
 import type { World } from '../world';
 import { checkNewPassword, checkNewUsername } from './account';
 import { ownCard } from './cards';
 
-const APP = 'MOBILE_SERVICES_GPRS';
+export const APP = 'MOBILE_SERVICES_GPRS';
 const CHANNELS: readonly string[] = [APP, 'INTERNET_BANK', 'TELEPHONE_SERVICES'];
 
 /** Codes that are sent to somebody of whom the bank knows only a card and a national code. */
@@ -37,7 +36,7 @@ const AGREEMENT = text(
 <p>Once you confirm this text, a security code is sent to your mobile phone.</p>`,
 );
 
-function loginOf(customer: Customer, channel: string) {
+export function loginOf(customer: Customer, channel: string) {
   if (!CHANNELS.includes(channel)) throw illegalRequest(`There is no channel "${channel}".`);
   return channel === APP ? customer : customer.otherLogins.get(channel);
 }
@@ -49,27 +48,12 @@ function checkShown({ session }: Call<'named'>, service: string): void {
   session.shown = undefined;
 }
 
-function isTaken({ customers }: World, channel: string, username: string): boolean {
+export function isTaken({ customers }: World, channel: string, username: string): boolean {
   return customers.some((customer) => loginOf(customer, channel)?.username === username);
 }
 
 /** Between a card number with its national code and a password lie an SMS code and the card's secrets. */
 export const signUpOperations = [
-  operation({
-    method: 'POST',
-    path: 'customers/thirdParty/stateInquiryDetail',
-    access: 'session',
-    fields: { authentication: 'record' },
-    answer({ world, input }) {
-      const nationalCode = identifySigner(input.authentication);
-      const customer = world.customers.find((one) => one.nationalCode === nationalCode);
-      if (!customer) return { state: 'CREATE_CUSTOMER' };
-      const { deposits, username, password } = customer;
-      if (deposits.length === 0) return { state: 'INAUGURATE_DEPOSIT' };
-      return password ? { state: 'RESET_PASSWORD', username } : { state: 'SIGN_UP' };
-    },
-  }),
-
   operation({
     method: 'GET',
     path: 'customers/channelInfo',

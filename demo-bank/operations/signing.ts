@@ -21,6 +21,7 @@ const SIGNED = [
   'setCardFirstPin',
   'getCustomerStateInquiryDetail',
   'defineDigitalCustomer',
+  'customerSignUp',
   'drawCheque',
   'sendPushResponse',
 ];

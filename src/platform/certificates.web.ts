@@ -60,7 +60,12 @@ export const LumoraModule: CertificateModule = {
     checkFailure();
     const info = JSON.parse(infoDto || '{}') as { nationalCode?: string; phoneNumber?: string };
     const device = getDemoDevice();
-    const holder = { nationalCode: info.nationalCode ?? '', phoneNumber: info.phoneNumber ?? '' };
+    // The module's own screens ask strangers for their national card and their number.
+    const { stranger } = device.state;
+    const holder = {
+      nationalCode: info.nationalCode ?? stranger.nationalCode,
+      phoneNumber: info.phoneNumber ?? stranger.phoneNumber,
+    };
     device.set({ certificates: { ...device.state.certificates, [authority ?? 'NAMAD']: holder } });
     report({ resultCode: -1, is_enrolled: true });
   },

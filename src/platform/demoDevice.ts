@@ -16,6 +16,8 @@ export interface DemoDeviceState {
   readonly scannedCard: string;
   /** Certificates on the phone, by authority, each with the national code of its holder. */
   readonly certificates: Readonly<Record<string, { nationalCode: string; phoneNumber: string }>>;
+  /** Who shows his card to the certificate module when the app doesn't know him. */
+  readonly stranger: { readonly nationalCode: string; readonly phoneNumber: string };
   /** Code with which the certificate module fails next; empty: it succeeds. */
   readonly certificateFailure: string;
   readonly vpn: boolean;
@@ -45,6 +47,7 @@ const initial: DemoDeviceState = {
   cameraCode: '',
   scannedCard: '',
   certificates: {},
+  stranger: { nationalCode: '0499370899', phoneNumber: '09351112233' },
   certificateFailure: '',
   vpn: false,
   screenLock: true,

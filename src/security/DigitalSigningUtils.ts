@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { normalizePhoneNumber } from '#/utils/text/identityNumbers';
 import { TransferUtils } from '#/utils/transfer/TransferUtils';
@@ -167,7 +168,9 @@ async function enroll(
   commissionToken: string | null = null,
   defineCustomer = false,
 ): Promise<boolean> {
-  if (certificateType === CertificateType.NAMAD && !(await completeHolder())) return false;
+  // Of somebody who is no customer yet the bank knows nothing: the module asks himself.
+  const isKnown = !defineCustomer || SessionManager.isLogin();
+  if (isKnown && certificateType === CertificateType.NAMAD && !(await completeHolder())) return false;
   await LumoraBridge.enroll(
     certificateType,
     describeHolder(certificateType),

@@ -16,7 +16,7 @@ interface Subscription {
     /** Days. */
     readonly premiumActivationPeriod: number;
   };
-  readonly contactMedias?: readonly { readonly mediaAddress: string }[];
+  readonly contactMedias?: { readonly mediaAddress?: string };
   readonly isPremium?: boolean;
   readonly membershipExpirationDate?: number;
 }
@@ -38,7 +38,7 @@ export const notificationServices = {
   getMessagingSubscriptionInfo: get<{ responseData: Subscription }>(
     path('getMessagingSubscriptionInfo'),
   ).empty(),
-  activateMessagingSubscription: post<{ responseData: Subscription }>(
+  activateMessagingSubscription: pays<{ responseData: Subscription }>(
     path('activateMessagingSubscription'),
   ).fields('commissionDepositNumber'),
 };

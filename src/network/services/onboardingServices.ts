@@ -2,9 +2,12 @@ import { AppConstants } from '#/app/AppConstants';
 import { type Fields, pick } from '../operation';
 import { binds, get, post } from './request';
 
-interface Commissions {
-  readonly TOTAL?: { readonly amount: number };
+export interface Commission {
+  readonly amount?: number;
+  readonly currency?: string;
 }
+/** By what they are for, with "TOTAL" among them. */
+export type Commissions = Readonly<Record<string, Commission | undefined>>;
 
 type CommissionParams = Fields<'customerState' | 'authenticate' | 'defineCustomerInaugurateDeposit'> & {
   readonly activateSms: { readonly activateSmsStatus?: unknown };
@@ -71,7 +74,8 @@ export const onboardingServices = {
     certificateSigningRequest: params.certificateSigningRequest,
     traceId: params.traceId,
   })),
-  signUpCustomerOrResetPassword: post<{ cif?: string; nationalCode?: string }>(
+  /** `isLoggedIn`: the session is the customer's already. */
+  signUpCustomerOrResetPassword: binds<{ cif?: string; nationalCode?: string; isLoggedIn?: boolean }>(
     'customers/thirdParty/signUpCustomer',
   ).fields(
     'rawData',
