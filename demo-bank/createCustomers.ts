@@ -111,12 +111,7 @@ interface Plan {
 }
 
 /** Somebody of whom the bank knows no more than who he is. */
-export const introduce = (
-  details: Person,
-  index: number,
-  mobileNumber: string,
-  now: number,
-): Customer => ({
+export const introduce = (details: Person, index: number, mobileNumber: string, now: number): Customer => ({
   ...details,
   cif: String(10_482_300 + index * 17),
   mobileNumber,
