@@ -76,6 +76,17 @@ journey(
   '/en/',
   async ({ page, picture }) => {
     await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
+    await button(page, /15 Sheet/).waitFor();
+    await button(page, 'Filter').click();
+    await button(page, 'Issued Year').click();
+    // The newest book comes first, and so does its year.
+    await page
+      .getByRole('button', { name: /^20\d\d$/ })
+      .first()
+      .click();
+    await button(page, 'Search').click();
+    await button(page, /15 Sheet/).waitFor({ state: 'detached' });
+    await picture('cheque-books');
     await button(page, /24 Sheet/).click();
     await page.getByRole('tab', { name: 'Issued 1' }).click();
     await button(page, /4302177001100001/).click();

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, type Page, PagedList, PanelContainer, ScreenView } from '#/kit/ui';
@@ -11,6 +11,15 @@ import { Tones } from '#/ui/styles/tones';
 import { askBookFilter, type BookFilter } from './BookFilterSheet';
 import { type ChequeBookRecord, loadDeposits, MOST_BOOKS, yearOf } from './chequeBook';
 import { ChequeBookItem } from './ChequeBookItem';
+import { keepLast } from './keepLast';
+
+const findBooks = (
+  books: readonly ChequeBookRecord[],
+  { depositNumber, year }: BookFilter,
+): readonly ChequeBookRecord[] =>
+  books.filter(
+    (book) => (!depositNumber || book.depositNumber === depositNumber) && (!year || yearOf(book) === year),
+  );
 
 interface Props {
   /** "PAPER" or "DIGITAL". */
@@ -27,11 +36,17 @@ interface State {
 export class ChequeBookListScreen extends BaseScreen<Props, State> {
   override state: State = { books: [], filter: {} };
 
-  /** Chosen last; a list that comes later begins whole all the same. */
+  private readonly list = createRef<PagedList<ChequeBookRecord>>();
+  /** Chosen last; what was chosen before the books came is kept for the sheet alone. */
   private chosen: BookFilter = {};
 
   override componentDidMount(): void {
     AccountUtils.observe(this);
+  }
+
+  /** The customer may have written a cheque. */
+  override onShow(): void {
+    this.list.current?.onShow();
   }
 
   private readonly load = async (): Promise<Page<ChequeBookRecord>> => {
@@ -44,6 +59,9 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
     return { items: data.books };
   };
 
+  private readonly take = ({ items = [] }: Page<ChequeBookRecord>): void =>
+    this.setState(({ books, filter }) => ({ books: items, filter: books.length > 0 ? filter : {} }));
+
   private readonly narrowDown = async (): Promise<void> => {
     const filter = await askBookFilter(this.chosen, [...new Set(this.state.books.map(yearOf))]);
     if (!filter) return;
@@ -51,12 +69,8 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
     this.setState({ filter });
   };
 
-  private readonly arrange = (books: readonly ChequeBookRecord[]): readonly ChequeBookRecord[] => {
-    const { depositNumber, year } = this.state.filter;
-    return books.filter(
-      (book) => (!depositNumber || book.depositNumber === depositNumber) && (!year || yearOf(book) === year),
-    );
-  };
+  private readonly find = keepLast(findBooks);
+  private readonly arrange = (books: readonly ChequeBookRecord[]) => this.find(books, this.state.filter);
 
   private readonly openBook = ({ depositNumber, serialNumber, issueDate }: ChequeBookRecord): void => {
     const { chequeMedia } = this.props;
@@ -110,8 +124,9 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
         ]}
       >
         <PagedList
+          ref={this.list}
           load={this.load}
-          onLoad={({ items = [] }) => this.setState({ books: items, filter: {} })}
+          onLoad={this.take}
           arrange={this.arrange}
           keyOf={({ serialNumber }) => serialNumber}
           header={this.renderCount()}

@@ -10,7 +10,7 @@ import { ChequeUtils } from '../../shared/ChequeUtils';
 import { ChequeUtilsServices } from '../../shared/ChequeUtilsServices';
 import { ALL, FilterTags } from '../../shared/FilterTags';
 import { BookHeader } from './BookHeader';
-import { keepLast } from './keepLast';
+import { keepLast } from '../keepLast';
 import { findSheets, type SheetSearch, withStatus } from './sheetSearch';
 
 interface Props {

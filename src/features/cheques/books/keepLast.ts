@@ -1,4 +1,4 @@
-/** Works out an answer again only when the question is another one: ten thousand sheets take their time. */
+/** Works out an answer again only when the question is another one: thousands of records take their time. */
 export function keepLast<Question extends readonly unknown[], Answer>(
   work: (...question: Question) => Answer,
 ): (...question: Question) => Answer {
