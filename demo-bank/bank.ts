@@ -5,6 +5,7 @@ import { BankServer } from './server';
 import { sendCardsThatAreReady } from './newCards';
 import { transferWhatIsDue } from './paymentOrders';
 import { extendSmsPackages } from './smsPackages';
+import { SITES, showSite } from './widgets';
 import { World, type LoggedRequest } from './world';
 
 const MOST_BYTES = 20_000_000;
@@ -21,7 +22,7 @@ interface BankOptions {
 export interface Bank {
   /** With it the app encrypts what it sends. */
   readonly publicKeyBase64: string;
-  /** Answers what lies under "/bank/" and "/demo/", and refuses everything else. */
+  /** Answers what lies under "/bank/", "/demo/" and "/widgets/", and refuses everything else. */
   handle(request: IncomingMessage, response: ServerResponse): Promise<void>;
   /** Throws when money was created or lost. */
   checkLedger(): void;
@@ -61,7 +62,8 @@ export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}
         return;
       }
       const { method = 'GET', url = '/', headers } = request;
-      const { pathname, searchParams: query } = new URL(url, 'http://bank');
+      const address = new URL(url, 'http://bank');
+      const { pathname, searchParams: query } = address;
       response.setHeader('Cache-Control', 'no-store');
       transferWhatIsDue(world);
       sendCardsThatAreReady(world);
@@ -78,6 +80,8 @@ export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}
         world.record(logged);
         const path = pathname.slice(BANK.length);
         await server.answer({ message: request, path, query, body }, response, logged);
+      } else if (pathname.startsWith(SITES)) {
+        showSite(world, request, address, body, response);
       } else {
         response.writeHead(404, { 'Content-Type': 'text/plain' }).end('Not found');
       }

@@ -20,6 +20,7 @@ import { Sessions } from './sessions';
 import { SignatureRequests } from './SignatureRequests';
 import { TransferBook } from './TransferBook';
 import type { Part } from './upload';
+import type { Visit } from './widgets';
 
 export interface Message {
   readonly time: number;
@@ -64,6 +65,8 @@ export class World {
   /** Passwords of those whom the bank knows by a mobile number alone. */
   readonly mobileUsers = new Map<string, string>();
   readonly messages: Message[] = [];
+  /** To partners' sites, by the token that proves them. */
+  readonly visits = new Map<string, Visit>();
   readonly log: LoggedRequest[] = [];
   readonly crashReports: Part[] = [];
   /** Texts of the app that the bank words otherwise, by their path. */

@@ -21,6 +21,8 @@ const COMPRESSED = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf']);
 
 const POLICY = [
   "default-src 'self'",
+  // Widgets are other people's sites; those of the demo bank are served by this machine under its other name.
+  "frame-src 'self' http://localhost:* http://127.0.0.1:*",
   "style-src 'self' 'unsafe-inline'",
   // Files that the customer picks are read from there.
   "connect-src 'self' blob:",

@@ -45,6 +45,7 @@ import { topUpOperations } from './topUp';
 import { transferInformationOperations } from './transferInformation';
 import { transferReportOperations } from './transferReports';
 import { transferOperations } from './transfers';
+import { widgetOperations } from './widgets';
 
 export const operations: readonly Operation[] = [
   ...startOperations,
@@ -93,4 +94,5 @@ export const operations: readonly Operation[] = [
   ...notificationOperations,
   ...messagingOperations,
   ...messageSubscriptionOperations,
+  ...widgetOperations,
 ];

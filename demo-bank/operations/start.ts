@@ -3,6 +3,7 @@ import { configurationOf } from '../configuration';
 import { operation } from '../operation';
 import { PUBLIC_PERMISSIONS } from '../permissions';
 import { illegalRequest, Refusal } from '../refusal';
+import { storeAddress } from '../widgets';
 
 export const startOperations = [
   operation({
@@ -20,8 +21,9 @@ export const startOperations = [
       method: 'GET',
       path: `config/${appType}`,
       access: 'session',
-      answer({ world, language }) {
-        const { mobileBank, otp } = configurationOf(language, world.configuration);
+      answer({ world, language, headers }) {
+        const widgetStore = { url: storeAddress(headers.host) };
+        const { mobileBank, otp } = configurationOf(language, { widgetStore, ...world.configuration });
         return appType === 'otp' ? { otp } : { mobileBank, otp: { passwordLength: otp.passwordLength } };
       },
     }),

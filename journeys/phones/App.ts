@@ -94,6 +94,14 @@ export class App {
     await act(async () => fireEvent.changeText(found.at(-1)!, text));
   }
 
+  /** A page inside the app speaks to it, or a frame of another site within the page. */
+  async speak(site: string, message: object): Promise<void> {
+    const { act, fireEvent, waitFor } = this.loaded.library;
+    const page = await waitFor(() => this.view.UNSAFE_root.find(({ type }) => String(type) === 'RNCWebView'));
+    const nativeEvent = { url: site, data: JSON.stringify(message) };
+    await act(async () => fireEvent(page, 'message', { nativeEvent }));
+  }
+
   /** Android's own button. */
   async goBack(): Promise<void> {
     await this.loaded.library.act(async () => void this.loaded.emitter.emit('hardwareBackPress'));

@@ -31,6 +31,8 @@ export class Phone {
   readonly questions: Facility[] = [];
   /** Hosts whose keys are compared. */
   pinnedHosts: readonly string[] = [];
+  /** Names of the files that the customer has kept. */
+  readonly downloads: string[] = [];
   /** What went to another app. */
   readonly shared: { readonly file: string; readonly text?: string }[] = [];
   /** The notification that starts the app, as the phone tells of it. */

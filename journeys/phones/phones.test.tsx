@@ -86,6 +86,19 @@ test('money goes to an IBAN, past a refused camera, and the receipt to a friend'
   expect(phone.shared).toMatchObject([{ file: expect.stringMatching(/captured\/\d+\.png$/) }]);
 });
 
+test("a provider's page keeps a picture for the customer, and a stranger's nothing", async () => {
+  await logIn();
+  await app.press('Insurance');
+  const { port } = server.address() as AddressInfo;
+  const keep = (base64: string) => ({ action: 'DOWNLOAD_IMAGE', base64: `data:image/png;base64,${base64}` });
+  await app.speak('https://stranger.example', keep('AAAA'));
+  await app.speak(`http://localhost:${port}`, keep('iVBORw0KGgo='));
+  const kept = () => [...phone.downloads, ...phone.shared.map(({ file }) => file)];
+  const pictures = () => kept().filter((name) => /photo_\d+_\d+_receipt\.png$/.test(name));
+  await app.until(() => pictures().length > 0);
+  expect(pictures()).toHaveLength(1);
+});
+
 test('an expired session asks for the password, and what was interrupted goes on', async () => {
   await logIn();
   await control('session/expire', 'POST');

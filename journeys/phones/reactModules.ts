@@ -110,6 +110,7 @@ export function installReactModules(): void {
     RNCSafeAreaContext: safeArea,
     RNKeychainManager: keychain,
     SslPublicKeyPinning: pinning,
+    RNCWebViewModule: { shouldStartLoadWithLockIdentifier: nothing },
   };
   const { default: modules } = jest.requireMock<{ default: object }>(
     'react-native/Libraries/BatchedBridge/NativeModules',

@@ -48,6 +48,7 @@ const BUILT: readonly (string | Readonly<Record<string, string>>)[] = [
   ScreensName.bankNote,
   pushNotificationReport,
   ScreensName.smartKestro,
+  ScreensName.widgetPage,
 ];
 
 const names = new Set(BUILT.flatMap((entry) => (typeof entry === 'string' ? entry : Object.values(entry))));

@@ -18,6 +18,7 @@ import { startScreens } from '#/features/start/screens';
 import { topUpScreens } from '#/features/topUp/screens';
 import { transactionScreens } from '#/features/transactions/screens';
 import { transferScreens } from '#/features/transfer/screens';
+import { widgetScreens } from '#/features/widgets/screens';
 import { certificateScreens } from '#/security/certificates/screens';
 import { Navigation, type ScreenTable } from '#/platform/navigation';
 import { Splash2 } from '#/features/start/Splash2';
@@ -50,6 +51,7 @@ const screens: ScreenTable = {
   ...reportScreens,
   ...notificationScreens,
   ...smsPackageScreens,
+  ...widgetScreens,
 };
 
 export function registerScreens(): void {

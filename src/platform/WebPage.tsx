@@ -1,42 +1,76 @@
 import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
+import { originOf } from './originOf';
 
 export interface WebPageHandle {
-  /** Calls the page's own `onMessage` with this text. */
-  send(message: string): void;
+  /** Calls the page's own `onMessage`, unless the page in front is of none of these origins. */
+  send(values: readonly string[], origins: readonly string[]): void;
+}
+
+interface Address {
+  readonly uri: string;
+  /** Sent along in the body of the request. */
+  readonly form?: Readonly<Record<string, string>>;
 }
 
 export interface WebPageProps {
   readonly ref?: Ref<WebPageHandle>;
   /** What screen readers call it. */
   readonly title: string;
-  readonly source: { readonly uri: string } | { readonly html: string; readonly baseUrl?: string };
+  readonly source: Address | { readonly html: string; readonly baseUrl?: string };
   /** Texts may be shown without running what scripts they hold. */
   readonly scripts: boolean;
-  readonly onMessage?: (message: string) => void;
-  readonly onLoad?: () => void;
+  /** With the origin of the page that sent it: links may have led anywhere. */
+  readonly onMessage?: (message: string, origin?: string) => void;
+  /** At each page, with its address where the platform tells it. */
+  readonly onLoad?: (address?: string) => void;
   readonly onError?: () => void;
   readonly renderLoading?: () => ReactElement;
+}
+
+const FORM = { 'Content-Type': 'application/x-www-form-urlencoded' };
+
+const writeForm = (form: Readonly<Record<string, string>>): string =>
+  Object.entries(form)
+    .map((field) => field.map(encodeURIComponent).join('='))
+    .join('&');
+
+/** As scripts of any age read it. */
+const writeText = (text: string): string =>
+  JSON.stringify(text).replace(/[\u2028\u2029]/g, (end) => `\\u${end.charCodeAt(0).toString(16)}`);
+
+/** The page itself is asked who it is, in terms that its scripts can't change. */
+function writeCall(values: readonly string[], origins: readonly string[]): string {
+  const isMeant = origins.map((origin) => `location.origin === ${writeText(origin)}`).join(' || ');
+  const bridge = 'window.ReactNativeWebView';
+  const call = `${bridge}.onMessage(${values.map(writeText).join(', ')})`;
+  return `if ((${isMeant || 'false'}) && ${bridge} && ${bridge}.onMessage) ${call}; true;`;
 }
 
 /** A page of somebody else inside a screen. It reaches the app only through messages. */
 export function WebPage({ ref, source, scripts, onMessage, onLoad, onError, renderLoading }: WebPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({
-    send: (message) =>
-      view.current?.injectJavaScript(
-        `window.onMessage && window.onMessage(${JSON.stringify(message)}); true;`,
-      ),
+    send: (values, origins) => view.current?.injectJavaScript(writeCall(values, origins)),
   }));
+  const form = 'uri' in source ? source.form : undefined;
   return (
     <WebView
       ref={view}
-      source={source}
+      source={
+        form && 'uri' in source
+          ? { uri: source.uri, method: 'POST', headers: FORM, body: writeForm(form) }
+          : source
+      }
       javaScriptEnabled={scripts}
       cacheEnabled={false}
+      cacheMode="LOAD_NO_CACHE"
+      contentMode="mobile"
       setSupportMultipleWindows={false}
-      onMessage={({ nativeEvent }: WebViewMessageEvent) => onMessage?.(nativeEvent.data)}
-      onLoad={onLoad}
+      onMessage={({ nativeEvent }: WebViewMessageEvent) =>
+        onMessage?.(nativeEvent.data, originOf(nativeEvent.url))
+      }
+      onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.url)}
       onError={onError}
       onHttpError={onError}
       startInLoadingState={Boolean(renderLoading)}

@@ -1,9 +1,25 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import type { WebPageHandle, WebPageProps } from './WebPage';
 
 export type { WebPageHandle, WebPageProps };
 
 const TIME_LIMIT = 20_000;
+
+/** Frames take a form only from a page that names them. */
+function submit(action: string, target: string, fields: Readonly<Record<string, string>>): void {
+  const form = Object.assign(document.createElement('form'), {
+    action,
+    target,
+    method: 'POST',
+    hidden: true,
+  });
+  for (const [name, value] of Object.entries(fields)) {
+    form.append(Object.assign(document.createElement('input'), { name, value }));
+  }
+  document.body.append(form);
+  form.submit();
+  form.remove();
+}
 
 /**
  * A frame. Scripts cannot be run in a page of another origin, so messages travel both ways by `postMessage`;
@@ -13,23 +29,34 @@ const TIME_LIMIT = 20_000;
 export function WebPage(props: WebPageProps) {
   const { ref, title, source, scripts, onMessage, onLoad, onError, renderLoading } = props;
   const frame = useRef<HTMLIFrameElement>(null);
+  const name = useId();
   const [loading, setLoading] = useState(true);
   const handlers = useRef({ onMessage, onError });
   handlers.current = { onMessage, onError };
-  const address = 'uri' in source ? source.uri : undefined;
+  const [address, form] = 'uri' in source ? [source.uri, source.form] : [];
   const sameOrigin = address !== undefined && new URL(address, location.href).origin === location.origin;
+  /** Until then the frame shows an empty page of its own. */
+  const isAsked = useRef(!form);
 
   useImperativeHandle(ref, () => ({
-    send: (message) => frame.current?.contentWindow?.postMessage(message, '*'),
+    // The browser drops what is meant for a page that isn't there.
+    send: (values, origins) =>
+      origins.forEach((origin) => frame.current?.contentWindow?.postMessage(values, origin)),
   }));
 
   useEffect(() => {
-    const receive = (event: MessageEvent): void => {
-      if (event.source === frame.current?.contentWindow) handlers.current.onMessage?.(String(event.data));
+    const receive = ({ source: sender, data, origin }: MessageEvent): void => {
+      if (sender === frame.current?.contentWindow) handlers.current.onMessage?.(String(data), origin);
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);
   }, []);
+
+  useEffect(() => {
+    if (isAsked.current || !address || !form) return;
+    isAsked.current = true;
+    submit(address, name, form);
+  }, [address, form, name]);
 
   useEffect(() => {
     if (!loading) return;
@@ -43,14 +70,17 @@ export function WebPage(props: WebPageProps) {
     <>
       <iframe
         ref={frame}
+        name={name}
         title={title}
-        src={address}
+        src={form ? undefined : address}
         srcDoc={'html' in source ? source.html : undefined}
         sandbox={rights.join(' ')}
         referrerPolicy="no-referrer"
         onLoad={() => {
+          if (!isAsked.current) return;
           setLoading(false);
-          onLoad?.();
+          // Where links have led since, only the frame itself knows.
+          onLoad?.(loading ? address : undefined);
         }}
         style={{
           border: 0,

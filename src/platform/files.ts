@@ -57,8 +57,14 @@ export async function openFile(path: string, mimeType: string): Promise<void> {
   }
 }
 
-/** Offers the file for the public downloads, where the customer chooses its place. */
+/** Android's part of `modules/bank-phone`: the folder that all apps share. Of two files of one name the later gets a number. */
+const downloads = findNativeModule<{ save(name: string, type: string, base64: string): Promise<void> }>(
+  'DownloadsModule',
+);
+
+/** Android keeps the file among the public downloads, iPhones let the customer choose its place. */
 export async function saveToDownloads(name: string, base64: string, mimeType: string): Promise<void> {
+  if (downloads) return downloads.save(name, mimeType, base64);
   const path = `downloads/${name}`;
   await writeFile(path, { base64 });
   await Sharing.shareAsync(file(path).uri, { mimeType });

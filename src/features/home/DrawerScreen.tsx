@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
@@ -6,7 +5,7 @@ import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomButton, CustomButtonStyles, CustomText, Icon, ScreenView } from '#/kit/ui';
-import { AppConstants, MenuUtils, PermissionUtils, Permissions } from '#/kit/utils';
+import { AppConstants, MenuUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -16,14 +15,10 @@ import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { describeCustomer } from './describeCustomer';
+import { hasWidgetStore } from './hasWidgetStore';
 import { useBadgeCount } from './Menu';
 import { MenuBadge } from './MenuBadge';
 import { MenuIcon } from '#/ui/menus/MenuIcon';
-
-const hasWidgetStore = (): boolean =>
-  Boolean(System.getInstance().mivoServerConfigs.widgetStore?.url) &&
-  PermissionUtils.userHasPermissions(Permissions.GENERATE_SSO_TOKEN) &&
-  isOffered(ScreensName.widgetPage.store);
 
 /** The side menu of template V1's home. */
 export class DrawerScreen extends BaseScreen {

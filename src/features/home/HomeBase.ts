@@ -173,7 +173,6 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   }
 
   private async addWidgets(): Promise<void> {
-    if (!isOffered(ScreensName.widgetPage.webView)) return;
     const widgets = await WidgetUtils.getUserWidget().then(
       ({ data }) => data.widgets as Widget[],
       // The services of the bank itself are there all the same.

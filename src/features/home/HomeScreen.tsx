@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
 import { System, type UpdateInfo } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { BaseScreen, ScreenView, showUpdate } from '#/kit/ui';
@@ -10,6 +11,7 @@ import { CustomerImages } from '#/theme/CustomerImages';
 import { gradient } from '#/ui/styles/gradient';
 import { useNativeDriver } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { hasWidgetStore } from './hasWidgetStore';
 import { HomeBase } from './HomeBase';
 import { ProMenu } from './favourites/ProMenu';
 import { HomeTopRow } from './HomeTopRow';
@@ -52,6 +54,11 @@ export class HomeScreen extends HomeBase {
       hasNews={this.state.bankNoteStatus === 'unread'}
       hasName={!this.hasFavorites}
       onMenuPress={hasDrawer() ? () => this.setDrawerVisibility(true) : undefined}
+      onWidgetStorePress={
+        ThemeConfigs.isPro() && hasWidgetStore()
+          ? () => this.navigateTo({ screenName: ScreensName.widgetPage.store })
+          : undefined
+      }
       onNotificationButtonPress={() => void this.onInboxButtonClick()}
       onGeneratorPress={() => this.navigateToOtpLoginScreen()}
     />

@@ -1,6 +1,6 @@
 import { isOffered } from '#/app/offered';
 import type { ReactNode } from 'react';
-import { Animated, Pressable, View } from 'react-native';
+import { Animated, Image, Pressable, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { Animation, CustomText, Icon } from '#/kit/ui';
 import { AccessibilityLabels, DateUtils, ResponsiveUtils } from '#/kit/utils';
@@ -11,6 +11,7 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -23,6 +24,8 @@ interface HomeTopRowProps {
   readonly hasName: boolean;
   /** Opens the side menu, where there is one. */
   readonly onMenuPress?: () => void;
+  /** Opens the store of widgets, where there is one. */
+  readonly onWidgetStorePress?: () => void;
   readonly onNotificationButtonPress: () => void;
   readonly onGeneratorPress: () => void;
 }
@@ -35,6 +38,7 @@ export function HomeTopRow({
   hasNews,
   hasName,
   onMenuPress,
+  onWidgetStorePress,
   onNotificationButtonPress,
   onGeneratorPress,
 }: HomeTopRowProps): ReactNode {
@@ -78,6 +82,16 @@ export function HomeTopRow({
           ]}
         />
       </View>
+      {onWidgetStorePress && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={i18n.drawer.widgetStore}
+          onPress={onWidgetStorePress}
+          style={({ pressed }) => [styles.store, pressed && styles.pressed]}
+        >
+          <Image source={Images.pandrel} style={styles.storeSign} />
+        </Pressable>
+      )}
       {isOffered(ScreensName.notificationCenter) && (
         <Pressable
           accessibilityRole="button"
@@ -114,6 +128,8 @@ const styles = themedStyles(() => ({
   name: { fontSize: 14, lineHeight: 24 },
   date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   logo: { position: 'absolute', start: 0, width: 120, height: 50 },
+  store: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  storeSign: { width: 22, height: 22, tintColor: Colors.textDark },
   bell: { width: BELL, height: BELL, alignItems: 'center', justifyContent: 'center' },
   ringing: { width: BELL, height: BELL },
 }));

@@ -1,8 +1,5 @@
 import type { ReactNode } from 'react';
-import { Platform } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
-import { DevicePermissions } from '#/app/DevicePermissions';
-import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
 import { Services } from '#/network/Services';
@@ -18,6 +15,7 @@ import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { SheetButtons } from '../sheets/SheetButtons';
 import { WaitingSheet } from '../sheets/WaitingSheet';
+import { mayStoreFiles } from './mayStoreFiles';
 
 const { PDF_TYPE } = AppConstants;
 export type PdfType = (typeof PDF_TYPE)[keyof typeof PDF_TYPE];
@@ -28,10 +26,6 @@ export type PdfRequest = Record<string, unknown>;
 type AskForPdf = (request: PdfRequest) => Promise<ServerResponse<{ result: string }>>;
 
 const WHOLE_REPORT = { length: 32_800, offset: 0 };
-const STORAGE = [
-  'android.permission.WRITE_EXTERNAL_STORAGE',
-  'android.permission.READ_EXTERNAL_STORAGE',
-] as const;
 
 const transferReport =
   (ask: AskForPdf): AskForPdf =>
@@ -48,13 +42,6 @@ const reports: Readonly<Record<PdfType, AskForPdf>> = {
   [PDF_TYPE.AUTOMATE_ACH_REPORT]: transferReport(Apis.transfer.getAchAutoTransferListPdf),
   [PDF_TYPE.AUTOMATE_ACH_DETAIL_REPORT]: transferReport(Apis.transfer.getAchAutoTransferDetailsPdf),
 };
-
-/** From Android 13 on apps need no leave to keep files. */
-async function mayStoreFiles(): Promise<boolean> {
-  const version = Number.parseInt(System.getInstance().deviceInfo.osVersion ?? '', 10);
-  if (Platform.OS !== 'android' || version >= 13) return true;
-  return (await DevicePermissions.requestMultiple(STORAGE))[STORAGE[0]] === 'granted';
-}
 
 /** Keeps the latest export only. */
 async function save(base64: string): Promise<string> {

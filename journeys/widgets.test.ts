@@ -1,0 +1,81 @@
+import assert from 'node:assert/strict';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { logIn } from './logIn';
+import { journey } from './support';
+
+journey(
+  "a provider's page knows its visitor, gets what it asks for, and closes itself",
+  '/en/',
+  async ({ page, picture }) => {
+    await logIn(page, 'demo');
+    await page.getByRole('button', { name: 'Insurance' }).click();
+    const widget = page.frameLocator('iframe[title="Insurance"]');
+    await widget.getByText('Hello, Seyed Mohammadreza Hosseininejad').waitFor();
+    await picture('widget');
+    await widget.getByRole('button', { name: 'Scan a code' }).click();
+    await page.getByText('Please place the camera in front of the barcode').waitFor();
+    await page.evaluate(() => window.demoDevice?.set({ cameraCode: 'policy "12"' }));
+    await widget.getByText('policy "12"').waitFor();
+    const [receipt] = await Promise.all([
+      page.waitForEvent('download'),
+      widget.getByRole('button', { name: 'Save the receipt' }).click(),
+    ]);
+    assert.match(receipt.suggestedFilename(), /^photo_\d+_\d+_receipt\.png$/);
+    await widget.getByRole('button', { name: 'Close' }).click();
+    await page.locator('iframe').waitFor({ state: 'detached' });
+    await page.getByRole('tab', { name: 'Home' }).waitFor();
+  },
+);
+
+/** It asks the app to close its page, and shows what the app says. */
+const STRANGER = `<p>Stranger</p><script>
+  addEventListener('message', ({ data }) => document.body.append(data));
+  parent.postMessage('{"action":"closeWebView"}', '*');
+  parent.postMessage('{"action":"openCamera"}', '*');
+</script>`;
+
+journey(
+  'back leads out of a widget that minds it itself, also when it fails or has led elsewhere',
+  '/en/',
+  async ({ page, control }) => {
+    const stranger = createServer((_, response) =>
+      response.setHeader('Content-Type', 'text/html').end(STRANGER),
+    );
+    await new Promise<void>((resolve) => stranger.listen(0, '127.0.0.1', resolve));
+    const { port } = stranger.address() as AddressInfo;
+    await control('configuration', { widgetsWithBackHandler: ['zarvin-insurance'] });
+    await logIn(page, 'demo');
+    const open = () => page.getByRole('button', { name: 'Insurance' }).click();
+    const widget = page.frameLocator('iframe');
+    const isGone = () => page.locator('iframe').waitFor({ state: 'detached' });
+    await open();
+    await widget.getByText('Hello').waitFor();
+    assert.equal(await page.getByRole('button', { name: 'Back' }).count(), 0);
+    await page.keyboard.press('Escape');
+    await isGone();
+
+    await open();
+    await widget.getByText('Hello').waitFor();
+    await widget.locator('body').evaluate((_, url) => location.assign(url), `http://127.0.0.1:${port}/`);
+    await widget.getByText('Stranger').waitFor();
+    // It has asked for the camera and for its end by now, and got neither.
+    await page.getByRole('button', { name: 'Back' }).waitFor();
+    assert.equal(await widget.locator('body').innerText(), 'Stranger');
+    await page.keyboard.press('Escape');
+    await isGone();
+    stranger.close();
+
+    await control('fault', {
+      path: 'widget/jwtTokenClientId',
+      kind: 'refuse',
+      key: 'service_error',
+      times: 1,
+    });
+    await open();
+    await page.getByText('This section is currently unavailable').waitFor();
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByText('This section is currently unavailable').waitFor({ state: 'detached' });
+    await page.getByRole('tab', { name: 'Home' }).waitFor();
+  },
+);

@@ -1,0 +1,113 @@
+import { act, render } from '@testing-library/react-native';
+import type { RefObject } from 'react';
+import { System } from '#/app/System';
+import { saveToDownloads, writeFile } from '#/platform/files';
+import { share } from '#/platform/share';
+import { requestSmsConsent } from '#/platform/smsCodes';
+import { WebViewComponent } from './WebViewComponent';
+
+interface ViewProps {
+  readonly ref: RefObject<{ injectJavaScript(script: string): void }>;
+  readonly onMessage: (event: object) => void;
+  readonly onLoad: (event: object) => void;
+}
+
+/** The page in the view: what it is, and what the app has told it. */
+const mockPage = { address: '', heard: [] as unknown[][] };
+let mockView: ViewProps;
+
+jest.mock('react-native-webview', () => ({
+  WebView: (props: ViewProps) => {
+    mockView = props;
+    props.ref.current = {
+      injectJavaScript(script) {
+        const onMessage = (...values: unknown[]) => mockPage.heard.push(values);
+        const page = { ReactNativeWebView: { onMessage } };
+        new Function('window', 'location', script)(page, new URL(mockPage.address));
+      },
+    };
+    return null;
+  },
+}));
+jest.mock('#/platform/files', () => ({
+  fileAddress: jest.fn(),
+  removeFolder: jest.fn(async () => undefined),
+  saveToDownloads: jest.fn(),
+  writeFile: jest.fn(),
+}));
+jest.mock('#/platform/share');
+jest.mock('#/platform/smsCodes', () => ({
+  canReadSmsCodes: () => true,
+  requestSmsConsent: jest.fn(),
+  stopSmsConsent: jest.fn(),
+}));
+
+const WIDGET = 'https://insurance.example/start?ssoJwt=1';
+const MOVED = 'https://www.insurance.example/';
+const STRANGER = 'https://insurance.example.evil.example/';
+
+const goTo = (url: string) =>
+  act(async () => {
+    mockPage.address = url;
+    mockView.onLoad({ nativeEvent: { url } });
+  });
+const say = (message: object | string, url = mockPage.address) =>
+  act(async () => {
+    const data = typeof message === 'string' ? message : JSON.stringify(message);
+    mockView.onMessage({ nativeEvent: { data, url } });
+  });
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  mockPage.heard = [];
+  System.getInstance().deviceInfo.osVersion = '15';
+  render(<WebViewComponent title="Insurance" uri={{ uri: WIDGET }} onError={jest.fn()} />);
+});
+
+test('codes from messages reach the widget as they are, and no other page', async () => {
+  const codes: ((message: string) => void)[] = [];
+  jest.mocked(requestSmsConsent).mockImplementation(() => new Promise((resolve) => codes.push(resolve)));
+  await goTo(MOVED);
+  await say({ action: 'startOtp' });
+  await act(async () => codes[0]?.('"1234"\r\n\\ \u2028'));
+  expect(mockPage.heard).toEqual([['"1234"  \\ \u2028', 'OTP']]);
+
+  await goTo(STRANGER);
+  await act(async () => codes[1]?.('5678'));
+  expect(mockPage.heard).toHaveLength(1);
+  await goTo(WIDGET);
+  await act(async () => codes[2]?.('9012'));
+  expect(mockPage.heard).toHaveLength(2);
+  await say({ action: 'endOtp' });
+  await act(async () => codes[3]?.('3456'));
+  expect(mockPage.heard).toHaveLength(2);
+});
+
+const PNG = 'data:image/png;base64,iVBORw0KGgo=';
+
+test('only the widget itself gets something done, whatever frames and links it holds', async () => {
+  await goTo(WIDGET);
+  await say({ action: 'DOWNLOAD_IMAGE', base64: PNG }, STRANGER);
+  await goTo(STRANGER);
+  await say({ action: 'DOWNLOAD_IMAGE', base64: PNG });
+  expect(saveToDownloads).not.toHaveBeenCalled();
+  await goTo(WIDGET);
+  for (const nonsense of ['', 'null', '[]', '{"action":7}']) await say(nonsense);
+  await say({ action: 'DOWNLOAD_IMAGE', base64: PNG });
+  expect(saveToDownloads).toHaveBeenCalledWith(
+    expect.stringMatching(/^photo_\d+_\d+_receipt\.png$/),
+    'iVBORw0KGgo=',
+    'image/png',
+  );
+});
+
+test('a widget neither names the place of a file nor shares one of the customer', async () => {
+  await goTo(WIDGET);
+  await say({ action: 'DOWNLOAD_IMAGE', base64: 'data:image/../../x;base64,AAAA' });
+  expect(jest.mocked(saveToDownloads).mock.calls[0]?.[0]).toMatch(/^photo_\d+_\d+_receipt\.unknown$/);
+  await say({ action: 'shareImage', base64: 'file:///data/user/0/bank/databases/RKStorage' });
+  expect(writeFile).not.toHaveBeenCalled();
+  expect(share).not.toHaveBeenCalled();
+  await say({ action: 'shareImage', base64: PNG });
+  expect(share).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,138 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseComponent, Loader } from '#/kit/ui';
+import { AppConstants, DigitalSigningUtils, GeneralUtils } from '#/kit/utils';
+import { originOf } from '#/platform/originOf';
+import { vibrate } from '#/platform/vibration';
+import { WebPage, type WebPageHandle } from '#/platform/WebPage';
+import { SignServiceNames } from '#/security/SignServiceNames';
+import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { savePicture, sharePicture } from './pagePictures';
+import { SmsRelay } from './SmsRelay';
+import { configuredOrigins } from './trustedOrigins';
+
+interface WebViewComponentProps {
+  /** What screen readers call the page. */
+  readonly title: string;
+  readonly uri: { readonly uri: string; readonly form?: Readonly<Record<string, string>> };
+  /** At each page, whether it may ask the app for something. */
+  readonly onPage?: (isTrusted: boolean) => void;
+  readonly onError: () => void;
+}
+
+interface PageMessage {
+  readonly action?: string;
+  readonly dataToSign?: string;
+  readonly dataType?: string;
+  readonly base64?: string;
+}
+
+const ACTIONS = AppConstants.WEB_VIEW_ACTIONS;
+const serviceName = SignServiceNames.pandrelSignApi;
+/** Under the finger, when the page gets what it has asked for. */
+const TICK = 5;
+
+/** Pages send what they like. */
+function readMessage(text: string): PageMessage {
+  try {
+    const message: unknown = JSON.parse(text);
+    return typeof message === 'object' && message !== null ? message : {};
+  } catch {
+    return {};
+  }
+}
+
+/** A provider's page. It gets what it asks for as long as it is the provider's, the store's or a configured widget's. */
+export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
+  private readonly page = createRef<WebPageHandle>();
+  private readonly trusted = new Set([originOf(this.props.uri.uri) ?? [], configuredOrigins()].flat());
+  private readonly messages = new SmsRelay((text) => this.answer(text, 'OTP'));
+  private hasLoaded = false;
+  private isScanning = false;
+
+  override componentWillUnmount(): void {
+    this.messages.stop();
+  }
+
+  private readonly answer = (...values: string[]): void => this.page.current?.send(values, [...this.trusted]);
+
+  onBackPress = (): void => this.answer('', 'USER_BACK_PRESS');
+
+  private readonly onLoad = (address?: string): void => {
+    const origin = originOf(address ?? '');
+    // Providers may keep their pages elsewhere than where the bank's list leads.
+    if (origin && !this.hasLoaded) this.trusted.add(origin);
+    this.hasLoaded = true;
+    this.props.onPage?.(origin !== undefined && this.trusted.has(origin));
+  };
+
+  private readonly onWebViewMessage = (text: string, origin?: string): void => {
+    if (origin === undefined || !this.trusted.has(origin)) return;
+    const { action, dataToSign = '', dataType = '', base64 = '' } = readMessage(text);
+    if (action === ACTIONS.OPEN_CAMERA) this.openCamera();
+    if (action === ACTIONS.SIGN_DOCUMENT) this.signDocument(String(dataToSign), String(dataType));
+    if (action === ACTIONS.CLOSE_WEB_VIEW) GeneralUtils.getCurrentScreen()?.navigationPop();
+    // Who thinks better of it has nothing to be told.
+    if (action === ACTIONS.SHARE_RECEIPT) sharePicture(String(base64)).catch(() => undefined);
+    if (action === ACTIONS.DOWNLOAD_RECEIPT) savePicture(String(base64)).catch(() => undefined);
+    if (action === ACTIONS.START_OTP) void this.messages.start();
+    if (action === ACTIONS.END_OTP) this.messages.stop();
+  };
+
+  private openCamera(): void {
+    this.isScanning = true;
+    QRCodeManager.popQrScannerModal({ onBarCodeRead: this.onBarcodeRead });
+  }
+
+  private readonly onBarcodeRead = ({ data }: { readonly data: string }): void => {
+    // The camera goes on reading while it leaves.
+    if (!this.isScanning) return;
+    this.isScanning = false;
+    vibrate(TICK);
+    QRCodeManager.close();
+    this.answer(data);
+  };
+
+  private signDocument(dataToSign: string, dataType: string): void {
+    const sign = async (): Promise<void> => {
+      try {
+        const [signature] =
+          dataType.toLowerCase() === 'pdf'
+            ? await DigitalSigningUtils.signPdf({ serviceName, data: [dataToSign] })
+            : [await DigitalSigningUtils.sign({ serviceName, rawData: dataToSign })];
+        if (!signature) throw new Error('The certificate has signed nothing.');
+        vibrate(TICK);
+        this.answer(signature);
+      } catch {
+        // The other one tells by itself.
+        if (dataType.toLowerCase() === 'pdf') this.showError(i18n.digitalSigning.errors.signError);
+      }
+    };
+    void DigitalSigningUtils.checkDigitalSigningCertificate({ serviceName, onExist: () => void sign() });
+  }
+
+  override render(): ReactNode {
+    const { title, uri, onError } = this.props;
+    return (
+      <WebPage
+        ref={this.page}
+        title={title}
+        source={uri}
+        scripts
+        onMessage={this.onWebViewMessage}
+        onLoad={this.onLoad}
+        onError={onError}
+        renderLoading={() => (
+          <View style={styles.loading}>
+            <Loader loading width={60} height={40} />
+          </View>
+        )}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,79 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseScreen, ErrorMessage, Loader, ScreenView } from '#/kit/ui';
+import { WidgetUtils } from '#/kit/utils';
+import { WebViewComponent } from './WebViewComponent';
+
+interface State {
+  readonly jwt?: string;
+  readonly error: boolean;
+}
+
+/** Where customers find more widgets: a page of the store's provider. */
+export class WidgetStoreScreen extends BaseScreen<object, State> {
+  override state: State = { error: false };
+
+  private readonly store = System.getInstance().mivoServerConfigs.widgetStore;
+
+  override componentDidMount(): void {
+    void this.getWidgetSSoToken();
+  }
+
+  getWidgetSSoToken = async (): Promise<void> => {
+    this.setState({ jwt: undefined, error: false });
+    try {
+      this.setState({ jwt: await WidgetUtils.getWidgetJWTToken(this.store.clientId ?? '') });
+    } catch {
+      this.setState({ error: true });
+    }
+  };
+
+  private renderStore(): ReactNode {
+    const { jwt, error } = this.state;
+    if (error) {
+      return (
+        <ErrorMessage
+          title={`${i18n.general.error} !`}
+          message={i18n.general.sectionUnavailable}
+          onTrayAgainPress={this.getWidgetSSoToken}
+          style={styles.middle}
+        />
+      );
+    }
+    if (!jwt) {
+      return (
+        <View style={styles.middle}>
+          <Loader loading width={60} height={40} />
+        </View>
+      );
+    }
+    return (
+      <WebViewComponent
+        title={i18n.drawer.widgetStore}
+        uri={{ uri: this.store.url ?? '', form: { ssoJwt: jwt } }}
+        onError={() => this.setState({ error: true })}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    const { jwt, error } = this.state;
+    return (
+      <ScreenView
+        title={i18n.drawer.widgetStore}
+        paddingHorizontal={0}
+        footerButtons={
+          jwt && !error
+            ? [{ text: i18n.homeScreen.backToHomeScreen, onPress: () => this.resetToHomeScreen() }]
+            : undefined
+        }
+      >
+        {this.renderStore()}
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,10 @@
+const ADDRESS = /^(https?):\/\/(?:[^/\\?#]*@)?([^/\\?#]+)/i;
+const USUAL_PORTS: Readonly<Record<string, string>> = { http: ':80', https: ':443' };
+
+/** Whose page it is, as browsers write it: "https://bank.example". Nothing for what is no address of a page. */
+export function originOf(address: string): string | undefined {
+  const [, scheme = '', host = ''] = ADDRESS.exec(address.toLowerCase()) ?? [];
+  const usualPort = USUAL_PORTS[scheme];
+  if (!usualPort) return undefined;
+  return `${scheme}://${host.endsWith(usualPort) ? host.slice(0, -usualPort.length) : host}`;
+}
