@@ -47,7 +47,7 @@ const copy = (record: object): object =>
   JSON.parse(
     JSON.stringify(record, (name, value: unknown) => {
       if (TIMES.includes(name)) return undefined;
-      return value instanceof Set ? [...value] : value;
+      return value instanceof Map ? [...value.keys()] : value;
     }),
   ) as object;
 

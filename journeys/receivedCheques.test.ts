@@ -23,12 +23,18 @@ async function openReceived(page: Page, sayadId: string): Promise<void> {
   await page.getByText("Received cheque's information").waitFor();
 }
 
+async function chooseDeposit(page: Page, before: string, name: string): Promise<void> {
+  const field = page.getByRole('button', { name: new RegExp(before) }).last();
+  await standStill(field);
+  await field.click();
+  await page.getByRole('dialog').getByText(name).click();
+}
+
 /** Hands the cheque before him in for his everyday deposit. */
 async function cash(page: Page): Promise<void> {
   await button(page, 'Actions').click();
   await button(page, 'cash').click();
-  await button(page, /Please Select/).click();
-  await page.getByRole('dialog').getByText('Everyday').click();
+  await chooseDeposit(page, 'Please Select', 'Everyday');
   await button(page, /^Reasons/).click();
   await page.getByText('Rent', { exact: true }).click();
   await page.getByLabel('Description').fill('Rent of May');
@@ -71,6 +77,28 @@ journey(
     await button(page, 'cash').click();
     await told(page, 'Cash Digital Cheque', 'Digital cashed');
     assert.deepEqual(await read(), [before + 40_000_000]);
+  },
+);
+
+journey(
+  'a deposit that the bank refuses is chosen no more, nor the one before it',
+  '/en/',
+  async (customer) => {
+    const { page, control } = customer;
+    await logIn(page, 'demo');
+    await page.getByText('Digital cheques', { exact: true }).first().click();
+    await page.getByText('Received cheque', { exact: true }).click();
+    await openReceived(page, DUE);
+    await button(page, 'Actions').click();
+    await button(page, 'cash').click();
+    await chooseDeposit(page, 'Please Select', 'Everyday');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    const path = 'customers/destinationDepositInformation';
+    await control('fault', { path, kind: 'refuse', key: 'invalid_deposit_error' });
+    await chooseDeposit(page, EVERYDAY, 'House savings');
+    await button(page, /Please Select/).waitFor();
+    await button(page, 'cash').click();
+    await page.getByText('Pleas fill the inputs with star').waitFor();
   },
 );
 

@@ -176,6 +176,20 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       newDepositNumber: SAVINGS,
       commissionDepositNumber: SAVINGS,
     }),
+  'digitalCheque/clearOrConsignCheque': () =>
+    Apis.digitalCheque.clearOrConsignCheque({
+      sayadId: '4302177002200002',
+      reasonCode: 'RENT',
+      depositNumber: DAILY,
+    }),
+  'digitalCheque/relapseCheque': () => Apis.digitalCheque.relapseCheque({ sayadId: '4302177002200007' }),
+  'digitalCheque/rejectChequeTransfer': () =>
+    Apis.digitalCheque.rejectChequeTransfer({
+      sayadId: '4302177002200005',
+      destinationIban: 'IR580540105180021273113007',
+    }),
+  'digitalCheque/rejectChequeGiveback': () =>
+    Apis.digitalCheque.rejectChequeGiveback({ sayadId: '4302177002200006' }),
   'cheque/register': () =>
     Apis.cheque.registerChequeBook({
       depositNumber: DAILY,
