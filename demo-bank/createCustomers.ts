@@ -250,6 +250,7 @@ class Furnisher {
       this.fund(travel, 240_000_000);
     });
     this.deposit(daily, { group: 'SHORT_ACCOUNT', nickname: text('روزمره', 'Everyday') }, past);
+    this.deposit(travel, { group: 'PASANDAZ', nickname: text('سفر', 'Travel') }, past);
     this.deposit(savings, { group: 'PASANDAZ', nickname: text('پس‌انداز خانه', 'House savings') }, past);
     this.deposit(
       current,
@@ -261,7 +262,6 @@ class Furnisher {
       { group: 'SHORT_ACCOUNT', nickname: text('مشترک با مریم', 'Joint with Maryam'), isJoint: true },
       past,
     );
-    this.deposit(travel, { group: 'PASANDAZ', nickname: text('سفر', 'Travel') }, past);
     this.deposit(term, { group: 'LONG_ACCOUNT', nickname: text('یک‌ساله', 'One year'), isTerm: true }, past);
     this.deposit(dollars, { group: 'PASANDAZ', nickname: text('ارزی', 'Dollars'), currency: 'USD' }, past);
 
