@@ -8,12 +8,13 @@ import { startAppServer } from '../scripts/appServer';
 import { findBrowser } from '../scripts/browser.mjs';
 import { buildPage } from '../scripts/buildPage';
 import { createPageServer } from '../scripts/pageServer';
+import { measureBytecode } from './bytecode';
 import { measureContacts } from './contacts';
 import { measureHome } from './home';
 import { buildReference } from './reference';
-import { measureSheets } from './sheets';
 import { measureStart } from './start';
 import { measureStatement } from './statement';
+import { measureSteps, measureWord } from './steps';
 import { measureTransport } from './transport';
 
 interface Row {
@@ -69,9 +70,11 @@ async function main(): Promise<void> {
     const demo = await measureHome(browser, app.url, 'demo');
     const manyContacts = await measureContacts(browser, app.url, 'many');
     const fewContacts = await measureContacts(browser, app.url, 'demo');
-    const manySheets = await measureSheets(browser, app.url, 'many');
-    const fewSheets = await measureSheets(browser, app.url, 'demo');
     const scrolling = await measureStatement(browser, app.url);
+    const steps = await measureSteps(browser, app.url);
+    const bytecode = measureBytecode(root);
+    const slowWord = await measureWord(browser, word.url);
+    const most = (what: string, value: number): Row => ({ what, value, reference: 200, unit: 'ms', aim: 1 });
     print([
       {
         what: 'script until the splash, slowed 4 times',
@@ -110,20 +113,6 @@ async function main(): Promise<void> {
         aim: 3,
       },
       {
-        what: 'opening 10,000 cheque sheets, slowed 6 times, against 25',
-        value: manySheets.opening,
-        reference: fewSheets.opening,
-        unit: 'ms',
-        aim: 2,
-      },
-      {
-        what: 'the same: choosing them by their status',
-        value: manySheets.choosing,
-        reference: fewSheets.choosing,
-        unit: 'ms',
-        aim: 2,
-      },
-      {
         what: 'scrolling 10,000 statement rows: longest frame',
         value: scrolling.longestFrame,
         reference: 50,
@@ -136,6 +125,24 @@ async function main(): Promise<void> {
         reference: scrolling.firstNodes,
         unit: 'nodes',
         aim: 3,
+      },
+      {
+        what: 'login to home, slowed 6 times, against the start of one word',
+        value: steps.home,
+        reference: slowWord,
+        unit: 'ms',
+        aim: 3,
+      },
+      most('the same: longest freeze on the way', steps.freeze),
+      most('the same: a sheet, from the tap to the paint', steps.sheet),
+      most('the same: a tab', steps.tab),
+      most('the same: back to the first tab', steps.back),
+      {
+        what: 'bytecode for phones, against an empty app with the same libraries',
+        value: bytecode.app / 1000,
+        reference: bytecode.empty / 1000,
+        unit: 'KB',
+        aim: 2,
       },
     ]);
   } finally {

@@ -1,0 +1,122 @@
+import type { Browser, Page } from 'playwright-core';
+import { logIn } from '../journeys/logIn';
+import { PHONE } from './phone';
+
+const SLOWDOWN = 6;
+const RUNS = 3;
+
+/** The compiler names functions by a helper of its own, which pages don't have. */
+async function openPage(browser: Browser): Promise<Page> {
+  const context = await browser.newContext(PHONE);
+  await context.addInitScript('globalThis.__name = (named) => named');
+  return context.newPage();
+}
+
+const slow = async (page: Page): Promise<void> => {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+};
+
+const middle = (times: readonly number[]): number =>
+  [...times].sort((one, other) => one - other)[RUNS >> 1] ?? 0;
+
+/** Runs in the page: milliseconds from the next touch until something that the selector finds is painted. */
+const startWatch = (selector: string): void => {
+  const watch = window as unknown as { painted: Promise<number> };
+  watch.painted = new Promise((resolve) => {
+    const start = ({ timeStamp }: Event): void => {
+      const look = (): number =>
+        requestAnimationFrame(document.querySelector(selector) ? (now) => resolve(now - timeStamp) : look);
+      look();
+    };
+    document.addEventListener('click', start, { once: true, capture: true });
+  });
+};
+
+async function measureStep(
+  page: Page,
+  name: string,
+  role: 'button' | 'tab',
+  selector: string,
+): Promise<number> {
+  await page.evaluate(startWatch, selector);
+  await page.getByRole(role, { name }).first().click();
+  return page.evaluate(() => (window as unknown as { painted: Promise<number> }).painted);
+}
+
+/** What a customer feels on a slow phone, in milliseconds. */
+export interface Steps {
+  /** From the press on "Signin" to the home. */
+  readonly home: number;
+  /** The longest time on this way in which the app hears nothing. */
+  readonly freeze: number;
+  readonly sheet: number;
+  readonly tab: number;
+  readonly back: number;
+}
+
+async function measureOnce(browser: Browser, url: string): Promise<Steps> {
+  const page = await openPage(browser);
+  await page.goto(`${url}/en/`);
+  const submit = await logIn(page, 'demo', { submit: false });
+  // The home's code comes while the password is typed.
+  await page.waitForLoadState('networkidle');
+  await slow(page);
+  await page.evaluate(() => {
+    const freezes = ((window as unknown as { freezes: number[] }).freezes = [0]);
+    new PerformanceObserver((list) =>
+      freezes.push(...list.getEntries().map(({ duration }) => duration)),
+    ).observe({
+      type: 'longtask',
+    });
+  });
+  await page.evaluate(startWatch, '[role=tab]:nth-of-type(4)');
+  await submit();
+  const home = await page.evaluate(() => (window as unknown as { painted: Promise<number> }).painted);
+  const freeze = await page.evaluate(() => Math.max(...(window as unknown as { freezes: number[] }).freezes));
+  await page.waitForLoadState('networkidle');
+  const sheet = await measureStep(page, 'Everyday', 'button', '[role=dialog]');
+  await page.getByRole('dialog').getByText('House savings').click();
+  await page.locator('[role=dialog]').waitFor({ state: 'detached' });
+  const tab = await measureStep(
+    page,
+    'Card & Deposit',
+    'tab',
+    '[role=tab]:nth-of-type(3)[aria-selected=true]',
+  );
+  await page.waitForLoadState('networkidle');
+  const back = await measureStep(page, 'Home', 'tab', '[role=tab]:nth-of-type(1)[aria-selected=true]');
+  await page.context().close();
+  return { home, freeze, sheet, tab, back };
+}
+
+export async function measureSteps(browser: Browser, url: string): Promise<Steps> {
+  const runs: Steps[] = [];
+  for (let run = 0; run < RUNS; run++) runs.push(await measureOnce(browser, url));
+  const of = (step: keyof Steps) => middle(runs.map((steps) => steps[step]));
+  return { home: of('home'), freeze: of('freeze'), sheet: of('sheet'), tab: of('tab'), back: of('back') };
+}
+
+/** Milliseconds on the same phone from the address to the reference page's one word. */
+export async function measureWord(browser: Browser, url: string): Promise<number> {
+  const times: number[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    const page = await openPage(browser);
+    await slow(page);
+    await page.goto(url, { waitUntil: 'commit' });
+    times.push(
+      await page.evaluate(
+        () =>
+          new Promise<number>((resolve) => {
+            const look = (): number =>
+              requestAnimationFrame(
+                document.body?.innerText.includes('Word') ? () => resolve(performance.now()) : look,
+              );
+            look();
+          }),
+      ),
+    );
+    await page.context().close();
+  }
+  return middle(times);
+}
