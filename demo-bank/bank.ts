@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { control } from './controls';
 import { createKeys } from './keys';
+import { serveMap } from './mapService';
 import { BankServer } from './server';
 import { sendCardsThatAreReady } from './newCards';
 import { transferWhatIsDue } from './paymentOrders';
@@ -12,6 +13,7 @@ const MOST_BYTES = 20_000_000;
 const BANK = '/bank/';
 const CONTROLS = '/demo/';
 const PUSHES = `${CONTROLS}pushes`;
+const MAP = '/map/';
 
 interface BankOptions {
   /** The same seed gives the same customers, cards, money and keys. */
@@ -22,7 +24,7 @@ interface BankOptions {
 export interface Bank {
   /** With it the app encrypts what it sends. */
   readonly publicKeyBase64: string;
-  /** Answers what lies under "/bank/", "/demo/" and "/widgets/", and refuses everything else. */
+  /** Answers what lies under "/bank/", "/demo/", "/map/" and "/widgets/", and refuses everything else. */
   handle(request: IncomingMessage, response: ServerResponse): Promise<void>;
   /** Throws when money was created or lost. */
   checkLedger(): void;
@@ -75,6 +77,8 @@ export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}
         world.pushes.connect(query.get('token') ?? '', response);
       } else if (pathname.startsWith(CONTROLS)) {
         control(world, reset, { method, name: pathname.slice(CONTROLS.length), body }, response);
+      } else if (pathname.startsWith(MAP)) {
+        serveMap(pathname.slice(MAP.length), headers, response);
       } else if (pathname.startsWith(BANK)) {
         const logged: LoggedRequest = { time: now(), method, url, headers, body: body.toString('utf8') };
         world.record(logged);

@@ -39,6 +39,7 @@ export function strangerBehind(number: string): Name {
 export interface Contact extends Name {
   readonly id: number;
   readonly mobileNumber?: string;
+  readonly email?: string;
   readonly infoList: readonly {
     readonly title: Text;
     readonly type: 'CARD' | 'DEPOSIT' | 'IBAN' | 'LOAN';

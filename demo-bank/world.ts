@@ -55,6 +55,8 @@ export class World {
   readonly bills = new BillBook();
   /** Payments to other organisations, which take each of them once. */
   readonly paidServices = new Set<string>();
+  /** IBANs by which businesses may take payments, and the requests about them. */
+  readonly polPay = { ibans: new Set<string>(), trackIds: new Set<string>() };
   readonly cash: CashDesk;
   readonly gifts: GiftShop;
   readonly cheques: ChequeRegistry;

@@ -1,6 +1,11 @@
 import { readPhoneBuild, toVersionNumber } from './readPhoneBuild';
 
-const ofPage = { SERVER_URL: '/bank/', USE_PLAIN_CLIENT: 'true', BANK_ID: 'zarvin' };
+const ofPage = {
+  MAP_STYLE_URL: '/map/style.json',
+  SERVER_URL: '/bank/',
+  USE_PLAIN_CLIENT: 'true',
+  BANK_ID: 'zarvin',
+};
 const pins = '["a=", "b="]';
 
 test('phones compare the server’s keys unless the build machine says otherwise', () => {
@@ -11,8 +16,11 @@ test('phones compare the server’s keys unless the build machine says otherwise
     BANK_ID: 'zarvin',
     USE_PLAIN_CLIENT: 'false',
   });
-  const plain = { SERVER_URL: 'http://10.0.2.2:8090/', USE_PLAIN_CLIENT: 'true' };
-  expect(readPhoneBuild(ofPage, plain)).toMatchObject(plain);
+  const plain = { SERVER_URL: 'http://10.0.2.2:8090/bank/', USE_PLAIN_CLIENT: 'true' };
+  expect(readPhoneBuild(ofPage, plain)).toMatchObject({
+    ...plain,
+    MAP_STYLE_URL: 'http://10.0.2.2:8090/map/style.json',
+  });
 });
 
 test.each([

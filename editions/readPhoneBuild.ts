@@ -14,12 +14,16 @@ function countPins(text: string): number {
   }
 }
 
+const resolve = (path?: string, address?: string): string | undefined =>
+  path && address && new URL(path, address).href;
+
 /**
  * An edition's values as a phone gets them. Its server is the demo bank beside the page, which no phone reaches:
  * where the bank is, and by which keys it is known, only the build machine tells.
  */
 export function readPhoneBuild(build: BuildConfig, environment: Environment): BuildConfig {
-  const { SERVER_URL, SERVER_KEY_PINS, SERVER_PUBLIC_KEY, SERVER_SWITCH_ACCESS_CODE } = environment;
+  const { SERVER_URL, SERVER_KEY_PINS, SERVER_PUBLIC_KEY, SERVER_SWITCH_ACCESS_CODE, MAP_STYLE_URL } =
+    environment;
   const isPlain = environment.USE_PLAIN_CLIENT === 'true';
   if (SERVER_URL && !isPlain) {
     if (!SERVER_URL.startsWith('https://')) {
@@ -33,6 +37,8 @@ export function readPhoneBuild(build: BuildConfig, environment: Environment): Bu
   }
   return {
     ...build,
+    // The demo bank has a map of its own.
+    MAP_STYLE_URL: MAP_STYLE_URL ?? resolve(build.MAP_STYLE_URL, SERVER_URL),
     SERVER_URL,
     SERVER_KEY_PINS,
     SERVER_PUBLIC_KEY,

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { logIn, openLogin } from './logIn';
+import { logIn, visit } from './logIn';
 import { type Customer, journey } from './support';
 
 interface Submission {
@@ -193,17 +193,7 @@ journey('steps that wait for the customer are found and done', '/en/', async ({ 
 
 journey('a form before login keeps its reference number', '/en/', async (customer) => {
   const { page, picture } = customer;
-  await openLogin(page);
-  await page.getByText('More').last().click();
-  await page.getByText('Call me back').last().click();
-  // Visitors are known by their number first.
-  await type(page, 'Mobile Number', '09123456789');
-  await press(page, 'Continue');
-  const code = page.getByLabel('Sent code');
-  await code.waitFor();
-  const [message] = await customer.control<{ text: string }[]>('messages');
-  await code.fill(/Code: (\d+)/.exec(message?.text ?? '')?.[1] ?? '');
-  await press(page, 'Confirm');
+  await visit(customer, 'Call me back');
   await type(page, 'Full name', 'Sara Karimi');
   await type(page, 'Mobile number', '09121234567');
   await picture('before-login');

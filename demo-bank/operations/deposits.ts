@@ -1,3 +1,4 @@
+import { DEPOSIT_RATES } from '../depositRates';
 import { balanceOf, describeDeposit } from '../deposits';
 import { printedTime } from '../calendar';
 import { toMajor } from '../ledger';
@@ -31,6 +32,21 @@ export const depositOperations = [
       depositList: customer.deposits.map((deposit) => ({
         deposit: { depositNumber: deposit.number, balance: balanceOf(deposit, world.ledger) },
         currency: deposit.currency,
+      })),
+    }),
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'deposit/depositRates',
+    access: 'session',
+    fields: { length: 'number', offset: 'number' },
+    answer: ({ input: { length, offset }, language }) => ({
+      totalRecords: DEPOSIT_RATES.length,
+      depositRates: DEPOSIT_RATES.slice(offset, offset + length).map(({ type, name, ...terms }) => ({
+        ...terms,
+        depositType: type,
+        depositTypeName: name[language],
       })),
     }),
   }),

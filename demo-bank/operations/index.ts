@@ -29,6 +29,7 @@ import { mobileNumberOperations } from './mobileNumber';
 import { onboardingOperations } from './onboarding';
 import { peopleOperations } from './people';
 import { messagingOperations } from './messaging';
+import { polPayOperations } from './polPay';
 import { notificationOperations } from './notifications';
 import { newCardOperations } from './newCards';
 import { newDepositOperations } from './newDeposits';
@@ -88,6 +89,7 @@ export const operations: readonly Operation[] = [
   ...loanPaymentOperations,
   ...dossierOperations,
   ...peopleOperations,
+  ...polPayOperations,
   ...branchOperations,
   ...placeOperations,
   ...processOperations,

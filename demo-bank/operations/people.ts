@@ -133,12 +133,15 @@ export const peopleOperations = [
       contactInfos: 'list?',
     },
     answer({ customer: { contacts }, input }) {
-      const { name, lastName = '', mobile, contactId, contactInfos = [] } = input;
+      const { name, lastName = '', mobile, email, contactId, contactInfos = [] } = input;
       const at = contacts.findIndex(({ id }) => String(id) === contactId);
       if (contactId !== undefined && at < 0) throw new Refusal('entity_not_found_error');
       const place = at < 0 ? contacts.length : at;
-      // A person of whom nothing is left to know is removed.
-      if (contactInfos.length === 0 && at >= 0 && mobile === undefined) {
+      // Nothing but a name removes a person; an empty list keeps him without a number.
+      if (
+        at >= 0 &&
+        [input.lastName, mobile, email, input.contactInfos].every((field) => field === undefined)
+      ) {
         contacts.splice(at, 1);
         return { SaveAndDeleteContact: {} };
       }
@@ -148,6 +151,7 @@ export const peopleOperations = [
         firstName: text(name, name),
         lastName: text(lastName, lastName),
         mobileNumber: mobile,
+        email,
         infoList: contactInfos.map(readContactInfo),
       });
       return { SaveAndDeleteContact: { contactId: String(id) } };

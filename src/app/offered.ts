@@ -49,6 +49,11 @@ const BUILT: readonly (string | Readonly<Record<string, string>>)[] = [
   pushNotificationReport,
   ScreensName.smartKestro,
   ScreensName.widgetPage,
+  ScreensName.contact,
+  ScreensName.map,
+  ScreensName.branchList,
+  ScreensName.depositRate,
+  ScreensName.polpay,
 ];
 
 const names = new Set(BUILT.flatMap((entry) => (typeof entry === 'string' ? entry : Object.values(entry))));

@@ -51,4 +51,5 @@ export const accountScreens: ScreenTable = {
     (await import('./iban/CalculateIbanWithCard')).CalculateIbanWithCard,
   [ScreensName.calculateIban.depositWithIban]: async () =>
     (await import('./iban/CalculateDepositWithIban')).CalculateDepositWithIban,
+  [ScreensName.polpay.main]: async () => (await import('./polPay/PolPayScreen')).PolPayScreen,
 };

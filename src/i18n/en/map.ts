@@ -5,6 +5,7 @@ export const map = {
   address: 'Address',
   phoneNumber: 'Phone number',
   faxNumber: 'Fax number',
+  currentLocation: 'Current location',
   exceptions: {
     emptyBranchList: 'Branch list is empty',
     emptyAtmList: 'Atm list is empty',

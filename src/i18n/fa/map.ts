@@ -7,6 +7,7 @@ export const map: typeof english = {
   address: 'نشانی',
   phoneNumber: 'شماره تلفن',
   faxNumber: 'شماره نمابر',
+  currentLocation: 'موقعیت فعلی من',
   exceptions: {
     emptyBranchList: 'شعبه‌ای پیدا نشد.',
     emptyAtmList: 'خودپردازی پیدا نشد.',

@@ -5,9 +5,10 @@ import { Networking } from '../Networking';
 import type { Fields } from '../operation';
 import { get, post, sessionCookie } from './request';
 
-interface Markers {
-  readonly hash: string;
-  readonly content: readonly { readonly latitude: string; readonly longitude: string }[];
+/** Places on the map. There are none when the bank has no news of them, or no places at all. */
+export interface Markers {
+  readonly hash?: string;
+  readonly content?: readonly Readonly<Record<string, unknown>>[];
 }
 
 /** Contacts, favourite menus, branches, maps, widgets, the assistant and crash reports. */

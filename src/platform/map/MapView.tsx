@@ -23,7 +23,7 @@ export type * from './mapTypes';
 
 /** A map with the bank's places, gathered into circles where they stand close together. */
 export function MapView(props: MapViewProps) {
-  const { ref, styleUrl, centre, zoom, markers, markerImage, clusterColor, clusterRingColor } = props;
+  const { ref, styleUrl, centre, zoom, markers, markerImage, digits, clusterColor, clusterRingColor } = props;
   const camera = useRef<CameraRef>(null);
   useImperativeHandle(ref, (): MapHandle => ({
     moveTo: ({ latitude, longitude }, { zoom: next, duration }) =>
@@ -38,6 +38,7 @@ export function MapView(props: MapViewProps) {
     () => clusteredPoints(clusterColor, clusterRingColor),
     [clusterColor, clusterRingColor],
   );
+  const counts = useMemo(() => clusterCount(digits), [digits]);
   return (
     <Map
       style={{ flex: 1 }}
@@ -45,12 +46,13 @@ export function MapView(props: MapViewProps) {
       attribution={false}
       logo={false}
       compass
-      compassPosition={{ top: 20, right: 25 }}
+      compassPosition={{ top: props.topInset + 20, right: 25 }}
       onPress={props.onPress}
       onDidFailLoadingMap={props.onError}
     >
       <Camera ref={camera} initialViewState={{ center: [centre.longitude, centre.latitude], zoom }} />
-      <UserLocation />
+      {/* Without the permission Android would end the app. */}
+      {props.position && <UserLocation heading />}
       <Images images={{ [MARKER_IMAGE]: { source: markerImage } }} />
       <GeoJSONSource
         id={SOURCE}
@@ -62,7 +64,7 @@ export function MapView(props: MapViewProps) {
         }}
       >
         <Layer {...circles} />
-        <Layer {...clusterCount} />
+        <Layer {...counts} />
         <Layer {...singlePoint} />
       </GeoJSONSource>
       {props.children}

@@ -1,5 +1,5 @@
 import 'maplibre-gl/dist/maplibre-gl.css';
-import { type AddLayerObject, type GeoJSONSource, Map } from 'maplibre-gl';
+import { type AddLayerObject, type GeoJSONSource, Map, Marker } from 'maplibre-gl';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { type ImageURISource, PixelRatio } from 'react-native';
 import type { MapHandle, MapViewProps } from './mapTypes';
@@ -34,16 +34,23 @@ async function addMarkers(map: Map, props: MapViewProps): Promise<void> {
   map.addSource(SOURCE, { type: 'geojson', data: toFeatures(props.markers), ...CLUSTERS });
   for (const layer of [
     clusteredPoints(props.clusterColor, props.clusterRingColor),
-    clusterCount,
+    clusterCount(props.digits),
     singlePoint,
   ]) {
     map.addLayer({ ...layer, source: SOURCE } as AddLayerObject);
   }
 }
 
+function createDot(): HTMLElement {
+  const dot = document.createElement('div');
+  dot.style.cssText =
+    'width:16px;height:16px;border:3px solid #fff;border-radius:50%;background:#3198f9;box-shadow:0 1px 4px #0006';
+  return dot;
+}
+
 /** A map with the bank's places, gathered into circles where they stand close together. */
 export function MapView(props: MapViewProps) {
-  const { ref, styleUrl, markers, children } = props;
+  const { ref, styleUrl, markers, position, children } = props;
   const frame = useRef<HTMLDivElement>(null);
   const map = useRef<Map>(null);
   const current = useRef(props);
@@ -71,7 +78,12 @@ export function MapView(props: MapViewProps) {
     map.current = created;
     const fail = () => current.current.onError?.();
     created.once('load', () => void addMarkers(created, current.current).catch(fail));
-    created.on('error', fail);
+    let hasStyle = false;
+    created.once('style.load', () => (hasStyle = true));
+    // Later ones are about single pieces of the map.
+    created.on('error', () => {
+      if (!hasStyle) fail();
+    });
     created.on('click', ({ point }) => {
       const [feature] = created.getLayer(singlePoint.id)
         ? created.queryRenderedFeatures(point, { layers: [singlePoint.id] })
@@ -89,6 +101,14 @@ export function MapView(props: MapViewProps) {
   useEffect(() => {
     map.current?.getSource<GeoJSONSource>(SOURCE)?.setData(toFeatures(markers));
   }, [markers]);
+
+  useEffect(() => {
+    if (!map.current || !position) return undefined;
+    const dot = new Marker({ element: createDot() })
+      .setLngLat([position.longitude, position.latitude])
+      .addTo(map.current);
+    return () => void dot.remove();
+  }, [position]);
 
   return (
     <div style={{ position: 'relative', flex: 1, display: 'flex' }}>

@@ -23,6 +23,12 @@ export interface MapViewProps {
   readonly zoom: number;
   readonly markers: readonly MapMarker[];
   readonly markerImage: ImageSourcePropType;
+  /** Where the customer is, once he has let the app know. */
+  readonly position?: Coordinates;
+  /** From nought to nine, as the numbers of places that stand together are written. */
+  readonly digits: string;
+  /** What the phone's own bar covers at the top. */
+  readonly topInset: number;
   readonly clusterColor: string;
   readonly clusterRingColor: string;
   /** A press on a single marker; one on a cluster does nothing. */

@@ -1,4 +1,8 @@
-import type { CircleLayerSpecification, SymbolLayerSpecification } from '@maplibre/maplibre-gl-style-spec';
+import type {
+  CircleLayerSpecification,
+  ExpressionSpecification,
+  SymbolLayerSpecification,
+} from '@maplibre/maplibre-gl-style-spec';
 import type { MapMarker } from './mapTypes';
 
 export const SOURCE = 'markers';
@@ -29,13 +33,39 @@ export const clusteredPoints = (color: string, ring: string): Layer<CircleLayerS
   },
 });
 
-export const clusterCount: Layer<SymbolLayerSpecification> = {
+/** Places of more digits than any bank has branches. */
+const PLACES = [5, 4, 3, 2, 1] as const;
+
+/** Maps can write numbers in ASCII digits only, so others are put together one by one. */
+function writeCount(digits: string): ExpressionSpecification {
+  const count: ExpressionSpecification = ['get', 'point_count'];
+  const digitAt = (place: number): ExpressionSpecification => [
+    'at',
+    ['%', ['floor', ['/', count, 10 ** place]], 10],
+    ['literal', [...digits]],
+  ];
+  const higher = PLACES.map((place): ExpressionSpecification => [
+    'case',
+    ['>=', count, 10 ** place],
+    digitAt(place),
+    '',
+  ]);
+  return ['concat', ...higher, digitAt(0)];
+}
+
+export const clusterCount = (digits: string): Layer<SymbolLayerSpecification> => ({
   id: 'clusterCount',
   type: 'symbol',
   filter: ['has', 'point_count'],
-  layout: { 'text-field': '{point_count}', 'text-size': 20 },
+  layout: {
+    'text-field': writeCount(digits),
+    'text-size': 20,
+    // Services with light styles for data serve this face.
+    'text-font': ['Noto Sans Regular'],
+    'text-allow-overlap': true,
+  },
   paint: { 'text-color': '#ffffff' },
-};
+});
 
 export const singlePoint: Layer<SymbolLayerSpecification> = {
   id: 'singlePoint',

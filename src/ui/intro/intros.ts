@@ -18,4 +18,10 @@ export const intros = {
     const description = [description1, description2, description3].join('\n\n');
     return { image: Images.giftCard.charge, title, description, buttonTitle };
   },
+  POL_PAY: (): Intro => ({
+    image: Images.polpay.intros.slide1,
+    title: i18n.polpay.screenTitle,
+    description: i18n.polpay.polpayAgreement,
+    buttonTitle: i18n.general.start,
+  }),
 } as const;

@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import type { ListRenderItemInfo } from 'react-native';
+import { type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { CustomList } from './CustomList';
 import { SlidingRow } from './SlidingRow';
 
@@ -9,6 +9,10 @@ interface SwipeableProps {
   /** Shows on the first row that rows can slide. */
   readonly bounceFirstRowOnMount?: boolean;
   readonly ListEmptyComponent?: ReactElement;
+  /** Given: rows are panels that stand apart. */
+  readonly cornerRadius?: number;
+  /** Scrolls with the rows. */
+  readonly ListHeaderComponent?: ReactElement;
 }
 
 type Place<Item> = Pick<ListRenderItemInfo<Item>, 'item' | 'index'>;
@@ -29,21 +33,28 @@ export const SwipeableFlatList = <Item,>({
   maxSwipeDistance,
   bounceFirstRowOnMount = false,
   ListEmptyComponent,
+  ListHeaderComponent,
+  cornerRadius,
 }: SwipeableFlatListProps<Item>): ReactNode => (
   <CustomList
     data={data}
     loading={false}
     showEmptyMessage={false}
     ListEmptyComponent={ListEmptyComponent}
+    ListHeaderComponent={ListHeaderComponent}
+    keyboardShouldPersistTaps="handled"
     keyExtractor={keyExtractor}
     renderItem={({ item, index }) => (
-      <SlidingRow
-        actions={renderQuickActions({ item, index })}
-        distance={maxSwipeDistance}
-        hasHint={bounceFirstRowOnMount && index === 0}
-      >
-        {renderItem({ item, index })}
-      </SlidingRow>
+      <View style={cornerRadius !== undefined && styles.panel}>
+        <SlidingRow
+          actions={renderQuickActions({ item, index })}
+          distance={maxSwipeDistance}
+          hasHint={bounceFirstRowOnMount && index === 0}
+          cornerRadius={cornerRadius}
+        >
+          {renderItem({ item, index })}
+        </SlidingRow>
+      </View>
     )}
   />
 );
@@ -97,3 +108,5 @@ export function SwipeableListView<Row>({
 }
 
 SwipeableListView.getNewDataSource = (): SwipeableDataSource => new SwipeableDataSource();
+
+const styles = StyleSheet.create({ panel: { marginHorizontal: 15, marginBottom: 10 } });

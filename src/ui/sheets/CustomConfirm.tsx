@@ -11,6 +11,8 @@ export interface CustomConfirmProps extends SheetProps {
   readonly confirmIcon?: ImageSourcePropType;
   /** The first line is bold. */
   readonly confirmDescription: readonly [question: string, details?: string];
+  /** What stands on the two buttons, where "Yes" and "No" say too little. */
+  readonly answers?: readonly [confirm: string, cancel: string];
   /** The sheet waits for what takes time, and then closes. */
   readonly onConfirm: () => void | Promise<void>;
 }
@@ -21,6 +23,7 @@ export function CustomConfirm({
   confirmTitle,
   confirmIcon,
   confirmDescription: [question, details],
+  answers: [yes, no] = [i18n.general.yes, i18n.general.no],
   onConfirm,
 }: CustomConfirmProps): ReactNode {
   const [isBusy, setBusy] = useState(false);
@@ -42,9 +45,9 @@ export function CustomConfirm({
       loading={isBusy}
       buttons={
         <SheetButtons
-          title={i18n.general.yes}
+          title={yes}
           onPress={() => void confirm()}
-          secondTitle={i18n.general.no}
+          secondTitle={no}
           onSecondPress={sheet.dismiss}
         />
       }

@@ -1,5 +1,6 @@
 import { Contact, type ContactPerson } from '#/models/Contact';
 import type { ContactInfoType, ContactItem } from '#/models/TransferDestinationItem';
+import type { ServerResponse } from '#/network/ServerResponse';
 import { Services } from '#/network/Services';
 import { convertNumbersToEnglish } from '../text/digits';
 import { transferDestinations } from '../transfer/transferDestinations';
@@ -19,6 +20,11 @@ interface ListedPerson {
     readonly value: string;
     readonly local?: unknown;
   }[];
+}
+
+interface SavedContact {
+  /** Unset when the person is no longer in the book. */
+  readonly SaveAndDeleteContact?: { readonly contactId?: string | number };
 }
 
 interface ContactBook {
@@ -46,6 +52,17 @@ const describePerson = ({ infoList = [], id, ...person }: ListedPerson): Contact
   infoList: infoList.map(({ title, value, type }) => ({ title, value, contactInfoType: type })),
 });
 
+/** Asks the bank, and keeps the book for its next readers. */
+async function readBook() {
+  const { data } = await Services.getContacts<ContactBook>({ length: ALL });
+  const { totalRecordCount = 0, contacts = [] } = data;
+  const listed = totalRecordCount > 0 ? contacts : [];
+  const book = Contact.getInstance();
+  const people = (book.contactsGroupByPerson = listed.map(describePerson));
+  const groups = (book.contactList = groupByType(listed));
+  return { people, groups };
+}
+
 /** The customer's contact book. It is loaded once and kept until it changes or the session ends. */
 export const ContactUtils = {
   /** The groups are the book's own lists: callers only read them. */
@@ -58,17 +75,11 @@ export const ContactUtils = {
       onSuccess?.(book.contactList);
       return;
     }
-    void Services.getContacts<ContactBook>({ length: ALL }).then(
-      ({ data: { totalRecordCount = 0, contacts = [] } }) => {
-        const people = totalRecordCount > 0 ? contacts : [];
-        const groups = groupByType(people);
-        book.contactsGroupByPerson = people.map(describePerson);
-        book.contactList = groups;
-        onSuccess?.(groups);
-      },
-      onFailure,
-    );
+    void readBook().then(({ groups }) => onSuccess?.(groups), onFailure);
   },
+
+  /** Everybody in the book, as the bank has it now. */
+  readPeople: async (): Promise<readonly ContactPerson[]> => (await readBook()).people,
 
   /** Looks only into what is loaded. */
   findContact(value?: string | null): ContactPerson | undefined {
@@ -82,10 +93,10 @@ export const ContactUtils = {
   /** The transfer screens' lists follow by themselves; nobody waits for them. */
   saveAndDeleteContact(
     body: Parameters<typeof Services.saveAndDeleteContact>[0],
-    onSuccess?: (answer: Awaited<ReturnType<typeof Services.saveAndDeleteContact>>) => void,
+    onSuccess?: (answer: ServerResponse<SavedContact>) => void,
     onFailure: (error: unknown) => void = () => undefined,
   ): void {
-    void Services.saveAndDeleteContact(body).then((answer) => {
+    void Services.saveAndDeleteContact<SavedContact>(body).then((answer) => {
       ContactUtils.clearContactsCache();
       // Without the new book they stay as they are.
       void transferDestinations.bringContactsUpToDate(loadBook).catch(() => undefined);

@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { logIn, visit } from './logIn';
+import { type Customer, journey } from './support';
+
+const countCalls = async ({ control }: Customer, path: string): Promise<number> =>
+  (await control<{ readonly url: string }[]>('log')).filter(({ url }) => url.startsWith(`/bank/${path}`))
+    .length;
+
+/** Until the last row stands there; lists draw only what is near. */
+async function scrollTo(page: Page, text: string): Promise<void> {
+  await page.mouse.move(200, 500);
+  for (let swings = 0; swings < 60 && !(await page.getByText(text, { exact: true }).count()); swings++) {
+    await page.mouse.wheel(0, 1500);
+    await page.waitForTimeout(100);
+  }
+  await page.getByText(text, { exact: true }).waitFor();
+}
+
+journey('visitors read what deposits yield', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  await visit(customer, 'Deposit rates');
+  await page.getByText('Savings deposit').waitFor();
+  await picture('rates');
+  await scrollTo(page, 'Code 885');
+  assert.equal(await countCalls(customer, 'deposit/depositRates'), 3);
+});
+
+journey('a branch is found on the map and in the list', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  const openPlaces = async (name: string) => {
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByText('Map and Branches').click();
+    await page.getByRole('button', { name, exact: true }).click();
+  };
+  const search = async (text: string) => {
+    await page.getByRole('button', { name: 'Search' }).last().click();
+    await page.getByPlaceholder('Search').pressSequentially(text);
+  };
+  await logIn(page, 'demo');
+  await openPlaces('Map');
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.getByText('Tajrish branch').waitFor();
+  await search('vana');
+  await page.getByText('Tajrish branch').waitFor({ state: 'detached' });
+  await page.getByText('Vanak branch').click();
+  await page.getByText('Vanak branch - Branch Code: 120').waitFor();
+  await picture('map-branch');
+  await page.getByRole('tab', { name: 'Atm' }).click();
+  await page.getByText('Vanak branch - Branch Code: 120').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await openPlaces('Branches');
+  await page.getByText('Vanak branch').waitFor();
+  assert.equal(await countCalls(customer, 'branch/list'), 1);
+  await search('Taj');
+  await page.getByText('Vanak branch').waitFor({ state: 'detached' });
+  await page.getByText('Tajrish branch').click();
+  await page.getByText('Tehran - Qods Square').waitFor();
+  assert.equal(await countCalls(customer, 'branch/list'), 2);
+  await picture('branch');
+});

@@ -1,0 +1,77 @@
+import type { Page } from 'playwright-core';
+import { logIn, returnHome } from './logIn';
+import { journey } from './support';
+
+const CARD = '6219861034567890';
+const IBAN = '030560849010400001263570';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+
+/** In the sheet for a number; the page's own button stands below it. */
+async function addInfo(page: Page, kind: string, title: string, [label, value]: [string, string]) {
+  await button(page, 'Add banking information').click();
+  const sheet = page.getByRole('dialog', { name: 'Add banking information' });
+  await sheet.getByRole('radio', { name: kind }).click();
+  await sheet.getByLabel('Title').fill(title);
+  await sheet.getByLabel(label).fill(value);
+  await sheet.getByRole('button', { name: 'Confirm' }).click();
+  await sheet.waitFor({ state: 'detached' });
+}
+
+journey('a contact is added, paid, changed and deleted', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  await logIn(page, 'demo');
+  await page.getByText('Contacts', { exact: true }).first().click();
+  await page.getByText('Maryam Sadeghi').waitFor();
+
+  await button(page, 'Add').click();
+  await page.getByLabel('Name', { exact: true }).fill('Zahra');
+  await button(page, 'Confirm').click();
+  await page.getByText('Please enter banking information').waitFor();
+  await addInfo(page, 'Card', 'Salary', ['Card number', CARD]);
+  await picture('contact-new');
+  await button(page, 'Confirm').click();
+  await page.getByText('Register contact confirmed').waitFor();
+  await page.getByRole('heading', { name: 'Z', exact: true }).waitFor();
+  await picture('contacts');
+
+  // She is offered where money is sent.
+  await returnHome(page);
+  await page.getByText('Transfer', { exact: true }).first().click();
+  await page.getByRole('button', { name: 'Card to Card' }).click();
+  await page.getByLabel('The destination card').waitFor();
+  await button(page, 'Contacts').click();
+  await page.getByRole('dialog').getByText('Zahra').click();
+  await page.locator('input[value^="6219"]').first().waitFor();
+  await picture('contact-offered');
+  await returnHome(page);
+
+  await page.getByText('Contacts', { exact: true }).first().click();
+  await page.getByRole('button', { name: 'Zahra' }).click();
+  await addInfo(page, 'Iban', 'Savings', ['Iban number', `IR${IBAN}`]);
+  await page.getByText('Register bank information confirmed').waitFor();
+  await picture('contact');
+  await page.getByText(`IR${IBAN}`).click();
+  await page.getByText('Iban number saved in memory').waitFor();
+  await button(page, 'Remove Salary').click();
+  await page.getByText('Are you sure you want to delete banking information?').waitFor();
+  await picture('contact-remove');
+  await button(page, 'Remove').click();
+  await page.getByText('Delete bank information confirmed').waitFor();
+  await page.getByText('Salary').waitFor({ state: 'detached' });
+
+  // Without any number she stays in the book, or she could not be deleted below.
+  await button(page, 'Edit').click();
+  await button(page, 'Remove Savings').click();
+  await button(page, 'Confirm').click();
+  await page.getByText('Save contact confirmed').waitFor();
+  await page.getByText('Savings').waitFor({ state: 'detached' });
+  await picture('contact-without-numbers');
+
+  await button(page, 'Remove').click();
+  await page.getByText('Are you sure you want to delete Zahra from your contact list?').waitFor();
+  await button(page, 'Remove').click();
+  await page.getByText('The contact was removed from the list').waitFor();
+  await page.getByRole('button', { name: 'Zahra' }).waitFor({ state: 'detached' });
+  await page.getByText('Maryam Sadeghi').waitFor();
+});

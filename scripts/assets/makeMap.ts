@@ -1,0 +1,97 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { CITIES } from '../../demo-bank/branches';
+import { drawGlyph, type MapGlyph, writeGlyphs } from './mapGlyphs';
+import { loadLettering, type Letter, type Lettering } from './lettering';
+
+/** Draws what the demo bank's map is written with: names of cities, and the digits for numbers of places. */
+const FOLDER = join(__dirname, '..', '..', 'demo-bank', 'map');
+const WIDTH = 600;
+const MARGIN = 3;
+const LARGE_CITIES = 6;
+const PIXELS = [1, 2] as const;
+
+interface Label {
+  readonly name: string;
+  readonly svg: string;
+  readonly width: number;
+  readonly height: number;
+}
+
+const at = ({ outline, box }: Lettering, x: number, y: number): string =>
+  `<path d="${outline}" transform="translate(${(x - box.left).toFixed(2)} ${y})"/>`;
+
+/** The name as people there write it, and as strangers read it. */
+function drawLabel(
+  letter: Letter,
+  { fa, en }: { readonly fa: string; readonly en: string },
+  size: number,
+): Label {
+  const names = [letter(fa, size), letter(en, size * 0.7, false)] as const;
+  const widths = names.map(({ box }) => box.right - box.left);
+  const width = Math.ceil(Math.max(...widths)) + 2 * MARGIN;
+  const height = Math.ceil(size * 2.4) + 2 * MARGIN;
+  const lines = names.map((name, line) =>
+    at(name, (width - (widths[line] ?? 0)) / 2, MARGIN + size * (line ? 2 : 1)),
+  );
+  const halo = `<g fill="#fff" stroke="#fff" stroke-width="3" stroke-linejoin="round" opacity="0.85">${lines.join('')}</g>`;
+  const svg = `${halo}<g fill="#35454A">${lines[0]}</g><g fill="#6B7B80">${lines[1]}</g>`;
+  return { name: en, svg, width, height };
+}
+
+/** Row by row. */
+function place(labels: readonly Label[]) {
+  let [x, y, rowHeight] = [0, 0, 0];
+  return labels.map((label) => {
+    if (x + label.width > WIDTH) [x, y, rowHeight] = [0, y + rowHeight, 0];
+    const spot = { ...label, x, y };
+    x += label.width;
+    rowHeight = Math.max(rowHeight, label.height);
+    return spot;
+  });
+}
+
+async function makeSprite(letter: Letter): Promise<void> {
+  const labels = place(
+    CITIES.map(({ name }, rank) => drawLabel(letter, name, rank < LARGE_CITIES ? 15 : 12)),
+  );
+  const height = Math.max(...labels.map((label) => label.y + label.height));
+  const inside = labels.map(({ x, y, svg }) => `<g transform="translate(${x} ${y})">${svg}</g>`).join('');
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${height}">${inside}</svg>`;
+  for (const pixelRatio of PIXELS) {
+    const file = join(FOLDER, `sprite${pixelRatio === 1 ? '' : `@${pixelRatio}x`}`);
+    const picture = sharp(Buffer.from(svg), { density: 72 * pixelRatio });
+    writeFileSync(`${file}.png`, await picture.png({ compressionLevel: 9 }).toBuffer());
+    const index = labels.map((label) => [
+      label.name,
+      {
+        x: label.x * pixelRatio,
+        y: label.y * pixelRatio,
+        width: label.width * pixelRatio,
+        height: label.height * pixelRatio,
+        pixelRatio,
+      },
+    ]);
+    writeFileSync(`${file}.json`, JSON.stringify(Object.fromEntries(index)));
+  }
+}
+
+async function makeDigits(letter: Letter): Promise<void> {
+  for (const digits of ['0123456789', '۰۱۲۳۴۵۶۷۸۹']) {
+    const glyphs: MapGlyph[] = [];
+    for (const digit of digits) glyphs.push(await drawGlyph(letter, digit));
+    const start = Math.floor(digits.charCodeAt(0) / 256) * 256;
+    const range = `${start}-${start + 255}`;
+    writeFileSync(join(FOLDER, `${range}.pbf`), writeGlyphs(range, glyphs));
+  }
+}
+
+async function main(): Promise<void> {
+  mkdirSync(FOLDER, { recursive: true });
+  const letter = await loadLettering();
+  await makeSprite(letter);
+  await makeDigits(letter);
+}
+
+void main();

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomButton, CustomButtonStyles, CustomText, PanelContainer } from '#/kit/ui';
+import { Bank } from '#/app/Bank';
+import { BanksInfo } from '#/kit/utils';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+export interface PolPayIban {
+  readonly depositNumber: string;
+  readonly ibanNumber: string;
+}
+
+interface Props {
+  readonly item: PolPayIban;
+  readonly onPressed: (item: PolPayIban, isActivation: boolean) => void;
+}
+
+/** A deposit with its IBAN. The bank doesn't tell whether businesses may use it already. */
+export function PolPayItem({ item, onPressed }: Props): ReactNode {
+  const { depositNumber, ibanNumber } = i18n.accountInfoScreen;
+  return (
+    <PanelContainer hasShadow>
+      <View style={styles.account}>
+        <Image source={BanksInfo.getByBankName(Bank.getInstance().bankId).logo} style={styles.logo} />
+        <View style={styles.numbers}>
+          <CustomText style={styles.label}>{depositNumber}</CustomText>
+          <CustomText number fontWeight="bold" style={styles.number}>
+            {item.depositNumber}
+          </CustomText>
+          <CustomText style={styles.label}>{ibanNumber}</CustomText>
+          <CustomText number adjustsFontSizeToFit numberOfLines={1} style={styles.number}>
+            {item.ibanNumber}
+          </CustomText>
+        </View>
+      </View>
+      <View style={styles.buttons}>
+        <CustomButton
+          title={i18n.login.activate}
+          iconSource={Icons.circular.tick}
+          iconSize={20}
+          iconColor={CustomerColors.primaryShade}
+          backgroundStyles={[CustomButtonStyles.link, styles.button]}
+          textStyles={CustomButtonStyles.textLink}
+          onPress={() => onPressed(item, true)}
+        />
+        <CustomButton
+          title={i18n.otp.mainScreen.deactivate}
+          iconSource={Icons.circular.cross}
+          iconSize={20}
+          iconColor={Tones.wrongText}
+          backgroundStyles={[CustomButtonStyles.link, styles.button]}
+          textStyles={{ color: Tones.wrongText }}
+          onPress={() => onPressed(item, false)}
+        />
+      </View>
+    </PanelContainer>
+  );
+}
+
+const styles = themedStyles(() => ({
+  account: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  logo: { width: 40, height: 40 },
+  numbers: { flex: 1 },
+  label: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  number: { fontSize: 14, lineHeight: 24 },
+  buttons: {
+    flexDirection: 'row',
+    marginTop: 10,
+    marginBottom: -10,
+    borderTopWidth: 1,
+    borderTopColor: Tones.hairline,
+  },
+  button: { flexGrow: 1, flexBasis: 0 },
+}));

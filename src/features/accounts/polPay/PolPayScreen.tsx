@@ -1,0 +1,98 @@
+import { createRef, type ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomText,
+  IntroView,
+  openSheet,
+  type Page,
+  PageLock,
+  PagedList,
+  ScreenView,
+} from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import { User } from '#/models/User';
+import { Apis } from '#/network/Apis';
+import { Order } from '#/security/payment/Order';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { type PolPayIban, PolPayItem } from './PolPayItem';
+import { PolPaySuccess } from './PolPaySuccess';
+
+interface State {
+  readonly hasIbans: boolean;
+}
+
+const REFUSALS = 'exceptions.polpay';
+const TRACK_ID_LENGTH = 36;
+
+/** Lets businesses take payments by the IBANs of the customer's deposits, or no longer. */
+export class PolPayScreen extends BaseScreen<object, State> {
+  override state: State = { hasIbans: false };
+
+  private readonly lock = createRef<PageLock>();
+
+  getIbanList = async (): Promise<Page<PolPayIban>> => {
+    const { data } = await Apis.polpay.list<{ readonly ibanList?: readonly PolPayIban[] }>({
+      cif: User.getInstance().cif,
+    });
+    return { items: data.ibanList };
+  };
+
+  /** The customer completes it by an SMS message, so the list stays as it is. */
+  private readonly writeOrder = (iban: string, activationStatus: boolean): Order =>
+    new Order(
+      Apis.polpay.activeOrDeactive({
+        customerCif: User.getInstance().cif,
+        iban,
+        activationStatus,
+        trackId: StringUtils.trackIdGenerator(TRACK_ID_LENGTH),
+      }),
+      { refusals: REFUSALS, onDone: () => void openSheet(PolPaySuccess, { isActivation: activationStatus }) },
+    );
+
+  private readonly confirm = ({ depositNumber, ibanNumber }: PolPayIban, isActivation: boolean): void => {
+    const { polpayConfirmTitle, polpayConfirmActivationDescription, polpayConfirmDeactivationDescription } =
+      i18n.polpay;
+    this.showAlert({
+      // Word joiners keep the number in one line.
+      title: `${polpayConfirmTitle}${depositNumber.replaceAll('-', '\u2060-\u2060')}`,
+      message: isActivation ? polpayConfirmActivationDescription : polpayConfirmDeactivationDescription,
+      buttons: [
+        { text: i18n.general.cancel, style: 'default' },
+        {
+          text: isActivation ? i18n.login.activate : i18n.otp.mainScreen.deactivate,
+          style: isActivation ? 'primary' : 'danger',
+          onPress: () => void this.lock.current?.carryOut(() => this.writeOrder(ibanNumber, isActivation)),
+        },
+      ],
+    });
+  };
+
+  override render(): ReactNode {
+    return (
+      <>
+        <ScreenView paddingHorizontal={0}>
+          <PagedList
+            load={this.getIbanList}
+            onLoad={({ items = [] }) => this.setState({ hasIbans: items.length > 0 })}
+            exceptions={REFUSALS}
+            header={
+              this.state.hasIbans && (
+                <CustomText style={styles.header}>{i18n.polpay.polpayHeader.trim()}</CustomText>
+              )
+            }
+            keyOf={({ ibanNumber }) => ibanNumber}
+            renderItem={(item) => <PolPayItem item={item} onPressed={this.confirm} />}
+            emptyMessage={i18n.kartabl.emptyMessage}
+          />
+          <PageLock ref={this.lock} />
+        </ScreenView>
+        <IntroView introName="POL_PAY" />
+      </>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  header: { marginHorizontal: 15, marginVertical: 10, fontSize: 14, lineHeight: 24 },
+}));

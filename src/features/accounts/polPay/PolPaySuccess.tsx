@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { Animation, CustomButton, CustomButtonStyles, CustomText, Sheet, type SheetProps } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+interface Props extends SheetProps {
+  readonly isActivation: boolean;
+}
+
+/** The first of two stages is done; the second is an SMS message. Only its button closes it. */
+export function PolPaySuccess({ sheet, isActivation }: Props): ReactNode {
+  const { polpaySuccessTitle, polpaySuccessHeader, polpaySuccessDescription } = i18n.polpay;
+  const word = isActivation ? i18n.login.activate : i18n.otp.mainScreen.deactivate;
+  const write = (text: string): string => StringUtils.replacePlaceholders(text, word);
+  return (
+    <Sheet
+      sheet={sheet}
+      label={write(polpaySuccessTitle)}
+      header={false}
+      draggable={false}
+      onBack={() => undefined}
+      buttons={
+        <CustomButton
+          title={i18n.general.close}
+          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+          onPress={sheet.dismiss}
+        />
+      }
+    >
+      <CustomText fontWeight="bold" style={styles.title}>
+        {write(polpaySuccessTitle)}
+      </CustomText>
+      <Animation source={AnimationsLottie.successV2} loop={false} style={styles.mark} />
+      <CustomText style={styles.text}>{write(polpaySuccessHeader)}</CustomText>
+      <CustomText style={[styles.text, styles.details]}>{write(polpaySuccessDescription)}</CustomText>
+    </Sheet>
+  );
+}
+
+const styles = themedStyles(() => ({
+  title: { marginTop: 15, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  mark: { width: 100, height: 100, alignSelf: 'center', marginVertical: 15 },
+  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  details: { marginBottom: 15, color: Tones.quiet },
+}));

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
+import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+
+export interface ListedBranch {
+  readonly name?: string;
+  readonly code?: string;
+  readonly phoneNumber?: string;
+  readonly fax?: string;
+  readonly cityName?: string;
+  readonly address?: string;
+}
+
+interface Props {
+  readonly branchItem: ListedBranch;
+}
+
+/** How to reach a branch. */
+export class BranchDetailsScreen extends BaseScreen<Props> {
+  override render(): ReactNode {
+    const { code, phoneNumber, fax, cityName, address } = this.props.branchItem;
+    const texts = i18n.branch;
+    const place = address && [cityName, address].filter(Boolean).join(' - ');
+    const rows = [
+      [texts.code, code],
+      [texts.phoneNumber, phoneNumber],
+      [texts.fax, fax],
+      [texts.address, place],
+    ] as const;
+    return (
+      <ScreenView paddingHorizontal={0}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <PanelContainer hasMargin={false} hasShadow>
+            {rows.map(([title, text]) => (
+              <RowDetailItemComponent key={title} title={title} text={text || '-'} />
+            ))}
+          </PanelContainer>
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ content: { padding: 15 } });

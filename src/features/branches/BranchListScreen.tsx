@@ -1,0 +1,75 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, type Page, PagedList, type PageRequest, ScreenView } from '#/kit/ui';
+import { Services } from '#/kit/utils';
+import { Icons } from '#/theme/Icons';
+import type { ListedBranch } from './BranchDetailsScreen';
+import { BranchRow } from './BranchRow';
+
+interface State {
+  readonly searchValue: string;
+}
+
+const PAGE = 1000;
+/** The bank searches, so it is asked when the customer has stopped typing. */
+const SEARCH_PAUSE = 1000;
+
+/** All branches of the bank, also for those who are not its customers yet. */
+export class BranchListScreen extends BaseScreen<object, State> {
+  override state: State = { searchValue: '' };
+
+  private readonly frame = createRef<ScreenView>();
+
+  override componentDidMount(): void {
+    this._screenView = this.frame.current;
+  }
+
+  getBranchList = async ({ offset, length }: PageRequest): Promise<Page<ListedBranch>> => {
+    const { data } = await Services.branchList<{
+      readonly branches?: readonly ListedBranch[];
+      readonly totalRecordCount?: number;
+    }>({ offset, length, searchText: this.state.searchValue || undefined });
+    return { items: data.branches, total: data.totalRecordCount };
+  };
+
+  private readonly open = (branchItem: ListedBranch): void =>
+    this.navigateTo({
+      screenName: ScreensName.branchList.details,
+      title: branchItem.name || i18n.branch.branches,
+      isModal: true,
+      passProps: { branchItem },
+    });
+
+  override render(): ReactNode {
+    return (
+      <ScreenView
+        ref={this.frame}
+        paddingHorizontal={0}
+        hasSearchView
+        onSearch={(searchValue) => this.setState({ searchValue })}
+        onSearchSubmit={Keyboard.dismiss}
+        topBarActionButtons={[
+          {
+            icon: Icons.generalMedium.search,
+            tooltip: i18n.general.search,
+            onPress: () => this.frame.current?.showSearchView(),
+          },
+        ]}
+      >
+        <PagedList
+          load={this.getBranchList}
+          pageLength={PAGE}
+          query={this.state.searchValue}
+          queryPause={SEARCH_PAUSE}
+          keyOf={({ code = '', name = '' }) => `${code} ${name}`}
+          renderItem={(branch) => (
+            <BranchRow branch={branch} name={branch.name} code={branch.code} onPress={this.open} />
+          )}
+          emptyMessage={i18n.branch.emptyBranchList}
+        />
+      </ScreenView>
+    );
+  }
+}

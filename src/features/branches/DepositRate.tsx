@@ -1,0 +1,93 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, Icon, type Page, PagedList, type PageRequest, ScreenView } from '#/kit/ui';
+import { Services } from '#/kit/utils';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+interface RateRecord {
+  readonly depositTypeName: string;
+  readonly rate?: number;
+  readonly currency?: string;
+  readonly depositType: string | number;
+}
+
+/** So many the bank gives at once. */
+const PAGE = 30;
+
+/** What interest the bank pays on each kind of deposit. */
+export class DepositRate extends BaseScreen {
+  private readonly list = createRef<PagedList<RateRecord>>();
+
+  override onShow(): void {
+    this.list.current?.onShow();
+  }
+
+  getDepositRates = async ({ offset }: PageRequest): Promise<Page<RateRecord>> => {
+    const { data } = await Services.depositRates<{
+      readonly depositRates?: readonly RateRecord[];
+      readonly totalRecords?: number;
+    }>({ offset });
+    return { items: data.depositRates, total: data.totalRecords };
+  };
+
+  override render(): ReactNode {
+    return (
+      <ScreenView paddingHorizontal={0}>
+        <PagedList
+          ref={this.list}
+          load={this.getDepositRates}
+          pageLength={PAGE}
+          keyOf={({ depositType, currency }) => `${depositType} ${currency}`}
+          renderItem={(record) => <RateRow record={record} />}
+          emptyMessage={i18n.depositRate.emptyMessage}
+        />
+      </ScreenView>
+    );
+  }
+}
+
+function RateRow({ record }: { readonly record: RateRecord }): ReactNode {
+  const { depositTypeName, rate, currency, depositType } = record;
+  const texts = i18n.depositRate;
+  const currencies: Readonly<Record<string, string | undefined>> = i18n.currency;
+  return (
+    <View style={styles.row}>
+      <CustomText fontWeight="bold" style={styles.name}>
+        {depositTypeName}
+      </CustomText>
+      {rate !== undefined && (
+        <View style={styles.line}>
+          <Icon icon={Icons.percent} size={18} color={CustomerColors.primaryShade} />
+          <CustomText style={styles.rate}>{`${texts.rate}: ${rate} ${texts.percent}`}</CustomText>
+        </View>
+      )}
+      <View style={[styles.line, styles.ends]}>
+        <CustomText style={styles.detail}>
+          {currency ? `${texts.currency}: ${currencies[currency] ?? currency}` : ''}
+        </CustomText>
+        <CustomText style={styles.detail}>{`${texts.code} ${depositType}`}</CustomText>
+      </View>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: {
+    marginHorizontal: 15,
+    marginBottom: 10,
+    padding: 15,
+    borderRadius: Constants.rowItemRadius,
+    backgroundColor: Colors.panelBackgroundColor,
+  },
+  name: { fontSize: 14, lineHeight: 24 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 5 },
+  ends: { justifyContent: 'space-between' },
+  rate: { fontSize: 14, lineHeight: 24 },
+  detail: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+}));

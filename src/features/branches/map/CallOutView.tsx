@@ -1,0 +1,78 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Elevation } from '#/ui/styles/elevation';
+import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { type BranchPlace, getBranchName } from './places';
+
+const SLIDE = { duration: 300, useNativeDriver } as const;
+const BELOW = 250;
+
+/** Comes up from the foot of the map with what is known of a branch. */
+export function CallOutView({ branch }: { readonly branch?: BranchPlace }): ReactNode {
+  const [progress] = useState(() => new Animated.Value(0));
+  const [shown, setShown] = useState(branch);
+  // It keeps its texts on its way out.
+  if (branch && branch !== shown) setShown(branch);
+  const isOpen = branch !== undefined;
+
+  useEffect(() => {
+    const motion = Animated.timing(progress, { toValue: isOpen ? 1 : 0, ...SLIDE });
+    motion.start(({ finished }) => finished && !isOpen && setShown(undefined));
+    return () => motion.stop();
+  }, [isOpen, progress]);
+
+  if (!shown) return null;
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [BELOW, 0] });
+  const { address, phoneNumber, faxNumber } = shown;
+  const lines = [
+    [Icons.map.address, i18n.map.address, address],
+    [Icons.map.phone, i18n.map.phoneNumber, phoneNumber],
+    [Icons.map.fax, i18n.map.faxNumber, faxNumber],
+  ] as const;
+  return (
+    <Animated.View
+      aria-live="polite"
+      style={[
+        styles.card,
+        { opacity: progress, paddingBottom: 20 + GeneralUtils.getSafeAreaHeight('bottom') },
+        !isMotionReduced() && { transform: [{ translateY }] },
+      ]}
+    >
+      <CustomText fontWeight="bold" style={styles.name}>
+        {`${getBranchName(shown)} - ${i18n.branch.code}: ${shown.code ?? '-'}`}
+      </CustomText>
+      {lines.map(([icon, label, text]) => (
+        <View key={label} accessible accessibilityLabel={`${label}: ${text || '-'}`} style={styles.line}>
+          <Icon icon={icon} size={20} color={CustomerColors.primaryShade} />
+          <CustomText style={styles.text}>{text || '-'}</CustomText>
+        </View>
+      ))}
+    </Animated.View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  card: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    gap: 10,
+    padding: 20,
+    borderTopStartRadius: Constants.panelRadius,
+    borderTopEndRadius: Constants.panelRadius,
+    backgroundColor: Colors.panelBackgroundColor,
+    ...Elevation.alert,
+  },
+  name: { fontSize: 16, lineHeight: 26 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  text: { flex: 1, fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,76 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, EmptyListResult, RecordList, ScreenView } from '#/kit/ui';
+import { Icons } from '#/theme/Icons';
+import { cleanupSearchText } from '#/utils/text/cleanup';
+import { BranchRow } from '../BranchRow';
+import { type BranchPlace, getBranchName } from './places';
+
+interface Props {
+  readonly branchList: readonly BranchPlace[];
+  readonly onBranchItemPress: (branch: BranchPlace) => void;
+}
+
+interface State {
+  readonly searchValue: string;
+}
+
+/** Finds a branch on the map by its name or code. */
+export class FilterBranchScreen extends BaseScreen<Props, State> {
+  override state: State = { searchValue: '' };
+
+  private readonly frame = createRef<ScreenView>();
+
+  override componentDidMount(): void {
+    this._screenView = this.frame.current;
+  }
+
+  private readonly choose = (branch: BranchPlace): void => {
+    this.props.onBranchItemPress(branch);
+    this.navigationPop();
+  };
+
+  private find(): readonly BranchPlace[] {
+    const { branchList } = this.props;
+    const wanted = cleanupSearchText(this.state.searchValue);
+    if (!wanted) return branchList;
+    return branchList.filter((branch) =>
+      [getBranchName(branch), branch.code ?? ''].some((text) => cleanupSearchText(text).includes(wanted)),
+    );
+  }
+
+  override render(): ReactNode {
+    return (
+      <ScreenView
+        ref={this.frame}
+        paddingHorizontal={0}
+        hasSearchView
+        onSearch={(searchValue) => this.setState({ searchValue })}
+        onSearchSubmit={Keyboard.dismiss}
+        topBarActionButtons={[
+          {
+            icon: Icons.generalMedium.search,
+            tooltip: i18n.general.search,
+            onPress: () => this.frame.current?.showSearchView(),
+          },
+        ]}
+      >
+        <RecordList
+          items={this.find()}
+          keyOf={({ code = '', name = '' }) => `${code} ${name}`}
+          renderItem={(branch) => (
+            <BranchRow
+              branch={branch}
+              name={getBranchName(branch)}
+              code={branch.code}
+              address={branch.address}
+              onPress={this.choose}
+            />
+          )}
+          vacancy={<EmptyListResult message={i18n.branch.emptyBranchList} />}
+        />
+      </ScreenView>
+    );
+  }
+}

@@ -1,0 +1,206 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, ScreenLoader, SwitchButton } from '#/kit/ui';
+import { ExceptionMessageResolver } from '#/kit/utils';
+import { afterInteractions } from '#/platform/afterInteractions';
+import { type AppStateStatus, onAppStateChange } from '#/platform/appLife';
+import { openAppSettings } from '#/platform/appSettings';
+import { buildConfig } from '#/platform/buildConfig';
+import { device } from '#/platform/device';
+import { type Coordinates, type MapHandle, type MapMarker, MapView } from '#/platform/map/MapView';
+import { getPosition, PositionDenied } from '#/platform/position';
+import { Colors } from '#/theme/Colors';
+import { Images } from '#/theme/Images';
+import { Elevation } from '#/ui/styles/elevation';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { veil } from '#/ui/styles/veil';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { localizeNumbers } from '#/utils/text/digits';
+import { CallOutView } from './CallOutView';
+import { atmPlaces, branchPlaces } from './PlaceList';
+import type { BranchPlace, Place } from './places';
+import { ToolBar } from './ToolBar';
+
+const BRANCHES = 0;
+
+interface State {
+  readonly activeTab: number;
+  readonly markers: readonly MapMarker[];
+  /** The branch whose card is up. */
+  readonly branch?: BranchPlace;
+  readonly position?: Coordinates;
+  readonly isLoading: boolean;
+}
+
+const COUNTRY_ZOOM = 5;
+const STREET_ZOOM = 15;
+const FLIGHT = 2000;
+const HOP = 500;
+
+function readInitialRegion(): Coordinates {
+  const { latitude, longitude } = JSON.parse(buildConfig.INITIAL_REGION ?? '{}') as Partial<
+    Record<keyof Coordinates, string>
+  >;
+  return { latitude: Number(latitude ?? 0), longitude: Number(longitude ?? 0) };
+}
+
+const toMarkers = (places: readonly Place[]): readonly MapMarker[] =>
+  places.map(({ latlng }, index) => ({ id: String(index), ...latlng }));
+
+/** Where the bank's branches and cash machines are, before the login too. */
+export class MapScreen extends BaseScreen<object, State> {
+  override state: State = { activeTab: BRANCHES, markers: [], isLoading: false };
+
+  private readonly map = createRef<MapHandle>();
+  private readonly centre = readInitialRegion();
+  private branches: readonly BranchPlace[] = [];
+  /** Answers to earlier requests than this one are out of date. */
+  private latestRequest = 0;
+  private isLocating = false;
+  private appState?: AppStateStatus;
+  private stopListening?: () => void;
+
+  override componentDidMount(): void {
+    this.stopListening = onAppStateChange((state) => {
+      if (this.appState && this.appState !== 'active' && state === 'active') void this.locate();
+      this.appState = state;
+    });
+    void this.loadPlaces(BRANCHES);
+    void this.locate();
+  }
+
+  override componentWillUnmount(): void {
+    this.stopListening?.();
+    this.latestRequest = -1;
+  }
+
+  private readonly isOpen = (): boolean => this.latestRequest >= 0;
+
+  private async loadPlaces(tab: number): Promise<void> {
+    const request = ++this.latestRequest;
+    const isNewest = () => request === this.latestRequest;
+    try {
+      const places = await (tab === BRANCHES ? branchPlaces : atmPlaces).load();
+      if (!isNewest()) return;
+      const { emptyBranchList, emptyAtmList } = i18n.map.exceptions;
+      if (places.length === 0) {
+        this.showError(i18n.general.error, tab === BRANCHES ? emptyBranchList : emptyAtmList);
+        return;
+      }
+      if (tab === BRANCHES) this.branches = places;
+      this.setState({ markers: toMarkers(places) });
+    } catch (error) {
+      if (isNewest()) this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    } finally {
+      if (isNewest()) this.setState({ isLoading: false });
+    }
+  }
+
+  changeTab = (activeTab: number): void => {
+    const isOther = activeTab !== this.state.activeTab;
+    this.setState(({ markers }) => ({
+      activeTab,
+      branch: undefined,
+      isLoading: true,
+      markers: isOther ? [] : markers,
+    }));
+    void this.loadPlaces(activeTab);
+  };
+
+  /** Whoever keeps his place to himself is reminded of it only when he asks where he is. */
+  private async locate(isWanted = false): Promise<void> {
+    if (this.isLocating) return;
+    this.isLocating = true;
+    try {
+      const position = await getPosition();
+      if (!this.isOpen()) return;
+      this.setState({ position });
+      afterInteractions(() => this.map.current?.moveTo(position, { zoom: STREET_ZOOM, duration: FLIGHT }));
+    } catch (error) {
+      const isDenied = error instanceof PositionDenied;
+      if (!this.isOpen() || (isDenied && !isWanted)) return;
+      this.showError(i18n.general.error, i18n.map.exceptions.cannotAccessCurrentLocation);
+      // Android asks again by itself.
+      if (isDenied && device.os !== 'android') void openAppSettings();
+    } finally {
+      this.isLocating = false;
+    }
+  }
+
+  private readonly onCurrentLocationButtonPress = (): void => {
+    const { position } = this.state;
+    if (position) this.map.current?.moveTo(position, { zoom: STREET_ZOOM, duration: FLIGHT });
+    else void this.locate(true);
+  };
+
+  showCallOut = (branch: BranchPlace): void => {
+    this.map.current?.moveTo(branch.latlng, { duration: FLIGHT });
+    this.setState({ branch });
+  };
+
+  /** From far above it would be hidden among others. */
+  private readonly showFound = (branch: BranchPlace): void => {
+    this.map.current?.moveTo(branch.latlng, { zoom: STREET_ZOOM, duration: FLIGHT });
+    this.setState({ branch });
+  };
+
+  private readonly hideCallOut = (): void => this.setState({ branch: undefined });
+
+  private readonly pressMarker = (id: string): void => {
+    const branch = this.branches[Number(id)];
+    const marker = this.state.markers[Number(id)];
+    if (this.state.activeTab === BRANCHES && branch) this.showCallOut(branch);
+    else if (marker) this.map.current?.moveTo(marker, { duration: HOP });
+  };
+
+  private readonly onBranchFilterListPress = (): void =>
+    this.navigateTo({
+      screenName: ScreensName.map.filterBranch,
+      title: i18n.branch.branches,
+      isModal: true,
+      passProps: { branchList: this.branches, onBranchItemPress: this.showFound },
+    });
+
+  override render(): ReactNode {
+    const { activeTab, markers, branch, position, isLoading } = this.state;
+    return (
+      <View style={styles.screen}>
+        <MapView
+          ref={this.map}
+          styleUrl={buildConfig.MAP_STYLE_URL ?? ''}
+          centre={this.centre}
+          zoom={COUNTRY_ZOOM}
+          markers={markers}
+          markerImage={Images.markers}
+          position={position}
+          topInset={GeneralUtils.getSafeAreaHeight('top')}
+          digits={localizeNumbers('0123456789')}
+          clusterColor={Colors.delete}
+          clusterRingColor={veil(Colors.delete, 0.25)}
+          onMarkerPress={this.pressMarker}
+          onPress={this.hideCallOut}
+          onError={this.reportMissingMap}
+        />
+        <View style={[styles.tabs, { top: 20 + GeneralUtils.getSafeAreaHeight('top') }]}>
+          <SwitchButton items={[i18n.map.branch, i18n.map.atm]} onChange={this.changeTab} />
+        </View>
+        <ToolBar
+          onClosePress={() => this.navigationPop()}
+          onCurrentLocationPress={this.onCurrentLocationButtonPress}
+          onSearchPress={activeTab === BRANCHES ? this.onBranchFilterListPress : undefined}
+        />
+        <CallOutView branch={branch} />
+        <ScreenLoader loading={isLoading} />
+      </View>
+    );
+  }
+
+  private readonly reportMissingMap = (): void => this.showError();
+}
+
+const styles = themedStyles(() => ({
+  screen: { flex: 1, backgroundColor: Colors.screenBackgroundColor },
+  tabs: { position: 'absolute', alignSelf: 'center', borderRadius: 10, ...Elevation.tile },
+}));

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Icon } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { Elevation } from '#/ui/styles/elevation';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+
+interface Props {
+  readonly onClosePress: () => void;
+  readonly onCurrentLocationPress: () => void;
+  /** Unset where there is nothing to look for. */
+  readonly onSearchPress?: () => void;
+}
+
+/** Floats over the map, in place of a top bar. */
+export function ToolBar({ onClosePress, onCurrentLocationPress, onSearchPress }: Props): ReactNode {
+  const { left, right, currentLocation, search } = Icons.generalMedium;
+  return (
+    <View style={[styles.bar, { top: 75 + GeneralUtils.getSafeAreaHeight('top') }]}>
+      <ToolButton
+        icon={GeneralUtils.isRtl() ? right : left}
+        label={i18n.general.back}
+        onPress={onClosePress}
+      />
+      <ToolButton icon={currentLocation} label={i18n.map.currentLocation} onPress={onCurrentLocationPress} />
+      {onSearchPress && <ToolButton icon={search} label={i18n.general.search} onPress={onSearchPress} />}
+    </View>
+  );
+}
+
+interface ToolButtonProps {
+  readonly icon: string;
+  readonly label: string;
+  readonly onPress: () => void;
+}
+
+const ToolButton = ({ icon, label, onPress }: ToolButtonProps): ReactNode => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    <Icon icon={icon} size={24} color={Colors.textDark} />
+  </Pressable>
+);
+
+const styles = themedStyles(() => ({
+  bar: {
+    position: 'absolute',
+    start: 25,
+    borderRadius: 12,
+    backgroundColor: Colors.panelBackgroundColor,
+    ...Elevation.tile,
+  },
+  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+}));

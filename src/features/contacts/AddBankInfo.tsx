@@ -1,0 +1,205 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Keyboard, Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import {
+  CustomButton,
+  CustomButtonStyles,
+  CustomText,
+  CustomTextInput,
+  DepositInput,
+  Icon,
+  openSheet,
+  scanCardNumber,
+  Sheet,
+  type SheetProps,
+  showError,
+} from '#/kit/ui';
+import { AppConstants, ClipboardUtils } from '#/kit/utils';
+import type { BankInfoEntry } from '#/models/Contact';
+import type { ContactInfoType } from '#/models/TransferDestinationItem';
+import { afterInteractions } from '#/platform/afterInteractions';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { convertNumbersToEnglish } from '#/utils/text/digits';
+import { bankInfoKinds } from './bankInfoKinds';
+
+interface Props extends SheetProps<BankInfoEntry> {
+  /** What is to be changed. */
+  readonly item?: BankInfoEntry;
+}
+
+const LONGEST_TITLE = 100;
+const PAN_LENGTH = 16;
+const IBAN_LENGTH = 24;
+const { CARD, IBAN } = AppConstants.textInputTypes;
+
+const kinds = Object.keys(bankInfoKinds) as ContactInfoType[];
+const withoutCountry = (iban: string): string => iban.replaceAll('IR', '');
+
+const readClipboard: { readonly [Kind in ContactInfoType]?: () => Promise<string | undefined> } = {
+  CARD: ClipboardUtils.getCardFromClipboard,
+  IBAN: ClipboardUtils.getIbanFromClipboard,
+};
+
+function AddBankInfo({ sheet, item }: Props): ReactNode {
+  const [kind, setKind] = useState<ContactInfoType>(item?.contactInfoType ?? 'CARD');
+  const [title, setTitle] = useState(item?.title ?? '');
+  const [values, setValues] = useState<{ readonly [Kind in ContactInfoType]?: string }>(
+    item ? { [item.contactInfoType]: withoutCountry(item.value) } : {},
+  );
+  const deposit = useRef<DepositInput>(null);
+  const texts = i18n.contact;
+
+  useEffect(
+    () =>
+      afterInteractions(async () => {
+        // A refused clipboard is an empty one.
+        const found = await readClipboard[kind]?.().catch(() => undefined);
+        // What the customer has typed or cleared stays.
+        if (found) setValues((current) => ({ ...current, [kind]: current[kind] ?? found }));
+      }),
+    [kind],
+  );
+
+  const change = (value: string): void => setValues({ ...values, [kind]: value });
+
+  const scan = async (): Promise<void> => {
+    const pan = await scanCardNumber();
+    if (pan) setValues((current) => ({ ...current, CARD: pan.replace(/\D/g, '') }));
+  };
+
+  const confirm = (): void => {
+    const typed = kind === 'DEPOSIT' ? deposit.current?.getValue() : values[kind];
+    const digits = convertNumbersToEnglish(typed ?? '').trim();
+    const value = kind === 'IBAN' && digits ? `IR${digits}` : digits;
+    if (!title.trim()) showError(i18n.general.error, texts.enterTitle);
+    else if (!bankInfoKinds[kind].isAccepted(value)) showError(i18n.general.error, texts.invalidValue);
+    // It says itself what is missing.
+    else if (kind !== 'DEPOSIT' || deposit.current?.isValid()) {
+      sheet.close({ contactInfoType: kind, title: title.trim(), value });
+    }
+  };
+
+  const fields: Readonly<Record<ContactInfoType, () => ReactNode>> = {
+    CARD: () => (
+      <CustomTextInput
+        key={kind}
+        placeholder={texts.cardInfo.cardNumber}
+        type={CARD}
+        number
+        keyboardType="numeric"
+        maxLength={PAN_LENGTH}
+        value={values.CARD}
+        onChangeText={(text, digits) => change(digits ?? text)}
+        buttons={[
+          { icon: Icons.scan, onPress: () => void scan(), accessibilityLabel: i18n.paymentScreen.scanCard },
+        ]}
+      />
+    ),
+    DEPOSIT: () => <DepositInput ref={deposit} initialValue={values.DEPOSIT} />,
+    IBAN: () => (
+      <CustomTextInput
+        key={kind}
+        placeholder={texts.cardInfo.ibanNumber}
+        type={IBAN}
+        number
+        keyboardType="numeric"
+        maxLength={IBAN_LENGTH}
+        value={values.IBAN}
+        onChangeText={(text) => {
+          change(text);
+          if (text.length === IBAN_LENGTH) Keyboard.dismiss();
+        }}
+        buttons={[{ icon: Icons.iBan }]}
+      />
+    ),
+    LOAN: () => (
+      <CustomTextInput
+        key={kind}
+        placeholder={texts.cardInfo.loanNumber}
+        number
+        keyboardType="numeric"
+        value={values.LOAN}
+        onChangeText={change}
+      />
+    ),
+  };
+
+  return (
+    <Sheet
+      sheet={sheet}
+      title={texts.addBankInformation}
+      buttons={
+        <CustomButton
+          title={i18n.general.confirm}
+          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+          onPress={confirm}
+        />
+      }
+    >
+      <View accessibilityRole="radiogroup" style={styles.kinds}>
+        {kinds.map((one) => (
+          <KindButton key={one} kind={one} isChosen={one === kind} onPress={() => setKind(one)} />
+        ))}
+      </View>
+      <View style={styles.fields}>
+        <CustomTextInput
+          placeholder={texts.cardInfo.title}
+          maxLength={LONGEST_TITLE}
+          value={title}
+          onChangeText={setTitle}
+        />
+        {fields[kind]()}
+      </View>
+    </Sheet>
+  );
+}
+
+interface KindButtonProps {
+  readonly kind: ContactInfoType;
+  readonly isChosen: boolean;
+  readonly onPress: () => void;
+}
+
+const KindButton = ({ kind, isChosen, onPress }: KindButtonProps): ReactNode => (
+  <Pressable
+    accessibilityRole="radio"
+    accessibilityState={{ checked: isChosen }}
+    aria-checked={isChosen}
+    onPress={onPress}
+    style={styles.kind}
+  >
+    <View style={[styles.circle, isChosen && styles.chosen]}>
+      <Icon
+        icon={bankInfoKinds[kind].icon}
+        size={24}
+        color={isChosen ? Colors.white : CustomerColors.primaryShade}
+      />
+    </View>
+    <CustomText fontWeight={isChosen ? 'bold' : 'normal'} style={styles.label}>
+      {i18n.contact.contactInfoType[kind]}
+    </CustomText>
+  </Pressable>
+);
+
+/** A number to keep of a person; nothing when the customer thinks better of it. */
+export const askBankInfo = (item?: BankInfoEntry): Promise<BankInfoEntry | undefined> =>
+  openSheet(AddBankInfo, { item }).answer;
+
+const styles = themedStyles(() => ({
+  kinds: { flexDirection: 'row', justifyContent: 'space-around', marginBottom: 15 },
+  kind: { minWidth: 60, alignItems: 'center', gap: 5 },
+  circle: {
+    width: 45,
+    height: 45,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 23,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  chosen: { backgroundColor: CustomerColors.switchAndRadioButtonColor },
+  label: { fontSize: 12, lineHeight: 20 },
+  fields: { gap: 15, paddingBottom: 15 },
+}));

@@ -1,0 +1,178 @@
+import type { ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomText,
+  CustomTextInput,
+  Foldable,
+  Icon,
+  PanelContainer,
+  ScreenLoader,
+  ScreenView,
+  SlidingAction,
+} from '#/kit/ui';
+import { ExceptionMessageResolver } from '#/kit/utils';
+import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { askBankInfo } from './AddBankInfo';
+import { AddInfoButton } from './AddInfoButton';
+import { describeContact, saveContact } from './contactBook';
+import { InfoList } from './InfoList';
+
+interface Props {
+  /** Who is to be changed; somebody new otherwise. */
+  readonly contactItem?: ContactPerson;
+  readonly onSuccessChanged?: (contactId?: string) => void;
+}
+
+interface State {
+  readonly contact: Omit<ContactPerson, 'infoList'>;
+  readonly bankInfoList: readonly BankInfoEntry[];
+  readonly hasMoreFields: boolean;
+  readonly isSaving: boolean;
+}
+
+const ACTION_WIDTH = 75;
+
+/** Writes somebody into the contact book, or changes what stands there. Nothing is kept before it is confirmed. */
+export class AddContactScreen extends BaseScreen<Props, State> {
+  override state: State = this.begin();
+
+  private begin(): State {
+    const { infoList = [], ...contact } = this.props.contactItem ?? { id: '' };
+    return { contact, bankInfoList: infoList, hasMoreFields: false, isSaving: false };
+  }
+
+  private readonly change = (change: Partial<State['contact']>): void =>
+    this.setState(({ contact }) => ({ contact: { ...contact, ...change } }));
+
+  private readonly addInfo = async (): Promise<void> => {
+    const entry = await askBankInfo();
+    if (entry) this.setState(({ bankInfoList }) => ({ bankInfoList: [...bankInfoList, entry] }));
+  };
+
+  private readonly removeInfo = (entry: BankInfoEntry): void =>
+    this.setState(({ bankInfoList }) => ({ bankInfoList: bankInfoList.filter((one) => one !== entry) }));
+
+  saveAndDeleteContact = async (): Promise<void> => {
+    const { general, contact: texts } = i18n;
+    const { contact, bankInfoList } = this.state;
+    if (!contact.firstName) {
+      this.showError(general.error, texts.enterContactName);
+      return;
+    }
+    if (!contact.id && bankInfoList.length === 0) {
+      this.showError(general.error, texts.enterBankingInformation);
+      return;
+    }
+    this.setState({ isSaving: true });
+    try {
+      const contactId = await saveContact(describeContact(contact, bankInfoList));
+      this.navigationPop(false, false, () => this.props.onSuccessChanged?.(contactId));
+      this.showSuccess(
+        general.success,
+        contact.id ? texts.saveChangeContactSuccess : texts.registerNewContactSuccess,
+      );
+    } catch (error) {
+      this.showError(general.error, ExceptionMessageResolver.getMessage(error));
+    } finally {
+      this.setState({ isSaving: false });
+    }
+  };
+
+  private renderForm(): ReactNode {
+    const { name, familyName, phone, email, additionalInformation } = i18n.contact;
+    const { contact, hasMoreFields } = this.state;
+    return (
+      <PanelContainer hasShadow>
+        <CustomTextInput
+          placeholder={name}
+          required
+          maxLength={100}
+          value={contact.firstName}
+          onChangeText={(firstName) => this.change({ firstName })}
+        />
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={hasMoreFields}
+          onPress={() => this.setState({ hasMoreFields: !hasMoreFields })}
+          style={styles.toggle}
+        >
+          <Icon
+            icon={Icons.downSmall}
+            size={20}
+            color={CustomerColors.primaryShade}
+            style={hasMoreFields && styles.turned}
+          />
+          <CustomText style={styles.toggleText}>{additionalInformation}</CustomText>
+        </Pressable>
+        <Foldable isOpen={hasMoreFields}>
+          <CustomTextInput
+            placeholder={familyName}
+            maxLength={150}
+            value={contact.lastName}
+            onChangeText={(lastName) => this.change({ lastName })}
+            backgroundStyles={styles.field}
+          />
+          <CustomTextInput
+            placeholder={phone}
+            keyboardType="numeric"
+            number
+            maxLength={14}
+            value={contact.mobileNumber}
+            onChangeText={(mobileNumber) => this.change({ mobileNumber })}
+            backgroundStyles={styles.field}
+          />
+          <CustomTextInput
+            placeholder={email}
+            keyboardType="email-address"
+            allowSecureCharacters
+            maxLength={100}
+            value={contact.email}
+            onChangeText={(address) => this.change({ email: address })}
+          />
+        </Foldable>
+      </PanelContainer>
+    );
+  }
+
+  override render(): ReactNode {
+    const { bankInfoList, isSaving } = this.state;
+    const { confirm, remove } = i18n.general;
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        footerButtons={[{ text: confirm, onPress: () => void this.saveAndDeleteContact() }]}
+      >
+        <InfoList
+          infoList={bankInfoList}
+          header={
+            <>
+              {this.renderForm()}
+              <AddInfoButton onPress={() => void this.addInfo()} />
+            </>
+          }
+          actionsWidth={ACTION_WIDTH}
+          renderActions={(entry) => (
+            <SlidingAction
+              label={`${remove} ${entry.title}`}
+              width={ACTION_WIDTH}
+              onPress={() => this.removeInfo(entry)}
+            />
+          )}
+        />
+        <ScreenLoader loading={isSaving} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  toggle: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 5 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  toggleText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  field: { marginBottom: 15 },
+}));

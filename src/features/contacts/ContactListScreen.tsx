@@ -1,0 +1,130 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, Pressable } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, Icon, type Page, PagedList, type RowPlace, ScreenView } from '#/kit/ui';
+import { ContactUtils } from '#/kit/utils';
+import type { ContactPerson } from '#/models/Contact';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { ContactRow } from './ContactRow';
+import { type ListedContact, listContacts, searchContacts } from './contactBook';
+
+interface State {
+  readonly searchValue: string;
+}
+
+/** Everybody to whom the customer sends money. */
+export class ContactListScreen extends BaseScreen<object, State> {
+  override state: State = { searchValue: '' };
+
+  private readonly frame = createRef<ScreenView>();
+  private readonly list = createRef<PagedList<ListedContact>>();
+
+  override componentDidMount(): void {
+    this._screenView = this.frame.current;
+  }
+
+  override onShow(): void {
+    this.list.current?.onShow();
+  }
+
+  getContactList = async (): Promise<Page<ListedContact>> => ({
+    items: listContacts(await ContactUtils.readPeople()),
+  });
+
+  searchContactList = (searchValue: string): void => this.setState({ searchValue });
+
+  navigateToContactInfoScreen = (contactItem: ContactPerson): void =>
+    this.navigateTo({
+      screenName: ScreensName.contact.info,
+      title: i18n.contact.screenTitles.info,
+      passProps: { contactItem },
+    });
+
+  navigateToAddContactScreen = (): void =>
+    this.navigateTo({
+      screenName: ScreensName.contact.add,
+      title: i18n.contact.screenTitles.add,
+      isModal: true,
+    });
+
+  private readonly endSearch = (): void => {
+    this.frame.current?.clearSearchView();
+    this.searchContactList('');
+  };
+
+  private readonly renderContact = ({ person }: ListedContact, { isFirst, isLast }: RowPlace): ReactNode => (
+    <ContactRow
+      person={person}
+      isFirst={isFirst}
+      isLast={isLast}
+      onPress={this.navigateToContactInfoScreen}
+    />
+  );
+
+  override render(): ReactNode {
+    const { general, contact } = i18n;
+    return (
+      <ScreenView
+        ref={this.frame}
+        paddingHorizontal={0}
+        hasSearchView
+        searchViewPlaceholder={contact.searchContact}
+        onSearch={this.searchContactList}
+        onSearchSubmit={Keyboard.dismiss}
+        onSearchViewHide={this.endSearch}
+        topBarActionButtons={[
+          {
+            icon: Icons.generalMedium.plus,
+            tooltip: general.add,
+            onPress: this.navigateToAddContactScreen,
+          },
+          {
+            icon: Icons.generalMedium.search,
+            tooltip: general.search,
+            onPress: () => this.frame.current?.showSearchView(),
+          },
+        ]}
+      >
+        <PagedList
+          ref={this.list}
+          load={this.getContactList}
+          onLoad={() => this.frame.current?.hideSearchView()}
+          arrange={(contacts) => searchContacts(contacts, this.state.searchValue)}
+          keyOf={({ person }) => person.id}
+          sectionOf={({ heading }) => heading}
+          renderItem={this.renderContact}
+          emptyMessage={contact.emptyContactListMessage}
+          emptyImage={Images.contact.noContact}
+          emptyButton={
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={contact.addContact}
+              onPress={this.navigateToAddContactScreen}
+              style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+            >
+              <Icon icon={Icons.generalMedium.plus} size={28} color={Colors.white} />
+            </Pressable>
+          }
+        />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  add: {
+    width: 56,
+    height: 56,
+    marginTop: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: CustomerColors.primary,
+  },
+  pressed: { opacity: 0.6 },
+}));

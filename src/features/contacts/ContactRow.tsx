@@ -1,0 +1,56 @@
+import { memo, type ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { CustomText, Icon } from '#/kit/ui';
+import type { ContactPerson } from '#/models/Contact';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+interface Props {
+  readonly person: ContactPerson;
+  /** Within the panel of his letter. */
+  readonly isFirst: boolean;
+  readonly isLast: boolean;
+  readonly onPress: (person: ContactPerson) => void;
+}
+
+/** One of thousands: drawn again only when it changes. */
+export const ContactRow = memo(function ContactRow({ person, isFirst, isLast, onPress }: Props): ReactNode {
+  const { firstName = '', lastName = '' } = person;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onPress(person)}
+      style={({ pressed }) => [
+        styles.row,
+        isFirst && styles.first,
+        isLast ? styles.last : styles.line,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon icon={Icons.contact.contactCicle} size={24} color={CustomerColors.primaryShade} />
+      <CustomText style={styles.name}>{`${firstName} ${lastName}`}</CustomText>
+    </Pressable>
+  );
+});
+
+const styles = themedStyles(() => ({
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 15,
+    paddingHorizontal: 15,
+    paddingVertical: 10,
+    backgroundColor: Colors.panelBackgroundColor,
+  },
+  first: { borderTopStartRadius: Constants.panelRadius, borderTopEndRadius: Constants.panelRadius },
+  last: { borderBottomStartRadius: Constants.panelRadius, borderBottomEndRadius: Constants.panelRadius },
+  line: { borderBottomWidth: 1, borderBottomColor: Tones.hairline },
+  pressed: { opacity: 0.6 },
+  name: { flex: 1, fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import { CustomText, Icon } from '#/kit/ui';
+import type { BankInfoEntry } from '#/models/Contact';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { bankInfoKinds, formatBankInfo } from './bankInfoKinds';
+
+export const INFO_RADIUS = 15;
+
+interface Props {
+  readonly entry: BankInfoEntry;
+  readonly onCopy?: (entry: BankInfoEntry) => void;
+}
+
+/** A number of a person's, with its title and the bank it belongs to. */
+export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
+  const { icon, logoOf } = bankInfoKinds[entry.contactInfoType];
+  const logo = logoOf?.(entry.value);
+  return (
+    <Pressable
+      accessibilityRole={onCopy && 'button'}
+      disabled={!onCopy}
+      onPress={() => onCopy?.(entry)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Icon icon={icon} size={20} color={CustomerColors.primaryShade} />
+      <View style={styles.texts}>
+        <CustomText number adjustsFontSizeToFit numberOfLines={1} style={styles.number}>
+          {formatBankInfo(entry)}
+        </CustomText>
+        <CustomText style={styles.title}>{entry.title}</CustomText>
+      </View>
+      {onCopy && <Icon icon={Icons.generalMedium.copy} size={18} color={Tones.quiet} />}
+      {logo && <Image source={logo} resizeMode="contain" style={styles.logo} />}
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+    backgroundColor: Colors.panelBackgroundColor,
+    borderRadius: INFO_RADIUS,
+  },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1 },
+  number: { fontSize: 14, lineHeight: 24 },
+  title: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  logo: { width: 26, height: 26 },
+}));

@@ -1,0 +1,242 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomConfirm,
+  CustomText,
+  Icon,
+  openSheet,
+  PanelContainer,
+  ScreenLoader,
+  ScreenView,
+  SlidingAction,
+} from '#/kit/ui';
+import { ContactUtils, ExceptionMessageResolver, StringUtils } from '#/kit/utils';
+import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { copyValue } from '#/ui/sharing/copyValue';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { askBankInfo } from './AddBankInfo';
+import { AddInfoButton } from './AddInfoButton';
+import { describeContact, saveContact } from './contactBook';
+import { InfoList } from './InfoList';
+
+interface Props {
+  readonly contactItem: ContactPerson;
+}
+
+interface State {
+  readonly contact: ContactPerson;
+  /** While the bank writes and the person is read anew, nothing else can be changed. */
+  readonly isBusy: boolean;
+}
+
+const ACTION_WIDTH = 50;
+
+/** One person of the contact book. Every change is sent at once. */
+export class InfoScreen extends BaseScreen<Props, State> {
+  override state: State = { contact: this.props.contactItem, isBusy: false };
+
+  private readonly explain = (error: unknown): void =>
+    this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+
+  getContactList = async (contactId: string | undefined): Promise<void> => {
+    this.setState({ isBusy: true });
+    try {
+      const people = await ContactUtils.readPeople();
+      const found = people.find(({ id }) => id === contactId);
+      if (found) this.setState({ contact: found });
+    } catch (error) {
+      this.explain(error);
+    } finally {
+      this.setState({ isBusy: false });
+    }
+  };
+
+  private async save(body: Parameters<typeof saveContact>[0], success: string): Promise<void> {
+    this.setState({ isBusy: true });
+    try {
+      const contactId = await saveContact(body);
+      if (contactId) {
+        this.showSuccess(i18n.general.success, success);
+        await this.getContactList(contactId);
+      } else {
+        this.navigationPop();
+        this.showSuccess(i18n.general.success, i18n.contact.deleteContact);
+      }
+    } catch (error) {
+      this.explain(error);
+    } finally {
+      this.setState({ isBusy: false });
+    }
+  }
+
+  private readonly others = (entry?: BankInfoEntry): readonly BankInfoEntry[] =>
+    this.state.contact.infoList.filter((one) => one !== entry);
+
+  /** A changed number moves to the end. */
+  private readonly writeInfo = async (former?: BankInfoEntry): Promise<void> => {
+    const entry = await askBankInfo(former);
+    if (!entry) return;
+    const infos = [...this.others(former), entry];
+    await this.save(describeContact(this.state.contact, infos), i18n.contact.registerNewBankInfoSuccess);
+  };
+
+  private readonly confirmRemoval = (question: string, onConfirm: () => void): void =>
+    void openSheet(CustomConfirm, {
+      confirmTitle: i18n.general.remove,
+      confirmIcon: Images.modalImages.recycleBin,
+      confirmDescription: [question],
+      answers: [i18n.general.remove, i18n.general.cancel],
+      onConfirm,
+    });
+
+  private readonly deleteBankInfo = (entry: BankInfoEntry): void => {
+    const { removeFromBankInfo, deleteBankInfoSuccess } = i18n.contact;
+    this.confirmRemoval(removeFromBankInfo, () => {
+      void this.save(describeContact(this.state.contact, this.others(entry)), deleteBankInfoSuccess);
+    });
+  };
+
+  private readonly deleteContact = (): void => {
+    const { removeFromContactList, deleteContact } = i18n.contact;
+    const { id: contactId, firstName: name = '' } = this.state.contact;
+    this.confirmRemoval(StringUtils.replacePlaceholders(removeFromContactList, name), () => {
+      // Nothing but these two: the bank takes that for a removal.
+      void this.save({ name, contactId }, deleteContact);
+    });
+  };
+
+  private readonly copyValueToClipboard = async ({
+    value,
+    contactInfoType,
+  }: BankInfoEntry): Promise<void> => {
+    if (!(await copyValue(value.replace(/\D/g, '')))) return;
+    const kind = i18n.contact.contactInfoType[contactInfoType];
+    this.showSuccess('', i18n.general.dataCopied.replaceAll('%NUMBER_TYPE%', kind));
+  };
+
+  private readonly navigateToAddContactScreen = (): void =>
+    this.navigateTo({
+      screenName: ScreensName.contact.add,
+      title: i18n.contact.screenTitles.edit,
+      isModal: true,
+      passProps: {
+        contactItem: this.state.contact,
+        onSuccessChanged: (contactId?: string) => void this.getContactList(contactId),
+      },
+    });
+
+  private renderPerson(): ReactNode {
+    const { contact, isBusy } = this.state;
+    const { firstName = '', lastName = '', mobileNumber, email } = contact;
+    const { remove, edit } = i18n.general;
+    return (
+      <PanelContainer hasShadow style={styles.person}>
+        <View style={styles.actions}>
+          <HeaderButton
+            icon={Icons.generalMedium.trash}
+            color={Tones.wrongText}
+            label={remove}
+            disabled={isBusy}
+            onPress={this.deleteContact}
+          />
+          <HeaderButton
+            icon={Icons.generalMedium.edit}
+            color={CustomerColors.primaryShade}
+            label={edit}
+            disabled={isBusy}
+            onPress={this.navigateToAddContactScreen}
+          />
+        </View>
+        <Icon icon={Icons.contact.contactCicle} size={58} color={CustomerColors.primaryShade} />
+        <CustomText fontWeight="bold" style={styles.name}>
+          {`${firstName} ${lastName}`.trim()}
+        </CustomText>
+        <View style={styles.line}>
+          <Icon icon={Icons.mobile} size={20} color={Tones.quiet} />
+          <CustomText number style={styles.detail}>
+            {mobileNumber || '--'}
+          </CustomText>
+        </View>
+        <View style={styles.line}>
+          <Icon icon={Icons.bankMessages} size={20} color={Tones.quiet} />
+          <CustomText style={styles.detail}>{email || '--'}</CustomText>
+        </View>
+      </PanelContainer>
+    );
+  }
+
+  override render(): ReactNode {
+    const { contact, isBusy } = this.state;
+    const { remove, edit } = i18n.general;
+    return (
+      <ScreenView paddingHorizontal={0}>
+        <InfoList
+          infoList={contact.infoList}
+          header={
+            <>
+              {this.renderPerson()}
+              <AddInfoButton disabled={isBusy} onPress={() => void this.writeInfo()} />
+            </>
+          }
+          onCopy={(entry) => void this.copyValueToClipboard(entry)}
+          actionsWidth={2 * ACTION_WIDTH}
+          renderActions={(entry) => (
+            <>
+              <SlidingAction
+                label={`${remove} ${entry.title}`}
+                width={ACTION_WIDTH}
+                onPress={() => this.deleteBankInfo(entry)}
+              />
+              <SlidingAction
+                label={`${edit} ${entry.title}`}
+                icon={Icons.generalMedium.edit}
+                color={Colors.edit}
+                width={ACTION_WIDTH}
+                onPress={() => void this.writeInfo(entry)}
+              />
+            </>
+          )}
+        />
+        <ScreenLoader loading={isBusy} />
+      </ScreenView>
+    );
+  }
+}
+
+interface HeaderButtonProps {
+  readonly icon: string;
+  readonly color: string;
+  readonly label: string;
+  readonly disabled: boolean;
+  readonly onPress: () => void;
+}
+
+const HeaderButton = ({ icon, color, label, disabled, onPress }: HeaderButtonProps): ReactNode => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, (pressed || disabled) && styles.faded]}
+  >
+    <Icon icon={icon} size={22} color={color} />
+  </Pressable>
+);
+
+const styles = themedStyles(() => ({
+  person: { alignItems: 'center' },
+  actions: { position: 'absolute', top: 5, end: 5, flexDirection: 'row' },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  faded: { opacity: 0.5 },
+  name: { marginVertical: 10, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  line: { minHeight: 30, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 10 },
+  detail: { flex: 1, fontSize: 14, lineHeight: 24 },
+}));

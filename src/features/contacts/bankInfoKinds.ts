@@ -1,0 +1,37 @@
+import type { ImageSourcePropType } from 'react-native';
+import { BanksInfo } from '#/kit/utils';
+import type { BankInfoEntry } from '#/models/Contact';
+import type { ContactInfoType } from '#/models/TransferDestinationItem';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { Icons } from '#/theme/Icons';
+import { formatCardNumber, isIbanNumberFormat, isPanNumberFormat } from '#/utils/text/identityNumbers';
+
+interface BankInfoKind {
+  readonly icon: string;
+  /** Of the bank where the account is. */
+  logoOf?(value: string): ImageSourcePropType | undefined;
+  /** Its form alone: whether there is such an account, the bank tells when money is sent. */
+  isAccepted(value: string): boolean;
+}
+
+const { card, deposit, calculateIban, loan } = Icons.menuIcons;
+const isFilled = (value: string): boolean => value !== '';
+
+/** What can be kept of a person, in the order in which it is offered. */
+export const bankInfoKinds: Readonly<Record<ContactInfoType, BankInfoKind>> = {
+  CARD: {
+    icon: card.V1,
+    logoOf: (value) => BanksInfo.getByPan(value)?.logo,
+    isAccepted: isPanNumberFormat,
+  },
+  DEPOSIT: { icon: deposit.V1, logoOf: () => CustomerImages.textLessLogo, isAccepted: isFilled },
+  IBAN: {
+    icon: calculateIban.V1,
+    logoOf: (value) => BanksInfo.getByIban(value).logo,
+    isAccepted: (value) => isIbanNumberFormat(value),
+  },
+  LOAN: { icon: loan.V1, isAccepted: isFilled },
+};
+
+export const formatBankInfo = ({ contactInfoType, value }: BankInfoEntry): string =>
+  contactInfoType === 'CARD' ? formatCardNumber(value) : value;

@@ -1,0 +1,38 @@
+import { listContacts, searchContacts } from './contactBook';
+
+const contacts = (...names: string[]) =>
+  listContacts(names.map((firstName, id) => ({ id: String(id), firstName, infoList: [] })));
+const headingsOf = (...names: string[]) =>
+  contacts(...names).map(({ heading, person }) => `${heading} ${person.firstName}`);
+
+test('people stand under the letters of both alphabets, all others before them', () => {
+  expect(headingsOf('Zahra', 'ali reza', 'هما', 'وحید', '3D Print', 'Ali', 'أحمد', 'آرش', 'احمد')).toEqual([
+    ' أحمد',
+    '3 3D Print',
+    'A ali reza',
+    'A Ali',
+    'Z Zahra',
+    'آ آرش',
+    'ا احمد',
+    'و وحید',
+    'ه هما',
+  ]);
+});
+
+test('Arabic keyboards write the same letters', () => {
+  expect(headingsOf('يلدا', 'كاوه')).toEqual(['ک كاوه', 'ی يلدا']);
+  expect(searchContacts(contacts('كيان'), 'کیا')).toHaveLength(1);
+});
+
+test.each([
+  ['ali r', ['Ali']],
+  ['(', ['Sara (work)']],
+  ['', ['Ali', 'Sara (work)']],
+  ['.', []],
+])('"%s" finds %j', (text, found) => {
+  const people = [
+    { id: '1', firstName: 'Ali', lastName: 'Rezaei', infoList: [] },
+    { id: '2', firstName: 'Sara (work)', infoList: [] },
+  ];
+  expect(searchContacts(listContacts(people), text).map(({ person }) => person.firstName)).toEqual(found);
+});

@@ -1,0 +1,66 @@
+import { ContactUtils } from '#/kit/utils';
+import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
+import { cleanupSearchText, fixPersianString } from '#/utils/text/cleanup';
+
+export interface ListedContact {
+  readonly person: ContactPerson;
+  /** The letter under which he stands. */
+  readonly heading: string;
+  /** Where searches look; made once, because they run at every keystroke. */
+  readonly searched: string;
+}
+
+/** In this order; whoever begins with anything else comes first, without a heading. */
+const HEADINGS = [
+  '',
+  ...'0123456789',
+  ...'abcdefghijklmnopqrstuvwxyz',
+  ...'آابپتثجچحخدذرزژسشصضطظعغفقکگلمنوهی',
+];
+
+/** By first letters; people of the same letter stay in the bank's order. */
+export function listContacts(people: readonly ContactPerson[]): readonly ListedContact[] {
+  const sections = new Map(HEADINGS.map((heading) => [heading, [] as ListedContact[]]));
+  for (const person of people) {
+    const { firstName = '', lastName = '' } = person;
+    const letter = fixPersianString(firstName.charAt(0).toLowerCase());
+    const heading = sections.has(letter) ? letter : '';
+    const searched = cleanupSearchText(`${firstName} ${lastName}`);
+    sections.get(heading)?.push({ person, heading: heading.toUpperCase(), searched });
+  }
+  return [...sections.values()].flat();
+}
+
+/** By any part of the whole name; an empty text finds everybody. */
+export function searchContacts(contacts: readonly ListedContact[], text: string): readonly ListedContact[] {
+  const wanted = cleanupSearchText(text);
+  return wanted ? contacts.filter(({ searched }) => searched.includes(wanted)) : contacts;
+}
+
+/**
+ * What the bank is to keep of a person. Without a list of numbers it would remove him, so an empty one is sent
+ * as it is.
+ */
+export const describeContact = (
+  { id, firstName, lastName, mobileNumber, email }: Omit<ContactPerson, 'infoList'>,
+  contactInfos: readonly BankInfoEntry[],
+) => ({
+  name: firstName ?? '',
+  lastName: lastName || undefined,
+  mobile: mobileNumber || undefined,
+  email: email || undefined,
+  contactId: id || undefined,
+  contactInfos,
+});
+
+/** Completes with the person's id; nothing when he is no longer in the book. */
+export const saveContact = (
+  body: Parameters<typeof ContactUtils.saveAndDeleteContact>[0],
+): Promise<string | undefined> =>
+  new Promise((resolve, reject) => {
+    ContactUtils.saveAndDeleteContact(
+      body,
+      ({ data }) => resolve(String(data.SaveAndDeleteContact?.contactId ?? '') || undefined),
+      reject,
+    );
+  });
