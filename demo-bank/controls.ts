@@ -85,6 +85,7 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
         };
       }),
   }),
+  'GET ibans': ({ polPay }) => [...polPay.ibans],
   'GET processes': ({ processes: { submissions } }) => submissions,
   'POST cash': ({ cash }, { password }) => cash.withdraw(password),
   'POST clock': (world, { days }) => {

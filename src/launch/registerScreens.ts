@@ -2,13 +2,10 @@ import { accountScreens } from '#/features/accounts/screens';
 import { billScreens } from '#/features/bills/screens';
 import { branchScreens } from '#/features/branches/screens';
 import { cardlessCashScreens } from '#/features/cardlessCash/screens';
-<<<<<<< ours
 import { chequeBookScreens } from '#/features/cheques/books/screens';
 import { payChequeScreens } from '#/features/cheques/pay/screens';
 import { receivedChequeScreens } from '#/features/cheques/sayad/screens';
-=======
 import { contactScreens } from '#/features/contacts/screens';
->>>>>>> theirs
 import { giftCardScreens } from '#/features/giftCards/screens';
 import { homeScreens } from '#/features/home/screens';
 import { loanScreens } from '#/features/loans/screens';

@@ -3,6 +3,7 @@ import { PASSWORD } from '../../../demo-bank/createCustomers';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
+import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import type { Command } from '#/network/Command';
 import { Services } from '#/network/Services';
@@ -12,6 +13,7 @@ import { getConnection } from '#/platform/connectivity';
 import { Navigation } from '#/platform/navigation';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { DateUtils } from '#/utils/dates/DateUtils';
+import { trackIdGenerator } from '#/utils/text/serverTexts';
 import { TransferUtils } from '#/utils/transfer/TransferUtils';
 import { carryOut, type OrderPlace } from './carryOut';
 import { Order } from './Order';
@@ -151,6 +153,13 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       serviceType: 'ISSUE_NAMAD_CERTIFICATE',
       depositNumber: SAVINGS,
     }),
+  'polPay/activeOrDeactivatePolPay': () =>
+    Apis.polpay.activeOrDeactive({
+      customerCif: User.getInstance().cif,
+      iban: 'IR099900000012080045302171',
+      activationStatus: true,
+      trackId: trackIdGenerator(36),
+    }),
   'deposit/inaugurateDeposit': () =>
     Apis.account.inaugurateDeposit({
       depositType: '810',
@@ -233,18 +242,20 @@ function leave(): void {
 
 /** What the customer has moved, by account, ordered and begun, and what has become of his cheques. */
 async function readMoves(): Promise<object> {
-  const [moves, cheques, cards, { standing }, processes] = await Promise.all([
+  const [moves, cheques, cards, { standing }, processes, ibans] = await Promise.all([
     app.control<object>('moves'),
     app.control<object>('cheques'),
     app.control<object[]>('cards'),
     app.control<{ standing: { source: string; amount: unknown }[] }>('transfers'),
     app.control<{ id: string }[]>('processes'),
+    app.control<string[]>('ibans'),
   ]);
   return {
     ...moves,
     ...cheques,
     ...(cards.length > 0 && { cards }),
     ...(standing.length > 0 && { standing: standing.map(({ source, amount: sum }) => [source, sum]) }),
+    ...(ibans.length > 0 && { ibans }),
     ...(processes.length > 0 && { processes: processes.map(({ id }) => id) }),
   };
 }
