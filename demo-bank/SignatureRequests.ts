@@ -84,5 +84,5 @@ export function askForSignature(world: World, customer: Customer, amount: number
         }),
     },
   }));
-  return { transactionId };
+  return { transactionId, rawData };
 }

@@ -37,7 +37,7 @@ journey(
   'what another channel asks to be signed is carried out once it is signed, and only then',
   '/en/',
   async (customer) => {
-    const { page, control } = customer;
+    const { page, control, app } = customer;
     const people = await control<{ username: string; nationalCode: string }[]>('people');
     const { nationalCode } = people.find(({ username }) => username === 'demo') ?? { nationalCode: '' };
     await logIn(page, 'demo');
@@ -70,6 +70,15 @@ journey(
     await booking.getByText('Expense: 12,000,000 Rial').waitFor();
     await booking.click();
     await page.getByText(`Deposit: \u200e${DAILY}`).waitFor();
+
+    // A request that came while the app was closed waits for him at the login, and needs none.
+    await page.goto('about:blank');
+    await control('signature', { customer: 'demo', amount: 3_000_000 });
+    await page.goto(`${app.url}/en/`);
+    await page.getByRole('button', { name: 'Accept request and sign' }).click();
+    await page.getByText('Operation has been completed successfully').waitFor();
+    assert.equal(await lost(), 15_000_000);
+    await page.getByLabel('login_form_password_textInput').waitFor();
   },
 );
 

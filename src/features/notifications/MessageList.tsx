@@ -25,16 +25,16 @@ interface State {
 }
 
 const ALL = 1000;
-const holds = PermissionUtils.userHasPermissions;
 
 const loadTasks = async (): Promise<readonly UserTask[]> => {
-  if (!holds(Permissions.GET_USER_TASKS)) return [];
+  if (!PermissionUtils.userHasPermissions(Permissions.GET_USER_TASKS)) return [];
   const { data } = await Services.userTasksAfterLogin<{ userTasks?: readonly UserTask[] }>(ALL, 0);
   return data.userTasks ?? [];
 };
 
 const loadKartabls = async (): Promise<readonly KartablItem[]> => {
-  if (!holds(Permissions.GET_KARTABLS) || !isOffered(ScreensName.kartabl.list)) return [];
+  if (!PermissionUtils.userHasPermissions(Permissions.GET_KARTABLS) || !isOffered(ScreensName.kartabl.list))
+    return [];
   const { data } = await Services.getKartablsForNotificationCenter<{
     kartablList?: readonly KartablItem[];
   }>({});
@@ -46,8 +46,7 @@ export class MessageList extends BaseComponent<Props, State> {
   override state: State = { isOpening: false };
   private readonly list = createRef<PagedList<BankMessage>>();
 
-  /** For the screen's `onShow`. */
-  onShow = (): void => this.list.current?.onShow();
+  refresh = (): void => void this.list.current?.refresh();
 
   /** What one service of the bank can't tell keeps nothing else back. */
   private readonly load = async (): Promise<Page<BankMessage>> => {
@@ -100,9 +99,7 @@ export class MessageList extends BaseComponent<Props, State> {
           load={this.load}
           keyOf={({ key }) => key}
           sectionOf={({ time }) => nameDay(time)}
-          header={
-            problem && <ListFailure text={problem} onTryAgain={() => void this.list.current?.refresh()} />
-          }
+          header={problem && <ListFailure text={problem} onTryAgain={this.refresh} />}
           renderItem={(message, place) => (
             <BankMessageRow
               message={message}

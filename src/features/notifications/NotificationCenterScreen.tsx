@@ -39,6 +39,7 @@ export class NotificationCenterScreen extends BaseScreen<Props, State> {
   private readonly hasPushes = holds(PUSH_NOTIFICATION_REPORT);
   override state: State = { tab: this.hasPushes ? PUSHES : MESSAGES };
   private readonly messages = createRef<MessageList>();
+  private hasBeenShown = false;
   private readonly filter = new ListFilter<PushFilter>(this, filterPushTransactions, {});
 
   override componentDidMount(): void {
@@ -56,8 +57,11 @@ export class NotificationCenterScreen extends BaseScreen<Props, State> {
     );
 
   override onShow(): void {
+    const isBack = this.hasBeenShown;
+    this.hasBeenShown = true;
+    if (!isBack) return;
     if (this.state.isNoteNew) void this.readStatus().then((isNoteNew) => this.setState({ isNoteNew }));
-    this.messages.current?.onShow();
+    this.messages.current?.refresh();
   }
 
   private getButtons(): TopBarActionButton[] {

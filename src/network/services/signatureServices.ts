@@ -1,5 +1,5 @@
 import { type Fields, pick } from '../operation';
-import { binds, get, post } from './request';
+import { binds, get, pays, post } from './request';
 
 /** What the app signs, by the bank's name for it. Other services bring their own data to be signed. */
 const SIGNED_SERVICES: Readonly<Record<string, string>> = {
@@ -25,7 +25,7 @@ export const signatureServices = {
     serviceName: SIGNED_SERVICES[params.serviceName],
     serviceInfo: params.serviceInfo,
   })),
-  confirmDigitalSignature: binds('digitalSignature/confirm').fields('transactionId', 'signature', 'status'),
+  confirmDigitalSignature: pays('digitalSignature/confirm').fields('transactionId', 'signature', 'status'),
   revokeNamadCertificate: post('digitalSignature/revokeNamadCertificate').record<Fields<'revokeReason'>>(),
 
   getChequeInquiry: <Answer = { data?: unknown }>({

@@ -1,5 +1,6 @@
 import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { PASSWORD } from '../../../demo-bank/createCustomers';
+import { signAs } from '../../../demo-bank/testSignature';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
@@ -60,7 +61,11 @@ async function preview(): Promise<void> {
     amount,
   });
   previewed = { ...card, twoPhaseReferenceCode };
+  requested = await app.control('signature', { customer: 'demo', amount });
 }
+
+/** What another channel has asked the customer to sign. */
+let requested: { readonly transactionId: string; readonly rawData: string };
 
 /** Whatever can't be taken back, by its path, with an example. A new operation joins by its line. */
 const OPERATIONS: Readonly<Record<string, () => Command>> = {
@@ -214,6 +219,12 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       description: 'Rent',
     }),
   'cheque/removeAmount': () => Apis.cheque.removeCheque(NOTED_SHEET),
+  'digitalSignature/confirm': () =>
+    Services.confirmDigitalSignature({
+      transactionId: requested.transactionId,
+      signature: signAs(User.getInstance().nationalCode ?? '', requested.rawData),
+      status: 'ACCEPTED',
+    }),
   'notification/mobileBank/activatePacket': () =>
     Apis.notification.activatePacket({ packetId: '102', autoExtend: false, depositNumber: SAVINGS }),
   'notification/mobileBank/registerToMediaGroup': () =>

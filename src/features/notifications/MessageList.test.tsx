@@ -1,0 +1,49 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import * as offered from '#/app/offered';
+import { i18n } from '#/i18n';
+import { PermissionUtils, Services } from '#/kit/utils';
+import { BaseScreen } from '#/ui/base/BaseScreen';
+import { describeExpiry } from './bankMessages';
+import { MessageList } from './MessageList';
+
+const answer = (data: unknown) => ({ data, status: 200, headers: {} }) as never;
+
+test('requests that wait for approval are there although another service of the bank fails', async () => {
+  jest.spyOn(offered, 'isOffered').mockReturnValue(true);
+  jest.spyOn(PermissionUtils, 'userHasPermissions').mockReturnValue(true);
+  jest.spyOn(Services, 'userTasksAfterLogin').mockRejectedValue({
+    response: { data: { error: { key: 'service_error' } } },
+  });
+  const kartabl = {
+    kartablId: '840217',
+    serviceName: 'RTGS_TRANSFER',
+    status: 'WAITING_OR_CREATED',
+    amount: 2_450_000_000,
+    currency: 'IRR',
+    creationDate: Date.now(),
+  };
+  jest
+    .spyOn(Services, 'getKartablsForNotificationCenter')
+    .mockResolvedValue(answer({ kartablList: [kartabl] }));
+  const page = new BaseScreen({});
+  const navigateTo = jest.spyOn(page, 'navigateTo').mockImplementation();
+  page.overrideCurrentScope();
+
+  render(<MessageList notes={[]} cards={[]} isNoteNew={false} />);
+  fireEvent.press(await screen.findByText('RTGS Interbank transfer'));
+  expect(screen.getByText('2,450,000,000 Rial')).toBeOnTheScreen();
+  expect(screen.getByText('Waiting for approval')).toBeOnTheScreen();
+  expect(screen.getByText(i18n.exceptions.service_error)).toBeOnTheScreen();
+  expect(navigateTo).toHaveBeenCalledWith(
+    expect.objectContaining({ screenName: 'KartablDetailScreen', passProps: { kartablId: '840217' } }),
+  );
+});
+
+test.each([
+  ['2026-03-20T23:50:00', '0 day(s) until expiration'],
+  ['2026-03-21T00:10:00', '1 day(s) until expiration'],
+  ['2026-03-17T23:59:00', 'Expired (3 day(s) ago)'],
+])('a card of %s, seen in the evening of 20 March: %s', (expiry, text) => {
+  const now = new Date('2026-03-20T22:00:00').getTime();
+  expect(describeExpiry(new Date(expiry).getTime(), now)).toBe(text);
+});
