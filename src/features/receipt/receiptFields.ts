@@ -106,7 +106,7 @@ export function getReceiptTitle(transferType?: string): string {
   return ORDERED_TYPES.includes(transferType) ? submitted : done;
 }
 
-/** Nothing for several bills, of which some may have failed. */
+/** Nothing for what has failed, or may have in part: several bills, a cheque without cover. */
 export function getReceiptStatus({
   receiptType,
   receiptInfo,
@@ -120,7 +120,8 @@ export function getReceiptStatus({
     case Types.CARD_LESS_CASH:
       return submitted;
     case Types.CHEQUE:
-      // It waits at the bank for its day.
+      // One that was handed in may wait for its day, or have bounced.
+      if (receiptInfo.chequeStatus === 'RETURNED') return undefined;
       return receiptInfo.chequeStatus === 'IS_LOCKED' ? submitted : done;
     case Types.BILL:
       return isSingleSuccessfulBill(receiptInfo) ? done : undefined;

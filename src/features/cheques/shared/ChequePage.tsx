@@ -17,6 +17,7 @@ import {
 } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { User } from '#/models/User';
+import { reachByKeys } from '#/platform/reachByKeys';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -161,7 +162,7 @@ export class ChequePage extends BaseComponent<Props, State> {
     const texts = i18n.payCheque;
     return (
       <ScreenView paddingHorizontal={0} footerButtons={this.buttons}>
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <ScrollView ref={reachByKeys} keyboardShouldPersistTaps="handled">
           {this.props.actions?.some((action) => 'write' in action) && (
             <View style={styles.hint}>
               <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
