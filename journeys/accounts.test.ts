@@ -208,7 +208,8 @@ journey('a closed deposit pays out to another one, and is gone', '/en/', async (
   await picture('close-deposit');
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'Confirm' }).click();
-  await page.getByText('Settlement deposit number').last().waitFor();
+  // The page before has the same rows.
+  await page.getByText('Done', { exact: true }).waitFor();
   await picture('close-deposit-receipt');
   await page
     .getByRole('button', { name: /Close|Back/ })
