@@ -1,6 +1,7 @@
 import type { Operation } from '../operation';
 import { accountOperations } from './account';
 import { achOrderOperations } from './achOrders';
+import { assistantOperations } from './assistant';
 import { billOperations } from './bills';
 import { branchOperations } from './branches';
 import { cardDepositOperations } from './cardDeposits';
@@ -97,4 +98,5 @@ export const operations: readonly Operation[] = [
   ...messagingOperations,
   ...messageSubscriptionOperations,
   ...widgetOperations,
+  ...assistantOperations,
 ];

@@ -11,6 +11,7 @@ import { CustomerImages } from '#/theme/CustomerImages';
 import { gradient } from '#/ui/styles/gradient';
 import { useNativeDriver } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { AssistantButton } from './assistant/AssistantButton';
 import { hasWidgetStore } from './hasWidgetStore';
 import { HomeBase } from './HomeBase';
 import { ProMenu } from './favourites/ProMenu';
@@ -108,6 +109,7 @@ export class HomeScreen extends HomeBase {
         ) : (
           this.renderServices()
         )}
+        <AssistantButton />
         {ThemeConfigs.isPro() && BaseScreen.renderBottomTabElevation()}
       </ScreenView>
     );

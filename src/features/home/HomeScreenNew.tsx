@@ -6,6 +6,7 @@ import { BaseScreen, ScreenView, showUpdate } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { AccountView } from '#/ui/accounts/AccountView';
+import { AssistantButton } from './assistant/AssistantButton';
 import { Header } from './Header';
 import { HomeBase } from './HomeBase';
 import { MajorMenus } from './MajorMenus';
@@ -47,6 +48,7 @@ export class HomeScreenNew extends HomeBase {
       <ScreenView topBarVisible={false} paddingHorizontal={0} safeAreaTopColor={Colors.panelBackgroundColor}>
         <Header ref={this.header} onNotificationButtonPress={this.onInboxButtonClick} />
         <Body menuItems={this.state.menuItems} onPressExternalWidget={this.onPressExternalWidget} />
+        <AssistantButton />
         {BaseScreen.renderBottomTabElevation()}
       </ScreenView>
     );

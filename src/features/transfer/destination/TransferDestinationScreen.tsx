@@ -38,6 +38,10 @@ interface Props {
   readonly currency?: string;
   readonly favouriteTransfers?: readonly KnownFavouriteTransfer[];
   readonly isAutomateTransfer?: boolean;
+  /** Chosen before. */
+  readonly destination?: ScannedDestination;
+  /** The customer has seen whose it is: only the bank has still to be asked. */
+  readonly isConfirmed?: boolean;
 }
 
 interface State {
@@ -80,8 +84,18 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
       AccountUtils.observe(this, proceed);
       proceed();
     }
-    this.setDestinationFromClipboard();
+    if (this.props.destination) afterInteractions(this.takeChosen);
+    else this.setDestinationFromClipboard();
   }
+
+  private readonly takeChosen = (): void => {
+    const { destination, isConfirmed } = this.props;
+    if (!destination) return;
+    this.onQrScannerScanned(destination);
+    const { type, value } = destination;
+    const kind = this.allowableDestinations.find((one) => one === type);
+    if (isConfirmed && kind && value) void this.inquiryDestinationAndNavigateToSourceScreen(kind, value);
+  };
 
   private setDestinationFromClipboard(): void {
     afterInteractions(() => {

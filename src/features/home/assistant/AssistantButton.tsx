@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { i18n } from '#/i18n';
+import { Icon } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Elevation } from '#/ui/styles/elevation';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { AssistantUtils } from './AssistantUtils';
+
+/** Floats over the home of those who are offered the assistant. */
+export function AssistantButton(): ReactNode {
+  if (!AssistantUtils.isEligibleToShow()) return null;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={i18n.assistant.welcomeMsg}
+      onPress={() => void AssistantUtils.show()}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Icon icon={Icons.assistant.microphoneHome} size={30} color={CustomerColors.primaryShade} />
+    </Pressable>
+  );
+}
+
+const SIZE = 65;
+
+const styles = themedStyles(() => ({
+  button: {
+    position: 'absolute',
+    bottom: 40,
+    end: 15,
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+    backgroundColor: Colors.panelBackgroundColor,
+    ...Elevation.tile,
+  },
+  pressed: { opacity: 0.6 },
+}));

@@ -1,0 +1,54 @@
+import { type ReactNode, useEffect } from 'react';
+import { i18n } from '#/i18n';
+import { ErrorMessage, Loader, publish } from '#/kit/ui';
+import { AccountUtils, AppConstants, BalanceUtils, CardUtils, DepositUtils, StringUtils } from '#/kit/utils';
+import { Navigation } from '#/platform/navigation';
+import { BOTTOM_TABS_ID, TAB_IDS } from '#/ui/base/NavigationHelpers';
+import { useAccounts } from '#/utils/accounts/useAccounts';
+import { Candidates, type ResultProps } from './Candidates';
+import { type Candidate, sortCandidates } from './command';
+
+/** Nothing for an empty account, as for one that isn't known. */
+function balanceOf({ commandParameterType: type, value }: Candidate): string | undefined {
+  const account =
+    type === 'CARD' ? CardUtils.getCardItemByPan(value) : DepositUtils.getDepositObjectByDepositNumber(value);
+  return account?.balance
+    ? StringUtils.formatAmountWithCurrency(account.balance, account.balanceCurrency)
+    : undefined;
+}
+
+/** What is on the accounts that were asked for. */
+export function Balance({ sheet, response, retry }: ResultProps): ReactNode {
+  const { deposits } = useAccounts();
+  useEffect(() => BalanceUtils.keepFresh(), []);
+  if (!deposits.initialized) {
+    if (!deposits.error) return <Loader loading />;
+    return (
+      <ErrorMessage
+        message={i18n.assistant.error.depositListNotLoaded}
+        onTrayAgainPress={() => void AccountUtils.loadMissing()}
+      />
+    );
+  }
+  const sources = sortCandidates(response.sources);
+  const ofType = (type: string) => sources.filter((source) => source.commandParameterType === type);
+
+  const choose = ({ commandParameterType: tab, value }: Candidate): void => {
+    sheet.dismiss();
+    Navigation.mergeOptions(BOTTOM_TABS_ID, { bottomTabs: { currentTabId: TAB_IDS.CARD_AND_DEPOSIT } });
+    publish([AppConstants.OBSERVER_TOPICS.SNAP_TO_CARD_OR_DEPOSIT_SLIDER], {
+      tab,
+      item: tab === 'CARD' ? { pan: value } : { depositNumber: value },
+    });
+  };
+
+  return (
+    <Candidates
+      text={response.text}
+      retry={retry}
+      items={[...ofType('DEPOSIT'), ...ofType('CARD')]}
+      detailOf={balanceOf}
+      onItemClick={choose}
+    />
+  );
+}

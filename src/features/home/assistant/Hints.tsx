@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+interface HintsProps {
+  readonly isWhole: boolean;
+  readonly onShowAll: () => void;
+}
+
+const SHORT = 3;
+
+/** What can be asked for: a few in a row, or all below each other. */
+export function Hints({ isWhole, onShowAll }: HintsProps): ReactNode {
+  const { hintTitle, hintSample, showAll } = i18n.assistant;
+  const samples = Object.values(hintSample).slice(0, isWhole ? undefined : SHORT);
+  const hints = samples.map((sample) => (
+    <View key={sample} style={styles.hint}>
+      <CustomText style={styles.text}>{sample}</CustomText>
+    </View>
+  ));
+  return (
+    <View style={styles.column}>
+      <CustomText style={styles.title}>{hintTitle}</CustomText>
+      {isWhole ? (
+        hints
+      ) : (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          {hints}
+          <Pressable accessibilityRole="button" onPress={onShowAll} style={[styles.hint, styles.more]}>
+            <CustomText style={[styles.text, styles.moreText]}>{showAll}</CustomText>
+            <Icon icon={Icons.upSmall} size={16} color={CustomerColors.primaryShade} />
+          </Pressable>
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  column: { gap: 10 },
+  title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  row: { gap: 10 },
+  hint: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingHorizontal: 15,
+    paddingVertical: 10,
+    borderRadius: 12,
+    backgroundColor: Colors.screenBackgroundColor,
+  },
+  text: { fontSize: 13, lineHeight: 20 },
+  more: { backgroundColor: Colors.assistant.hintMoreBackground },
+  moreText: { color: CustomerColors.primaryShade },
+}));

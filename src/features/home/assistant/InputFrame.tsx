@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText } from '#/kit/ui';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+interface InputFrameProps {
+  readonly status: string;
+  readonly isWrong?: boolean;
+  /** The hints need the room. */
+  readonly isCompact: boolean;
+  readonly children: ReactNode;
+}
+
+/** A greeting, how things stand, and below it what takes the command. */
+export const InputFrame = ({ status, isWrong = false, isCompact, children }: InputFrameProps): ReactNode => (
+  <View style={styles.column}>
+    {!isCompact && (
+      <CustomText fontWeight="bold" style={styles.welcome}>
+        {i18n.assistant.welcomeMsg}
+      </CustomText>
+    )}
+    <CustomText aria-live="polite" style={[styles.status, isWrong && styles.wrong]}>
+      {status}
+    </CustomText>
+    {children}
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  column: { alignItems: 'stretch', gap: 10, paddingTop: 10 },
+  welcome: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  status: { fontSize: 14, lineHeight: 24, textAlign: 'center', color: CustomerColors.primaryShade },
+  wrong: { color: Tones.wrongText },
+}));

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { GeneralUtils } from '#/kit/utils';
+import { Candidates, type ResultProps } from './Candidates';
+import { type AssistantResponse, type Candidate, isNameless, sortCandidates } from './command';
+
+/** The transfer's own screens take it from there: they ask the bank who owns the account and whether money can reach it. */
+export function openTransfer({ amount }: AssistantResponse, destination: Candidate): void {
+  GeneralUtils.getCurrentScreen()?.navigateTo({
+    screenName: ScreensName.transfer.transferDestination,
+    title: i18n.transfer.transferDestinationScreenTitle,
+    passProps: {
+      amount: String(amount),
+      currency: System.getInstance().mivoServerConfigs.currencyCode,
+      destination: { type: destination.commandParameterType, value: destination.value },
+      isConfirmed: !isNameless(destination),
+    },
+  });
+}
+
+/** To whom the money goes. */
+export const Transfer = ({ sheet, response, retry }: ResultProps): ReactNode => (
+  <Candidates
+    text={response.text}
+    retry={retry}
+    title={i18n.assistant.choose.destinations}
+    items={sortCandidates(response.destinations)}
+    choosesAlone
+    onItemClick={(destination) => {
+      sheet.dismiss();
+      openTransfer(response, destination);
+    }}
+  />
+);
