@@ -86,7 +86,12 @@ export const Apis = {
     getPermissions: CustomerApi.getPermissions,
   },
   pfm: { yearlyReport: PfmApi.yearlyReport },
-  cardlessCash: { register: CardlessCashApi.registerCardlessCash },
+  cardlessCash: {
+    register: CardlessCashApi.registerCardlessCash,
+    getReport: CardlessCashApi.getCardlessCashReport,
+    cancel: CardlessCashApi.cancelCardlessCash,
+    resendMessage: CardlessCashApi.resendCardlessCashMessage,
+  },
   cheque: {
     sheetsList: ChequeApi.sheetsList,
     blockCheque: ChequeApi.blockCheque,

@@ -13,6 +13,7 @@ const AgreementSheet = ({ sheet, text, confirmTitle }: AgreementSheetProps): Rea
     title={i18n.changeFirstPin.agreementScreenTitle}
     buttons={
       <SheetButtons
+        isLabelled
         title={confirmTitle}
         onPress={() => sheet.close(true)}
         secondTitle={i18n.general.cancel}

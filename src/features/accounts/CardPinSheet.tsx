@@ -224,14 +224,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
       tooltip: i18n.general.back,
       onPress: () => this.goToStep(1, { newPin: '', newPinRepeat: '' }),
     };
-    // The header takes its buttons when it is created.
-    return (
-      <PaymentModalHeader
-        key={String(isSecondStep)}
-        title={this.getTitle()}
-        actions={isSecondStep ? [back] : []}
-      />
-    );
+    return <PaymentModalHeader title={this.getTitle()} actions={isSecondStep ? [back] : []} />;
   }
 
   override render(): ReactNode {
@@ -245,6 +238,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
         loading={isBusy}
         buttons={
           <SheetButtons
+            isLabelled
             title={isSecondStep ? i18n.general.confirm : i18n.general.continue}
             onPress={this.press}
             secondTitle={i18n.general.cancel}

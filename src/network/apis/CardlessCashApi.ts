@@ -2,9 +2,15 @@ import type { CardlessCashReceiptInfo } from '#/models/ReceiptInfo';
 import { command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../operation';
+import { paymentServices } from '../services/paymentServices';
+
+const { getCardlessCashReport, cancelCardlessCash, resendCardlessCashMessage } = paymentServices;
 
 export const CardlessCashApi = {
   registerCardlessCash: command<CardlessCashReceiptInfo>('pays', ApiMapping.cardlessCash.register).record<
     Fields<'amount' | 'title' | 'receiverMobileNumber' | 'depositNumber' | 'requestForOwner'>
   >(),
+  getCardlessCashReport,
+  cancelCardlessCash,
+  resendCardlessCashMessage,
 };

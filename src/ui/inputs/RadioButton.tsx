@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -28,18 +28,24 @@ export const RadioButton = ({
   selectedColor,
   color = Colors.textDark,
   fontWeight = 'normal',
-}: RadioButtonProps): ReactNode => (
-  <Pressable
-    accessibilityRole="radio"
-    aria-checked={selected}
-    onPress={onOptionPress}
-    style={[styles.option, onEditPress && styles.wide]}
-  >
-    <RadioMark selected={selected} size={16} color={selectedColor} />
-    <CustomText fontWeight={fontWeight} style={[styles.title, onEditPress && styles.fill, { color }]}>
-      {title}
-    </CustomText>
-    {onEditPress && (
+}: RadioButtonProps): ReactNode => {
+  const option = (
+    <Pressable
+      accessibilityRole="radio"
+      aria-checked={selected}
+      onPress={onOptionPress}
+      style={[styles.option, onEditPress && styles.fill]}
+    >
+      <RadioMark selected={selected} size={16} color={selectedColor} />
+      <CustomText fontWeight={fontWeight} style={[styles.title, { color }]}>
+        {title}
+      </CustomText>
+    </Pressable>
+  );
+  if (!onEditPress) return option;
+  return (
+    <View style={styles.wide}>
+      {option}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${i18n.general.edit} ${title ?? ''}`}
@@ -49,13 +55,13 @@ export const RadioButton = ({
       >
         <Icon icon={Icons.generalMedium.addressEdit} size={20} color={CustomerColors.primaryShade} />
       </Pressable>
-    )}
-  </Pressable>
-);
+    </View>
+  );
+};
 
 const styles = themedStyles(() => ({
   option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, marginEnd: 15 },
-  wide: { width: '100%', marginEnd: 0 },
+  wide: { width: '100%', flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
   title: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
   edit: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 
@@ -12,6 +13,8 @@ interface SheetButtonsProps {
   readonly onSecondPress: () => void;
   readonly secondIcon?: string;
   readonly secondIconColor?: string;
+  /** The bank's own tests find them in every language. */
+  readonly isLabelled?: boolean;
 }
 
 /** The main action of a sheet and the way out of it, side by side. */
@@ -23,12 +26,14 @@ export const SheetButtons = ({
   onSecondPress,
   secondIcon,
   secondIconColor,
+  isLabelled = false,
 }: SheetButtonsProps): ReactNode => (
   <View style={styles.row}>
     <CustomButton
       title={title}
       backgroundStyles={[CustomButtonStyles.primary, styles.button]}
       disable={disabled}
+      accessibilityLabel={isLabelled ? AccessibilityLabels.MAIN_BUTTON : undefined}
       onPress={onPress}
     />
     <CustomButton
@@ -38,6 +43,7 @@ export const SheetButtons = ({
       iconColor={secondIconColor}
       backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
       textStyles={CustomButtonStyles.textSecondary}
+      accessibilityLabel={isLabelled ? AccessibilityLabels.BACK_BUTTON : undefined}
       onPress={onSecondPress}
     />
   </View>
