@@ -14,7 +14,8 @@
     ol { display: grid; gap: 10px; margin: 0; padding: 0; list-style: none; max-height: 260px; overflow: auto; }
     li { padding: 10px; border-radius: 12px; background: #e1f2f5; white-space: pre-line;
       unicode-bidi: plaintext; text-align: start; }
-    li button { padding: 0; background: none; font-weight: 400; white-space: pre-line; text-align: start; }
+    li button { padding: 0; background: none; font-weight: 400; white-space: pre-line; text-align: start;
+      unicode-bidi: plaintext; }
     form, .row { display: grid; gap: 10px; }
     .row { grid-template-columns: 1fr 1fr; }
     label { display: grid; color: #1c1c1ea8; }
@@ -22,7 +23,7 @@
       border: 1px solid #d1d1d6; border-radius: 10px; background: #fff; color: #1c1c1e; font: inherit; }
     button { border-color: transparent; background: #e1f2f5; color: #186876; font-weight: 700; cursor: pointer; }
     button:focus-visible, input:focus-visible, select:focus-visible { outline: 2px solid #008b9a; }
-    #papers { margin-top: 10px; }
+    #papers, #signature { margin-top: 10px; }
     output { color: #b32922; }
     output:empty, [hidden] { display: none !important; }`;
 
