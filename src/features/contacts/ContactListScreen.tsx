@@ -1,4 +1,4 @@
-import { createRef, type ReactNode } from 'react';
+import { createRef, type ReactNode, startTransition } from 'react';
 import { Keyboard, Pressable } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
@@ -36,7 +36,8 @@ export class ContactListScreen extends BaseScreen<object, State> {
     items: listContacts(await ContactUtils.readPeople()),
   });
 
-  searchContactList = (searchValue: string): void => this.setState({ searchValue });
+  /** Whoever types fast sees each letter at once, and the rows when there is time. */
+  searchContactList = (searchValue: string): void => startTransition(() => this.setState({ searchValue }));
 
   navigateToContactInfoScreen = (contactItem: ContactPerson): void =>
     this.navigateTo({

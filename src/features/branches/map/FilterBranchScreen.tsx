@@ -1,4 +1,4 @@
-import { createRef, type ReactNode } from 'react';
+import { createRef, type ReactNode, startTransition } from 'react';
 import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, EmptyListResult, RecordList, ScreenView } from '#/kit/ui';
@@ -46,7 +46,8 @@ export class FilterBranchScreen extends BaseScreen<Props, State> {
         ref={this.frame}
         paddingHorizontal={0}
         hasSearchView
-        onSearch={(searchValue) => this.setState({ searchValue })}
+        // Letters come before rows.
+        onSearch={(searchValue) => startTransition(() => this.setState({ searchValue }))}
         onSearchSubmit={Keyboard.dismiss}
         topBarActionButtons={[
           {
