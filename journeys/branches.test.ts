@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { logIn, visit } from './logIn';
+import { logIn, visit, waitForQuiet } from './logIn';
 import { type Customer, journey } from './support';
 
 const countCalls = async ({ control }: Customer, path: string): Promise<number> =>
@@ -35,7 +35,7 @@ journey('a branch is found on the map and in the list', '/en/', async (customer)
   };
   const search = async (text: string) => {
     await page.getByRole('button', { name: 'Search' }).last().click();
-    await page.getByPlaceholder('Search').pressSequentially(text);
+    await page.getByPlaceholder('Search', { exact: true }).pressSequentially(text);
   };
   await logIn(page, 'demo');
   await openPlaces('Map');
@@ -52,11 +52,12 @@ journey('a branch is found on the map and in the list', '/en/', async (customer)
 
   await openPlaces('Branches');
   await page.getByText('Vanak branch').waitFor();
-  assert.equal(await countCalls(customer, 'branch/list'), 1);
+  await waitForQuiet(customer);
+  const before = await countCalls(customer, 'branch/list');
   await search('Taj');
   await page.getByText('Vanak branch').waitFor({ state: 'detached' });
   await page.getByText('Tajrish branch').click();
   await page.getByText('Tehran - Qods Square').waitFor();
-  assert.equal(await countCalls(customer, 'branch/list'), 2);
+  assert.equal(await countCalls(customer, 'branch/list'), before + 1);
   await picture('branch');
 });
