@@ -1,10 +1,10 @@
 import { render, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import type * as React from 'react';
 import { MapView, type MapViewProps } from './MapView';
 
 jest.mock('@maplibre/maplibre-react-native', () => {
-  const { createElement } = jest.requireActual<typeof import('react')>('react');
-  const part = (name: string) => (props: { readonly children?: ReactNode }) =>
+  const { createElement } = jest.requireActual<typeof React>('react');
+  const part = (name: string) => (props: { readonly children?: React.ReactNode }) =>
     createElement(name, { testID: name, ...props }, props.children);
   const names = ['Camera', 'GeoJSONSource', 'Images', 'Layer', 'Map', 'UserLocation'];
   return Object.fromEntries(names.map((name) => [name, part(name)]));
