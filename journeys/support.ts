@@ -6,13 +6,16 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import { startAppServer, type AppServer } from '../scripts/appServer';
 import { buildPage } from '../scripts/buildPage';
 import { findBrowser } from '../scripts/browser.mjs';
+import { findBarriers } from './findBarriers';
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+const { PICTURES } = process.env;
 
 const PHONE: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
   // Fine pictures for people to look at; otherwise a quarter of the points to draw.
-  deviceScaleFactor: process.env.PICTURES ? 2 : 1,
+  deviceScaleFactor: PICTURES ? 2 : 1,
   hasTouch: true,
   locale: 'en-GB',
   timezoneId: 'Asia/Tehran',
@@ -24,7 +27,7 @@ export interface Customer {
   readonly app: AppServer;
   /** Calls one of the bank's controls under `/demo/`. */
   control<T = unknown>(path: string, body?: unknown): Promise<T>;
-  /** Keeps a picture of the page when PICTURES names a folder. */
+  /** Fails when the page at rest shuts somebody out. Keeps a picture of it when PICTURES names a folder. */
   picture(name: string): Promise<void>;
 }
 
@@ -48,12 +51,17 @@ after(() => browser?.close());
 /** Once nothing moves any more; what never rests is taken as it is. */
 async function takeStillPicture(page: Page): Promise<Buffer> {
   let picture = await page.screenshot();
-  for (let tries = 0; tries < 20; tries++) {
+  for (let tries = 0; tries < 10; tries++) {
     const next = await page.screenshot();
     if (next.equals(picture)) break;
     picture = next;
   }
   return picture;
+}
+
+function keep(folder: string, title: string, picture: Buffer): void {
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(join(folder, `${title}.png`), picture);
 }
 
 /** What a customer does from start to finish, with a bank of its own; its books are checked at the end. */
@@ -76,10 +84,10 @@ export function journey(name: string, path: string, play: (customer: Customer) =
       return (await answer.json()) as T;
     };
     const picture = async (title: string): Promise<void> => {
-      const folder = process.env.PICTURES;
-      if (!folder) return;
-      mkdirSync(folder, { recursive: true });
-      writeFileSync(join(folder, `${title}.png`), await takeStillPicture(page));
+      const still = await takeStillPicture(page);
+      if (PICTURES) keep(PICTURES, title, still);
+      const barriers = await findBarriers(page);
+      if (barriers.length) throw new Error(`Not everybody can use "${title}":\n${barriers.join('\n')}`);
     };
     try {
       await page.goto(`${app.url}${path}`);
@@ -87,7 +95,7 @@ export function journey(name: string, path: string, play: (customer: Customer) =
       app.bank.checkLedger();
       if (crashes.length) throw new Error(`The page failed: ${crashes.join('\n')}`);
     } catch (error) {
-      await picture(`failed ${name}`.replace(/\W+/g, '-'));
+      if (PICTURES) keep(PICTURES, `failed ${name}`.replace(/\W+/g, '-'), await page.screenshot());
       throw error;
     } finally {
       await context.close();
