@@ -7,6 +7,8 @@ import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 interface SheetButtonsProps {
   readonly title: string;
   readonly onPress: () => void;
+  /** It refuses or removes something. */
+  readonly isDanger?: boolean;
   /** Keeps the main button shut. */
   readonly disabled?: boolean;
   readonly secondTitle: string;
@@ -21,6 +23,7 @@ interface SheetButtonsProps {
 export const SheetButtons = ({
   title,
   onPress,
+  isDanger = false,
   disabled,
   secondTitle,
   onSecondPress,
@@ -31,7 +34,8 @@ export const SheetButtons = ({
   <View style={styles.row}>
     <CustomButton
       title={title}
-      backgroundStyles={[CustomButtonStyles.primary, styles.button]}
+      backgroundStyles={[isDanger ? CustomButtonStyles.danger : CustomButtonStyles.primary, styles.button]}
+      textStyles={isDanger ? CustomButtonStyles.textDanger : CustomButtonStyles.textPrimary}
       disable={disabled}
       accessibilityLabel={isLabelled ? AccessibilityLabels.MAIN_BUTTON : undefined}
       onPress={onPress}

@@ -41,7 +41,7 @@ export class CreditInquiryResultScreen extends BaseScreen<Props> {
         footerButtons={[{ text: i18n.general.back, style: 'secondary', onPress: () => this.navigationPop() }]}
       >
         <ScrollView ref={reachByKeys}>
-          <PanelContainer hasShadow paddingVertical={5}>
+          <PanelContainer hasShadow style={styles.facts}>
             <RowDetailItemComponent title={texts.chequeNumber} text={sayadId} />
             <Total title={texts.totalOnGoingAmount} amount={totalOnGoingAmount} />
             <Total title={texts.totalBlockedAmount} amount={totalBlockedAmount} />
@@ -122,6 +122,7 @@ const Sum = ({ icon, color, title, amount = 0 }: SumProps): ReactNode => (
 );
 
 const styles = themedStyles(() => ({
+  facts: { paddingTop: 0, paddingBottom: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   divided: { marginTop: 10, borderTopWidth: 1, borderTopColor: Tones.hairline },
   owner: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 5 },

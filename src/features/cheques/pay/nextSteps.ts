@@ -42,6 +42,7 @@ function showReceived(screen: BaseScreen, cheque: ChequeRecord): void {
               title: texts.denyConfirmationTitle,
               text: texts.denyConfirmationDescription,
               confirm: texts.deny,
+              isRefusal: true,
             },
             write: (answer) => answerIssue(cheque, false, answer),
           },

@@ -4,11 +4,12 @@ import { i18n } from '#/i18n';
 import {
   CustomButton,
   CustomButtonStyles,
+  CustomText,
   CustomTextInput,
-  RadioGroup,
   Sheet,
   type SheetProps,
   showError,
+  SwitchButton,
 } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, Permissions, PermissionUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
@@ -73,25 +74,15 @@ export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode 
 
   return (
     <Sheet sheet={sheet} title={texts.addReceiver} loading={isAsking} buttons={<AddButton onPress={add} />}>
-      <RadioGroup
+      <Choice
         label={texts.receiverType}
-        labelVisible
-        options={[
-          { title: texts.actual, value: ACTUAL },
-          { title: texts.legal, value: LEGAL },
-        ]}
-        defaultSelectedValue={personalityType}
-        onSelectionChange={setPersonalityType}
+        items={[texts.actual, texts.legal]}
+        onChange={(place) => setPersonalityType(place === 0 ? ACTUAL : LEGAL)}
       />
-      <RadioGroup<boolean>
+      <Choice
         label={texts.nationality}
-        labelVisible
-        options={[
-          { title: texts.iranian, value: false },
-          { title: texts.foreign, value: true },
-        ]}
-        defaultSelectedValue={isForeign}
-        onSelectionChange={setForeign}
+        items={[texts.iranian, texts.foreign]}
+        onChange={(place) => setForeign(place === 1)}
       />
       <View style={styles.fields}>
         {!isNameKnown && (
@@ -116,6 +107,19 @@ export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode 
     </Sheet>
   );
 }
+
+interface ChoiceProps {
+  readonly label: string;
+  readonly items: readonly string[];
+  readonly onChange: (place: number) => void;
+}
+
+const Choice = ({ label, ...choice }: ChoiceProps): ReactNode => (
+  <View style={styles.choice}>
+    <CustomText style={styles.label}>{label}</CustomText>
+    <SwitchButton {...choice} itemWidth={90} />
+  </View>
+);
 
 const LONGEST_SIGNER_ID = 24;
 
@@ -154,4 +158,15 @@ const AddButton = ({ onPress }: { readonly onPress: () => void }): ReactNode => 
   />
 );
 
-const styles = StyleSheet.create({ fields: { gap: 10, marginTop: 5 } });
+const styles = StyleSheet.create({
+  choice: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 5,
+    marginBottom: 10,
+  },
+  label: { fontSize: 14, lineHeight: 24 },
+  fields: { gap: 10, marginTop: 5 },
+});

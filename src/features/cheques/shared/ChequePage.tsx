@@ -87,6 +87,7 @@ export class ChequePage extends BaseComponent<Props, State> {
   private readonly page = createRef<PageLock>();
   private readonly signers = createRef<ReceiversList>();
   private readonly signing = new ChequeSignUtils();
+  private scroller: ScrollView | null = null;
 
   override componentDidMount(): void {
     this.subscribe(
@@ -98,6 +99,11 @@ export class ChequePage extends BaseComponent<Props, State> {
   override componentWillUnmount(): void {
     this.unsubscribe();
   }
+
+  private readonly holdScroller = (scroller: ScrollView | null) => {
+    this.scroller = scroller;
+    return reachByKeys(scroller);
+  };
 
   private get additions(): Additions {
     const { description, ...ofCompanies } = this.props.additions ?? {};
@@ -123,6 +129,8 @@ export class ChequePage extends BaseComponent<Props, State> {
     const mistake = this.findMistake(answer);
     if (mistake) {
       showError(i18n.general.error, mistake);
+      // What is missing stands below the cheque.
+      this.scroller?.scrollToEnd();
       return;
     }
     const { question, isSigned, write } = action;
@@ -162,7 +170,7 @@ export class ChequePage extends BaseComponent<Props, State> {
     const texts = i18n.payCheque;
     return (
       <ScreenView paddingHorizontal={0} footerButtons={this.buttons}>
-        <ScrollView ref={reachByKeys} keyboardShouldPersistTaps="handled">
+        <ScrollView ref={this.holdScroller} keyboardShouldPersistTaps="handled">
           {this.props.actions?.some((action) => 'write' in action) && (
             <View style={styles.hint}>
               <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />

@@ -11,6 +11,7 @@ export interface Question {
   readonly title: string;
   readonly text: string;
   readonly confirm: string;
+  readonly isRefusal?: boolean;
 }
 
 interface Props extends SheetProps<boolean> {
@@ -18,13 +19,18 @@ interface Props extends SheetProps<boolean> {
   readonly cheque: ChequeRecord;
 }
 
-const AnswerQuestion = ({ sheet, question: { title, text, confirm }, cheque }: Props): ReactNode => (
+const AnswerQuestion = ({
+  sheet,
+  question: { title, text, confirm, isRefusal },
+  cheque,
+}: Props): ReactNode => (
   <Sheet
     sheet={sheet}
     title={title}
     buttons={
       <SheetButtons
         title={confirm}
+        isDanger={isRefusal}
         onPress={() => sheet.close(true)}
         secondTitle={i18n.general.close}
         onSecondPress={sheet.dismiss}

@@ -1,0 +1,108 @@
+import type { Page } from 'playwright-core';
+import { chooseDay, daysFromNow } from './chooseDay';
+import { fillLogin, logIn, returnHome, waitForHome } from './logIn';
+import { readCode } from './readCode';
+import { type Customer, journey } from './support';
+
+const BLANK = '4302177001100002';
+/** Of `demo` and `ticket`, who has begun to pass it on. */
+const PASSED_ON = '4302177002200005';
+/** Of both, too; `ticket` wants to give it back. */
+const RETURNING = '4302177002200006';
+const IBAN = '580540105180021273113007';
+const [TICKET, READER] = ['0076521486', '0065412893'];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+/** From the home to what the bank tells about a cheque. */
+async function inquire(page: Page, way: string, sayadId: string): Promise<void> {
+  await page.getByText('Sayad cheques', { exact: true }).first().click();
+  await button(page, new RegExp(`^${way}`)).click();
+  await page.getByLabel('Cheque sayadi code').fill(sayadId);
+  await button(page, 'Continue').click();
+}
+
+async function fillTerms(page: Page, receiver: string): Promise<void> {
+  await page.getByLabel('Description').fill('Second instalment');
+  await button(page, /^Reasons/).click();
+  await page.getByText('Rent', { exact: true }).click();
+  await button(page, 'Add receiver').click();
+  await page.getByLabel('National id / Company id').fill(receiver);
+  await button(page, 'Add').click();
+  await page.getByText(receiver).waitFor();
+  await button(page, /^continue$/i).click();
+  await button(page, 'Continue').click();
+}
+
+const told = (page: Page, ...facts: readonly string[]) =>
+  Promise.all(facts.map((fact) => page.getByText(fact, { exact: true }).last().waitFor()));
+
+async function enter({ page }: Customer, name: string): Promise<void> {
+  await page.reload();
+  await logIn(page, name);
+}
+
+journey('a cheque is written, accepted, passed on and refused', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  await logIn(page, 'demo');
+  await inquire(page, 'Follow up and Register', BLANK.slice(1));
+  await page.getByText('SayadID must be 16 digits.').waitFor();
+  await page.getByLabel('Cheque sayadi code').fill(BLANK);
+  await button(page, 'Continue').click();
+  await page.getByLabel('Cheque amount').fill('28500000');
+  await chooseDay(page, 'Sheet date', daysFromNow(30));
+  await fillTerms(page, TICKET);
+  await told(page, 'Register cheque', '28,500,000', '2 Million and 850 Thousand Toman');
+  await button(page, 'Confirm and register').click();
+  await told(page, 'Done', 'Issuing is waited');
+  await returnHome(page);
+
+  await page.reload();
+  await fillLogin(page, 'ticket');
+  await page.getByLabel('confirm_button').click();
+  await page
+    .getByLabel('Security ticket')
+    .last()
+    .fill(await readCode(customer));
+  await button(page, 'Confirm').click();
+  await waitForHome(page);
+  await inquire(page, 'Approve or deny', BLANK);
+  await button(page, 'Approve').click();
+  await button(page, 'Approve').click();
+  await told(page, 'Accept', 'Issued');
+  await returnHome(page);
+  await inquire(page, 'Transfer', BLANK);
+  await picture('pay-cheque-transfer');
+  await fillTerms(page, READER);
+  await picture('pay-cheque-transfer-confirm');
+  await button(page, 'Accept and transfer').click();
+  await told(page, 'Transfer', 'Transferring is waited');
+  await picture('pay-cheque-transfer-receipt');
+
+  await enter(customer, 'reader');
+  await inquire(page, 'Approve or deny', BLANK);
+  await button(page, 'Deny').click();
+  await button(page, 'Deny').click();
+  await told(page, 'Reject');
+  await returnHome(page);
+});
+
+journey('a holder stops the transfer that another one has begun', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  await logIn(page, 'demo');
+  await inquire(page, 'Transfer', PASSED_ON);
+  await button(page, 'reject sayadi cheque transfer').waitFor();
+  await picture('pay-cheque-pending');
+  await button(page, 'reject sayadi cheque transfer').click();
+  await button(page, 'Continue').click();
+  await picture('pay-cheque-cancel');
+  await button(page, 'Reject transfer').click();
+  await page.getByText('Iban is not the one entered in transfer cheque').waitFor();
+  await button(page, 'Back').click();
+  await button(page, 'reject sayadi cheque transfer').click();
+  await page.getByRole('textbox', { name: 'IBAN number' }).fill(IBAN);
+  await button(page, 'Continue').click();
+  await button(page, 'Reject transfer').click();
+  await told(page, 'Reject Transfer', 'Issued');
+  await returnHome(page);
+});
