@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 import { chooseDay, daysFromNow } from './chooseDay';
-import { fillLogin, logIn, returnHome, waitForHome } from './logIn';
-import { readCode } from './readCode';
+import { logIn, returnHome } from './logIn';
 import { type Customer, journey } from './support';
 
 const BLANK = '4302177001100002';
@@ -10,7 +9,8 @@ const PASSED_ON = '4302177002200005';
 /** Of both, too; `ticket` wants to give it back. */
 const RETURNING = '4302177002200006';
 const IBAN = '580540105180021273113007';
-const [TICKET, READER] = ['0076521486', '0065412893'];
+/** National codes of the customers of these names. */
+const [READER, COMPANY] = ['0065412893', '10101234567'];
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
@@ -27,6 +27,7 @@ async function fillTerms(page: Page, receiver: string): Promise<void> {
   await button(page, /^Reasons/).click();
   await page.getByText('Rent', { exact: true }).click();
   await button(page, 'Add receiver').click();
+  if (receiver === COMPANY) await page.getByRole('tab', { name: 'Legal' }).click();
   await page.getByLabel('National id / Company id').fill(receiver);
   await button(page, 'Add').click();
   await page.getByText(receiver).waitFor();
@@ -51,46 +52,45 @@ journey('a cheque is written, accepted, passed on and refused', '/en/', async (c
   await button(page, 'Continue').click();
   await page.getByLabel('Cheque amount').fill('28500000');
   await chooseDay(page, 'Sheet date', daysFromNow(30));
-  await fillTerms(page, TICKET);
+  await fillTerms(page, READER);
   await told(page, 'Register cheque', '28,500,000', '2 Million and 850 Thousand Toman');
   await button(page, 'Confirm and register').click();
   await told(page, 'Done', 'Issuing is waited');
   await returnHome(page);
 
-  await page.reload();
-  await fillLogin(page, 'ticket');
-  await page.getByLabel('confirm_button').click();
-  await page
-    .getByLabel('Security ticket')
-    .last()
-    .fill(await readCode(customer));
-  await button(page, 'Confirm').click();
-  await waitForHome(page);
+  await enter(customer, 'reader');
   await inquire(page, 'Approve or deny', BLANK);
   await button(page, 'Approve').click();
   await button(page, 'Approve').click();
   await told(page, 'Accept', 'Issued');
   await returnHome(page);
-  await inquire(page, 'Transfer', BLANK);
+  await inquire(page, 'Transfer Follow up', BLANK);
   await picture('pay-cheque-transfer');
-  await fillTerms(page, READER);
+  await fillTerms(page, COMPANY);
   await picture('pay-cheque-transfer-confirm');
   await button(page, 'Accept and transfer').click();
   await told(page, 'Transfer', 'Transferring is waited');
   await picture('pay-cheque-transfer-receipt');
 
-  await enter(customer, 'reader');
+  await enter(customer, 'company');
   await inquire(page, 'Approve or deny', BLANK);
+  await button(page, 'Deny').click();
+  await page.getByText('Enter Legal customer national code').waitFor();
+  await page.getByLabel('Legal customer national code').fill('0499370899');
   await button(page, 'Deny').click();
   await button(page, 'Deny').click();
   await told(page, 'Reject');
   await returnHome(page);
+
+  await enter(customer, 'reader');
+  await inquire(page, 'Transfer Follow up', BLANK);
+  await page.getByText('Transfer cheque', { exact: true }).waitFor();
 });
 
 journey('a holder stops the transfer that another one has begun', '/en/', async (customer) => {
   const { page, picture } = customer;
   await logIn(page, 'demo');
-  await inquire(page, 'Transfer', PASSED_ON);
+  await inquire(page, 'Transfer Follow up', PASSED_ON);
   await button(page, 'reject sayadi cheque transfer').waitFor();
   await picture('pay-cheque-pending');
   await button(page, 'reject sayadi cheque transfer').click();
@@ -103,6 +103,25 @@ journey('a holder stops the transfer that another one has begun', '/en/', async 
   await page.getByRole('textbox', { name: 'IBAN number' }).fill(IBAN);
   await button(page, 'Continue').click();
   await button(page, 'Reject transfer').click();
-  await told(page, 'Reject Transfer', 'Issued');
+  await told(page, 'Reject Digital Cheque Transfer', 'Issued');
   await returnHome(page);
+});
+
+journey('a cheque goes back once all who hold it agree', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  await logIn(page, 'demo');
+  await page.getByText('Paper cheques', { exact: true }).first().click();
+  await button(page, /^Give back cheque/).click();
+  await page.getByLabel('Cheque sayadi code').fill(RETURNING);
+  await button(page, 'Continue').click();
+  const giveBack = page.getByRole('button', { name: 'Give back', exact: true });
+  await giveBack.click();
+  await page.getByText('Pleas fill the inputs with star').waitFor();
+  await page.getByLabel('Description').last().fill('Paid in cash');
+  await giveBack.click();
+  await told(page, 'Give Back Digital Cheque', 'Digital canceled');
+  await picture('pay-cheque-returned');
+  // To the menu from which he has come.
+  await button(page, 'Back').click();
+  await button(page, /^Give back cheque/).waitFor();
 });

@@ -44,6 +44,7 @@ const BUILT: readonly (string | Readonly<Record<string, string>>)[] = [
   ScreensName.virtualGiftCard,
   ScreensName.cheque.chequeManagementMenu,
   ScreensName.chequeManagement.management,
+  ScreensName.payCheque.main,
   ScreensName.notificationCenter,
   ScreensName.bankNote,
   pushNotificationReport,

@@ -28,6 +28,11 @@ const HOME_ADDRESS = { address: '8 Niloofar Alley, Tehran', postalCode: '1966733
 const NOTED_SHEET = { depositNumber: '131-100-7718204-1', sheetSerialNumber: '00010', owner: '' };
 /** At other banks. */
 const [IBAN, PAN] = ['IR240170000000010482300117', '6037997512345678'];
+const CHEQUE_TERMS = {
+  receivers: [{ personalityType: 'ACTUAL', nationalId: '0499370899' }],
+  description: 'Rent',
+  reasonCode: 'RENT',
+};
 
 const { integratedReceipt: RECEIPT, loginModal: LOGIN } = ScreensName;
 const HOME = 'home';
@@ -229,6 +234,19 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
     Apis.notification.activatePacket({ packetId: '102', autoExtend: false, depositNumber: SAVINGS }),
   'notification/mobileBank/registerToMediaGroup': () =>
     Services.registerToMediaGroup({ mediaGroupId: '20', depositNumber: SAVINGS }),
+  'digitalCheque/issueCheque': () =>
+    Apis.digitalCheque.issueCheque({
+      ...CHEQUE_TERMS,
+      sayadId: '4302177001100002',
+      amount,
+      dueDate: '2099-03-21T00:00:00.000Z',
+    }),
+  'digitalCheque/acceptOrRejectCheque': () =>
+    Apis.digitalCheque.acceptOrRejectCheque({ sayadId: '4302177002200001', accept: true }),
+  'digitalCheque/transferCheque': () =>
+    Apis.digitalCheque.transferCheque({ ...CHEQUE_TERMS, sayadId: '4302177002200003' }),
+  'digitalCheque/givebackCheque': () =>
+    Apis.digitalCheque.givebackCheque({ sayadId: '4302177002200003', description: 'Paid in cash' }),
 };
 
 let app: ConnectedApp;

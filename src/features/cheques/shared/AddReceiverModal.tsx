@@ -28,10 +28,13 @@ const { ACTUAL, LEGAL } = AppConstants.PERSONALITY_TYPES;
 const LONGEST_CODE = 15;
 const LONGEST_NAME = 100;
 
-/** What the registry says of a receiver other than his name. */
+/** Why the registry gives no name. */
 function describeResult(result: unknown): string {
-  const { INVALID_RECEIVER, ...results } = i18n.payCheque.screens.register.ReceiverNameResult;
-  return (results as Readonly<Record<string, string>>)[String(result)] ?? INVALID_RECEIVER;
+  const texts = i18n.payCheque.screens.register.ReceiverNameResult;
+  const { SYSTEM_ERROR, EXCEEDED_ALLOWED_NUMBER_OF_RECEIVERS } = InquiryReceiverNameResult;
+  return result === SYSTEM_ERROR || result === EXCEEDED_ALLOWED_NUMBER_OF_RECEIVERS
+    ? texts[result]
+    : texts.INVALID_RECEIVER;
 }
 
 /** Asks for somebody who is to get the cheque. His name comes from the registry where the customer may ask it. */
@@ -52,7 +55,7 @@ export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode 
       if (!sheet.isOpen) return;
       if (inquiryResult === InquiryReceiverNameResult.INQUIRY_SUCCESS && name)
         sheet.close({ ...receiver, name });
-      else showError(i18n.general.error, describeResult(name ? inquiryResult : undefined));
+      else showError(i18n.general.error, describeResult(inquiryResult));
     } catch (error) {
       if (sheet.isOpen) showError(ExceptionMessageResolver.getMessage(error));
     } finally {

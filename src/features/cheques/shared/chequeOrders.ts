@@ -177,7 +177,8 @@ export function transferCheque(
 export const rejectTransfer = (cheque: ChequeRecord, { signers }: ChequeAnswer): Order =>
   orderOf(Apis.digitalCheque.rejectChequeTransfer(readTerms(cheque, signers)), {
     done: 'REJECT_TRANSFER_ACTION',
-    cheque,
+    // It goes nowhere now.
+    cheque: { ...cheque, destinationIban: undefined, destinationPayId: undefined },
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
     refusals: explainTransferRefusal,
   });
