@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { Badge, type RowPlace } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
-import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { type BankMessage, describeExpiry } from './bankMessages';
-import { MessageRow, MessageText } from './MessageRow';
+import { KartablRow } from '#/ui/messages/KartablRow';
+import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
 
 interface Props {
   readonly message: BankMessage;
@@ -20,7 +20,7 @@ const EXTRACT = 60;
 
 export function BankMessageRow({ message, place, isNoteNew, onPress }: Props): ReactNode {
   const frame = { place, onPress };
-  const { general, bankNote, bpms, notificationCenter, kartabl: texts } = i18n;
+  const { general, bankNote, bpms, notificationCenter } = i18n;
   if ('note' in message) {
     return (
       <MessageRow
@@ -63,22 +63,5 @@ export function BankMessageRow({ message, place, isNoteNew, onPress }: Props): R
       </MessageRow>
     );
   }
-  const { serviceName = '', status = '', amount, currency, userViewed } = message.kartabl;
-  const names: Readonly<Record<string, string | undefined>> = texts.serviceNames;
-  const states = texts.status as Readonly<Record<string, unknown>>;
-  const state = states[status];
-  return (
-    <MessageRow
-      {...frame}
-      icon={Icons.menuIcons.kartabl.V3}
-      title={names[serviceName] ?? ''}
-      time={message.time}
-      isNew={!userViewed}
-      badge={typeof state === 'string' && <Badge customColor={Colors.kartabl.status[status]} text={state} />}
-    >
-      <MessageText>
-        {amount === undefined ? '' : StringUtils.formatAmountWithCurrency(amount, currency)}
-      </MessageText>
-    </MessageRow>
-  );
+  return <KartablRow {...frame} item={message.kartabl} />;
 }

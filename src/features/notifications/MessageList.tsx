@@ -5,10 +5,11 @@ import { i18n } from '#/i18n';
 import { BaseComponent, type Page, PagedList, ScreenLoader } from '#/kit/ui';
 import { ExceptionMessageResolver, GeneralUtils, PermissionUtils, Permissions, Services } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
+import type { KartablItem } from '#/models/KartablItem';
 import { ListFailure } from '#/ui/lists/ListStates';
 import { openUserTask, type UserTask } from '#/ui/menus/openUserTask';
 import { nameDay } from '#/utils/dates/nameDay';
-import { arrangeMessages, type BankMessage, type KartablItem, type NoteHandover } from './bankMessages';
+import { arrangeMessages, type BankMessage, type NoteHandover } from './bankMessages';
 import { BankMessageRow } from './BankMessageRow';
 
 interface Props {

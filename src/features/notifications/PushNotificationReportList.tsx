@@ -6,7 +6,7 @@ import { GeneralUtils, Services } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { nameDay } from '#/utils/dates/nameDay';
 import { DirectionBadge } from './DirectionBadge';
-import { MessageRow, MessageText } from './MessageRow';
+import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
 import { directionOf, type PushRecord } from './PushRecord';
 
 export interface PushFilter {

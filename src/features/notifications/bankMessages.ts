@@ -1,17 +1,7 @@
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
+import type { KartablItem } from '#/models/KartablItem';
 import type { UserTask } from '#/ui/menus/openUserTask';
-
-/** An operation that waits for several people, or has waited. */
-export interface KartablItem {
-  readonly kartablId: string;
-  readonly serviceName?: string;
-  readonly status?: string;
-  readonly creationDate?: number;
-  readonly amount?: number;
-  readonly currency?: string;
-  readonly userViewed?: boolean;
-}
 
 /** As the home hands it over. */
 export interface NoteHandover {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { DateUtils, StringUtils } from '#/kit/utils';
-import { dayFactIfAny, fact, factIfAny } from '../facts/facts';
-import { RecordPanel } from '../facts/RecordPanel';
+import { dayFactIfAny, fact, factIfAny } from '#/ui/facts/facts';
+import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { type AchOrder, type ContinuousOrder, statusColor, statusText } from './orders';
 
 interface Props {

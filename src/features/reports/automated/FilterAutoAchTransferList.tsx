@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
-import { checkAmounts } from '../filters/checks';
-import { amountField, choiceField, numberField, textField } from '../filters/filterFields';
+import { checkAmounts } from '#/ui/filters/checks';
+import { amountField, choiceField, numberField, textField } from '#/ui/filters/filterFields';
 import { type AchTransactionFilter, getStatusTexts } from './achTransactionFilter';
 
 interface Props extends FilterScreenProps<AchTransactionFilter> {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
-import { choiceField } from '../filters/filterFields';
+import { choiceField } from '#/ui/filters/filterFields';
 
 type Filter = { readonly status?: string };
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
-import { checkAmounts, checkDays, lastOf } from '../filters/checks';
+import { checkAmounts, checkDays, lastOf } from '#/ui/filters/checks';
 import {
   amountField,
   choiceField,
@@ -9,7 +9,7 @@ import {
   depositField,
   numberField,
   textField,
-} from '../filters/filterFields';
+} from '#/ui/filters/filterFields';
 import type { OrderFilter } from './orderFilter';
 
 interface Props extends FilterScreenProps<OrderFilter> {

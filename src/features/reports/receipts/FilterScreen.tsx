@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
 import { DateUtils, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
-import { checkDays, daysBetween, firstOf, mostDays } from '../filters/checks';
-import { choiceField, dayField, textField } from '../filters/filterFields';
+import { checkDays, daysBetween, firstOf, mostDays } from '#/ui/filters/checks';
+import { choiceField, dayField, textField } from '#/ui/filters/filterFields';
 
 export interface ReceiptFilter {
   readonly from?: string;

@@ -21,7 +21,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { endOfDay, startOfDay } from '../filters/checks';
+import { endOfDay, startOfDay } from '#/ui/filters/checks';
 import type { ReceiptFilter } from './FilterScreen';
 import type { DigitalReceipt } from './receiptTypes';
 import { serviceIcon } from './serviceIcon';

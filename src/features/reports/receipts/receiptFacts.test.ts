@@ -6,7 +6,7 @@ import {
   summarizeDestination,
 } from './receiptFacts';
 import type { DigitalReceipt, ReceiptDestination } from './receiptTypes';
-import type { Facts } from '../facts/facts';
+import type { Facts } from '#/ui/facts/facts';
 
 const [ACH, SCHEDULED] = [134, 136];
 const LTR = /\u200e/g;

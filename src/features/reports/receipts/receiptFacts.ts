@@ -4,7 +4,7 @@ import { AppConstants, BanksInfo, DateUtils, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import type { DateValue } from '#/utils/dates/DateUtils';
-import { type Fact, type Facts } from '../facts/facts';
+import { type Fact, type Facts } from '#/ui/facts/facts';
 import type { DigitalReceipt, ReceiptDestination, ReceiptParameter } from './receiptTypes';
 
 type Value = string | number | undefined;

@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, ScreenView } from '#/kit/ui';
 import { BanksInfo } from '#/kit/utils';
 import { CustomerImages } from '#/theme/CustomerImages';
-import { amountFact, type Fact, fact, type Facts, timeFact } from '../facts/facts';
+import { amountFact, type Fact, fact, type Facts, timeFact } from '#/ui/facts/facts';
 import { ItemDetail } from './ItemDetail';
 import { bankName, cardFact, cardResult, currencyOf } from './recordFacts';
 import type { CardTransactionRecord } from './records';

@@ -5,8 +5,8 @@ import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/
 import { Apis } from '#/network/Apis';
 import { CustomerImages } from '#/theme/CustomerImages';
 import type { ContinuousTransfer } from '../automated/transfers';
-import { amountFact, fact, factIfAny, timeFact } from '../facts/facts';
-import { RecordPanel } from '../facts/RecordPanel';
+import { amountFact, fact, factIfAny, timeFact } from '#/ui/facts/facts';
+import { RecordPanel } from '#/ui/facts/RecordPanel';
 import type { ContinuousDetailsFilter } from './ContinuousTransferDetailsFilterForm';
 import { continuousStatus } from './recordFacts';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
-import { choiceField, numberField } from '../filters/filterFields';
+import { choiceField, numberField } from '#/ui/filters/filterFields';
 
 export interface ContinuousDetailsFilter {
   readonly status?: string;

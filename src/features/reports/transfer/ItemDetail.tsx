@@ -7,8 +7,8 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { FactList } from '../facts/FactList';
-import { type Fact, type Facts, writeShareText } from '../facts/facts';
+import { FactList } from '#/ui/facts/FactList';
+import { type Fact, type Facts, writeShareText } from '#/ui/facts/facts';
 
 interface Props {
   readonly title: string;

@@ -5,7 +5,7 @@ import { BanksInfo, CardUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
-import { amountFact, type Fact, fact, factIfAny, type Facts, statusFact, timeFact } from '../facts/facts';
+import { amountFact, type Fact, fact, factIfAny, type Facts, statusFact, timeFact } from '#/ui/facts/facts';
 import type { AchRecord, CardTransactionRecord, RtgsRecord } from './records';
 
 type ByCode = Readonly<Record<string, string | undefined>>;

@@ -1,7 +1,7 @@
 import { i18n } from '#/i18n';
 import { Services } from '#/kit/utils';
 import type { FilterField } from '#/ui/lists/FilterForm';
-import { checkAmounts, checkDays, endOfDay, lastOf, startOfDay } from '../filters/checks';
+import { checkAmounts, checkDays, endOfDay, lastOf, startOfDay } from '#/ui/filters/checks';
 import {
   amountField,
   choiceField,
@@ -11,8 +11,8 @@ import {
   readRecord,
   recordField,
   textField,
-} from '../filters/filterFields';
-import type { NamedRecord } from '../filters/RecordPicker';
+} from '#/ui/filters/filterFields';
+import type { NamedRecord } from '#/ui/filters/RecordPicker';
 import { REPORT_URLS } from './reportDescriptors';
 
 /** What the customer has filled in, by the names of the fields. */

@@ -7,9 +7,9 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { ActionLink } from '../../facts/ActionLink';
-import { type Fact, fact, type Facts, timeFact } from '../../facts/facts';
-import { RecordPanel } from '../../facts/RecordPanel';
+import { ActionLink } from '#/ui/facts/ActionLink';
+import { type Fact, fact, type Facts, timeFact } from '#/ui/facts/facts';
+import { RecordPanel } from '#/ui/facts/RecordPanel';
 import type { PaymentRecord } from '../records';
 
 interface Props {

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
-import { ActionLink } from '../../facts/ActionLink';
-import { amountFact, fact, factIfAny, timeFact } from '../../facts/facts';
-import { RecordPanel } from '../../facts/RecordPanel';
+import { ActionLink } from '#/ui/facts/ActionLink';
+import { amountFact, fact, factIfAny, timeFact } from '#/ui/facts/facts';
+import { RecordPanel } from '#/ui/facts/RecordPanel';
 import type {
   AchRecord,
   CardTransactionRecord,

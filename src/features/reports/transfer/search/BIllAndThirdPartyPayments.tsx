@@ -13,7 +13,7 @@ import {
   mostDays,
   readDay,
   startOfDay,
-} from '../../filters/checks';
+} from '#/ui/filters/checks';
 import {
   accountField,
   amountField,
@@ -21,8 +21,8 @@ import {
   numberField,
   readRecord,
   recordField,
-} from '../../filters/filterFields';
-import type { NamedRecord } from '../../filters/RecordPicker';
+} from '#/ui/filters/filterFields';
+import type { NamedRecord } from '#/ui/filters/RecordPicker';
 import { REPORT_URLS } from '../reportDescriptors';
 import { openReport, readText, type SearchProps } from './openReport';
 

@@ -12,8 +12,8 @@ import {
   mostDays,
   readDay,
   startOfDay,
-} from '../../filters/checks';
-import { amountField, cardField, choiceField, dayField, numberField } from '../../filters/filterFields';
+} from '#/ui/filters/checks';
+import { amountField, cardField, choiceField, dayField, numberField } from '#/ui/filters/filterFields';
 import { REPORT_URLS } from '../reportDescriptors';
 import { openReport, readText, type SearchProps } from './openReport';
 

@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm } from '#/kit/ui';
 import { ExceptionMessageResolver, Services } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
-import { checkAmounts, checkDays, endOfDay, firstOf, readDay, startOfDay } from '../../filters/checks';
+import { checkAmounts, checkDays, endOfDay, firstOf, readDay, startOfDay } from '#/ui/filters/checks';
 import {
   amountField,
   dayField,
@@ -12,8 +12,8 @@ import {
   readRecord,
   recordField,
   textField,
-} from '../../filters/filterFields';
-import type { NamedRecord } from '../../filters/RecordPicker';
+} from '#/ui/filters/filterFields';
+import type { NamedRecord } from '#/ui/filters/RecordPicker';
 import { REPORT_URLS } from '../reportDescriptors';
 import { openReport, readText, type SearchProps } from './openReport';
 

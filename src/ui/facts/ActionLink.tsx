@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
-import { CustomText, Icon } from '#/kit/ui';
+import { CustomText } from '../basics/CustomText';
+import { Icon } from '../basics/Icon';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
+import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
 
 interface Props {
   readonly icon: string;

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
-import { DateUtils, StringUtils } from '#/kit/utils';
+import { type DateValue, DateUtils } from '#/utils/dates/DateUtils';
+import { StringUtils } from '#/utils/text/StringUtils';
 import { Constants } from '#/theme/Constants';
-import type { DateValue } from '#/utils/dates/DateUtils';
 
 type Value = string | number | null | undefined;
 

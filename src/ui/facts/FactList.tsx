@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
-import { CustomText, Icon } from '#/kit/ui';
+import { CustomText } from '../basics/CustomText';
+import { Icon } from '../basics/Icon';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { TEXT_END } from '#/ui/styles/textEnd';
-import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
+import { TEXT_END } from '../styles/textEnd';
+import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
 import type { Fact, Facts } from './facts';
 
 /** Letters need a darker shade than the mark beside them. */

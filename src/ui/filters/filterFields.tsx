@@ -1,7 +1,8 @@
-import { CardPicker, DepositPicker } from '#/kit/ui';
-import { AccountPicker } from '#/ui/accounts/AccountPicker';
-import { isCard } from '#/ui/accounts/accountRecords';
-import type { FilterField } from '#/ui/lists/FilterForm';
+import { CardPicker } from '../pickers/CardPicker';
+import { DepositPicker } from '../pickers/DepositPicker';
+import { AccountPicker } from '../accounts/AccountPicker';
+import { isCard } from '../accounts/accountRecords';
+import type { FilterField } from '../lists/FilterForm';
 import { PickerField } from './PickerField';
 import { type NamedRecord, RecordPicker } from './RecordPicker';
 

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, View } from 'react-native';
-import { Badge, CustomText, PanelContainer } from '#/kit/ui';
+import { Badge } from '../basics/Badge';
+import { CustomText } from '../basics/CustomText';
+import { PanelContainer } from '../basics/PanelContainer';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
-import { themedStyles } from '#/ui/styles/themedStyles';
+import { themedStyles } from '../styles/themedStyles';
 import { FactList } from './FactList';
 import type { Fact, Facts } from './facts';
 

@@ -1,8 +1,8 @@
 import { ServerConfigDefaults } from '#/app/serverConfigDefaults';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { DateUtils, StringUtils } from '#/kit/utils';
-import type { DateValue } from '#/utils/dates/DateUtils';
+import { type DateValue, DateUtils } from '#/utils/dates/DateUtils';
+import { StringUtils } from '#/utils/text/StringUtils';
 
 type Typed = string | undefined;
 

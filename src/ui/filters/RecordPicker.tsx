@@ -1,5 +1,5 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { SinglePicker } from '#/kit/ui';
+import { SinglePicker } from '../pickers/SinglePicker';
 
 export interface NamedRecord {
   readonly id: string | number;

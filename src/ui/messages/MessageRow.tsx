@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { CustomText, Icon, type RowPlace } from '#/kit/ui';
-import { DateUtils } from '#/kit/utils';
+import { CustomText } from '../basics/CustomText';
+import { Icon } from '../basics/Icon';
+import type { RowPlace } from '../lists/toEntries';
+import { DateUtils } from '#/utils/dates/DateUtils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
+import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
 import { nameDay } from '#/utils/dates/nameDay';
 import { i18n } from '#/i18n';
 

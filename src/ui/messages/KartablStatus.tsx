@@ -1,0 +1,10 @@
+import type { ReactNode } from 'react';
+import { Colors } from '#/theme/Colors';
+import { nameKartablStatus } from '#/utils/kartabl';
+import { Badge } from '../basics/Badge';
+
+/** Nothing for a state that the app doesn't know. */
+export function KartablStatus({ status = '' }: { readonly status?: string }): ReactNode {
+  const text = nameKartablStatus(status);
+  return text ? <Badge customColor={Colors.kartabl.status[status]} text={text} /> : null;
+}
