@@ -48,7 +48,7 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
   const { image, title, description, buttonTitle } = intros[introName]();
   const leave = (): void => Animated.timing(opacity, { toValue: 0, ...FADE }).start(() => setShown(false));
   return (
-    <Animated.View aria-modal style={[styles.cover, { opacity }]}>
+    <Animated.View role="dialog" aria-modal aria-label={title} style={[styles.cover, { opacity }]}>
       <SafeAreaViewContainer>
         <ScrollView contentContainerStyle={styles.content}>
           <Image source={image} resizeMode="contain" style={styles.image} />
