@@ -79,3 +79,24 @@ journey(
     await page.getByRole('tab', { name: 'Home' }).waitFor();
   },
 );
+
+journey(
+  'the store of widgets opens at the second try, and leads home',
+  '/v2/',
+  async ({ page, control, picture }) => {
+    await logIn(page, 'demo');
+    await control('fault', {
+      path: 'widget/jwtTokenClientId',
+      kind: 'refuse',
+      key: 'service_error',
+      times: 1,
+    });
+    await page.getByRole('button', { name: 'پندرل' }).click();
+    await page.getByRole('button', { name: 'تلاش مجدد' }).click();
+    await page.frameLocator('iframe[title="پندرل"]').getByText('سلام، سید محمدرضا حسینی‌نژاد').waitFor();
+    await picture('widget-store');
+    await page.getByRole('button', { name: 'بازگشت به برنامه' }).click();
+    await page.locator('iframe').waitFor({ state: 'detached' });
+    await page.getByRole('tab', { name: 'خانه' }).waitFor();
+  },
+);
