@@ -1,4 +1,4 @@
-import { createRef, memo, type ReactNode } from 'react';
+import { createRef, memo, type ReactNode, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import type { UpdateInfo } from '#/app/System';
@@ -21,11 +21,17 @@ interface BodyProps {
 
 /** Untouched by the news in the header. */
 const Body = memo(function Body({ menuItems, onPressExternalWidget }: BodyProps): ReactNode {
+  // What fades in later is drawn in small pieces, between which the app hears the customer.
+  const hasMenus = useDeferredValue(true, false);
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       <AccountView />
-      <MajorMenus items={menuItems.slice(0, MAJOR_ITEMS)} />
-      <SimpleMenus items={menuItems.slice(MAJOR_ITEMS)} onPressExternalWidget={onPressExternalWidget} />
+      {hasMenus && (
+        <>
+          <MajorMenus items={menuItems.slice(0, MAJOR_ITEMS)} />
+          <SimpleMenus items={menuItems.slice(MAJOR_ITEMS)} onPressExternalWidget={onPressExternalWidget} />
+        </>
+      )}
     </ScrollView>
   );
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { afterInteractions } from '../afterInteractions';
 
 const FIRST_TURN = 1500;
@@ -15,7 +15,7 @@ export function useTurn(isCurrent: boolean, place: number, waits = false): boole
     if (isDue || waits) return undefined;
     let cancel = () => clearTimeout(timer);
     const timer = setTimeout(
-      () => (cancel = afterInteractions(() => setDue(true))),
+      () => (cancel = afterInteractions(() => startTransition(() => setDue(true)))),
       FIRST_TURN + place * TURN,
     );
     return () => cancel();
