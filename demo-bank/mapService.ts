@@ -80,6 +80,8 @@ function writeStyle(address: string): object {
 
 /** What a map service does for phones and pages: a style, and the pictures and letters that it names. */
 export function serveMap(name: string, { host }: IncomingHttpHeaders, response: ServerResponse): void {
+  // A map that was seen once is there without a connection too.
+  response.setHeader('Cache-Control', 'max-age=3600');
   const [, ending = ''] = /^[\w@-]+\.(json|png|pbf)$/.exec(name) ?? [];
   const file = join(FOLDER, name);
   if (name === 'style.json') {

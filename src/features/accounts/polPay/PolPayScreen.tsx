@@ -14,6 +14,7 @@ import { StringUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import { Order } from '#/security/payment/Order';
+import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { type PolPayIban, PolPayItem } from './PolPayItem';
 import { PolPaySuccess } from './PolPaySuccess';
@@ -54,8 +55,8 @@ export class PolPayScreen extends BaseScreen<object, State> {
     const { polpayConfirmTitle, polpayConfirmActivationDescription, polpayConfirmDeactivationDescription } =
       i18n.polpay;
     this.showAlert({
-      // Word joiners keep the number in one line.
-      title: `${polpayConfirmTitle}${depositNumber.replaceAll('-', '\u2060-\u2060')}`,
+      // Word joiners keep the number in one line, and its groups stay in order among Persian words.
+      title: `${polpayConfirmTitle}${Constants.LTR_CHAR}${depositNumber.replaceAll('-', '\u2060-\u2060')}`,
       message: isActivation ? polpayConfirmActivationDescription : polpayConfirmDeactivationDescription,
       buttons: [
         { text: i18n.general.cancel, style: 'default' },
