@@ -40,6 +40,9 @@ function keepFormerBook(registry: ChequeRegistry, owner: Customer, now: number):
   });
 }
 
+/** The savings of `demo`, for which he has handed cheques in. */
+const SAVINGS = '120-810-4530217-1';
+
 /** Cheques of every state, written before the bank opened. */
 export function writePastCheques(
   registry: ChequeRegistry,
@@ -95,13 +98,12 @@ export function writePastCheques(
   shared().passOn(ticket.nationalCode, onward, now - 2 * DAY);
   shared().giveBack(ticket.nationalCode, now);
   write(demo, 25, 20, ticket);
-  const savings = demo.deposits.find(({ group }) => group === 'PASANDAZ')?.number ?? '';
   registry.cash(accepted(write(many, 52, 25, demo), demo), demo.nationalCode, {
-    account: savings,
+    account: SAVINGS,
     bounces: true,
   });
   const bounced = accepted(write(many, 18, -6, demo), demo);
-  bounced.handedIn = { account: savings, time: now - 9 * DAY };
+  bounced.handedIn = { account: SAVINGS, time: now - 9 * DAY };
   bounced.finish('BOUNCED', now - 6 * DAY);
   write(many, 310, 25, company);
   accepted(write(many, 95, 3, company), company);

@@ -48,12 +48,14 @@ journey('a cheque is written, accepted, passed on and refused', '/en/', async (c
   await logIn(page, 'demo');
   await inquire(page, 'Follow up and Register', BLANK.slice(1));
   await page.getByText('SayadID must be 16 digits.').waitFor();
+  await picture('pay-cheque-check');
   await page.getByLabel('Cheque sayadi code').fill(BLANK);
   await button(page, 'Continue').click();
   await page.getByLabel('Cheque amount').fill('28500000');
   await chooseDay(page, 'Sheet date', daysFromNow(30));
   await fillTerms(page, READER);
   await told(page, 'Register cheque', '28,500,000', '2 Million and 850 Thousand Toman');
+  await picture('pay-cheque-register-confirm');
   await button(page, 'Confirm and register').click();
   await told(page, 'Done', 'Issuing is waited');
   await returnHome(page);
@@ -61,6 +63,7 @@ journey('a cheque is written, accepted, passed on and refused', '/en/', async (c
   await enter(customer, 'reader');
   await inquire(page, 'Approve or deny', BLANK);
   await button(page, 'Approve').click();
+  await picture('pay-cheque-approve');
   await button(page, 'Approve').click();
   await told(page, 'Accept', 'Issued');
   await returnHome(page);

@@ -10,7 +10,7 @@ import { showCheque } from './nextSteps';
 import { SAYAD_ID_LENGTH } from '../shared/sayadId';
 import { TermsForm } from './TermsForm';
 
-type Props = Pick<ChequeRecord, 'chequeMedia' | 'serialNumber' | 'seriesNumber'> & {
+type Props = Pick<ChequeRecord, 'chequeMedia' | 'serialNumber' | 'seriesNumber' | 'depositNumber'> & {
   readonly sayadId?: string;
 };
 
@@ -24,7 +24,7 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
 
   private readonly goOn = async (): Promise<void> => {
     Keyboard.dismiss();
-    const { chequeMedia, serialNumber, seriesNumber } = this.props;
+    const { chequeMedia, serialNumber, seriesNumber, depositNumber } = this.props;
     const { sayadId } = this.state;
     const amount = this.amount.current?.getValue();
     const dueDate = this.dueDate.current?.getValue().value;
@@ -32,7 +32,7 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
       this.showError(i18n.payCheque.validations.pleaseFillRequiredFields);
       return;
     }
-    const draft = { chequeMedia, serialNumber, seriesNumber, sayadId, amount, dueDate };
+    const draft = { chequeMedia, serialNumber, seriesNumber, depositNumber, sayadId, amount, dueDate };
     const cheque = await this.terms.current?.complete(draft);
     if (!cheque) return;
     const { register, approveOrDeny } = i18n.payCheque.screens;

@@ -9,21 +9,28 @@ import { ServiceCallError } from '#/network/ServiceCallError';
 import { askBank } from './askBank';
 import { ChequeMedia, ChequeStatus } from './enumerations';
 
+interface NamedSheet extends Partial<ChequeSheetRecord> {
+  readonly sayadId: string;
+  /** From which it will be paid, where that is known. */
+  readonly depositNumber?: string;
+}
+
 const isUnwritten = (error: unknown): boolean =>
   error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
 
 export const ChequeUtils = {
   /** To the form for a blank sheet, or to what the registry knows of one that was written. */
-  async registerChequeSheet(sheet: Partial<ChequeSheetRecord> & { readonly sayadId: string }): Promise<void> {
+  async registerChequeSheet(sheet: NamedSheet): Promise<void> {
     const open = (screenName: string, title: string, passProps: object) =>
       GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
-    const { sayadId, chequeMediaType, status, serialNumber, seriesNumber } = sheet;
+    const { sayadId, chequeMediaType, status, serialNumber, seriesNumber, depositNumber } = sheet;
     const openForm = () =>
       open(ScreensName.payCheque.register, i18n.payCheque.screens.register.title, {
         sayadId,
         chequeMedia: chequeMediaType,
         serialNumber,
         seriesNumber,
+        depositNumber,
       });
     if (chequeMediaType === ChequeMedia.DIGITAL && status === ChequeStatus.USED) {
       openForm();

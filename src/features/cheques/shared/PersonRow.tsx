@@ -27,7 +27,7 @@ export function PersonRow({ person, isFirst }: Props): ReactNode {
     lastActionDate &&
       `${texts.lastActionDate}: ${DateUtils.toLocaleDate(lastActionDate, DateUtils.Formats.fullDate2)}`,
   ];
-  const icon = isNaturalPerson(person) || signerId ? Icons.fillUser : Icons.institution;
+  const icon = isNaturalPerson(person) || signerId ? Icons.user : Icons.institution;
   return (
     <View style={styles.row}>
       <View style={styles.picture}>

@@ -72,7 +72,7 @@ export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
   private readonly openSheet = ({ sayadId, ...sheet }: ChequeSheetRecord): void => {
     if (!sayadId) return;
     this.isOutdated = true;
-    void ChequeUtils.registerChequeSheet({ ...sheet, sayadId });
+    void ChequeUtils.registerChequeSheet({ ...sheet, sayadId, depositNumber: this.props.depositNumber });
   };
 
   override render(): ReactNode {
