@@ -8,7 +8,12 @@ export const PASSWORD = 'Demo-1234';
 export async function openLogin(page: Page): Promise<void> {
   const field = page.getByLabel('login_form_username_textInput');
   const door = page.getByRole('button', { name: /^(Login|Signin|ورود)$/ });
-  await field.or(door).first().waitFor();
+  const known = page.getByText(/^(I am customer of|مشتری بانک.*هستم)/);
+  await field.or(door).or(known).first().waitFor();
+  if (await known.count()) {
+    await known.click();
+    await door.waitFor();
+  }
   if (!(await field.count())) await door.click();
   await field.waitFor();
 }

@@ -33,6 +33,10 @@ class Road {
   type = (label: string | RegExp, text: string): Promise<void> =>
     this.customer.page.getByLabel(label).last().fill(text);
 
+  /** Certificates are the other way. */
+  byCard = (): Promise<void> =>
+    this.customer.page.getByText(/^(With National Code and Pan|Reset password with national id)/).click();
+
   async identify(): Promise<void> {
     await this.type('National code', this.person.nationalCode);
     await this.type('Card number', this.person.cards[0]?.pan ?? '');
@@ -88,6 +92,7 @@ journey('a forgotten password is replaced, and the finger follows', '/en/', asyn
 
   const road = await Road.of(customer, 'demo');
   await page.getByRole('link', { name: 'Forget Password' }).click();
+  await road.byCard();
   await picture('sign-up-identity');
   await road.identify();
   await road.agree();
@@ -124,6 +129,7 @@ journey('somebody with a card makes himself a login, whatever he pressed', '/en/
   const road = await Road.of(customer, '');
   await openLogin(page);
   await page.getByRole('link', { name: 'Forget Password' }).click();
+  await road.byCard();
   await road.press('Continue');
   await page.getByText('Please provide a valid national code').waitFor();
   await road.identify();
@@ -163,8 +169,10 @@ journey('somebody with a card makes himself a login, whatever he pressed', '/en/
 journey('the first screen of a new phone leads there too', '/en/', async (customer) => {
   const { page, control, picture } = customer;
   const road = await Road.of(customer, 'demo');
+  await page.getByText('I am customer of').click();
   await picture('sign-up-first');
   await road.press(SIGN_UP);
+  await road.byCard();
   await road.identify();
   await page.getByText('has been signup before').waitFor();
   await road.press('Forget password');
@@ -189,6 +197,7 @@ journey('the internet bank has a password of its own', '/v1/', async (customer) 
   await road.press('Internet Bank');
   await picture('sign-up-channels');
   await page.getByRole('link', { name: 'Forget password' }).last().click();
+  await road.byCard();
   await road.identify();
   await road.agree();
   await road.enterCode();

@@ -9,7 +9,7 @@ import { redeemTicket, sendTicket } from '../tickets';
 import type { World } from '../world';
 import { RESET_PASSWORD, SIGN_UP } from './signUp';
 
-function describe(customer: Customer, language: Language) {
+export function describeCustomer(customer: Customer, language: Language) {
   const { firstName, lastName } = customer;
   return {
     cif: customer.cif,
@@ -83,7 +83,7 @@ export const loginOperations = [
         setSession(world.sessions.start('named', customer));
         return { nationalCode: customer.nationalCode, mobileNumber: customer.mobileNumber };
       }
-      const answer = describe(customer, language);
+      const answer = describeCustomer(customer, language);
       const session = world.sessions.start('secondFactor', customer);
       // Who logs in with a one-time password has shown both: his name and his device.
       const constraints = input.type === 'otp' ? [] : customer.secondFactors;

@@ -10,6 +10,7 @@ import { illegalRequest, Refusal } from '../refusal';
 import { identifySigner } from '../signatures';
 import { type Language, text } from '../texts';
 import { checkNewPassword, checkNewUsername } from './account';
+import { describeCustomer } from './login';
 import { admitPayer } from './payers';
 import { APP, isTaken, loginOf } from './signUp';
 
@@ -30,7 +31,7 @@ function price({ type, amount, wantsSms, wantsCard }: Wish) {
   const product = FIRST_DEPOSITS.find(({ code }) => Number(code) === type);
   const fees = {
     INITIAL_BALANCE_OF_DEPOSIT: Number(amount ?? 0),
-    AUTHENTICATION_COMMISSION: product?.rate === undefined ? 0 : AUTHENTICATION,
+    AUTHENTICATION_COMMISSION: product && product.rate === undefined ? 0 : AUTHENTICATION,
     CONTACT_ACTIVATION_COMMISSION: wantsSms === true ? CONTACT : 0,
     INAUGURATION_DEPOSIT_COMMISSION: 0,
     REGISTER_CARD_COMMISSION: wantsCard === true ? CARD_COMMISSION : 0,
@@ -299,7 +300,7 @@ export const onboardingOperations = [
       affectedChannels: 'list',
       traceId: 'text?',
     },
-    answer({ world, session, input }) {
+    answer({ world, session, input, language }) {
       const { username, password, affectedChannels } = input;
       const nationalCode = identifySigner(input);
       const customer = world.customers.find((one) => one.nationalCode === nationalCode);
@@ -312,7 +313,7 @@ export const onboardingOperations = [
         if (own !== username && isTaken(world, channel, username))
           throw new Refusal('duplicate_entity_error');
       }
-      checkNewUsername(username);
+      if (!isReset) checkNewUsername(username);
       checkNewPassword(password);
       if (isReset) {
         const payer = customer.deposits.find(
@@ -333,7 +334,7 @@ export const onboardingOperations = [
       // Whoever has just chosen his first password needn't type it again.
       const isLoggedIn = !isReset && channels.includes(APP);
       if (isLoggedIn) Object.assign(session, { stage: 'customer', customer });
-      return { nationalCode, cif: customer.cif, isLoggedIn };
+      return { ...describeCustomer(customer, language), isLoggedIn };
     },
   }),
 ];

@@ -50,6 +50,7 @@ async function enterPassword(): Promise<void> {
 
 /** Phones that know nobody yet ask first. */
 async function enterName(): Promise<void> {
+  await app.pressText('I am customer of Zarvin bank');
   await app.press('Signin');
   await app.type('login_form_username_textInput', 'demo');
 }

@@ -8,7 +8,11 @@ const { signupAndForgetPassword, accountInfo, transfer, pfm, pushNotificationRep
  */
 const BUILT: readonly (string | Readonly<Record<string, string>>)[] = [
   signupAndForgetPassword.chooseChannel,
+  signupAndForgetPassword.chooseSignUpMethod,
+  signupAndForgetPassword.chooseResetPasswordMethod,
   signupAndForgetPassword.personalIdAndCardNumberForm,
+  ScreensName.defineCustomer,
+  ScreensName.mobileNumberManagement,
   ScreensName.home,
   ScreensName.newHome,
   ScreensName.settings,

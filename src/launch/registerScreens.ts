@@ -11,6 +11,7 @@ import { homeScreens } from '#/features/home/screens';
 import { loanScreens } from '#/features/loans/screens';
 import { loginScreens } from '#/features/login/screens';
 import { notificationScreens } from '#/features/notifications/screens';
+import { onboardingScreens } from '#/features/onboarding/screens';
 import { paymentServiceScreens } from '#/features/paymentServices/screens';
 import { phoneContactScreens } from '#/features/phoneContacts/screens';
 import { receiptScreens } from '#/features/receipt/screens';
@@ -34,6 +35,7 @@ const screens: ScreenTable = {
   [ScreensName.splash2]: () => Splash2,
   ...startScreens,
   ...loginScreens,
+  ...onboardingScreens,
   ...homeScreens,
   ...receiptScreens,
   ...transactionScreens,

@@ -11,6 +11,8 @@ export const homeScreens: ScreenTable = {
     (await import('./settings/ChangeUsername')).ChangeUsername,
   [ScreensName.settings.changePassword]: async () =>
     (await import('./settings/ChangePassword')).ChangePassword,
+  [ScreensName.mobileNumberManagement.transactionsSmsActivation]: async () =>
+    (await import('./settings/TransactionsSmsActivation')).TransactionsSmsActivation,
   [ScreensName.settings.changeSecondPassword]: async () =>
     (await import('./settings/ChangeSecondPassword')).ChangeSecondPassword,
   [ScreensName.settings.fingerPrint]: async () =>

@@ -1,7 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
-const { signupAndForgetPassword: signUp } = ScreensName;
+const { signupAndForgetPassword: signUp, mobileNumberManagement: mobileNumber } = ScreensName;
 
 export const loginScreens: ScreenTable = {
   [ScreensName.loginModal]: async () => (await import('./renewal/LoginModal')).LoginModal,
@@ -14,6 +14,8 @@ export const loginScreens: ScreenTable = {
     (await import('./signUp/ChooseResetPasswordMethod')).ChooseResetPasswordMethod,
   [ScreensName.defineCustomer.enrollment]: async () =>
     (await import('./signUp/DefineCustomerScreen')).DefineCustomerScreen,
+  [ScreensName.defineCustomer.signUpCustomer]: async () =>
+    (await import('./signUp/SignUpCustomer')).SignUpCustomer,
   [signUp.chooseChannel]: async () => (await import('./signUp/ChooseChannel')).ChooseChannel,
   [signUp.personalIdAndCardNumberForm]: async () =>
     (await import('./signUp/road/PersonalIdAndCardNumberForm')).PersonalIdAndCardNumberForm,
@@ -33,6 +35,14 @@ export const loginScreens: ScreenTable = {
     (await import('./firstLogin/ChangeDefaultUsernameScreen')).ChangeDefaultUsernameScreen,
   [ScreensName.changeUserPassInFirstLogin.changeDefaultPassword]: async () =>
     (await import('./firstLogin/ChangeDefaultPasswordScreen')).ChangeDefaultPasswordScreen,
+  [mobileNumber.nationalIdAndPanForm]: async () =>
+    (await import('./mobileNumber/NationalIdAndPanForm')).NationalIdAndPanForm,
+  [mobileNumber.validateUserCardInfo]: async () =>
+    (await import('./mobileNumber/ValidateUserCardInfo')).ValidateUserCardInfo,
+  [mobileNumber.userMobileNumber]: async () =>
+    (await import('./mobileNumber/UserMobileNumber')).UserMobileNumber,
+  [mobileNumber.validateTicket]: async () =>
+    (await import('./mobileNumber/ValidateUserMobileNumberTicket')).ValidateUserMobileNumberTicket,
   [ScreensName.signupUserMobile.main]: async () =>
     (await import('./mobileUser/SignupUserMobileScreen')).SignupUserMobileScreen,
   [ScreensName.signupUserMobile.ticket]: async () =>

@@ -264,7 +264,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
             <CustomText style={styles.errorText}>{error}</CustomText>
           </View>
         )}
-        {withPasswordStrengthBar && <BarView passwordValue={this.state.typed} />}
+        {withPasswordStrengthBar && <BarView passwordValue={shown && this.state.typed} />}
         {characterCounter && (
           <CharacterCounter length={shown.length} maxLength={this.effectiveMaxLength() ?? 0} />
         )}

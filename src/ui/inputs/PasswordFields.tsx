@@ -18,6 +18,8 @@ interface PasswordFieldsProps {
   /** What the fields are called. */
   readonly labels: Passwords;
   readonly withPasswordStrengthBar?: boolean;
+  /** Where a password is typed on a telephone. */
+  readonly isNumeric?: boolean;
   /** False when the device knows the current password. */
   readonly asksOldPassword?: boolean;
 }
@@ -37,10 +39,12 @@ export function PasswordFields({
   onChange,
   labels,
   withPasswordStrengthBar = false,
+  isNumeric = false,
   asksOldPassword = true,
 }: PasswordFieldsProps): ReactNode {
   const newPassword = useRef<CustomTextInput>(null);
   const repNewPassword = useRef<CustomTextInput>(null);
+  const keyboardType = isNumeric ? 'numeric' : 'default';
   return (
     <View style={styles.fields}>
       {asksOldPassword && (
@@ -59,6 +63,7 @@ export function PasswordFields({
         {...PASSWORD}
         {...LEADS_ON}
         ref={newPassword}
+        keyboardType={keyboardType}
         value={passwords.newPassword}
         onChangeText={(text) => onChange({ newPassword: text })}
         placeholder={labels.newPassword}
@@ -70,6 +75,7 @@ export function PasswordFields({
       <CustomTextInput
         {...PASSWORD}
         ref={repNewPassword}
+        keyboardType={keyboardType}
         value={passwords.repNewPassword}
         onChangeText={(text) => onChange({ repNewPassword: text })}
         placeholder={labels.repNewPassword}

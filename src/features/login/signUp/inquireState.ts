@@ -1,29 +1,27 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { showError } from '#/kit/ui';
-import { DigitalSigningUtils, ExceptionMessageResolver, GeneralUtils, Services } from '#/kit/utils';
+import { ExceptionMessageResolver, GeneralUtils, Services } from '#/kit/utils';
 import { RequestState, type StateInquiryDetails } from '#/models/CustomerState';
 import { ServiceCallError } from '#/network/ServiceCallError';
-import { describeSigningError } from '#/security/certificates/SigningError';
+import { signAsHolder } from '#/security/signAsHolder';
 import { SignServiceNames } from '#/security/SignServiceNames';
 
 const IN_PROGRESS = 'define_customer_process_in_progress_error';
 
 function explain(error: unknown): void {
-  if (!(error instanceof ServiceCallError)) {
-    showError(describeSigningError(error) ?? i18n.digitalSigning.errors.general);
-  } else if (error.message === IN_PROGRESS) {
-    GeneralUtils.getCurrentScreen()?.navigateTo({
-      screenName: ScreensName.defineCustomer.userEnrollmentDetails,
-      title: i18n.digitalSigning.inaugurateDeposit,
-      passProps: {
-        stateInquiryDetailsObject: { requestState: RequestState.IN_PROGRESS },
-        isInProgress: true,
-      },
-    });
-  } else {
+  if (!(error instanceof ServiceCallError && error.message === IN_PROGRESS)) {
     showError(ExceptionMessageResolver.getMessage(error));
+    return;
   }
+  GeneralUtils.getCurrentScreen()?.navigateTo({
+    screenName: ScreensName.defineCustomer.userEnrollmentDetails,
+    title: i18n.digitalSigning.inaugurateDeposit,
+    passProps: {
+      stateInquiryDetailsObject: { requestState: RequestState.IN_PROGRESS },
+      isInProgress: true,
+    },
+  });
 }
 
 /**
@@ -31,11 +29,10 @@ function explain(error: unknown): void {
  * why, or sees the request that is being worked on.
  */
 export async function inquireState(): Promise<StateInquiryDetails | undefined> {
+  const signed = await signAsHolder(SignServiceNames.getCustomerStateInquiryDetail);
+  if (!signed) return undefined;
   try {
-    const rawData = (await DigitalSigningUtils.getUser())?.phoneNumber;
-    const serviceName = SignServiceNames.getCustomerStateInquiryDetail;
-    const signature = await DigitalSigningUtils.sign({ rawData, serviceName, withNationalCode: true });
-    return (await Services.stateInquiryDetails<StateInquiryDetails>({ signature, rawData })).data;
+    return (await Services.stateInquiryDetails<StateInquiryDetails>(signed)).data;
   } catch (error) {
     explain(error);
     return undefined;

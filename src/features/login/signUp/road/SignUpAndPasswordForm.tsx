@@ -1,24 +1,16 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
-import { AppConfig } from '#/app/AppConfig';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, CustomTextInput, PageLock, showOutcome } from '#/kit/ui';
-import {
-  AccessibilityLabels,
-  AppConstants,
-  calculatePasswordStrengthLevel,
-  Services,
-  ValidatorUtils,
-} from '#/kit/utils';
+import { BaseScreen, PageLock, showOutcome } from '#/kit/ui';
+import { AppConstants, calculatePasswordStrengthLevel, Services, ValidatorUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Order } from '#/security/payment/Order';
-import { Icons } from '#/theme/Icons';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
-import { FormHints } from '#/ui/basics/FormHints';
-import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
+import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { NewPassword, NewUsername } from '../NewCredentials';
 import { updateBiometricLogin } from './updateBiometricLogin';
 import { type RoadProps, tellRefusal } from './road';
 import { RoadStep } from './RoadStep';
@@ -92,35 +84,7 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
     });
   };
 
-  private renderUsername(): ReactNode {
-    const { username } = i18n.login;
-    const known = this.props.road.channelInfo.username;
-    if (known) return <CustomText>{`${username} : ${known}`}</CustomText>;
-    const { usernameMinLength, usernameMaxLength } = AppConfig.getInstance().usernameAndPasswordConstraints;
-    return (
-      <>
-        <CustomText fontWeight="bold">{username}</CustomText>
-        <FormHints
-          hints={i18n.changeUserPassInFirstLogin.changeDefaultUsername}
-          limits={[usernameMinLength, usernameMaxLength]}
-        />
-        <CustomTextInput
-          value={this.state.username}
-          onChangeText={(text) => this.setState({ username: text })}
-          placeholder={username}
-          accessibilityLabel={AccessibilityLabels.NEW_USERNAME}
-          required
-          icon={Icons.user}
-          autoComplete="username"
-          autoCapitalize="none"
-        />
-      </>
-    );
-  }
-
   override render(): ReactNode {
-    const { passwords } = this.state;
-    const { passwordMinLength, passwordMaxLength } = AppConfig.getInstance().usernameAndPasswordConstraints;
     return (
       <>
         <RoadStep
@@ -129,18 +93,16 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
           action={i18n.general.confirm}
           onPress={this.submit}
         >
-          {this.renderUsername()}
-          <CustomText fontWeight="bold">{i18n.login.password}</CustomText>
-          <FormHints
-            hints={i18n.changeUserPassInFirstLogin.changeDefaultPassword}
-            limits={[this.props.passwordStrength.minLength || passwordMinLength, passwordMaxLength]}
+          <NewUsername
+            known={this.props.road.channelInfo.username}
+            username={this.state.username}
+            onChange={(username) => this.setState({ username })}
           />
-          <PasswordFields
-            passwords={passwords}
-            onChange={(change) => this.setState({ passwords: { ...passwords, ...change } })}
+          <NewPassword
+            passwords={this.state.passwords}
+            onChange={(passwords) => this.setState({ passwords })}
             labels={i18n.login}
-            asksOldPassword={false}
-            withPasswordStrengthBar
+            minLength={this.props.passwordStrength.minLength}
           />
         </RoadStep>
         <PageLock ref={this.lock} />

@@ -1,11 +1,9 @@
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { showWarning } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
-import { Exceptions } from '#/network/Exceptions';
-import { ServiceCallError } from '#/network/ServiceCallError';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
+import { sendBack } from '../../proof/sendBack';
 
 const { MOBILE_SERVICES_GPRS } = AppConstants.CHANNEL_NAMES;
 
@@ -53,11 +51,6 @@ export async function sendTicket(road: Road): Promise<void> {
   await Services.generateCheckedTicket({ serviceInfo: serviceInfoOf(road) });
 }
 
-/** After too long a pause the new session doesn't know who is on the road. */
-const hasExpired = (error: unknown): boolean =>
-  error instanceof ServiceCallError &&
-  (error.message === Exceptions.InvalidSessionException || error.message === 'incomplete_request_error');
-
 /** Says why the bank didn't do it. When it has forgotten the customer, he proves once more who he is. */
 export function tellRefusal(
   screen: BaseScreen,
@@ -65,7 +58,8 @@ export function tellRefusal(
   section?: string,
   tell = (message?: string): void => screen.showError(message),
 ): void {
-  if (!hasExpired(error)) return tell(ExceptionMessageResolver.getMessage(error, section));
-  screen.navigationPopTo(ScreensName.signupAndForgetPassword.personalIdAndCardNumberForm);
-  showWarning(i18n.login.proveIdentityAgain);
+  const { personalIdAndCardNumberForm } = ScreensName.signupAndForgetPassword;
+  if (!sendBack(screen, error, personalIdAndCardNumberForm)) {
+    tell(ExceptionMessageResolver.getMessage(error, section));
+  }
 }

@@ -1,0 +1,137 @@
+import assert from 'node:assert/strict';
+import { fillLogin, openLogin, PASSWORD, waitForHome } from './logIn';
+import { type Customer, journey } from './support';
+
+interface Person {
+  readonly username: string;
+  readonly nationalCode: string;
+  readonly cards: readonly { readonly pan: string; readonly expires: string }[];
+}
+
+const NEW_PASSWORD = 'Sabz-Anar!58';
+
+async function findPerson({ control }: Customer, username: string): Promise<Person> {
+  const people = await control<Person[]>('people');
+  const person = people.find((one) => one.username === username);
+  assert.ok(person);
+  return person;
+}
+
+const press = ({ page }: Customer, name: string | RegExp): Promise<void> =>
+  page.getByRole('button', { name, exact: true }).last().click();
+
+async function pick({ page }: Customer, field: string, item: string): Promise<void> {
+  await page.getByRole('button', { name: field }).first().click();
+  const choice = page.getByRole('dialog').last().getByText(item, { exact: true });
+  await choice.click();
+  await choice.waitFor({ state: 'detached' });
+}
+
+/** What the payment sheet wants to know of a card that the phone has never seen. */
+async function payByCard(customer: Customer, { cards }: Person): Promise<void> {
+  const { page, picture } = customer;
+  const [card] = cards;
+  await page.getByLabel('Card number').last().fill(card?.pan ?? '');
+  await press(customer, 'Add');
+  await page.getByRole('button', { name: /^Pay 1,445,000/ }).click();
+  await page.getByLabel('Pin', { exact: false }).last().fill('123456');
+  const [year = '', month = ''] = card?.expires.match(/../g) ?? [];
+  await page.getByLabel('CVV2').fill('123');
+  await page.getByLabel('Month').fill(month);
+  await page.getByLabel('Year').fill(year);
+  await picture('onboarding-payment');
+  await page.getByRole('button', { name: /^Pay/ }).last().click();
+}
+
+async function choosePassword(customer: Customer, password: string, repeated = password): Promise<void> {
+  await customer.page.getByLabel(/^new_password/).last().fill(password);
+  await customer.page.getByLabel(/^repeat_new_password/).last().fill(repeated);
+}
+
+journey('a newcomer opens his first deposit, and has a login the day after', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  await page.getByText('I am not customer').click();
+  await picture('onboarding-intro');
+  await press(customer, 'start');
+  await page.getByText('Birth Location').first().waitFor();
+  await press(customer, 'Continue');
+  await page.getByText('Please fill all the blank fields first').waitFor();
+  await pick(customer, 'Birth Location', 'Isfahan');
+  await pick(customer, 'Issue Location', 'Tehran');
+  await pick(customer, 'Religion', 'Islam, Shia');
+  await pick(customer, 'Job', 'Teacher');
+  await picture('onboarding-person');
+  await press(customer, 'Continue');
+
+  await pick(customer, 'Deposit type', 'Short term');
+  await pick(customer, 'Branch', 'Vanak branch');
+  await page.getByRole('button', { name: 'Choose the day of deposit interest' }).first().click();
+  await press(customer, 'Confirm');
+  await press(customer, 'New address');
+  await pick(customer, 'Province', 'Isfahan');
+  await pick(customer, 'City', 'Kashan');
+  await page.getByRole('textbox', { name: 'Address' }).fill('12 Rose Alley');
+  await page.getByLabel('Postal code').fill('8713945216');
+  await picture('onboarding-address');
+  await press(customer, 'Add address');
+  await page.getByRole('radio', { name: /12 Rose Alley/ }).waitFor();
+  await picture('onboarding-deposit');
+  await press(customer, 'Continue');
+
+  await page.getByText('1,445,000').waitFor();
+  const pay = page.getByRole('button', { name: 'Pay', exact: true });
+  assert.ok(await pay.isDisabled());
+  await page.getByRole('checkbox').click();
+  await picture('onboarding-commissions');
+  await pay.click();
+  await payByCard(customer, await findPerson(customer, 'demo'));
+  await page.getByText('Send opening deposit request').waitFor();
+  await picture('onboarding-requested');
+  await press(customer, 'Close');
+
+  await page.getByText('I am not customer').click();
+  await press(customer, 'Continue');
+  await page.getByText('Request of inauguration deposit is in progress').waitFor();
+  await picture('onboarding-in-progress');
+  await press(customer, 'Close');
+
+  await control('clock', { days: 1 });
+  await page.getByText('I am not customer').click();
+  await press(customer, 'Continue');
+  await page.getByLabel(/^new_username/).last().fill('sepideh71');
+  await choosePassword(customer, NEW_PASSWORD);
+  await picture('onboarding-login');
+  await press(customer, 'Do Enroll');
+  await waitForHome(page);
+  await page.getByText('1,300,000').first().waitFor();
+  await picture('onboarding-home');
+});
+
+journey('a certificate replaces a forgotten password', '/v1/', async (customer) => {
+  const { page, picture } = customer;
+  const { nationalCode } = await findPerson(customer, 'demo');
+  const certificates = { NAMAD: { nationalCode, phoneNumber: '09121112233' } };
+  await openLogin(page);
+  await page.evaluate((held) => window.demoDevice?.set({ certificates: held }), certificates);
+  await page.getByText('Forget password').last().click();
+  await picture('reset-methods');
+  await page.getByText('Reset password with authentication').click();
+  await page.getByText('Username : demo').waitFor();
+  await page.getByText('85,000').waitFor();
+  await choosePassword(customer, NEW_PASSWORD, PASSWORD);
+  await press(customer, 'Change Password');
+  await page.getByText('Passwords Not Match').waitFor();
+  await press(customer, 'Close');
+  await choosePassword(customer, NEW_PASSWORD);
+  await picture('reset-by-certificate');
+  await press(customer, 'Change Password');
+  await page.getByText('Congratulations!').waitFor();
+  await picture('reset-done');
+  await press(customer, 'Close And Back');
+  await fillLogin(page, 'demo', PASSWORD);
+  await page.getByLabel('confirm_button').click();
+  await page.getByText('Your login information is not correct').waitFor();
+  await fillLogin(page, 'demo', NEW_PASSWORD);
+  await page.getByLabel('confirm_button').click();
+  await page.getByRole('button', { name: 'Menu' }).waitFor();
+});

@@ -1,0 +1,209 @@
+import { createRef, type ReactNode } from 'react';
+import { Image, ScrollView, View } from 'react-native';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomText,
+  DashView,
+  DepositPicker,
+  Icon,
+  openSheet,
+  Order,
+  PageLock,
+  PanelContainer,
+  ScreenLoader,
+  ScreenView,
+  Sheet,
+  SheetButtons,
+  type SheetProps,
+  showOutcome,
+} from '#/kit/ui';
+import { DateUtils, ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { HintRowItem } from '#/ui/basics/HintRowItem';
+import { themedStyles } from '#/ui/styles/themedStyles';
+
+interface Subscription {
+  readonly activate?: boolean;
+  readonly expirationDate?: number;
+  readonly mobileNumber?: string;
+  readonly commissionAmount?: number;
+  readonly commissionAmountCurrency?: string;
+}
+
+interface State extends Subscription {
+  readonly pageLoading: boolean;
+  /** Why there is nothing more to do here for now. */
+  readonly errorMsg?: string;
+  readonly depositNumber?: string;
+}
+
+const describeFee = ({ commissionAmount, commissionAmountCurrency }: Subscription): string =>
+  commissionAmount && commissionAmountCurrency
+    ? StringUtils.formatAmountWithCurrency(commissionAmount, commissionAmountCurrency)
+    : '...';
+
+const describeEnd = (text: string, time?: number): string =>
+  text.replaceAll('%DATE%', () => DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate3));
+
+interface PreviewProps extends SheetProps<true> {
+  readonly subscription: Subscription;
+  readonly depositNumber: string;
+}
+
+/** What the customer agrees to. */
+function PreviewModal({ sheet, subscription, depositNumber }: PreviewProps): ReactNode {
+  const { title, mobile, commissionAmount } = i18n.settingMenus.TransactionsSmsActivation;
+  const rows = [
+    [mobile, StringUtils.localizeNumbers(subscription.mobileNumber)],
+    [commissionAmount, describeFee(subscription)],
+    [i18n.accountInfoScreen.depositNumber, StringUtils.localizeNumbers(depositNumber)],
+  ] as const;
+  return (
+    <Sheet
+      sheet={sheet}
+      title={title}
+      buttons={
+        <SheetButtons
+          title={i18n.general.confirm}
+          onPress={() => sheet.close(true)}
+          secondTitle={i18n.general.cancel}
+          onSecondPress={sheet.dismiss}
+        />
+      }
+    >
+      <Image source={Images.modalImages.notificationMsg} resizeMode="contain" style={styles.picture} />
+      {rows.map(([label, value]) => (
+        <View key={label} accessible style={styles.row}>
+          <CustomText>{label}</CustomText>
+          <DashView />
+          <CustomText number fontWeight="bold">
+            {value}
+          </CustomText>
+        </View>
+      ))}
+    </Sheet>
+  );
+}
+
+/** The paid subscription to a message for each transaction. */
+export class TransactionsSmsActivation extends BaseScreen<object, State> {
+  override state: State = { pageLoading: true };
+  private readonly lock = createRef<PageLock>();
+
+  override componentDidMount(): void {
+    void this.getContactInfo();
+  }
+
+  private async getContactInfo(): Promise<void> {
+    try {
+      const { responseData } = (await Services.getMessagingSubscriptionInfo()).data;
+      const { activateCommissionInfo: fee, contactMedias } = responseData;
+      this.setState({
+        pageLoading: false,
+        activate: responseData.isPremium,
+        expirationDate: responseData.membershipExpirationDate,
+        mobileNumber: contactMedias?.mediaAddress,
+        commissionAmount: fee?.amount,
+        commissionAmountCurrency: fee?.currency,
+      });
+    } catch (error) {
+      const errorMsg = ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error;
+      this.setState({ pageLoading: false, errorMsg });
+      this.showError(i18n.general.error, errorMsg);
+    }
+  }
+
+  private readonly showRequestPreview = async (): Promise<void> => {
+    const { depositNumber } = this.state;
+    if (!depositNumber) {
+      this.showError(i18n.general.error, i18n.dashboard.chooseDeposit);
+      return;
+    }
+    const isAgreed = await openSheet(PreviewModal, { subscription: this.state, depositNumber }).answer;
+    if (isAgreed) void this.lock.current?.carryOut(() => this.activate(depositNumber));
+  };
+
+  private activate(commissionDepositNumber: string): Order {
+    return new Order(Services.activateMessagingSubscription({ commissionDepositNumber }), {
+      onDone: ({ responseData }) => {
+        const { successMsg } = i18n.settingMenus.TransactionsSmsActivation;
+        const message = describeEnd(successMsg, responseData.membershipExpirationDate);
+        void showOutcome(true, message).then(() => this.navigationPop());
+      },
+      tellRefusal: (error) => {
+        const errorMsg = ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error;
+        this.setState({ errorMsg });
+        void showOutcome(false, errorMsg);
+      },
+    });
+  }
+
+  private renderActive(): ReactNode {
+    const { alreadyActivated } = i18n.settingMenus.TransactionsSmsActivation;
+    return (
+      <View style={styles.active}>
+        <Image source={Images.modalImages.notificationMsg} resizeMode="contain" style={styles.picture} />
+        <CustomText fontWeight="bold" style={styles.centred}>
+          {describeEnd(alreadyActivated, this.state.expirationDate)}
+        </CustomText>
+      </View>
+    );
+  }
+
+  private renderForm(): ReactNode {
+    const texts = i18n.settingMenus.TransactionsSmsActivation;
+    return (
+      <ScrollView contentContainerStyle={styles.form} showsVerticalScrollIndicator={false}>
+        <View accessible style={styles.row}>
+          <Icon icon={Icons.mobile} size={22} color={CustomerColors.primaryShade} />
+          <CustomText fontWeight="bold" style={styles.grow}>
+            {texts.mobile}
+          </CustomText>
+          <CustomText number fontWeight="bold">
+            {StringUtils.localizeNumbers(this.state.mobileNumber)}
+          </CustomText>
+        </View>
+        <PanelContainer hasMargin={false} panelType="info">
+          <View style={styles.heading}>
+            <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
+            <CustomText fontWeight="bold">{texts.commissionAmount}</CustomText>
+          </View>
+          <HintRowItem data={`${i18n.loan.amount} ${describeFee(this.state)}${texts.commission}`} />
+          <HintRowItem data={texts.subscriptionInfo} />
+        </PanelContainer>
+        <CustomText fontWeight="bold">{texts.chooseDepositForCommission}</CustomText>
+        <DepositPicker
+          placeholder={i18n.transfer.deposit}
+          onSelectItem={(deposit) => this.setState({ depositNumber: deposit?.depositNumber })}
+        />
+      </ScrollView>
+    );
+  }
+
+  override render(): ReactNode {
+    const { activate, errorMsg, pageLoading } = this.state;
+    const button = errorMsg
+      ? { text: i18n.general.close, onPress: () => this.navigationPop() }
+      : { text: i18n.general.continue, onPress: () => void this.showRequestPreview() };
+    return (
+      <ScreenView screenType="Panel" footerButtons={activate ? [] : [button]}>
+        {activate ? this.renderActive() : this.renderForm()}
+        <ScreenLoader loading={pageLoading} />
+        <PageLock ref={this.lock} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  picture: { width: '100%', height: 120, marginVertical: 15 },
+  active: { flex: 1, justifyContent: 'center', gap: 15 },
+  centred: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  form: { gap: 15, paddingVertical: 15 },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  grow: { flex: 1 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 10 },
+}));

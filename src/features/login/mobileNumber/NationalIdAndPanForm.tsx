@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText } from '#/kit/ui';
+import { ExceptionMessageResolver } from '#/kit/utils';
+import { findIdentityProblem, type Identity, IdentityFields, NO_IDENTITY } from '../proof/IdentityFields';
+import { RoadSession } from '../proof/RoadSession';
+import { NumberStep } from './NumberStep';
+
+interface State {
+  readonly identity: Identity;
+  readonly loading: boolean;
+}
+
+/** Begins the way to a new mobile number for who isn't logged in. */
+export class NationalIdAndPanForm extends BaseScreen<object, State> {
+  override state: State = { identity: NO_IDENTITY, loading: false };
+  private readonly session = new RoadSession();
+
+  override componentWillUnmount(): void {
+    this.session.close();
+  }
+
+  private readonly submitFormData = async (): Promise<void> => {
+    Keyboard.dismiss();
+    const { identity } = this.state;
+    const problem = findIdentityProblem(identity);
+    if (problem) {
+      this.showError(i18n.general.error, problem);
+      return;
+    }
+    this.setState({ loading: true });
+    try {
+      await this.session.open(identity);
+      this.navigateTo({
+        screenName: ScreensName.mobileNumberManagement.validateUserCardInfo,
+        title: i18n.login.registerEditMobileNumber,
+        passProps: { panNumber: identity.panNumber, beforeLogin: true },
+      });
+    } catch (error) {
+      this.showError(
+        i18n.general.error,
+        ExceptionMessageResolver.getMessage(error, 'exceptions.loginWithPanAndNationalId'),
+      );
+    }
+    this.setState({ loading: false });
+  };
+
+  override render(): ReactNode {
+    return (
+      <NumberStep
+        beforeLogin
+        step="LOGIN_WITH_PAN_NATIONAL_ID"
+        action={i18n.general.continue}
+        onPress={() => void this.submitFormData()}
+        loading={this.state.loading}
+      >
+        <CustomText>{i18n.general.fillUpTheForm}</CustomText>
+        <IdentityFields identity={this.state.identity} onChange={(identity) => this.setState({ identity })} />
+      </NumberStep>
+    );
+  }
+}

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, CustomTextInput } from '#/kit/ui';
+import { Services } from '#/kit/utils';
+import { Icons } from '#/theme/Icons';
+import { type NumberRoadProps, NumberStep, tellNumberRefusal } from './NumberStep';
+
+interface State {
+  readonly mobileNumber: string;
+  readonly loading: boolean;
+}
+
+/** To which number the bank is to send its messages and codes. */
+export class UserMobileNumber extends BaseScreen<NumberRoadProps, State> {
+  override state: State = { mobileNumber: '', loading: false };
+
+  private readonly generateTicket = async (): Promise<void> => {
+    Keyboard.dismiss();
+    const { mobileNumber } = this.state;
+    if (!/^\d{11}$/.test(mobileNumber)) {
+      this.showError(i18n.general.error, i18n.giftCard.mobileNumberInvalid);
+      return;
+    }
+    const { beforeLogin, updateMobileNumber } = this.props;
+    this.setState({ loading: true });
+    try {
+      await Services.generateTicketForEditMobileNumber({ mobileNumber });
+      this.navigateTo({
+        screenName: ScreensName.mobileNumberManagement.validateTicket,
+        title: i18n.login.registerEditMobileNumber,
+        passProps: { mobileNumber, beforeLogin, updateMobileNumber },
+      });
+    } catch (error) {
+      tellNumberRefusal(this, error);
+    }
+    this.setState({ loading: false });
+  };
+
+  override render(): ReactNode {
+    return (
+      <NumberStep
+        beforeLogin={this.props.beforeLogin}
+        step="GET_USER_NEW_MOBILE_NUMBER"
+        action={i18n.general.continue}
+        onPress={() => void this.generateTicket()}
+        loading={this.state.loading}
+      >
+        <CustomText>{i18n.messages.enterTransactionsSmsMobileNumber}</CustomText>
+        <CustomTextInput
+          value={this.state.mobileNumber}
+          onChangeText={(text) => this.setState({ mobileNumber: text.replace(/\D/g, '') })}
+          placeholder={i18n.general.mobileNumber}
+          required
+          icon={Icons.mobile}
+          keyboardType="numeric"
+          number
+          maxLength={11}
+          autoComplete="tel"
+        />
+      </NumberStep>
+    );
+  }
+}

@@ -1,0 +1,56 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen } from '#/kit/ui';
+import { Services } from '#/kit/utils';
+import { CardFields } from '../proof/CardFields';
+import { type NumberRoadProps, NumberStep, tellNumberRefusal } from './NumberStep';
+
+interface ValidateUserCardInfoProps extends NumberRoadProps {
+  readonly panNumber: string;
+}
+
+/** The customer shows that he has the card. */
+export class ValidateUserCardInfo extends BaseScreen<
+  ValidateUserCardInfoProps,
+  { readonly loading: boolean }
+> {
+  override state = { loading: false };
+  private readonly fields = createRef<CardFields>();
+
+  private readonly submitCardData = async (): Promise<void> => {
+    Keyboard.dismiss();
+    const proof = this.fields.current?.readProof();
+    if (!proof) {
+      this.showError(i18n.general.error, i18n.validation.fillBlankInputs);
+      return;
+    }
+    this.setState({ loading: true });
+    try {
+      await Services.authenticate(proof);
+      this.navigateTo({
+        screenName: ScreensName.mobileNumberManagement.userMobileNumber,
+        title: i18n.login.registerEditMobileNumber,
+        passProps: { beforeLogin: true },
+      });
+    } catch (error) {
+      tellNumberRefusal(this, error);
+    }
+    this.setState({ loading: false });
+  };
+
+  override render(): ReactNode {
+    return (
+      <NumberStep
+        beforeLogin
+        step="GET_USER_CARD_INFORMATION"
+        action={i18n.general.confirm}
+        onPress={() => void this.submitCardData()}
+        loading={this.state.loading}
+      >
+        <CardFields ref={this.fields} pan={this.props.panNumber} />
+      </NumberStep>
+    );
+  }
+}

@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { Keyboard, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, Icon, publish, showOutcome } from '#/kit/ui';
+import { AppConstants, Services, StringUtils } from '#/kit/utils';
+import { User } from '#/models/User';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { TicketFields } from '../proof/TicketFields';
+import { type NumberRoadProps, NumberStep, tellNumberRefusal } from './NumberStep';
+
+interface ValidateTicketProps extends NumberRoadProps {
+  readonly mobileNumber: string;
+}
+
+interface State {
+  readonly ticketNumber: string;
+  readonly loading: boolean;
+}
+
+const NumberLine = ({ mobileNumber }: { readonly mobileNumber: string }): ReactNode => (
+  <View accessible style={styles.line}>
+    <Icon icon={Icons.mobile} size={20} />
+    <CustomText>{i18n.general.mobileNumber}</CustomText>
+    <CustomText number fontWeight="bold">
+      {StringUtils.localizeNumbers(mobileNumber)}
+    </CustomText>
+  </View>
+);
+
+/** Takes the new number once its owner shows the code that was sent to it. */
+export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketProps, State> {
+  override state: State = { ticketNumber: '', loading: false };
+
+  private readonly sendAgain = async (): Promise<boolean> => {
+    this.setState({ loading: true });
+    try {
+      await Services.generateTicketForEditMobileNumber({ mobileNumber: this.props.mobileNumber });
+      return true;
+    } catch (error) {
+      tellNumberRefusal(this, error);
+      return false;
+    } finally {
+      this.setState({ loading: false });
+    }
+  };
+
+  private readonly submitFormData = async (): Promise<void> => {
+    const { ticketNumber } = this.state;
+    const { mobileNumber, beforeLogin } = this.props;
+    if (!ticketNumber) {
+      this.showError(i18n.general.error, i18n.exceptions.login.invalid_ticket);
+      return;
+    }
+    Keyboard.dismiss();
+    const change = beforeLogin
+      ? Services.updateMobileNumberWithCardAuthentication
+      : Services.updateMobileNumber;
+    this.setState({ loading: true });
+    try {
+      await change({ mobileNumber, ticketNumber });
+      this.finish();
+    } catch (error) {
+      tellNumberRefusal(this, error, (message = i18n.exceptions.general_error) => {
+        void showOutcome(false, message);
+      });
+    }
+    this.setState({ loading: false });
+  };
+
+  private finish(): void {
+    const { mobileNumber, beforeLogin, updateMobileNumber } = this.props;
+    void showOutcome(true, i18n.messages.requestRegisteredSuccessfully, {
+      details: <NumberLine mobileNumber={mobileNumber} />,
+    });
+    if (!beforeLogin) User.getInstance().mobileNumber = mobileNumber;
+    if (!beforeLogin && updateMobileNumber) {
+      publish([AppConstants.OBSERVER_TOPICS.UPDATE_USER_MOBILE_NUMBER], mobileNumber);
+      this.navigationPopTo(2);
+    } else {
+      this.navigationPop(true);
+    }
+  }
+
+  override render(): ReactNode {
+    return (
+      <NumberStep
+        beforeLogin={this.props.beforeLogin}
+        step="GET_USER_NEW_MOBILE_NUMBER_TICKET"
+        action={i18n.general.confirm}
+        onPress={() => void this.submitFormData()}
+        loading={this.state.loading}
+      >
+        <TicketFields
+          mobileNumber={this.props.mobileNumber}
+          ticket={this.state.ticketNumber}
+          onChange={(ticketNumber) => this.setState({ ticketNumber })}
+          onSendAgain={this.sendAgain}
+        />
+      </NumberStep>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, marginBottom: 15 },
+}));

@@ -1,0 +1,18 @@
+import { i18n } from '#/i18n';
+import { showWarning } from '#/kit/ui';
+import { Exceptions } from '#/network/Exceptions';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import type { BaseScreen } from '#/ui/base/BaseScreen';
+
+/** After too long a pause the new session doesn't know who is on the road. */
+const hasForgotten = (error: unknown): boolean =>
+  error instanceof ServiceCallError &&
+  (error.message === Exceptions.InvalidSessionException || error.message === 'incomplete_request_error');
+
+/** Back to the road's first step when the bank has forgotten who is on it. False when it refused for another reason. */
+export function sendBack(screen: BaseScreen, error: unknown, firstStep: string): boolean {
+  if (!hasForgotten(error)) return false;
+  screen.navigationPopTo(firstStep);
+  showWarning(i18n.login.proveIdentityAgain);
+  return true;
+}

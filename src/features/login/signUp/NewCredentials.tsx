@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { AppConfig } from '#/app/AppConfig';
+import { i18n } from '#/i18n';
+import { CustomText, CustomTextInput } from '#/kit/ui';
+import { AccessibilityLabels } from '#/kit/utils';
+import { Icons } from '#/theme/Icons';
+import { FormHints } from '#/ui/basics/FormHints';
+import { PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
+
+interface NewUsernameProps {
+  /** Which the bank has on record; it can't be chosen anew. */
+  readonly known?: string;
+  readonly username: string;
+  readonly onChange: (username: string) => void;
+  readonly placeholder?: string;
+}
+
+/** The name under which the customer will log in. */
+export function NewUsername({ known, username, onChange, placeholder }: NewUsernameProps): ReactNode {
+  const { username: label } = i18n.login;
+  if (known) return <CustomText fontWeight="bold">{`${label} : ${known}`}</CustomText>;
+  const { usernameMinLength, usernameMaxLength } = AppConfig.getInstance().usernameAndPasswordConstraints;
+  return (
+    <>
+      <CustomText fontWeight="bold">{label}</CustomText>
+      <FormHints
+        hints={i18n.changeUserPassInFirstLogin.changeDefaultUsername}
+        limits={[usernameMinLength, usernameMaxLength]}
+      />
+      <CustomTextInput
+        value={username}
+        onChangeText={onChange}
+        placeholder={placeholder ?? label}
+        accessibilityLabel={AccessibilityLabels.NEW_USERNAME}
+        required
+        icon={Icons.user}
+        autoComplete="username"
+        autoCapitalize="none"
+      />
+    </>
+  );
+}
+
+interface NewPasswordProps {
+  readonly passwords: Passwords;
+  readonly onChange: (passwords: Passwords) => void;
+  readonly labels: Passwords;
+  /** The bank's own for this channel. */
+  readonly minLength?: number;
+  readonly isNumeric?: boolean;
+}
+
+export function NewPassword({
+  passwords,
+  onChange,
+  labels,
+  minLength,
+  isNumeric,
+}: NewPasswordProps): ReactNode {
+  const { passwordMinLength, passwordMaxLength } = AppConfig.getInstance().usernameAndPasswordConstraints;
+  return (
+    <>
+      <CustomText fontWeight="bold">{i18n.login.password}</CustomText>
+      <FormHints
+        hints={i18n.changeUserPassInFirstLogin.changeDefaultPassword}
+        limits={[minLength || passwordMinLength, passwordMaxLength]}
+      />
+      <PasswordFields
+        passwords={passwords}
+        onChange={(change) => onChange({ ...passwords, ...change })}
+        labels={labels}
+        asksOldPassword={false}
+        withPasswordStrengthBar
+        isNumeric={isNumeric}
+      />
+    </>
+  );
+}

@@ -1,0 +1,110 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, DashView, PanelContainer, PaymentModal, ScreenLoader } from '#/kit/ui';
+import { ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import type { Commission, Commissions } from '#/network/services/onboardingServices';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { type FirstDeposit, orderFirstDeposit } from './definition';
+import { findTotal } from './firstDeposit';
+import { FormPage } from './FormPage';
+
+interface CommissionInfoProps {
+  readonly wish: FirstDeposit;
+  readonly commissionDetails: Commissions;
+}
+
+interface State {
+  readonly isAgreed: boolean;
+  readonly loading: boolean;
+  /** The bank's description of what is paid; it wants it back with each request for a card's second PIN. */
+  readonly paymentServiceDetail: unknown;
+}
+
+const { REQUEST_TYPES, PAYMENT_TYPE } = AppConstants.OTP;
+
+/** What the first deposit costs, with what is to lie on it, and its payment by card. */
+export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State> {
+  override state: State = { isAgreed: false, loading: true, paymentServiceDetail: {} };
+  private readonly sheet = createRef<PaymentModal>();
+  private readonly currency = System.getInstance().mivoServerConfigs.currencyCode;
+
+  override componentDidMount(): void {
+    void this.loadPreview();
+  }
+
+  private async loadPreview(): Promise<void> {
+    try {
+      const { data } = await Services.getDefineCustomerPaymentPreview();
+      this.setState({ paymentServiceDetail: data });
+    } catch (error) {
+      this.showError(ExceptionMessageResolver.getMessage(error));
+    }
+    this.setState({ loading: false });
+  }
+
+  private renderRow(name: string, { amount = 0, currency = this.currency }: Commission): ReactNode {
+    const labels: Readonly<Record<string, string | undefined>> = i18n.digitalSigning.commissionType;
+    const weight = name === 'TOTAL' ? 'bold' : 'normal';
+    return (
+      <View key={name} accessible style={styles.row}>
+        <CustomText fontWeight={weight} style={styles.label}>
+          {labels[name]}
+        </CustomText>
+        <CustomText number fontWeight={weight} style={styles.text}>
+          {StringUtils.formatAmountWithCurrency(amount, currency)}
+        </CustomText>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { wish, commissionDetails } = this.props;
+    const { isAgreed, loading, paymentServiceDetail } = this.state;
+    const total = findTotal(commissionDetails);
+    const fees = Object.entries(commissionDetails).filter(([name, fee]) => name !== 'TOTAL' && fee?.amount);
+    return (
+      <FormPage
+        terms={i18n.digitalSigning.agreements.commissionInformation}
+        isAgreed={isAgreed}
+        onAgree={(agreed) => this.setState({ isAgreed: agreed })}
+        action={i18n.paymentScreen.pay}
+        onPress={() => this.sheet.current?.show()}
+        overlays={
+          <>
+            <PaymentModal
+              ref={this.sheet}
+              // The request has no place for a deposit.
+              sourceType="CARD"
+              amount={total.amount}
+              currency={this.currency}
+              transactionType={AppConstants.TRANSACTION_TYPE.DEPOSIT_THIRD_PARTY_PAYMENT}
+              otpRequestType={REQUEST_TYPES.PAYMENT}
+              otpDetailType={PAYMENT_TYPE.PAYMENT_SERVICE}
+              otpDetailValue={paymentServiceDetail}
+              onDoPayment={(paymentInfo) => orderFirstDeposit(wish, paymentInfo)}
+            />
+            <ScreenLoader loading={loading} />
+          </>
+        }
+      >
+        <PanelContainer hasMargin={false} hasShadow>
+          {fees.map(([name, fee]) => fee && this.renderRow(name, fee))}
+          <View style={styles.line}>
+            <DashView margin={0} />
+          </View>
+          {this.renderRow('TOTAL', total)}
+        </PanelContainer>
+      </FormPage>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  row: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  line: { flexDirection: 'row', marginVertical: 5 },
+  label: { flex: 1, fontSize: 14, lineHeight: 24 },
+  text: { fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,138 @@
+import { createRef, type ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseScreen, PanelContainer, ScreenLoader, SinglePicker } from '#/kit/ui';
+import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Apis } from '#/network/Apis';
+import type { SinglePickerProps } from '#/ui/pickers/SinglePicker';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import type { OnboardingProps, PersonalCodes } from './definition';
+import { FormPage } from './FormPage';
+
+type Entry = Readonly<Record<string, string>>;
+
+interface Field extends SinglePickerProps<Entry> {
+  /** Under which the code goes on. */
+  readonly code: keyof PersonalCodes;
+}
+
+interface State {
+  readonly isAgreed: boolean;
+  readonly loading: boolean;
+  readonly birthCertificateDomainList: readonly Entry[];
+}
+
+const byCode = { singlePickerNameField: 'name', singlePickerValueField: 'code', searchKey: 'name' } as const;
+
+/** What the bank has to know of a newcomer before it can make him a customer. */
+export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps, State> {
+  override state: State = { isAgreed: false, loading: false, birthCertificateDomainList: [] };
+
+  private readonly asks = {
+    ...System.getInstance().mivoServerConfigs.defineCustomer,
+    job: System.getInstance().mivoServerConfigs.inaugurateDeposit?.showJobPicker,
+  };
+  private readonly pickers: Partial<
+    Record<keyof PersonalCodes, ReturnType<typeof createRef<SinglePicker<Entry>>>>
+  > = {};
+
+  override componentDidMount(): void {
+    if (this.asks.birthCertificateDomains) void this.loadDomains();
+  }
+
+  private async loadDomains(): Promise<void> {
+    this.setState({ loading: true });
+    try {
+      const { data } = await Apis.customer.getBirthCertificateDomains({ length: 2000, offset: 0 });
+      this.setState({ birthCertificateDomainList: data.certificateDomainList as readonly Entry[] });
+    } catch (error) {
+      this.showError(ExceptionMessageResolver.getMessage(error));
+    }
+    this.setState({ loading: false });
+  }
+
+  private getFields(): readonly Field[] {
+    const titles = i18n.digitalSigning.formPlaceholders;
+    const { asks } = this;
+    const places = {
+      ...byCode,
+      getSinglePickerItems: Services.getIssueLocations,
+      singlePickerListName: 'locations',
+    };
+    const fields: (Field | false | undefined)[] = [
+      { code: 'birthLocationCode', title: titles.birthLocation, ...places },
+      { code: 'issueLocationCode', title: titles.issueLocation, ...places },
+      asks.birthCertificateDomains && {
+        code: 'birthCertificateDomainCode',
+        title: titles.birthCertificateDomain,
+        ...byCode,
+        singlePickerDefaultList: this.state.birthCertificateDomainList,
+      },
+      asks.religion && {
+        code: 'religionCode',
+        title: titles.religion,
+        ...byCode,
+        singlePickerValueField: 'id',
+        getSinglePickerItems: Services.getReligions,
+        singlePickerListName: 'religions',
+      },
+      asks.job && {
+        code: 'jobCode',
+        title: titles.job,
+        ...byCode,
+        getSinglePickerItems: Services.getJobs,
+        singlePickerListName: 'jobs',
+      },
+      asks.showEducationGrades && {
+        code: 'educationCode',
+        title: titles.educations,
+        singlePickerNameField: 'gradeTitle',
+        singlePickerValueField: 'gradeCode',
+        withSearch: false,
+        getSinglePickerItems: Apis.customer.getEducationGrades,
+        singlePickerListName: 'grades',
+      },
+    ];
+    return fields.filter((field) => field !== false && field !== undefined);
+  }
+
+  private readonly goOn = (): void => {
+    const codes = this.getFields().map(
+      ({ code }) => [code, this.pickers[code]?.current?.getValue().value] as const,
+    );
+    if (codes.some(([, value]) => !value)) {
+      this.showError(i18n.digitalSigning.errors.emptyForm);
+      return;
+    }
+    const { stateInquiryDetailsObject } = this.props;
+    this.navigateTo({
+      screenName: ScreensName.defineCustomer.inaugurateDeposit,
+      title: i18n.digitalSigning.inaugurateDeposit,
+      passProps: { ...Object.fromEntries(codes), stateInquiryDetailsObject },
+    });
+  };
+
+  override render(): ReactNode {
+    const { isAgreed, loading } = this.state;
+    const { inaugurateDeposit, agreements } = i18n.digitalSigning;
+    return (
+      <FormPage
+        title={inaugurateDeposit}
+        terms={agreements.customerInformation}
+        isAgreed={isAgreed}
+        onAgree={(agreed) => this.setState({ isAgreed: agreed })}
+        onPress={this.goOn}
+        overlays={<ScreenLoader loading={loading} />}
+      >
+        <PanelContainer hasMargin={false} hasShadow style={styles.panel}>
+          {this.getFields().map(({ code, ...field }) => (
+            <SinglePicker key={code} ref={(this.pickers[code] ??= createRef())} required {...field} />
+          ))}
+        </PanelContainer>
+      </FormPage>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({ panel: { gap: 15 } }));

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { i18n } from '#/i18n';
+import { Agreement, PanelContainer, ScreenView } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { themedStyles } from '#/ui/styles/themedStyles';
+
+/** Banks without such terms leave their texts empty. */
+interface Terms {
+  readonly label: string;
+  readonly description: string;
+}
+
+export const hasTerms = ({ description }: Terms): boolean => description !== '';
+
+interface FormPageProps {
+  readonly title?: string;
+  readonly terms: Terms;
+  readonly isAgreed: boolean;
+  readonly onAgree: (isAgreed: boolean) => void;
+  readonly action?: string;
+  readonly onPress: () => void;
+  /** Panels, and what lies over the page. */
+  readonly children: ReactNode;
+  readonly overlays?: ReactNode;
+}
+
+/** A page of the road to a first deposit, with the terms that it wants to have agreed. */
+export const FormPage = ({
+  title,
+  terms,
+  isAgreed,
+  onAgree,
+  action = i18n.general.continue,
+  onPress,
+  children,
+  overlays,
+}: FormPageProps): ReactNode => (
+  <ScreenView
+    title={title}
+    paddingHorizontal={0}
+    contentBackgroundColor={Colors.defineCustomer.backgroundColor}
+    footerButtons={[{ text: action, onPress, disable: hasTerms(terms) && !isAgreed }]}
+  >
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    >
+      {children}
+      {hasTerms(terms) && (
+        <PanelContainer hasMargin={false} paddingVertical={5}>
+          <Agreement
+            labelSubject={terms.label}
+            agreementText={terms.description}
+            onCheckboxChange={onAgree}
+          />
+        </PanelContainer>
+      )}
+    </ScrollView>
+    {overlays}
+  </ScreenView>
+);
+
+const styles = themedStyles(() => ({ content: { gap: 15, padding: 15 } }));

@@ -1,0 +1,246 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomText,
+  CustomWheelPicker,
+  Icon,
+  PageLock,
+  PanelContainer,
+  ScreenLoader,
+  SinglePicker,
+} from '#/kit/ui';
+import { DigitalSigningUtils, ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import type { Commissions } from '#/network/services/onboardingServices';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { AddressChoice } from '#/ui/accounts/AddressChoice';
+import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
+import { CustomSwitch } from '#/ui/fields/CustomSwitch';
+import { AmountInput } from '#/ui/inputs/AmountInput';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { type FirstDeposit, type OnboardingProps, orderFirstDeposit, type PersonalCodes } from './definition';
+import { checkAmount, checkForm, type DepositType, findFees } from './firstDeposit';
+import { FormPage } from './FormPage';
+
+interface State {
+  readonly isAgreed: boolean;
+  readonly loading: boolean;
+  readonly activateSmsStatus: boolean;
+  readonly issueCardStatus: boolean;
+  readonly depositType?: DepositType;
+}
+
+/** Every month has these. */
+const DAYS = Array.from({ length: 30 }, (_, index) => String(index + 1));
+
+/** The first deposit of somebody new, with a card if he wants one. */
+export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & PersonalCodes, State> {
+  override state: State = { isAgreed: false, loading: false, activateSmsStatus: true, issueCardStatus: true };
+  private readonly branch = createRef<CustomBranchPicker>();
+  private readonly day = createRef<CustomWheelPicker>();
+  private readonly amount = createRef<AmountInput>();
+  private readonly address = createRef<AddressChoice>();
+  private readonly lock = createRef<PageLock>();
+
+  private readonly choose = (depositType: DepositType): void => {
+    this.setState({ depositType });
+    const { minimumApplicableAmount: least } = depositType;
+    const amount = Number(this.amount.current?.getValue() ?? 0);
+    if (amount < least) this.amount.current?.setValue(String(least));
+  };
+
+  /** Addresses that the bank knows of him. */
+  private getKnownAddresses() {
+    const { address, postalCode } = this.props.stateInquiryDetailsObject;
+    return address && postalCode ? [{ title: address, value: address, postalCode }] : [];
+  }
+
+  private readWish(): FirstDeposit {
+    const { activateSmsStatus, issueCardStatus, depositType } = this.state;
+    const { stateInquiryDetailsObject, birthLocationCode, issueLocationCode } = this.props;
+    const { birthCertificateDomainCode, religionCode, jobCode, educationCode } = this.props;
+    const [known] = this.getKnownAddresses();
+    const address = issueCardStatus ? this.address.current?.getValue() : known;
+    const day = this.day.current?.getValue().value;
+    return {
+      stateInquiryDetailsObject,
+      birthLocationCode,
+      issueLocationCode,
+      birthCertificateDomainCode,
+      religionCode,
+      jobCode,
+      educationCode,
+      depositType: depositType?.type,
+      depositBranchCode: this.branch.current?.getValue().branchCode ?? '',
+      interestSettlementDay: !depositType?.profitableDeposit ? 1 : day ? Number(day) : null,
+      inaugurationAmount: this.amount.current?.getValue() ?? '',
+      currency: System.getInstance().mivoServerConfigs.currencyCode,
+      activateSmsStatus,
+      issueCardStatus,
+      postalCode: address?.postalCode ?? '',
+      issueCardAddress: address?.title ?? '',
+    };
+  }
+
+  private readonly goOn = async (): Promise<void> => {
+    Keyboard.dismiss();
+    const wish = this.readWish();
+    const problem = checkForm(wish);
+    if (problem) {
+      this.showError(problem);
+      return;
+    }
+    this.setState({ loading: true });
+    const commissions = await this.loadCommissions(wish);
+    this.setState({ loading: false });
+    if (!commissions) return;
+    if (findFees(commissions).every(({ amount }) => !amount)) {
+      this.confirmFreeDeposit(wish, commissions);
+      return;
+    }
+    const wrongAmount = checkAmount(wish, this.state.depositType);
+    if (wrongAmount) this.showError(wrongAmount);
+    else this.openCommissions(wish, commissions);
+  };
+
+  private async loadCommissions(wish: FirstDeposit): Promise<Commissions | undefined> {
+    // Without it the bank names its usual commissions.
+    const holder = await DigitalSigningUtils.getUser().catch(() => null);
+    try {
+      const { data } = await Services.getDefineCustomerCommissions({
+        customerState: wish.stateInquiryDetailsObject.state,
+        authenticate: { rawData: holder?.phoneNumber },
+        defineCustomerInaugurateDeposit: {
+          depositType: wish.depositType,
+          depositBranchCode: wish.depositBranchCode,
+          currency: wish.currency,
+          investmentDepositDay: wish.interestSettlementDay,
+          inaugurationAmount: wish.inaugurationAmount,
+        },
+        activateSms: { activateSmsStatus: wish.activateSmsStatus },
+        issueCard: wish,
+      });
+      return data;
+    } catch (error) {
+      this.showError(ExceptionMessageResolver.getMessage(error));
+      return undefined;
+    }
+  }
+
+  /** The bank wants nothing; what he wants to lie on the deposit is still his to pay. */
+  private confirmFreeDeposit(wish: FirstDeposit, commissions: Commissions): void {
+    const { defineCustomerTitle, defineCustomerMessage, errors } = i18n.digitalSigning;
+    const amount = Number(wish.inaugurationAmount);
+    const { balanceMin = 0 } = System.getInstance().mivoServerConfigs.inaugurateDeposit ?? {};
+    const confirm = (): void => {
+      if (!amount) void this.lock.current?.carryOut(() => orderFirstDeposit(wish));
+      else if (amount < balanceMin) {
+        this.showError(StringUtils.replacePlaceholders(errors.lowerThanMinimumAmountError, balanceMin));
+      } else {
+        const balance = { amount, currency: 'IRR' };
+        this.openCommissions(wish, {
+          ...commissions,
+          INITIAL_BALANCE_OF_DEPOSIT: balance,
+          TOTAL: { ...commissions.TOTAL, amount },
+        });
+      }
+    };
+    this.showAlert({
+      title: defineCustomerTitle,
+      message: defineCustomerMessage,
+      buttons: [{ text: i18n.general.no }, { text: i18n.general.yes, style: 'primary', onPress: confirm }],
+    });
+  }
+
+  private openCommissions(wish: FirstDeposit, commissionDetails: Commissions): void {
+    this.navigateTo({
+      screenName: ScreensName.defineCustomer.commissionInfo,
+      title: i18n.digitalSigning.inaugurateDeposit,
+      passProps: { wish, commissionDetails },
+    });
+  }
+
+  private renderDeposit(): ReactNode {
+    const { inaugurateDeposit, chooseInterestDay, commissionsType } = i18n.digitalSigning;
+    return (
+      <PanelContainer hasMargin={false} hasShadow style={styles.panel}>
+        <SinglePicker<DepositType>
+          title={i18n.kartabl.serviceDetailLabels.depositType}
+          required
+          withSearch={false}
+          getSinglePickerItems={() => Services.getDepositTypeList()}
+          singlePickerListName="depositTypes"
+          singlePickerNameField="name"
+          singlePickerValueField="type"
+          onSinglePickerItemSelected={this.choose}
+        />
+        <CustomBranchPicker ref={this.branch} showVisitableBranches required />
+        {this.state.depositType?.profitableDeposit && (
+          <CustomWheelPicker ref={this.day} data={DAYS} placeholder={chooseInterestDay} required />
+        )}
+        <AmountInput ref={this.amount} placeholder={`${i18n.general.amount} ${inaugurateDeposit}`} />
+        <View style={styles.hint}>
+          <Icon icon={Icons.infoBorder} size={18} color={CustomerColors.primaryShade} />
+          <CustomText style={styles.hintText}>{commissionsType.desireDefaultInitialBalance}</CustomText>
+        </View>
+      </PanelContainer>
+    );
+  }
+
+  override render(): ReactNode {
+    const { isAgreed, loading, issueCardStatus } = this.state;
+    const { agreements, activateSms, issueCard } = i18n.digitalSigning;
+    return (
+      <FormPage
+        terms={agreements.depositInformation}
+        isAgreed={isAgreed}
+        onAgree={(agreed) => this.setState({ isAgreed: agreed })}
+        onPress={() => void this.goOn()}
+        overlays={
+          <>
+            <ScreenLoader loading={loading} />
+            <PageLock ref={this.lock} />
+          </>
+        }
+      >
+        {this.renderDeposit()}
+        <PanelContainer hasMargin={false} hasShadow paddingVertical={5}>
+          <CustomSwitch
+            title={activateSms}
+            defaultValue
+            onSwichChanged={(activateSmsStatus) => this.setState({ activateSmsStatus })}
+          />
+        </PanelContainer>
+        <PanelContainer hasMargin={false} hasShadow paddingVertical={5}>
+          <CustomSwitch
+            title={issueCard}
+            defaultValue
+            onSwichChanged={(isOn) => this.setState({ issueCardStatus: isOn })}
+          />
+          {issueCardStatus && (
+            <View style={styles.address}>
+              <AddressChoice
+                ref={this.address}
+                hint={i18n.accountInfoScreen.cardReplicateAddressTitle}
+                known={this.getKnownAddresses()}
+                showsPostalCode
+              />
+            </View>
+          )}
+        </PanelContainer>
+      </FormPage>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  panel: { gap: 15 },
+  hint: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  hintText: { flex: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  address: { paddingVertical: 10 },
+}));

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { Animation, BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { State } from '#/models/CustomerState';
+import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
+import type { FooterButton } from '#/ui/screen/ScreenView';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import type { OnboardingProps } from './definition';
+
+interface UserEnrollmentDetailsProps extends OnboardingProps {
+  /** The bank still works on the request. Otherwise it has failed, for a reason that only a branch can mend. */
+  readonly isInProgress?: boolean;
+}
+
+const { inaugurateDeposit, defineCustomerInformation } = ScreensName.defineCustomer;
+
+/** What has become of the request for a first deposit. */
+export class UserEnrollmentDetails extends BaseScreen<UserEnrollmentDetailsProps> {
+  override onBackPress(): void {
+    this.navigationPop(true);
+  }
+
+  private readonly requestAnew = (): void => {
+    const { stateInquiryDetailsObject } = this.props;
+    const hasAccount = stateInquiryDetailsObject.state === State.INAUGURATE_DEPOSIT;
+    this.navigateTo({
+      screenName: hasAccount ? inaugurateDeposit : defineCustomerInformation,
+      passProps: { stateInquiryDetailsObject },
+    });
+  };
+
+  override render(): ReactNode {
+    const { isInProgress, stateInquiryDetailsObject } = this.props;
+    const { errors, userEnrollmentInProgress, blockErrorPageContinue } = i18n.digitalSigning;
+    const reasons: Readonly<Record<string, string | undefined>> = errors.blockError;
+    const close: FooterButton = {
+      text: i18n.general.close,
+      style: isInProgress ? 'primary' : 'secondary',
+      onPress: () => this.onBackPress(),
+    };
+    return (
+      <ScreenView
+        footerButtons={
+          isInProgress ? [close] : [{ text: blockErrorPageContinue, onPress: this.requestAnew }, close]
+        }
+      >
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <PanelContainer hasMargin={false} hasShadow style={styles.panel}>
+            <Animation
+              source={isInProgress ? AnimationsLottie.pending : AnimationsLottie.error}
+              loop={false}
+              style={styles.mark}
+            />
+            <CustomText style={styles.text}>
+              {isInProgress ? userEnrollmentInProgress : reasons[stateInquiryDetailsObject.error ?? '']}
+            </CustomText>
+          </PanelContainer>
+        </ScrollView>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  content: { paddingVertical: 15 },
+  panel: { alignItems: 'center', gap: 15 },
+  mark: { width: 100, height: 100 },
+  text: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
+}));

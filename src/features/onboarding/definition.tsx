@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon, Order, showOutcome } from '#/kit/ui';
+import { GeneralUtils } from '#/kit/utils';
+import type { StateInquiryDetails } from '#/models/CustomerState';
+import type { PaymentInfo } from '#/models/PaymentInfo';
+import { Apis } from '#/network/Apis';
+import { signAsHolder } from '#/security/signAsHolder';
+import { SignServiceNames } from '#/security/SignServiceNames';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { expiryCode } from '#/utils/cards/cardExpiry';
+
+/** What the bank wants to know of somebody who isn't its customer yet; what it doesn't ask for is missing. */
+export interface PersonalCodes {
+  readonly birthLocationCode?: string;
+  readonly issueLocationCode?: string;
+  readonly birthCertificateDomainCode?: string;
+  readonly religionCode?: string;
+  readonly jobCode?: string;
+  readonly educationCode?: string;
+}
+
+/** What each screen of the road hands on to the next. */
+export interface OnboardingProps {
+  readonly stateInquiryDetailsObject: StateInquiryDetails;
+}
+
+/** The first deposit, and what comes with it. */
+export interface FirstDeposit extends PersonalCodes, OnboardingProps {
+  readonly depositType: number | undefined;
+  readonly depositBranchCode: string;
+  readonly interestSettlementDay: number | null;
+  readonly inaugurationAmount: string | number;
+  readonly currency: string | undefined;
+  readonly activateSmsStatus: boolean;
+  readonly issueCardStatus: boolean;
+  readonly postalCode: string;
+  readonly issueCardAddress: string;
+}
+
+const SmsHint = (): ReactNode => (
+  <View style={styles.hint}>
+    <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
+    <CustomText>{i18n.digitalSigning.sendResultSms}</CustomText>
+  </View>
+);
+
+function tellOfRequest(): void {
+  const { openingDepositRequest, sendOpeningDepositRequest } = i18n.digitalSigning;
+  const more = { title: openingDepositRequest, details: <SmsHint />, button: i18n.general.close };
+  void showOutcome(true, sendOpeningDepositRequest, more).then(() =>
+    GeneralUtils.getCurrentScreen()?.navigationPop(true),
+  );
+}
+
+/** Makes a newcomer a customer, where he isn't one yet, and opens his first deposit. */
+export async function orderFirstDeposit(wish: FirstDeposit, card?: PaymentInfo): Promise<Order | undefined> {
+  const signed = await signAsHolder(SignServiceNames.defineDigitalCustomer);
+  if (!signed) return undefined;
+  const { stateInquiryDetailsObject, postalCode, issueCardAddress, ...rest } = wish;
+  const command = Apis.customer.defineCustomerV2({
+    ...signed,
+    ...rest,
+    customerState: stateInquiryDetailsObject.state,
+    postalCode: postalCode || undefined,
+    issueCardAddress: issueCardAddress || undefined,
+    ...(card && { pan: card.pan, pin: card.pin, cvv2: card.cvv2, expireDate: expiryCode(card) }),
+  });
+  return new Order(command, { onDone: tellOfRequest });
+}
+
+const styles = themedStyles(() => ({
+  hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, marginBottom: 15 },
+}));

@@ -1,0 +1,56 @@
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { StringUtils } from '#/kit/utils';
+import type { Commission, Commissions } from '#/network/services/onboardingServices';
+import type { FirstDeposit } from './definition';
+
+export interface DepositType {
+  readonly type: number;
+  readonly name: string;
+  /** It pays interest, on a day that the customer chooses. */
+  readonly profitableDeposit?: boolean;
+  readonly minimumApplicableAmount: number;
+}
+
+const FEES = [
+  'INITIAL_BALANCE_OF_DEPOSIT',
+  'AUTHENTICATION_COMMISSION',
+  'CONTACT_ACTIVATION_COMMISSION',
+  'INAUGURATION_DEPOSIT_COMMISSION',
+  'REGISTER_CARD_COMMISSION',
+] as const;
+
+export const findFees = (commissions: Commissions): readonly Commission[] =>
+  FEES.map((name) => commissions[name] ?? {});
+
+/** What the bank asks for; it adds up nothing itself where the total is missing. */
+export const findTotal = (commissions: Commissions): Commission =>
+  commissions.TOTAL ?? {
+    amount: findFees(commissions).reduce((sum, { amount = 0 }) => sum + amount, 0),
+  };
+
+/** What is missing. */
+export function checkForm(wish: FirstDeposit): string | undefined {
+  const isWhole =
+    wish.depositType !== undefined &&
+    wish.depositBranchCode !== '' &&
+    wish.interestSettlementDay !== null &&
+    (!wish.issueCardStatus || (wish.postalCode !== '' && wish.issueCardAddress !== ''));
+  return isWhole ? undefined : i18n.digitalSigning.errors.emptyForm;
+}
+
+/** Too little for this deposit, or more than the bank opens one with. */
+export function checkAmount(
+  { inaugurationAmount, currency }: FirstDeposit,
+  { minimumApplicableAmount: least }: Pick<DepositType, 'minimumApplicableAmount'> = {
+    minimumApplicableAmount: 0,
+  },
+): string | undefined {
+  const amount = Number(inaugurationAmount);
+  const { balanceMax: most } = System.getInstance().mivoServerConfigs.inaugurateDeposit ?? {};
+  const { lessThanMinimumApplicableAmount, moreThanMaxBalanceAmount } = i18n.digitalSigning.errors;
+  const fill = (text: string, limit: number): string =>
+    StringUtils.replacePlaceholders(text, StringUtils.formatAmountWithCurrency(limit, currency));
+  if (amount < least) return fill(lessThanMinimumApplicableAmount, least);
+  return most && amount > most ? fill(moreThanMaxBalanceAmount, most) : undefined;
+}
