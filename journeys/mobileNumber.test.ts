@@ -87,7 +87,7 @@ journey('a customer subscribes to messages, at his new number', '/en/', async (c
   await page.getByText('Sms activation is registered successfully').waitFor();
   await picture('subscription-done');
   const moves = await control<Record<string, number>>('moves');
-  assert.equal(moves['204-800-6120945-1'], -1_200_000);
+  assert.equal(moves['204-800-6120945-1'], -360_000);
   await press(customer, 'Close And Back');
   await press(customer, 'Activate Transaction SMS');
   await page.getByText('This service is already activated until').waitFor();

@@ -4,7 +4,7 @@ import { activatePackage, findSmsPackage } from '../smsPackages';
 import { ownDeposit } from '../statement';
 
 /** What customers subscribe to who don't choose among the packages. */
-const YEAR = '101';
+const PACKAGE = '102';
 
 export const messageSubscriptionOperations = [
   operation({
@@ -12,7 +12,7 @@ export const messageSubscriptionOperations = [
     path: 'notification/mobileBank/getMessagingSubscriptionInfo',
     access: 'customer',
     answer({ customer: { sms, mobileNumber } }) {
-      const { fee, months } = findSmsPackage(YEAR);
+      const { fee, months } = findSmsPackage(PACKAGE);
       return {
         responseData: {
           isPremium: sms.current !== undefined,
@@ -31,7 +31,7 @@ export const messageSubscriptionOperations = [
     fields: { commissionDepositNumber: 'text' },
     answer({ world, customer, input: { commissionDepositNumber: depositNumber } }) {
       if (!ownDeposit(customer, depositNumber).canBeSource) throw new Refusal('invalid_deposit_error');
-      activatePackage(world, customer, { packageId: YEAR, autoExtend: true, depositNumber });
+      activatePackage(world, customer, { packageId: PACKAGE, autoExtend: true, depositNumber });
       return { responseData: { membershipExpirationDate: customer.sms.current?.until } };
     },
   }),

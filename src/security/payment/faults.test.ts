@@ -72,6 +72,14 @@ async function preview(): Promise<void> {
 /** What another channel has asked the customer to sign. */
 let requested: { readonly transactionId: string; readonly rawData: string };
 
+const STRANGER = '0499370899';
+
+/** Who has a certificate signs his mobile number. */
+const signNumber = (nationalCode: string, rawData = '09121112233') => ({
+  rawData,
+  signature: signAs(nationalCode, rawData + nationalCode),
+});
+
 /** Whatever can't be taken back, by its path, with an example. A new operation joins by its line. */
 const OPERATIONS: Readonly<Record<string, () => Command>> = {
   'transfers/cardToCard/doTransfer': () =>
@@ -247,6 +255,30 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
     Apis.digitalCheque.transferCheque({ ...CHEQUE_TERMS, sayadId: '4302177002200003' }),
   'digitalCheque/givebackCheque': () =>
     Apis.digitalCheque.givebackCheque({ sayadId: '4302177002200003', description: 'Paid in cash' }),
+  'notification/mobileBank/activateMessagingSubscription': () =>
+    Services.activateMessagingSubscription({ commissionDepositNumber: SAVINGS }),
+  'customers/thirdParty/signUpCustomer': () =>
+    Services.signUpCustomerOrResetPassword({
+      ...signNumber(User.getInstance().nationalCode ?? ''),
+      username: 'demo',
+      password: 'Better-5678',
+      affectedChannels: [{ name: 'INTERNET_BANK' }],
+    }),
+  'customers/thirdParty/defineCustomer': () => {
+    const { expirationDate: expireDate, ...card } = previewed;
+    return Apis.customer.defineCustomerV2({
+      ...signNumber(STRANGER),
+      ...card,
+      expireDate,
+      customerState: 'CREATE_CUSTOMER',
+      birthLocationCode: '0101',
+      depositType: 800,
+      depositBranchCode: '120',
+      inaugurationAmount: amount,
+      activateSmsStatus: false,
+      issueCardStatus: false,
+    });
+  },
 };
 
 let app: ConnectedApp;
