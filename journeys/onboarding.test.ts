@@ -31,7 +31,10 @@ async function pick({ page }: Customer, field: string, item: string): Promise<vo
 async function payByCard(customer: Customer, { cards }: Person): Promise<void> {
   const { page, picture } = customer;
   const [card] = cards;
-  await page.getByLabel('Card number').last().fill(card?.pan ?? '');
+  await page
+    .getByLabel('Card number')
+    .last()
+    .fill(card?.pan ?? '');
   await press(customer, 'Add');
   await page.getByRole('button', { name: /^Pay 1,445,000/ }).click();
   await page.getByLabel('Pin', { exact: false }).last().fill('123456');
@@ -44,8 +47,14 @@ async function payByCard(customer: Customer, { cards }: Person): Promise<void> {
 }
 
 async function choosePassword(customer: Customer, password: string, repeated = password): Promise<void> {
-  await customer.page.getByLabel(/^new_password/).last().fill(password);
-  await customer.page.getByLabel(/^repeat_new_password/).last().fill(repeated);
+  await customer.page
+    .getByLabel(/^new_password/)
+    .last()
+    .fill(password);
+  await customer.page
+    .getByLabel(/^repeat_new_password/)
+    .last()
+    .fill(repeated);
 }
 
 journey('a newcomer opens his first deposit, and has a login the day after', '/en/', async (customer) => {
@@ -98,7 +107,10 @@ journey('a newcomer opens his first deposit, and has a login the day after', '/e
   await control('clock', { days: 1 });
   await page.getByText('I am not customer').click();
   await press(customer, 'Continue');
-  await page.getByLabel(/^new_username/).last().fill('sepideh71');
+  await page
+    .getByLabel(/^new_username/)
+    .last()
+    .fill('sepideh71');
   await choosePassword(customer, NEW_PASSWORD);
   await picture('onboarding-login');
   await press(customer, 'Do Enroll');

@@ -153,5 +153,5 @@ test('another language takes a new start, which begins at the other side', async
   await app.until(() => phone.lastEnd === 'restarted');
   expect(phone.isRtl).toBe(true);
   restart();
-  await app.see('ثبت‌نام / فراموشی رمز عبور یا نام کاربری');
+  await app.see('مشتری بانک زروین هستم');
 });
