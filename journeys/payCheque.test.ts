@@ -115,7 +115,9 @@ journey('a cheque goes back once all who hold it agree', '/en/', async (customer
   await logIn(page, 'demo');
   await page.getByText('Paper cheques', { exact: true }).first().click();
   await button(page, /^Give back cheque/).click();
-  await page.getByLabel('Cheque sayadi code').fill(RETURNING);
+  await page.evaluate((cameraCode) => window.demoDevice?.set({ cameraCode }), `Zarvin\r\n${RETURNING}\r\n`);
+  await button(page, 'Scan').click();
+  await page.waitForFunction((sayadId) => document.querySelector('input')?.value === sayadId, RETURNING);
   await button(page, 'Continue').click();
   const giveBack = page.getByRole('button', { name: 'Give back', exact: true });
   await giveBack.click();

@@ -5,7 +5,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, TransferUtils } from '#/kit/utils';
 import { Transfer } from '#/models/Transfer';
-import { ExpiryError } from '#/network/failures';
+import { Exceptions } from '#/network/Exceptions';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { askBank } from '../shared/askBank';
 import type { ChequeRecord } from '../shared/chequeRecord';
@@ -61,16 +61,18 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
   /** A cheque of which the bank knows nothing can still be written. */
   private goOnWithout(sayadId: string, error: unknown): void {
     const { inquiryType } = this.props;
-    if (inquiryType !== INQUIRY_TYPE_REGISTER) {
-      const section = inquiryType === INQUIRY_TYPE_GIVE_BACK ? undefined : 'exceptions.payCheque';
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, section));
-    } else if (!(error instanceof ExpiryError)) {
+    // He has given up the new login.
+    if ((error as Error).message === Exceptions.InvalidSessionException) return;
+    if (inquiryType === INQUIRY_TYPE_REGISTER) {
       this.navigateTo({
         screenName: ScreensName.payCheque.register,
         title: i18n.payCheque.screens.register.title,
         passProps: { sayadId },
       });
+      return;
     }
+    const section = inquiryType === INQUIRY_TYPE_GIVE_BACK ? undefined : 'exceptions.payCheque';
+    this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, section));
   }
 
   private get buttons(): readonly FooterButton[] {
