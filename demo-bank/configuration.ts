@@ -126,6 +126,19 @@ function mobileBank(language: Language) {
   };
 }
 
+/** What the app of the generators is told besides. */
+const GENERATORS = {
+  passwordLength: 6,
+  selfActivation: true,
+  otpAvailableChannels: [{ name: 'MOBILE_SERVICES_GPRS' }, { name: 'INTERNET_BANK' }],
+  availableOtpTypes: [
+    'MODERN_FIRST_PASSWORD',
+    'MODERN_SECOND_PASSWORD',
+    'CARD_FIRST_PASSWORD',
+    'CARD_SECOND_PASSWORD',
+  ],
+};
+
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
@@ -142,5 +155,5 @@ export function overlay(base: Record<string, unknown>, changes: Readonly<Record<
 
 export const configurationOf = (language: Language, changes: Readonly<Record<string, unknown>>) => ({
   mobileBank: overlay(mobileBank(language), changes),
-  otp: overlay({ ...mobileBank(language), passwordLength: 6 }, changes),
+  otp: overlay({ ...mobileBank(language), ...GENERATORS }, changes),
 });

@@ -4,6 +4,8 @@ import { join } from 'node:path';
 import { DAY, printedMonth } from './calendar';
 import { overlay } from './configuration';
 import type { Customer } from './customers';
+import { isGeneratorType } from './generators';
+import { inviteGenerator } from './inviteGenerator';
 import { toMajor } from './ledger';
 import { notify } from './phones';
 import { askForSignature } from './SignatureRequests';
@@ -112,6 +114,12 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
   'POST code': (world, { customer }) => ({
     code: world.generators.read(findCustomer(world, customer).cif, 'MODERN_FIRST_PASSWORD'),
   }),
+  'POST invitation': (world, { customer, type }) => {
+    if (type !== undefined && !(typeof type === 'string' && isGeneratorType(type))) {
+      throw new TypeError(`There is no generator of type "${String(type)}".`);
+    }
+    return inviteGenerator(world, findCustomer(world, customer), type);
+  },
   'POST push': (world, { customer, title, body, data }) => {
     if (typeof title !== 'string' || typeof body !== 'string') {
       throw new TypeError('"title" and "body" are texts.');

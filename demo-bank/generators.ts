@@ -2,11 +2,32 @@ import { createHmac, randomBytes } from 'node:crypto';
 import { TICKET } from './configuration';
 
 /** What the phones' generators are for, and how long their codes are. */
-const LENGTHS = { MODERN_FIRST_PASSWORD: TICKET.digits, CARD_SECOND_PASSWORD: 6 } as const;
+const LENGTHS = {
+  MODERN_FIRST_PASSWORD: TICKET.digits,
+  MODERN_SECOND_PASSWORD: 8,
+  CARD_FIRST_PASSWORD: 4,
+  CARD_SECOND_PASSWORD: 6,
+  BRANCH: 6,
+} as const;
 const PERIOD_MS = 30_000;
 
 export type GeneratorType = keyof typeof LENGTHS;
 export const isGeneratorType = (name: string): name is GeneratorType => name in LENGTHS;
+
+/** What a branch hands out as a QR code, so that a phone can be made a generator without a login. */
+interface Invitation {
+  readonly cif: string;
+  /** Without one the phone chooses between the passwords of cards. */
+  readonly type?: GeneratorType;
+  /** Sent to the customer's own phone. */
+  readonly code: string;
+  readonly until: number;
+  tries: number;
+}
+
+const GOOD_FOR_MS = 10 * 60_000;
+const TRIES = 3;
+const CARD_TYPES: readonly GeneratorType[] = ['CARD_FIRST_PASSWORD', 'CARD_SECOND_PASSWORD'];
 
 interface Generator {
   readonly type: GeneratorType;
@@ -27,8 +48,28 @@ function codeAt({ seed, type }: Generator, period: number): string {
 /** The one-time-password generators that customers have activated on their phones. */
 export class Generators {
   private readonly active = new Map<string, Generator>();
+  private readonly invitations = new Map<string, Invitation>();
 
   constructor(private readonly now: () => number) {}
+
+  invite(invitation: Pick<Invitation, 'cif' | 'type' | 'code'>): string {
+    const token = randomBytes(12).toString('base64url');
+    this.invitations.set(token, { ...invitation, until: this.now() + GOOD_FOR_MS, tries: TRIES });
+    return token;
+  }
+
+  /** Uses an invitation up; false when it is for somebody or something else, old, or the code is wrong. */
+  accept(token: string, cif: string, type: GeneratorType, code: unknown): boolean {
+    const invitation = this.invitations.get(token);
+    if (!invitation || invitation.tries === 0 || this.now() > invitation.until) return false;
+    const isMeant =
+      invitation.cif === cif && (invitation.type ? invitation.type === type : CARD_TYPES.includes(type));
+    if (!isMeant || invitation.code !== code) {
+      invitation.tries -= 1;
+      return false;
+    }
+    return this.invitations.delete(token);
+  }
 
   /** A new one takes the place of the old. */
   activate(cif: string, type: GeneratorType) {

@@ -3,9 +3,11 @@ import { TICKET } from '../configuration';
 import type { Card } from '../cards';
 import type { Customer } from '../customers';
 import { open, seal } from '../envelope';
-import { isGeneratorType } from '../generators';
+import { type GeneratorType, isGeneratorType } from '../generators';
 import { operation } from '../operation';
 import { illegalRequest, Refusal } from '../refusal';
+import type { Session } from '../sessions';
+import { checkFace } from '../signatures';
 import { GOOD_FOR_MS, redeemMessage, sendCode, sendTicket } from '../tickets';
 import type { World } from '../world';
 
@@ -35,6 +37,28 @@ function allowDynamicPins(world: World, { cif }: Customer, card: Card, sent?: st
     left = undefined;
     return true;
   };
+}
+
+/** Whoever has not proven all that his login demands gets no generator: it would replace the missing proof. */
+function findProvenCustomer({ customer, stage }: Session): Customer {
+  if (!customer || stage !== 'customer') throw new Refusal('constraint_permission_error');
+  return customer;
+}
+
+/** Throws unless the message proves that this generator is wanted by its customer. */
+function checkActivation(
+  world: World,
+  session: Session,
+  cif: string,
+  type: GeneratorType,
+  message: ActivationMessage,
+): void {
+  const { token = '', verificationCode = '', activationType } = message;
+  if (token && world.generators.accept(token, cif, type, verificationCode)) return;
+  if (session.customer?.cif !== cif) throw new Refusal('invalid_credential_error');
+  findProvenCustomer(session);
+  if (activationType === 'LUMORA_TOKEN') checkFace(session, verificationCode);
+  else redeemMessage(world, session, `${type} ${token}`, verificationCode, 'invalid_credential_error');
 }
 
 export const generatorOperations = [
@@ -67,10 +91,10 @@ export const generatorOperations = [
     path: 'otp/generateToken',
     access: 'session',
     fields: { otpTokenGenerationType: 'text', appHashForSMS: 'text?' },
-    answer({ world, session, customer, input, language }) {
+    answer({ world, session, input, language }) {
       const { otpTokenGenerationType: type } = input;
       if (!isGeneratorType(type)) throw illegalRequest(`There is no generator of type "${type}".`);
-      if (!customer) throw new Refusal('constraint_permission_error');
+      const customer = findProvenCustomer(session);
       const token = randomBytes(12).toString('base64url');
       sendTicket(world, session, customer.mobileNumber, `${type} ${token}`, language);
       return {
@@ -87,14 +111,12 @@ export const generatorOperations = [
     path: 'otp/activate',
     access: 'session',
     fields: { username: 'text', type: 'text', publicKey: 'text', cipherMessage: 'text' },
-    answer({ world, session, customer, input, agree }) {
+    answer({ world, session, input, agree }) {
       const { type, username, publicKey } = input;
-      if (!customer || customer.cif !== username || !isGeneratorType(type)) {
-        throw new Refusal('invalid_credential_error');
-      }
+      const customer = world.customers.find(({ cif }) => cif === username);
+      if (!customer || !isGeneratorType(type)) throw new Refusal('invalid_credential_error');
       const secret = agree(publicKey);
-      const { token, verificationCode } = readMessage(input.cipherMessage, secret);
-      redeemMessage(world, session, `${type} ${token}`, verificationCode, 'invalid_credential_error');
+      checkActivation(world, session, username, type, readMessage(input.cipherMessage, secret));
       const { seed, ...settings } = world.generators.activate(customer.cif, type);
       for (const card of customer.cards) allowDynamicPins(world, customer, card);
       return { secretKey: seal(seed, secret), ...settings };

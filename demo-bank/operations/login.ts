@@ -49,6 +49,9 @@ function identify({ customers, generators }: World, input: Record<string, unknow
   return undefined;
 }
 
+/** Where customers have a password: the same one in this bank. */
+const CHANNELS: readonly string[] = ['mobile', 'internetBank'];
+
 function completeLogin(world: World, session: Session): void {
   session.stage = 'customer';
   if (session.customer) session.customer.lastLogin = world.now();
@@ -76,6 +79,9 @@ export const loginOperations = [
         }
         setSession(world.sessions.start('anonymous'));
         return { mobileNumber: username };
+      }
+      if (input.channelKey && !CHANNELS.includes(input.channelKey)) {
+        throw illegalRequest(`Nobody logs in on the channel "${input.channelKey}".`);
       }
       const customer = identify(world, input);
       if (!customer) throw new Refusal('invalid_credential_error');
