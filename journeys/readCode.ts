@@ -7,7 +7,8 @@ export async function readCode(
 ): Promise<string> {
   for (;;) {
     const messages = await control<{ text: string }[]>('messages');
-    if (messages.length >= count) return /Code: (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
+    if (messages.length >= count)
+      return /(?:Code|کد تأیید): (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
     await page.waitForTimeout(50);
   }
 }

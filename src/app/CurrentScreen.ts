@@ -55,6 +55,7 @@ export interface CurrentScreen {
   navigateTo(options: ScreenOpening): void;
   navigationPop(toRoot?: boolean): void;
   onBackPress(): void;
+  navigateToOtpLoginScreen(passProps?: object): void;
   resetToHomeScreen(passProps?: object): void;
   showHomeBottomTab(): void;
   logoutAndResetToLoginScreen(callLogout?: boolean, autoOpenLoginModal?: boolean): void;

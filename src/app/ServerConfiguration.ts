@@ -90,8 +90,11 @@ export interface AppTypeConfiguration extends PermissionConfigs {
   readonly darkModeEnabled?: boolean;
   readonly smsInputHandler?: SmsHandlerType;
   readonly smsInputIsReadonly?: boolean;
-  /** Of one-time passwords; stands in the entry of the generator app. */
+  /** These are up to the generator of one-time passwords, and stand in the entry of its app. */
   readonly passwordLength?: number;
+  readonly selfActivation?: boolean;
+  readonly otpAvailableChannels?: readonly ChannelRecord[];
+  readonly availableOtpTypes?: readonly string[];
 }
 
 /** One entry for each kind of app. */

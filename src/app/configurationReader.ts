@@ -62,7 +62,8 @@ export async function keepCalendars(answer: ConfigurationAnswer): Promise<void> 
 export async function readConfiguration(answer: ConfigurationAnswer): Promise<void> {
   const entry = entryOf(answer);
   keepMenus(answer);
-  readServerConfigs(entry, answer.data.otp?.passwordLength);
+  readServerConfigs(entry);
+  readGenerator(answer);
   readCredentialRules(entry.inputRules);
   readClientFeatures(entry);
   Bank.getInstance().depositPattern = entry.user.depositPattern;
@@ -75,7 +76,17 @@ export async function readConfiguration(answer: ConfigurationAnswer): Promise<vo
   await keepCalendars(answer);
 }
 
-function readServerConfigs(entry: AppTypeConfiguration, otpPasswordLength?: number): void {
+/** What is up to the generator of one-time passwords. The banking app's own answer has only the length of its PIN. */
+export function readGenerator({ data: { otp } }: ConfigurationAnswer): void {
+  const configs = System.getInstance().mivoServerConfigs;
+  // Without a length nobody could choose the generator's PIN.
+  configs.otpPasswordLength = otp?.passwordLength ?? configs.otpPasswordLength;
+  configs.selfActivation = otp?.selfActivation ?? configs.selfActivation;
+  configs.otpAvailableChannels = otp?.otpAvailableChannels ?? configs.otpAvailableChannels;
+  configs.availableOtpTypes = otp?.availableOtpTypes ?? configs.availableOtpTypes;
+}
+
+function readServerConfigs(entry: AppTypeConfiguration): void {
   const { user, defineCustomer, widgetStore, lumora } = entry;
   const configs = System.getInstance().mivoServerConfigs;
   const read: Partial<typeof configs> = {
@@ -147,8 +158,6 @@ function readServerConfigs(entry: AppTypeConfiguration, otpPasswordLength?: numb
       supportedCertificates: lumora?.supportedCertificates ?? [],
       certificatesNeededCommission: lumora?.certificatesNeededCommission ?? [],
     },
-    // Without a length nobody could choose the generator's PIN.
-    otpPasswordLength: otpPasswordLength ?? configs.otpPasswordLength,
     showClosedDeposit: entry.showClosedDeposit,
     e2eActivate: entry.e2eActivate,
     pushNotification: entry.pushNotification ?? configs.pushNotification,

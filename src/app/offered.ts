@@ -53,6 +53,7 @@ const BUILT: readonly (string | Readonly<Record<string, string>>)[] = [
   ScreensName.bankNote,
   pushNotificationReport,
   ScreensName.smartKestro,
+  ScreensName.otp,
   ScreensName.widgetPage,
   ScreensName.contact,
   ScreensName.map,

@@ -163,7 +163,8 @@ export class ServerConfigDefaults {
   drawerMenus: readonly ServerMenuItem[] = [];
   homeMenus: readonly ServerMenuItem[] = [];
   otpAvailableChannels: readonly ChannelRecord[] = [];
-  availableOtpTypes: readonly unknown[] = [];
+  /** Of the generators that customers can activate. */
+  availableOtpTypes: readonly string[] = [];
   dashboardConfigs: DashboardConfigs = {
     showDepositWidget: true,
     showLastTransactionWidget: true,

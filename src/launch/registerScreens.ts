@@ -12,6 +12,7 @@ import { loanScreens } from '#/features/loans/screens';
 import { loginScreens } from '#/features/login/screens';
 import { notificationScreens } from '#/features/notifications/screens';
 import { onboardingScreens } from '#/features/onboarding/screens';
+import { otpScreens } from '#/features/otp/screens';
 import { paymentServiceScreens } from '#/features/paymentServices/screens';
 import { phoneContactScreens } from '#/features/phoneContacts/screens';
 import { receiptScreens } from '#/features/receipt/screens';
@@ -57,6 +58,7 @@ const screens: ScreenTable = {
   ...reportScreens,
   ...notificationScreens,
   ...smsPackageScreens,
+  ...otpScreens,
   ...widgetScreens,
 };
 

@@ -155,7 +155,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
   /** Before login the generator has its own way in. */
   private readonly openGenerator = (): void => {
     closeModal();
-    System.getInstance().screenScope?.navigateTo({ screenName: ScreensName.otp.loginScreen });
+    System.getInstance().screenScope?.navigateToOtpLoginScreen();
   };
 
   private renderGenerator(): ReactNode {

@@ -45,7 +45,7 @@ export function HomeTopRow({
   const follow = (from: number, to: number) =>
     scrolled.interpolate({ inputRange: [0, 75], outputRange: [from, to], extrapolate: 'clamp' });
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, hasGenerator() && styles.dense]}>
       {onMenuPress && (
         <Pressable
           accessibilityRole="button"
@@ -123,6 +123,8 @@ const styles = themedStyles(() => ({
     gap: 15,
     paddingHorizontal: Constants.viewPadding,
   },
+  // The date needs its line.
+  dense: { gap: 8 },
   pressed: { opacity: 0.6 },
   names: { flex: 1, justifyContent: 'center' },
   name: { fontSize: 14, lineHeight: 24 },

@@ -18,7 +18,6 @@ import { hasGenerator, OtpButton } from './OtpButton';
 const CALENDAR = ScreensName.settings.changeCalender;
 const MOBILE_NUMBER = ScreensName.mobileNumberManagement.nationalIdAndPanForm;
 const NOTIFICATIONS = ScreensName.pushNotificationReport.beforeLoginNotificationCenterScreen;
-const GENERATOR = ScreensName.otp.loginScreen;
 
 const open = (screenName: string, title?: string, passProps?: object): void =>
   GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
@@ -96,7 +95,9 @@ export function TopActions({ onlySettings = false }: TopActionsProps): ReactNode
         accessibilityLabel={i18n.general.settings}
         onPress={() => openMenu(i18n.general.settings, buildSettings())}
       />
-      {!onlySettings && hasGenerator() && <OtpButton onPress={() => open(GENERATOR)} />}
+      {!onlySettings && hasGenerator() && (
+        <OtpButton onPress={() => GeneralUtils.getCurrentScreen()?.navigateToOtpLoginScreen()} />
+      )}
     </>
   );
 }

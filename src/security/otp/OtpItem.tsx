@@ -15,7 +15,6 @@ import { FieldButton } from '#/ui/inputs/FieldButton';
 import { Icon } from '#/ui/basics/Icon';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import type { OtpType } from '#/utils/otp/otpItems';
 import { OtpTimer } from './OtpTimer';
@@ -118,33 +117,37 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
     });
   };
 
-  private renderCode(fontSize?: number, isMasked = false): ReactNode {
+  private renderBrief(): ReactNode {
+    const { otpFontSize, otpUsageLessThanPeriod, otpGenerationPeriod } = this.props;
     const { code, seconds } = this.state;
     return (
-      <>
-        <OtpValue value={code} fontSize={fontSize} otpUsageLessThanPeriod={isMasked} />
-        <OtpTimer seconds={seconds} otpGenerationPeriod={this.props.otpGenerationPeriod} />
-      </>
+      <View>
+        <OtpValue value={code} fontSize={otpFontSize} otpUsageLessThanPeriod={otpUsageLessThanPeriod} />
+        <OtpTimer seconds={seconds} otpGenerationPeriod={otpGenerationPeriod} />
+      </View>
     );
   }
 
   override render(): ReactNode {
-    const { briefMode, otpFontSize, otpUsageLessThanPeriod, otpType, otpTitle = '' } = this.props;
-    if (briefMode) return <View>{this.renderCode(otpFontSize, otpUsageLessThanPeriod)}</View>;
+    const { briefMode, otpType, otpTitle = '', otpGenerationPeriod } = this.props;
+    if (briefMode) return this.renderBrief();
+    const { code, seconds } = this.state;
     return (
       <PanelContainer hasShadow>
         <View style={styles.header}>
-          <Icon
-            icon={Icons.otpType[otpType] ?? Icons.otpType.DEFAULT}
-            size={22}
-            color={CustomerColors.primaryShade}
-          />
+          <View style={styles.icon}>
+            <Icon
+              icon={Icons.otpType[otpType] ?? Icons.otpType.DEFAULT}
+              size={22}
+              color={CustomerColors.primaryShade}
+            />
+          </View>
           <CustomText fontWeight="bold" style={styles.title}>
             {otpTitle}
           </CustomText>
           <FieldButton
             icon={Icons.generalMedium.moreVertical}
-            accessibilityLabel={i18n.otp.mainScreen.deactivate}
+            accessibilityLabel={`${i18n.otp.mainScreen.deactivate} ${otpTitle}`}
             onPress={this.openMenu}
           />
         </View>
@@ -153,8 +156,13 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
           onPress={() => void this.copy()}
           style={({ pressed }) => pressed && styles.pressed}
         >
-          {this.renderCode(25)}
-          <Icon icon={Icons.generalMedium.copy} size={18} color={Tones.quiet} style={styles.copy} />
+          <View style={styles.code}>
+            <OtpValue value={code} fontSize={25} />
+            <View style={styles.copy}>
+              <Icon icon={Icons.generalMedium.copy} size={22} color={CustomerColors.primaryShade} />
+            </View>
+          </View>
+          <OtpTimer seconds={seconds} otpGenerationPeriod={otpGenerationPeriod} />
         </Pressable>
       </PanelContainer>
     );
@@ -162,8 +170,25 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
 }
 
 const styles = themedStyles(() => ({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: CustomerColors.primaryTint,
+  },
   title: { flex: 1, fontSize: 14, lineHeight: 24 },
   pressed: { opacity: 0.6 },
-  copy: { position: 'absolute', end: 0, top: 8 },
+  // Under the title, beside the icon.
+  code: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingStart: 52,
+  },
+  // On one axis with the button above.
+  copy: { width: 44, marginEnd: -12, alignItems: 'center' },
 }));

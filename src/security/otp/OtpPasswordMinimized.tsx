@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseComponent } from '#/ui/base/BaseComponent';
@@ -11,6 +10,7 @@ import { CustomTextInput } from '#/ui/inputs/CustomTextInput';
 import type { SheetProps } from '#/ui/sheets/openSheet';
 import { Sheet } from '#/ui/sheets/Sheet';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { replacePlaceholders } from '#/utils/text/masks';
 import { vibrateForError } from './vibrateForError';
@@ -65,12 +65,12 @@ export class OtpPasswordMinimized extends BaseComponent<SheetProps<true>, State>
 
   override render(): ReactNode {
     const { login, loginConfig } = i18n.otp.authenticationScreen;
-    const names: Readonly<Record<string, string | undefined>> = i18n.otpNames;
-    const name = names[Bank.getInstance().bankId ?? ''] ?? '';
     return (
       <Sheet sheet={this.props.sheet} title={login.password}>
         <View style={styles.form}>
-          <CustomText style={styles.text}>{replacePlaceholders(login.description, name)}</CustomText>
+          <CustomText style={styles.text}>
+            {replacePlaceholders(login.description, getGeneratorName())}
+          </CustomText>
           {this.renderField('pin', login.password)}
           {this.renderField('repeated', loginConfig.enterRepeatPassword)}
           <CustomButton

@@ -15,6 +15,8 @@ let app: ConnectedApp;
 beforeAll(async () => {
   app = await ConnectedApp.open();
   await app.logIn('ticket');
+  await Services.generateCheckedTicket({ serviceInfo: { type: 'TWO_PHASE_LOGIN' } });
+  await Services.twoFactorLogin({ ticket: await lastCode() });
 });
 afterAll(() => app.close());
 beforeEach(() => jest.clearAllMocks());
@@ -57,6 +59,8 @@ test('activates a generator whose codes the bank takes, each of them once', asyn
   await waitFor(() => expect(onSuccessful).toHaveBeenCalled());
 
   const ticket = await OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD');
+  app.logOut();
+  await app.logIn('ticket');
   await Services.twoFactorLogin({ ticket });
   app.logOut();
   await app.logIn('ticket');

@@ -19,6 +19,7 @@ import {
   DRAWER_IDS,
   drawerDefaultProps,
   FlagSecureModule,
+  getBrandStatusBarConfig,
   getStatusBarConfigs,
   getTransparentStatusBarConfig,
   handleSearchViewOrPopScreen,
@@ -233,13 +234,18 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
   /**
    * Back to an earlier screen: its name, or how many places it lies below the one in front.
    * False when there is no such screen.
+   * @param options.isBeneath to the one beneath it: leaves a road by its first screen.
    */
-  navigationPopTo(target: string | number, { callback }: { readonly callback?: () => void } = {}): boolean {
+  navigationPopTo(
+    target: string | number,
+    { callback, isBeneath = false }: { readonly callback?: () => void; readonly isBeneath?: boolean } = {},
+  ): boolean {
     const entries = stack();
-    const entry =
+    const found =
       typeof target === 'number'
-        ? entries[entries.length - 1 - target]
-        : entries.find(({ screenName }) => screenName === target);
+        ? entries.length - 1 - target
+        : entries.findIndex(({ screenName }) => screenName === target);
+    const entry = entries[found - Number(isBeneath)];
     if (!entry) return false;
     const place = entries.findIndex(({ screenName }) => screenName === entry.screenName);
     if (place === 0) {
@@ -323,17 +329,18 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
       {
         screenName: ScreensName.otp.loginScreen,
         passProps: { customBackButtonBehavior: () => this.confirmAppExit(), ...passProps },
-        statusBar: getTransparentStatusBarConfig(),
+        statusBar: getBrandStatusBarConfig(),
       },
       false,
       force,
     );
   }
 
-  navigateToOtpLoginScreen(): void {
+  navigateToOtpLoginScreen(passProps: object = {}): void {
     this.navigateTo({
       screenName: ScreensName.otp.loginScreen,
-      statusBar: getTransparentStatusBarConfig(),
+      passProps,
+      statusBar: getBrandStatusBarConfig(),
     });
   }
 

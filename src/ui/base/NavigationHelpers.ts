@@ -60,6 +60,12 @@ export const getTransparentStatusBarConfig = (): StatusBarOptions => ({
   drawBehind: true,
 });
 
+/** For screens whose top stands on the bank's colour. */
+export const getBrandStatusBarConfig = (): StatusBarOptions => ({
+  style: 'light',
+  backgroundColor: CustomerColors.depositAndCardsBackgroundColor,
+});
+
 export const drawerDefaultProps = (): Pick<ScreenLayout, 'name' | 'options'> => ({
   name: ScreensName.drawer,
   options: { statusBar: { drawBehind: true, backgroundColor: 'transparent', style: 'dark' } },
@@ -117,10 +123,7 @@ export function getBottomTabItems(): BottomTabItem[] {
         activeTab: 0,
         bottomTabsIsVisible: true,
       },
-      statusBarConfigs: {
-        backgroundColor: CustomerColors.depositAndCardsBackgroundColor,
-        style: 'light',
-      },
+      statusBarConfigs: getBrandStatusBarConfig(),
     },
     {
       ...tab('profile'),

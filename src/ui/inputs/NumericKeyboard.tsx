@@ -14,6 +14,8 @@ export interface NumericKeyboardProps {
   readonly onPress?: (text: string) => void;
   readonly maxLength?: number;
   readonly decimal?: boolean;
+  /** Of the owner, in the corner that is free otherwise. */
+  readonly extraKey?: { readonly icon: string; readonly label: string; readonly onPress: () => void };
   readonly onBackspaceLongPress?: () => void;
   readonly color?: string;
   readonly backspaceIcon?: string;
@@ -83,6 +85,22 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
     );
   }
 
+  private renderCorner(): ReactNode {
+    const { extraKey, color = Colors.textDark, cellStyle } = this.props;
+    if (!extraKey) return <View key="none" style={styles.place} />;
+    return (
+      <Pressable
+        key="extra"
+        accessibilityRole="button"
+        accessibilityLabel={extraKey.label}
+        onPress={extraKey.onPress}
+        style={({ pressed }) => [styles.key, cellStyle, pressed && styles.pressed]}
+      >
+        <Icon icon={extraKey.icon} size={28} color={color} />
+      </Pressable>
+    );
+  }
+
   override render(): ReactNode {
     const { decimal = false, style, rowStyle } = this.props;
     const { rowFromLeft: flexDirection } = physicalSides();
@@ -90,7 +108,7 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
       <View style={[styles.pad, style]}>
         {[...ROWS, [decimal ? '.' : '', '0', BACK]].map((row, index) => (
           <View key={index} style={[styles.row, { flexDirection }, rowStyle]}>
-            {row.map((key) => (key ? this.renderKey(key) : <View key="none" style={styles.place} />))}
+            {row.map((key) => (key ? this.renderKey(key) : this.renderCorner()))}
           </View>
         ))}
       </View>

@@ -22,6 +22,8 @@ interface PasswordFieldsProps {
   readonly isNumeric?: boolean;
   /** False when the device knows the current password. */
   readonly asksOldPassword?: boolean;
+  /** They are of digits alone. */
+  readonly isPin?: boolean;
 }
 
 const PASSWORD: CustomTextInputProps = {
@@ -41,7 +43,9 @@ export function PasswordFields({
   withPasswordStrengthBar = false,
   isNumeric = false,
   asksOldPassword = true,
+  isPin = false,
 }: PasswordFieldsProps): ReactNode {
+  const field: CustomTextInputProps = isPin ? { ...PASSWORD, keyboardType: 'numeric' } : PASSWORD;
   const newPassword = useRef<CustomTextInput>(null);
   const repNewPassword = useRef<CustomTextInput>(null);
   const keyboardType = isNumeric ? 'numeric' : 'default';
@@ -49,7 +53,7 @@ export function PasswordFields({
     <View style={styles.fields}>
       {asksOldPassword && (
         <CustomTextInput
-          {...PASSWORD}
+          {...field}
           {...LEADS_ON}
           value={passwords.oldPassword}
           onChangeText={(text) => onChange({ oldPassword: text })}
@@ -60,7 +64,7 @@ export function PasswordFields({
         />
       )}
       <CustomTextInput
-        {...PASSWORD}
+        {...field}
         {...LEADS_ON}
         ref={newPassword}
         keyboardType={keyboardType}
@@ -73,7 +77,7 @@ export function PasswordFields({
         onSubmitEditing={() => repNewPassword.current?.focus()}
       />
       <CustomTextInput
-        {...PASSWORD}
+        {...field}
         ref={repNewPassword}
         keyboardType={keyboardType}
         value={passwords.repNewPassword}

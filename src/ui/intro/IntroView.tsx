@@ -1,8 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { storage } from '#/platform/storage';
 import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { CustomText } from '../basics/CustomText';
@@ -14,6 +15,8 @@ import { intros } from './intros';
 
 const FADE = { duration: 200, useNativeDriver } as const;
 const DELAY = 500;
+/** Long enough to read a page at leisure. */
+const PAGE_TIME = 7000;
 
 /** True once in the life of an installation. */
 async function takeTurn(name: keyof typeof intros): Promise<boolean> {
@@ -23,10 +26,48 @@ async function takeTurn(name: keyof typeof intros): Promise<boolean> {
   return true;
 }
 
+interface BarProps {
+  readonly isPast: boolean;
+  readonly isPresent: boolean;
+}
+
+/** Fills while its page is shown. */
+function PageBar({ isPast, isPresent }: BarProps): ReactNode {
+  const [share] = useState(() => new Animated.Value(0));
+  const [width] = useState(() => share.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] }));
+  useEffect(() => {
+    share.setValue(isPast ? 1 : 0);
+    if (!isPresent) return undefined;
+    const growth = Animated.timing(share, {
+      toValue: 1,
+      duration: PAGE_TIME,
+      easing: Easing.linear,
+      useNativeDriver: false,
+    });
+    growth.start();
+    return () => growth.stop();
+  }, [share, isPast, isPresent]);
+  return (
+    <View style={styles.track}>
+      <Animated.View style={[styles.fill, { width }]} />
+    </View>
+  );
+}
+
 /** Covers a screen when somebody opens it for the first time, and says what it is good for. Stands beside its frame. */
 export function IntroView({ introName }: { readonly introName: keyof typeof intros }): ReactNode {
   const [isShown, setShown] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
+  const [page, setPage] = useState(0);
+  const pages = intros[introName]();
+  const isLast = page === pages.length - 1;
+
+  useEffect(() => {
+    // The last page stays until its button is pressed.
+    if (!isShown || isLast) return undefined;
+    const timer = setTimeout(() => setPage(page + 1), DELAY + PAGE_TIME);
+    return () => clearTimeout(timer);
+  }, [isShown, isLast, page]);
 
   useEffect(() => {
     let isOpen = true;
@@ -44,12 +85,20 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
     if (isShown) Animated.timing(opacity, { toValue: 1, delay: DELAY, ...FADE }).start();
   }, [isShown, opacity]);
 
-  if (!isShown) return null;
-  const { image, title, description, buttonTitle } = intros[introName]();
+  const shown = pages[page];
+  if (!isShown || !shown) return null;
+  const { image, title, description, buttonTitle } = shown;
   const leave = (): void => Animated.timing(opacity, { toValue: 0, ...FADE }).start(() => setShown(false));
   return (
     <Animated.View role="dialog" aria-modal aria-label={title} style={[styles.cover, { opacity }]}>
       <SafeAreaViewContainer>
+        {pages.length > 1 && (
+          <View aria-hidden style={styles.bars}>
+            {pages.map((one, index) => (
+              <PageBar key={one.title} isPast={index < page} isPresent={index === page} />
+            ))}
+          </View>
+        )}
         <ScrollView contentContainerStyle={styles.content}>
           <Image source={image} resizeMode="contain" style={styles.image} />
           <CustomText role="heading" fontWeight="bold" style={styles.title}>
@@ -61,7 +110,7 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
           <CustomButton
             title={buttonTitle}
             backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-            onPress={leave}
+            onPress={isLast ? leave : () => setPage(page + 1)}
           />
         </View>
       </SafeAreaViewContainer>
@@ -71,6 +120,9 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
 
 const styles = themedStyles(() => ({
   cover: { ...StyleSheet.absoluteFill, backgroundColor: Colors.screenBackgroundColor },
+  bars: { flexDirection: 'row', gap: 5, paddingHorizontal: 15, paddingTop: 15 },
+  track: { flex: 1, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: Colors.divider },
+  fill: { height: 4, borderRadius: 2, backgroundColor: CustomerColors.primary },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
   image: { width: '100%', height: 300, marginBottom: 30 },
   title: { fontSize: 18, lineHeight: 28, textAlign: 'center' },

@@ -1,9 +1,9 @@
 import { createRef, PureComponent, type ReactNode } from 'react';
 import { Image, View } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { Images } from '#/theme/Images';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 import { replacePlaceholders } from '#/utils/text/masks';
 import { Animation } from '../pictures/Animation';
 import { AnimationsLottie } from '../pictures/AnimationsLottie';
@@ -22,11 +22,7 @@ interface State {
 
 const SUCCESS_DELAY = 500;
 
-function getAppTitle(): string {
-  if (!GeneralUtils.appIsOtp()) return i18n.general.application;
-  const names: Readonly<Record<string, string | undefined>> = i18n.otpNames;
-  return names[Bank.getInstance().bankId ?? ''] ?? i18n.general.application;
-}
+const getAppTitle = (): string => (GeneralUtils.appIsOtp() && getGeneratorName()) || i18n.general.application;
 
 /** How far the update is, as a picture over a line. */
 export class Header extends PureComponent<HeaderProps, State> {

@@ -53,7 +53,27 @@ export const addNewOtp = (
   inTurn(ACTIVE_ITEMS, async () => {
     await KeyStoreUtils.set(seedName(type), secretKey);
     await storeItem(type, { otpTitle, otpGenerationPeriod, otpLength, cif });
+    // None of its codes has been used, whatever proved the last login.
+    if (type === OTP.TYPES.MODERN_FIRST_PASSWORD) {
+      await storage.removeMany([
+        ASYNC_STORAGE_KEYS.LAST_OTP_USAGE_TIME,
+        ASYNC_STORAGE_KEYS.LAST_OTP_REMAIN_TIME,
+      ]);
+    }
   });
+
+/** The seed goes first: without it nothing that is left gives codes. */
+export const removeOtp = (type: OtpType): Promise<void> =>
+  inTurn(ACTIVE_ITEMS, async () => {
+    await KeyStoreUtils.remove(seedName(type));
+    const { [type]: _, ...others } = parseItems(await storage.get(ACTIVE_ITEMS));
+    if (Object.keys(others).length) await storage.set(ACTIVE_ITEMS, JSON.stringify(others));
+    else await storage.removeMany([ACTIVE_ITEMS]);
+  });
+
+/** All of this phone, in the order in which they were activated. */
+export const readOtpItems = async (): Promise<OtpItems> =>
+  parseItems(await migrateCif(await storage.get(ACTIVE_ITEMS)));
 
 /** Fails when the type has no generator. */
 export async function getOtpConfig(

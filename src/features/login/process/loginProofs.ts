@@ -18,11 +18,9 @@ export const mustWaitForNextCode = (): Promise<boolean> =>
 /** Whether a face proves a login as well. */
 export function offersFaceLogin(): boolean {
   const { mivoServerConfigs, appIsInOtpScreens } = System.getInstance();
-  return (
-    Boolean(mivoServerConfigs.loginWithLumoraAuthentication) &&
-    !appIsInOtpScreens &&
-    GeneralUtils.appIsMobileBank()
-  );
+  return appIsInOtpScreens
+    ? OtpUtils.activationWithLumoraAuthentication()
+    : Boolean(mivoServerConfigs.loginWithLumoraAuthentication) && GeneralUtils.appIsMobileBank();
 }
 
 /** A signature, or why there is none. Of a failure the customer has been told. */

@@ -1,5 +1,4 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { ScreensName } from '#/app/ScreensName';
 import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { storage } from '#/platform/storage';
 import { TourNames, TourView } from './TourView';
@@ -18,10 +17,7 @@ export class OtpTourSection extends Component<OtpTourSectionProps> {
     // The generator then leaves out its own introduction.
     await storage.set(AppConstants.ASYNC_STORAGE_KEYS.INTROS.OTP, 'true');
     this.tour.current?.hide(() =>
-      GeneralUtils.getCurrentScreen()?.navigateTo({
-        screenName: ScreensName.otp.loginScreen,
-        passProps: { fromTour: true },
-      }),
+      GeneralUtils.getCurrentScreen()?.navigateToOtpLoginScreen({ fromTour: true }),
     );
   };
 

@@ -25,8 +25,10 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, LoginStat
   });
 
   override componentWillUnmount(): void {
-    this.login.abandon();
+    this.abandon();
   }
+
+  abandon = (): void => this.login.abandon();
 
   /** For when the screen is left, to come back to or not. */
   forgetPassword = (): void => this.userPassStep.current?.clearPassword();

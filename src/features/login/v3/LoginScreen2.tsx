@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { Image, ScrollView } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
 import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
 import { CrashReporter, PushNotificationManager } from '#/kit/utils';
 import { WizardTopView } from '../../start/WizardTopView';
@@ -44,7 +45,10 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
 
   /** What is typed would stay beneath the other screen, for whoever comes back. */
   override navigateTo(options: NavigateOptions): void {
-    this.login.current?.forgetPassword();
+    const { current: login } = this.login;
+    login?.forgetPassword();
+    // The generator logs in for itself, and the bank knows one login at a time.
+    if (options.screenName === ScreensName.otp.loginScreen) login?.abandon();
     super.navigateTo(options);
   }
 

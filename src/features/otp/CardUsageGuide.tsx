@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { BaseScreen, CustomText, Icon, PanelContainer, ScreenView } from '#/kit/ui';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import type { OtpType } from '#/utils/otp/otpItems';
+import { openCodeEntry } from './openCodeEntry';
+
+/** What a card needs before its passwords can come from this phone. */
+export class CardUsageGuide extends BaseScreen<{ readonly type: OtpType }> {
+  override render(): ReactNode {
+    const { type } = this.props;
+    const { otpHint2, otpHint3 } = i18n.changeSecondPassword;
+    return (
+      <ScreenView
+        footerButtons={[{ text: i18n.general.continue, onPress: () => openCodeEntry(this, { type }) }]}
+      >
+        <PanelContainer hasMargin={false} paddingVertical={30} style={styles.panel}>
+          <Icon icon={Icons.otpType[type]} size={50} color={CustomerColors.primaryShade} />
+          <CustomText style={styles.text}>{type === 'CARD_FIRST_PASSWORD' ? otpHint3 : otpHint2}</CustomText>
+        </PanelContainer>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  panel: { alignItems: 'center', gap: 20 },
+  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+}));

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseComponent, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
+import { AppConstants, KeyStoreUtils, OtpUtils, StringUtils } from '#/kit/utils';
+import { vibrateForError } from '#/security/otp/vibrateForError';
+import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
+import { getGeneratorName } from '#/utils/otp/getGeneratorName';
+import { localizeNumbers } from '#/utils/text/digits';
+
+const { OTP_LOGIN_PASSWORD } = AppConstants.KEY_STORE_ITEMS;
+
+/** Another PIN in front of the generators. */
+export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: Passwords }> {
+  override state = { passwords: NO_PASSWORDS };
+
+  private async findProblem(): Promise<string | undefined> {
+    const { oldPassword, newPassword, repNewPassword } = this.state.passwords;
+    const texts = i18n.otp.settingsScreen;
+    const length = System.getInstance().mivoServerConfigs.otpPasswordLength;
+    if (!oldPassword || !newPassword || !repNewPassword) return texts.fillAllInputs;
+    if (newPassword !== repNewPassword) return texts.newPasswordAndRepeatMismatch;
+    if (newPassword.length !== length) {
+      return localizeNumbers(StringUtils.replacePlaceholders(texts.newPasswordLength, length ?? ''));
+    }
+    const current = await KeyStoreUtils.get(OTP_LOGIN_PASSWORD).catch(() => '');
+    return oldPassword === current ? undefined : texts.invalidPassword;
+  }
+
+  private readonly change = async (): Promise<void> => {
+    const { newPassword } = this.state.passwords;
+    const problem = await this.findProblem();
+    if (problem) {
+      vibrateForError();
+      this.showError(problem);
+      return;
+    }
+    try {
+      await OtpUtils.setPassword(newPassword);
+    } catch {
+      this.showError();
+      return;
+    }
+    // Only a start without the bank would miss it.
+    OtpUtils.savePasswordLenInStorage(newPassword.length).catch(() => undefined);
+    this.props.sheet.close();
+    this.showSuccess(i18n.login.resetPasswordSuccess);
+  };
+
+  override render(): ReactNode {
+    const { sheet } = this.props;
+    const { passwords } = this.state;
+    const texts = i18n.otp.settingsScreen;
+    return (
+      <Sheet
+        sheet={sheet}
+        title={StringUtils.replacePlaceholders(texts.changeOtpLoginPassword, getGeneratorName())}
+        buttons={
+          <SheetButtons
+            title={i18n.general.confirm}
+            onPress={() => void this.change()}
+            secondTitle={i18n.general.cancel}
+            onSecondPress={sheet.dismiss}
+          />
+        }
+      >
+        <PasswordFields
+          isPin
+          passwords={passwords}
+          onChange={(change) => this.setState({ passwords: { ...passwords, ...change } })}
+          labels={{
+            oldPassword: texts.currentPassword,
+            newPassword: texts.newPassword,
+            repNewPassword: texts.newPasswordRepeat,
+          }}
+        />
+      </Sheet>
+    );
+  }
+}

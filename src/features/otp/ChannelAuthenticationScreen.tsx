@@ -1,0 +1,170 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomButton,
+  CustomButtonStyles,
+  CustomText,
+  PanelContainer,
+  ScreenLoader,
+  ScreenView,
+  SwitchButton,
+} from '#/kit/ui';
+import { AccessibilityLabels, AppConstants, StringUtils } from '#/kit/utils';
+import { User } from '#/models/User';
+import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { type LoginState, START } from '../login/process/Login';
+import { CredentialFields, type Inputs } from '../login/steps/CredentialFields';
+import { NoCertificateNotice } from '../login/steps/NoCertificateNotice';
+import { TicketStep } from '../login/steps/TicketStep';
+import { ChannelLogin, endChannelSession, keepForActivation } from './ChannelLogin';
+
+interface State extends Inputs {
+  readonly channel: string;
+  readonly login: LoginState;
+}
+
+const { CHANNEL_KEYS, LOGIN_TYPES } = AppConstants;
+const NOTHING_TYPED: Inputs = { username: '', password: '' };
+
+/** Keys of the channels on which the bank lets customers prove who they are. */
+function getChannels(): readonly string[] {
+  const keys: Readonly<Record<string, string | undefined>> = CHANNEL_KEYS;
+  const offered = System.getInstance().mivoServerConfigs.otpAvailableChannels;
+  const channels = offered.flatMap(({ name }) => keys[name] ?? []);
+  return channels.length ? channels : [CHANNEL_KEYS.MOBILE_SERVICES_GPRS];
+}
+
+function nameOf(channel: string): string {
+  const names: Readonly<Record<string, string | undefined>> = i18n.channels;
+  return names[channel] ?? '';
+}
+
+/** Before the bank makes a phone a generator, its owner logs in as he does elsewhere. */
+export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
+  private readonly channels = getChannels();
+  override state: State = { ...NOTHING_TYPED, channel: this.channels[0] ?? '', login: START };
+  private readonly login = new ChannelLogin(
+    {
+      show: (login) => this.setState({ login }),
+      reportProblem: (text) => this.showError(text),
+      onComplete: () => this.goOn(),
+    },
+    () => this.state.channel,
+  );
+
+  override componentWillUnmount(): void {
+    this.login.abandon();
+  }
+
+  override onShow(): void {
+    FlagSecureModule.set();
+    // Whoever comes back wants to be somebody else, or has new credentials.
+    if (this.state.login === START) endChannelSession();
+  }
+
+  override onBackPress(): void {
+    if (this.state.login.step === 'credentials') this.navigationPop();
+    else this.login.abandon();
+  }
+
+  private goOn(): void {
+    keepForActivation();
+    this.setState(NOTHING_TYPED);
+    const { forceChangeUsernameInFirstLogin, remainingDayToExpirePassword = 1 } = User.getInstance();
+    if (forceChangeUsernameInFirstLogin || remainingDayToExpirePassword <= 0) {
+      const { channel: channelKey, username } = this.state;
+      const onlyPasswordNeedToChange = !forceChangeUsernameInFirstLogin;
+      this.navigateTo({
+        screenName: ScreensName.changeUserPassInFirstLogin.main,
+        passProps: { fromOtp: true, channelKey, onlyPasswordNeedToChange, username },
+      });
+    } else {
+      this.navigateTo({ screenName: ScreensName.otp.type, title: i18n.otp.otpTypeScreen.title });
+    }
+  }
+
+  private readonly submit = (): void => {
+    const { username, password } = this.state;
+    void this.login.logIn({ username: username.trim(), password, type: LOGIN_TYPES.USERNAME_PASSWORD });
+  };
+
+  private renderCredentials(): ReactNode {
+    const { username, password, channel } = this.state;
+    const texts = i18n.otp.channelAuthenticationScreen;
+    const hasChoice = this.channels.length > 1;
+    return (
+      <>
+        <CustomText style={styles.text}>
+          {StringUtils.replacePlaceholders(
+            texts.enterUsernameAndPassword,
+            hasChoice ? texts.chosenChannel : nameOf(channel),
+          )}
+        </CustomText>
+        {hasChoice && (
+          <SwitchButton
+            items={this.channels.map(nameOf)}
+            activeIndex={this.channels.indexOf(channel)}
+            onPanelScreen
+            onChange={(index) => this.setState({ channel: this.channels[index] ?? channel })}
+          />
+        )}
+        <CredentialFields
+          inputs={{ username, password }}
+          placeholders={{
+            username: StringUtils.replacePlaceholders(texts.username, nameOf(channel)),
+            password: StringUtils.replacePlaceholders(texts.password, nameOf(channel)),
+          }}
+          isOneTime={false}
+          onChange={(change) => this.setState({ ...this.state, ...change })}
+          onSubmit={this.submit}
+        />
+        <CustomButton
+          title={i18n.general.continue}
+          accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
+          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+          onPress={this.submit}
+        />
+      </>
+    );
+  }
+
+  private renderStep(): ReactNode {
+    const { login, channel } = this.state;
+    if (login.step === 'noCertificate') {
+      return <NoCertificateNotice onFaceLogin={this.login.openFaceLogin} onCancel={this.login.abandon} />;
+    }
+    if (login.step !== 'ticket') return this.renderCredentials();
+    return (
+      <TicketStep
+        login={this.login}
+        state={login}
+        submitTitle={i18n.general.confirm}
+        channel={channel}
+        suggestOtpActivation={false}
+      />
+    );
+  }
+
+  override render(): ReactNode {
+    return (
+      <ScreenView onNavigationPress={() => this.onBackPress()}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <PanelContainer hasMargin={false} style={styles.panel}>
+            {this.renderStep()}
+          </PanelContainer>
+        </ScrollView>
+        <ScreenLoader loading={this.state.login.isLoading && this.state.login.step !== 'signing'} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  panel: { gap: 15 },
+  text: { fontSize: 14, lineHeight: 24 },
+}));

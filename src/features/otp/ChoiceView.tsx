@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { ActionList, CustomText, ScreenView } from '#/kit/ui';
+import type { ActionListItem } from '#/ui/sheets/ActionList';
+import { themedStyles } from '#/ui/styles/themedStyles';
+
+interface ChoiceViewProps {
+  readonly text: string;
+  readonly choices: readonly ActionListItem[];
+}
+
+/** A step of an activation that asks which way to go on. */
+export const ChoiceView = ({ text, choices }: ChoiceViewProps): ReactNode => (
+  <ScreenView>
+    <CustomText style={styles.text}>{text}</CustomText>
+    <ActionList useArrow actionList={choices} />
+  </ScreenView>
+);
+
+const styles = themedStyles(() => ({
+  text: { marginVertical: 10, fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,47 @@
+import { useContext, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { CustomText, Icon, ScreenView } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { brandStage } from './brandStage';
+
+interface GateViewProps {
+  readonly title: string;
+  readonly icon?: string;
+  readonly text: string;
+  /** Under the text, still on the bank's tiles. */
+  readonly mark?: ReactNode;
+  readonly hasBack?: boolean;
+  readonly children: ReactNode;
+}
+
+/** Whatever the phone's height, the answer fits under the tiles. */
+const STAGE = Math.min(330, Math.max(210, Constants.screenHeight - 460));
+
+/** A step in front of the generators: what it asks on the bank's tiles, the answer under them. */
+export function GateView({ title, icon, text, mark, hasBack = true, children }: GateViewProps): ReactNode {
+  const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  return (
+    <ScreenView
+      {...brandStage(CustomerImages.otpLoginHeader, STAGE)}
+      title={title}
+      showNavigationButton={hasBack}
+    >
+      <View style={[styles.question, { height: STAGE - Constants.topBarHeight - top }]}>
+        <Icon icon={icon} size={40} color={Colors.white} />
+        <CustomText style={styles.text}>{text}</CustomText>
+        {mark}
+      </View>
+      <View style={styles.answer}>{children}</View>
+    </ScreenView>
+  );
+}
+
+const styles = themedStyles(() => ({
+  question: { alignItems: 'center', justifyContent: 'center', gap: 15, paddingHorizontal: 30 },
+  text: { fontSize: 14, lineHeight: 24, textAlign: 'center', color: Colors.white },
+  answer: { flex: 1, justifyContent: 'center', padding: 15 },
+}));

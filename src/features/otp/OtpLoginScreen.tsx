@@ -1,0 +1,214 @@
+import type { ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  CustomButton,
+  CustomButtonStyles,
+  CustomConfirm,
+  IntroView,
+  Loader,
+  openSheet,
+  showUpdate,
+} from '#/kit/ui';
+import { AppConstants, GeneralUtils, KeyStoreUtils, OtpUtils, StringUtils } from '#/kit/utils';
+import { vibrateForError } from '#/security/otp/vibrateForError';
+import { Icons } from '#/theme/Icons';
+import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { BiometricInfo } from '#/utils/customer/BiometricInfo';
+import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import { getGeneratorName } from '#/utils/otp/getGeneratorName';
+import { GateView } from './GateView';
+import { openGenerators } from './openGenerators';
+import { PinEntry } from './PinEntry';
+import { prepareGenerator } from './prepareGenerator';
+
+interface OtpLoginProps {
+  /** The tour has introduced the generator already. */
+  readonly fromTour?: boolean;
+}
+
+interface State {
+  /** `unprepared`: nobody has a PIN yet, and the bank hasn't told how long it must be. */
+  readonly status: 'loading' | 'locked' | 'choosing' | 'unprepared';
+  readonly pinLength: number;
+  readonly hasBiometrics: boolean;
+}
+
+const { KEY_STORE_ITEMS, APP_TYPE, OBSERVER_TOPICS } = AppConstants;
+
+const readPin = (): Promise<string> => KeyStoreUtils.get(KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD).catch(() => '');
+
+/** The door to the phone's generators of one-time passwords. */
+export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
+  override state: State = { status: 'loading', pinLength: 0, hasBiometrics: false };
+  private readonly isOtpApp = GeneralUtils.appIsOtp();
+  private isPrepared = !this.isOtpApp;
+
+  override componentDidMount(): void {
+    this.subscribe([OBSERVER_TOPICS.DEACTIVATE_BIOMETRIC], () => this.setState({ hasBiometrics: false }));
+  }
+
+  override componentWillUnmount(): void {
+    System.getInstance().appIsInOtpScreens = false;
+  }
+
+  /** Also when the generators were left and lock themselves: a PIN may have been chosen since. */
+  override onShow(): void {
+    System.getInstance().appIsInOtpScreens = true;
+    FlagSecureModule.set();
+    void this.start();
+  }
+
+  private async start(): Promise<void> {
+    const { length: pinLength } = await readPin();
+    if (pinLength) {
+      // Codes need no bank: whoever has a PIN doesn't wait for it.
+      void this.prepare();
+      await this.lock(pinLength);
+      return;
+    }
+    if (!this.isPrepared) this.setState({ status: 'loading' });
+    await this.prepare();
+    this.setState({ status: this.isPrepared ? 'choosing' : 'unprepared' });
+  }
+
+  private async lock(pinLength: number): Promise<void> {
+    // Fails where nothing is stored.
+    const hasBiometrics = await BiometricsUtils.isEligibleLoginWithBiometric(APP_TYPE.OTP).catch(() => false);
+    this.setState({ status: 'locked', pinLength, hasBiometrics });
+    // A face would be read before its owner knows what for.
+    if (hasBiometrics && !BiometricInfo.getInstance().isFaceID) void this.unlockByBiometrics();
+  }
+
+  private async prepare(): Promise<void> {
+    if (this.isPrepared) return;
+    try {
+      await prepareGenerator();
+      this.isPrepared = true;
+    } catch {
+      return;
+    }
+    const update = OtpUtils.getUpdateInfo();
+    if (update?.forceUpdate) showUpdate(update);
+  }
+
+  private readonly unlockByBiometrics = async (): Promise<void> => {
+    // The prompt has told the customer; the PIN still opens the door.
+    const isProven = await BiometricsUtils.getBiometricData(APP_TYPE.OTP).catch(() => undefined);
+    if (isProven) openGenerators(this);
+  };
+
+  private readonly check = async (pin: string): Promise<void> => {
+    if (pin === (await readPin())) {
+      openGenerators(this);
+      return;
+    }
+    vibrateForError();
+    this.showError(i18n.otp.authenticationScreen.login.invalidPassword);
+  };
+
+  private readonly choose = (pin: string): void =>
+    this.navigateTo({
+      screenName: ScreensName.otp.repeatPasswordScreen,
+      passProps: { pin, statusBar: this.props.statusBar },
+      statusBar: this.props.statusBar,
+    });
+
+  /** Whoever has only the phone wins nothing: the bank asks for a login before it gives another seed. */
+  private readonly askToReset = (): void => {
+    const { resetOtpConfirm, resetOtpDescription } = i18n.otp.authenticationScreen.login;
+    openSheet(CustomConfirm, {
+      confirmDescription: [
+        StringUtils.replacePlaceholders(resetOtpConfirm, getGeneratorName()),
+        resetOtpDescription,
+      ],
+      onConfirm: async () => {
+        try {
+          await OtpUtils.resetAllOtpConfigs();
+        } catch {
+          this.showError();
+        }
+        await this.start();
+      },
+    });
+  };
+
+  private renderLock(): ReactNode {
+    const { pinLength, hasBiometrics } = this.state;
+    const { otpLoginPassword, forgotPassword } = i18n.otp.authenticationScreen.login;
+    const { icon = Icons.fingerPrint, title = '' } = BiometricInfo.getInstance();
+    return (
+      <PinEntry
+        key="locked"
+        title={getGeneratorName()}
+        text={StringUtils.replacePlaceholders(otpLoginPassword, getGeneratorName())}
+        length={pinLength}
+        hasBack={!this.isOtpApp}
+        extraKey={
+          hasBiometrics ? { icon, label: title, onPress: () => void this.unlockByBiometrics() } : undefined
+        }
+        onPin={(pin) => void this.check(pin)}
+      >
+        <CustomButton
+          title={forgotPassword}
+          backgroundStyles={CustomButtonStyles.link}
+          textStyles={CustomButtonStyles.textLink}
+          onPress={this.askToReset}
+        />
+      </PinEntry>
+    );
+  }
+
+  private renderChoice(): ReactNode {
+    const { description } = i18n.otp.authenticationScreen.login;
+    return (
+      <PinEntry
+        key="choosing"
+        title={getGeneratorName()}
+        text={StringUtils.replacePlaceholders(description, getGeneratorName())}
+        length={System.getInstance().mivoServerConfigs.otpPasswordLength ?? 0}
+        hasBack={!this.isOtpApp}
+        onPin={this.choose}
+      />
+    );
+  }
+
+  private renderWaiting(): ReactNode {
+    const isFailed = this.state.status === 'unprepared';
+    const { noConnectionToGetConfig } = i18n.otp.authenticationScreen.login;
+    return (
+      <GateView
+        title={getGeneratorName()}
+        icon={Icons.lock}
+        text={isFailed ? noConnectionToGetConfig : i18n.general.pleaseWait}
+        hasBack={!this.isOtpApp}
+      >
+        {isFailed ? (
+          <CustomButton
+            title={i18n.general.tryAgain}
+            backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+            onPress={() => void this.start()}
+          />
+        ) : (
+          <Loader loading />
+        )}
+      </GateView>
+    );
+  }
+
+  override render(): ReactNode {
+    const { status } = this.state;
+    return (
+      <>
+        {status === 'locked'
+          ? this.renderLock()
+          : status === 'choosing'
+            ? this.renderChoice()
+            : this.renderWaiting()}
+        {!this.isOtpApp && !this.props.fromTour && <IntroView introName="OTP" />}
+      </>
+    );
+  }
+}

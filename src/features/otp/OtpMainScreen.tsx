@@ -1,0 +1,204 @@
+import type { ReactNode } from 'react';
+import { Image, ScrollView, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import {
+  BaseScreen,
+  closeModal,
+  CustomButton,
+  CustomButtonStyles,
+  CustomText,
+  ScreenLoader,
+  ScreenView,
+  showUpdate,
+} from '#/kit/ui';
+import { AppConstants, GeneralUtils, OtpUtils } from '#/kit/utils';
+import { onAppStateChange } from '#/platform/appLife';
+import { OtpItem } from '#/security/otp/OtpItem';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { CustomerImages } from '#/theme/CustomerImages';
+import { Icons } from '#/theme/Icons';
+import { Images } from '#/theme/Images';
+import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { getGeneratorName } from '#/utils/otp/getGeneratorName';
+import type { OtpItems, OtpType } from '#/utils/otp/otpItems';
+import { brandStage } from './brandStage';
+import { endChannelSession } from './ChannelLogin';
+import { prepareGenerator } from './prepareGenerator';
+
+interface State {
+  readonly items?: OtpItems;
+  /** Another one with each load: a generator that was activated again has another seed. */
+  readonly version: number;
+  readonly isLoading: boolean;
+}
+
+const { otp } = ScreensName;
+const TILES_HEIGHT = 200;
+
+const nameOf = (type: string, title?: string): string => {
+  const names: Readonly<Record<string, string | undefined>> = i18n.otp.types;
+  return names[type] ?? title ?? '';
+};
+
+/** Whether this start has offered the update already. */
+let isUpdateOffered = false;
+
+function offerUpdate(): void {
+  const update = OtpUtils.getUpdateInfo();
+  if (!update || (isUpdateOffered && !update.forceUpdate)) return;
+  isUpdateOffered = true;
+  showUpdate(update);
+}
+
+/** The codes of this phone's generators. */
+export class OtpMainScreen extends BaseScreen<object, State> {
+  override state: State = { version: 0, isLoading: false };
+  private stopListening?: () => void;
+
+  override componentDidMount(): void {
+    this.subscribe([AppConstants.OBSERVER_TOPICS.OTP_ADD_ITEM], () => void this.load());
+    this.stopListening = onAppStateChange((state) => {
+      if (state === 'background' && !System.getInstance().ignoreAppStateChange) this.lock();
+    });
+    void this.load();
+  }
+
+  override componentWillUnmount(): void {
+    this.stopListening?.();
+    endChannelSession();
+  }
+
+  override onShow(): void {
+    System.getInstance().appIsInOtpScreens = true;
+    FlagSecureModule.set();
+    endChannelSession();
+    offerUpdate();
+  }
+
+  override onBackPress(): void {
+    this.navigationPopTo(otp.loginScreen, { isBeneath: true });
+  }
+
+  /** Whoever takes the phone up next must prove that the codes are his, whatever screen is open above this one. */
+  private lock(): void {
+    closeModal();
+    if (GeneralUtils.appIsOtp()) this.resetToOtpLoginScreen({}, true);
+    else this.navigationPopTo(otp.loginScreen);
+  }
+
+  private async load(): Promise<void> {
+    try {
+      const items = await OtpUtils.readOtpItems();
+      this.setState(({ version }) => ({ items, version: version + 1 }));
+    } catch {
+      this.showError();
+    }
+  }
+
+  private readonly add = async (): Promise<void> => {
+    const { mivoServerConfigs } = System.getInstance();
+    if (!mivoServerConfigs.availableOtpTypes.length) {
+      this.setState({ isLoading: true });
+      const isReady = await prepareGenerator().then(
+        () => true,
+        () => false,
+      );
+      this.setState({ isLoading: false });
+      if (!isReady) {
+        this.showError(i18n.otp.authenticationScreen.login.noConnectionToGetConfig);
+        return;
+      }
+    }
+    if (OtpUtils.noNeedToAuthenticate()) {
+      this.navigateTo({ screenName: otp.type, title: i18n.otp.otpTypeScreen.title });
+    } else if (OtpUtils.isOtpApp()) {
+      this.navigateTo({ screenName: otp.activationMethod, title: i18n.otp.activationMethodScreen.title });
+    } else {
+      const { title } = i18n.otp.channelAuthenticationScreen;
+      this.navigateTo({ screenName: otp.channelAuthentication, title });
+    }
+  };
+
+  private readonly deactivate = async (type: OtpType): Promise<void> => {
+    try {
+      await OtpUtils.removeOtp(type);
+    } catch {
+      this.showError();
+    }
+    await this.load();
+  };
+
+  private renderItems(items: OtpItems): ReactNode {
+    return Object.entries(items).map(([type, { otpTitle, otpGenerationPeriod }]) => (
+      <OtpItem
+        key={`${type} ${this.state.version}`}
+        otpType={type as OtpType}
+        otpTitle={nameOf(type, otpTitle)}
+        otpGenerationPeriod={otpGenerationPeriod}
+        onDeactivateOtp={() => void this.deactivate(type as OtpType)}
+      />
+    ));
+  }
+
+  private renderEmpty(): ReactNode {
+    return (
+      <View style={styles.empty}>
+        <Image source={Images.otp.tour} style={styles.picture} resizeMode="contain" />
+        <CustomText style={styles.description}>{i18n.otp.mainScreen.activationDescription}</CustomText>
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { items, isLoading } = this.state;
+    const isEmpty = items && !Object.keys(items).length;
+    const isOtpApp = GeneralUtils.appIsOtp();
+    return (
+      <ScreenView
+        {...brandStage(CustomerImages.otpMainHeader, TILES_HEIGHT)}
+        title={getGeneratorName()}
+        showNavigationButton={!isOtpApp}
+        onNavigationPress={() => this.onBackPress()}
+        topBarActionButtons={[
+          {
+            icon: Icons.setting,
+            tooltip: i18n.otp.settingsScreen.title,
+            onPress: () =>
+              this.navigateTo({ screenName: otp.settings, title: i18n.otp.settingsScreen.title }),
+          },
+        ]}
+      >
+        <ScrollView contentContainerStyle={styles.list} showsVerticalScrollIndicator={false}>
+          {items && (isEmpty ? this.renderEmpty() : this.renderItems(items))}
+        </ScrollView>
+        <View style={styles.foot}>
+          <CustomText style={styles.hint}>{i18n.otp.bottomHelp}</CustomText>
+          <CustomButton
+            title={i18n.otp.mainScreen.activateNewOtp}
+            iconSource={Icons.generalMedium.plus}
+            iconSize={20}
+            iconColor={CustomerColors.primaryShade}
+            backgroundStyles={[CustomButtonStyles.fullWidth, styles.add]}
+            textStyles={CustomButtonStyles.textLink}
+            onPress={() => void this.add()}
+          />
+        </View>
+        <ScreenLoader loading={isLoading} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  list: { flexGrow: 1, paddingTop: 10 },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 30, paddingTop: 160 },
+  picture: { width: 100, height: 100 },
+  description: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  foot: { gap: 15, padding: 15 },
+  hint: { fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  add: { borderWidth: 0, backgroundColor: CustomerColors.primaryTint },
+}));

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import { BaseScreen } from '#/kit/ui';
+import { OtpUtils } from '#/kit/utils';
+import { vibrateForError } from '#/security/otp/vibrateForError';
+import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import { openGenerators } from './openGenerators';
+import { PinEntry } from './PinEntry';
+
+/** The new PIN once more, so that a slip of the finger locks nobody out. */
+export class OtpRepeatPasswordScreen extends BaseScreen<{ readonly pin: string }> {
+  override onShow(): void {
+    FlagSecureModule.set();
+  }
+
+  private readonly take = async (repeated: string): Promise<void> => {
+    const { pin, statusBar } = this.props;
+    if (repeated !== pin) {
+      vibrateForError();
+      this.showError(i18n.otp.authenticationScreen.loginConfig.passwordAndRepeatMismatch);
+      return;
+    }
+    try {
+      await OtpUtils.setPassword(pin);
+    } catch {
+      this.showError();
+      return;
+    }
+    // Only a start without the bank would miss it.
+    OtpUtils.savePasswordLenInStorage(pin.length).catch(() => undefined);
+    const hasSensor = await BiometricsUtils.isBiometricSensorAvailable().catch(() => false);
+    if (hasSensor) this.navigateTo({ screenName: ScreensName.otp.activateBiometric, statusBar });
+    else openGenerators(this);
+  };
+
+  override render(): ReactNode {
+    return (
+      <PinEntry
+        title={i18n.otp.repeatPasswordScreen.title}
+        text={i18n.otp.authenticationScreen.loginConfig.enterRepeatPassword}
+        length={this.props.pin.length}
+        onPin={(pin) => void this.take(pin)}
+      />
+    );
+  }
+}

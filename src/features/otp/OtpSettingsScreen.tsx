@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { ActionList, BaseScreen, CustomText, openSheet, PanelContainer, ScreenView } from '#/kit/ui';
+import { AppConstants, GeneralUtils, StringUtils } from '#/kit/utils';
+import { buildConfig } from '#/platform/buildConfig';
+import { Icons } from '#/theme/Icons';
+import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
+import { openLanguageMenu } from '#/ui/settings/languageMenu';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { BiometricInfo } from '#/utils/customer/BiometricInfo';
+import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import { getGeneratorName } from '#/utils/otp/getGeneratorName';
+import { activateBiometrics } from './activateBiometrics';
+import { ChangePin } from './ChangePin';
+
+interface State {
+  readonly hasSensor: boolean;
+  readonly isBiometric: boolean;
+}
+
+const { APP_TYPE } = AppConstants;
+
+/** What opens the generators, and the language of their app. */
+export class OtpSettingsScreen extends BaseScreen<object, State> {
+  override state: State = { hasSensor: false, isBiometric: false };
+
+  override componentDidMount(): void {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const hasSensor = await BiometricsUtils.isBiometricSensorAvailable().catch(() => false);
+    // Fails where nothing is stored.
+    const isBiometric = await BiometricsUtils.isBiometricActivate(APP_TYPE.OTP).catch(() => false);
+    this.setState({ hasSensor, isBiometric });
+  }
+
+  private readonly switchBiometrics = async (isOn: boolean): Promise<void> => {
+    this.setState({ isBiometric: isOn });
+    if (isOn) await activateBiometrics();
+    else await BiometricsUtils.resetBiometric(APP_TYPE.OTP).catch(() => this.showError());
+    await this.load();
+  };
+
+  private renderBiometrics(): ReactNode {
+    const { title = '' } = BiometricInfo.getInstance();
+    const { activateBiometricLoginWith } = i18n.otp.settingsScreen;
+    const label = activateBiometricLoginWith.replaceAll('%BIOMETRIC_TYPE%', () => title);
+    return (
+      <PanelContainer hasMargin={false} paddingVertical={5} style={styles.row}>
+        <CustomText style={styles.label}>{label}</CustomText>
+        <BrandSwitch
+          accessibilityLabel={label}
+          value={this.state.isBiometric}
+          onValueChange={(isOn) => void this.switchBiometrics(isOn)}
+        />
+      </PanelContainer>
+    );
+  }
+
+  override render(): ReactNode {
+    const { settingsScreen } = i18n.otp;
+    const languages = System.getInstance().mivoServerConfigs.availableLanguages ?? [];
+    return (
+      <ScreenView>
+        <View style={styles.panels}>
+          <ActionList
+            useArrow
+            actionList={[
+              {
+                icon: Icons.lock,
+                text: StringUtils.replacePlaceholders(
+                  settingsScreen.changeOtpLoginPassword,
+                  getGeneratorName(),
+                ),
+                onPress: () => openSheet(ChangePin),
+              },
+              {
+                icon: Icons.generalMedium.language,
+                text: i18n.login.changeLanguage,
+                // The banking app has settings of its own.
+                hide: !GeneralUtils.appIsOtp() || languages.length < 2,
+                onPress: () => openLanguageMenu(),
+              },
+            ]}
+          />
+          {this.state.hasSensor && this.renderBiometrics()}
+        </View>
+        <CustomText number style={styles.version}>
+          {`${i18n.general.appVersion} ${buildConfig.APP_VERSION_NAME ?? ''}`}
+        </CustomText>
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  panels: { flex: 1, gap: 15 },
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 15 },
+  label: { flex: 1, fontSize: 14, lineHeight: 24 },
+  version: { marginVertical: 20, fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+}));

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseScreen } from '#/kit/ui';
+import { AppConstants } from '#/kit/utils';
+import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
+import { Icons } from '#/theme/Icons';
+import type { OtpType } from '#/utils/otp/otpItems';
+import { ChoiceView } from './ChoiceView';
+import { openCodeEntry } from './openCodeEntry';
+
+const { TYPES } = AppConstants.OTP;
+
+/** What the bank offers, except what it gives to nobody who was known by his face alone. */
+function getTypes(): readonly OtpType[] {
+  const { availableOtpTypes } = System.getInstance().mivoServerConfigs;
+  const isByFace = User.getInstance().twoPhaseLoginType === TWO_PHASE_LOGIN_TYPE.LUMORA;
+  return Object.values(TYPES).filter(
+    (type) => availableOtpTypes.includes(type) && !(isByFace && type === TYPES.CARD_FIRST_PASSWORD),
+  );
+}
+
+/** Which password this phone shall make. */
+export class OtpTypeScreen extends BaseScreen {
+  private readonly choose = (type: OtpType): void => {
+    const isOfCards = type === TYPES.CARD_FIRST_PASSWORD || type === TYPES.CARD_SECOND_PASSWORD;
+    if (isOfCards) {
+      this.navigateTo({
+        screenName: ScreensName.otp.cardUsageGuide,
+        title: i18n.otp.types[type],
+        passProps: { type },
+      });
+    } else openCodeEntry(this, { type });
+  };
+
+  override render(): ReactNode {
+    return (
+      <ChoiceView
+        text={i18n.otp.otpTypeScreen.selectOtpType}
+        choices={getTypes().map((type) => ({
+          text: i18n.otp.types[type],
+          icon: Icons.otpType[type],
+          onPress: () => this.choose(type),
+        }))}
+      />
+    );
+  }
+}

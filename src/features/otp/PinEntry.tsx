@@ -1,0 +1,60 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { NumericKeyboard } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
+import { physicalSides } from '#/ui/accounts/physicalSides';
+import type { NumericKeyboardProps } from '#/ui/inputs/NumericKeyboard';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { GateView } from './GateView';
+
+interface PinEntryProps extends Pick<NumericKeyboardProps, 'extraKey'> {
+  readonly title: string;
+  readonly text: string;
+  readonly length: number;
+  readonly hasBack?: boolean;
+  /** With the last digit. The next try starts from nothing. */
+  readonly onPin: (pin: string) => void;
+  /** Under the keys. */
+  readonly children?: ReactNode;
+}
+
+const Dots = ({ typed, length }: { readonly typed: number; readonly length: number }): ReactNode => (
+  <View
+    role="progressbar"
+    aria-valuemax={length}
+    aria-valuenow={typed}
+    style={[styles.dots, { flexDirection: physicalSides().rowFromLeft }]}
+  >
+    {Array.from({ length }, (_, index) => (
+      <View key={index} style={[styles.dot, index < typed && styles.filled]} />
+    ))}
+  </View>
+);
+
+/** Takes the generator's PIN, which has a known length and needs no button. */
+export function PinEntry({ length, extraKey, onPin, children, ...gate }: PinEntryProps): ReactNode {
+  const [typed, setTyped] = useState(0);
+  const keys = useRef<NumericKeyboard>(null);
+  const take = (pin: string): void => {
+    if (pin.length < length) {
+      setTyped(pin.length);
+      return;
+    }
+    keys.current?.reset();
+    setTyped(0);
+    onPin(pin);
+  };
+  return (
+    <GateView {...gate} icon={Icons.lock} mark={<Dots typed={typed} length={length} />}>
+      <NumericKeyboard ref={keys} maxLength={length} extraKey={extraKey} onPress={take} />
+      {children}
+    </GateView>
+  );
+}
+
+const styles = themedStyles(() => ({
+  dots: { gap: 15, marginTop: 5 },
+  dot: { width: 14, height: 14, borderRadius: 7, borderWidth: 1.5, borderColor: Colors.white },
+  filled: { backgroundColor: Colors.white },
+}));

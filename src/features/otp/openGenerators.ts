@@ -1,0 +1,18 @@
+import { ScreensName } from '#/app/ScreensName';
+import { GeneralUtils } from '#/kit/utils';
+import type { BaseScreen } from '#/ui/base/BaseScreen';
+import { getBrandStatusBarConfig } from '#/ui/base/NavigationHelpers';
+
+/** For every step in front of them: the customer has proven that they are his. */
+export function openGenerators(screen: BaseScreen): void {
+  const main = { screenName: ScreensName.otp.main, statusBar: getBrandStatusBarConfig() };
+  if (GeneralUtils.appIsOtp()) {
+    screen.resetToScreen({
+      ...main,
+      passProps: { customBackButtonBehavior: () => screen.confirmAppExit() },
+    });
+  } else {
+    // A swipe would lead back to the PIN.
+    screen.navigateTo({ ...main, popGesture: false });
+  }
+}

@@ -1,0 +1,24 @@
+import { readGenerator } from '#/app/configurationReader';
+import type { ServerConfiguration } from '#/app/ServerConfiguration';
+import { AppConstants, GeneralUtils, OtpUtils, Services } from '#/kit/utils';
+import { storage } from '#/platform/storage';
+import { loadConfiguration } from '../start/loadConfiguration';
+
+const { APP_TYPE, ASYNC_STORAGE_KEYS } = AppConstants;
+
+async function recallPinLength(): Promise<void> {
+  const length = Number(await storage.get(ASYNC_STORAGE_KEYS.OTP.PASSWORD_LEN));
+  if (length) OtpUtils.setPasswordLenInModel(length);
+}
+
+/** What the generator needs to know of the bank. Its own app also opens its session and hears of updates here. */
+export async function prepareGenerator(): Promise<void> {
+  if (GeneralUtils.appIsOtp()) {
+    // For a start without the bank.
+    await recallPinLength().catch(() => undefined);
+    await loadConfiguration();
+    OtpUtils.setUpdateInfo(GeneralUtils.getUpdateInfo());
+  } else {
+    readGenerator(await Services.getConfigList<ServerConfiguration>(APP_TYPE.OTP));
+  }
+}

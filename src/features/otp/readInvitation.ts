@@ -1,0 +1,42 @@
+import { AppConstants } from '#/kit/utils';
+import type { OtpQrContent } from '#/security/otp/VerificationCodeContent';
+import type { OtpType } from '#/utils/otp/otpItems';
+
+/** The bank's QR code. One that names no type lets the customer choose between the passwords of cards. */
+export type Invitation = Omit<OtpQrContent, 'serviceChannelOtpType'> &
+  Partial<Pick<OtpQrContent, 'serviceChannelOtpType'>>;
+
+const TYPES: readonly unknown[] = Object.values(AppConstants.OTP.TYPES);
+const isType = (value: unknown): value is OtpType => TYPES.includes(value);
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+
+function parse(text: string): Readonly<Record<string, unknown>> {
+  try {
+    const content: unknown = JSON.parse(text);
+    return typeof content === 'object' && content ? { ...content } : {};
+  } catch {
+    return {};
+  }
+}
+
+/** Nothing when the code is none of the bank's: whatever is printed can come before the camera. */
+export function readInvitation(text: string): Invitation | undefined {
+  const {
+    token,
+    cif,
+    title,
+    verificationCodeLength,
+    channelNameInAuthServer,
+    serviceChannelOtpType: type,
+  } = parse(text);
+  const codeLength = Number(verificationCodeLength);
+  if (!isText(token) || !isText(cif) || !Number.isInteger(codeLength) || codeLength < 1) return undefined;
+  if (type ? !isType(type) : !channelNameInAuthServer) return undefined;
+  return {
+    token,
+    cif,
+    verificationCodeLength: codeLength,
+    title: isText(title) ? title : undefined,
+    serviceChannelOtpType: isType(type) ? type : undefined,
+  };
+}
