@@ -30,6 +30,8 @@ interface Props {
 /** How much, when, what, and that it is done: what is looked for first in a proof of payment. */
 export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): ReactNode {
   const amount = getReceiptAmount(content);
+  const status = hideStatus ? undefined : getReceiptStatus(content);
+  const type = getReceiptType(content);
   return (
     <View style={styles.header}>
       <Image source={DepositUtils.getBankInfo().logoBig} resizeMode="contain" style={styles.logo} />
@@ -42,9 +44,10 @@ export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): 
         {getReceiptDate(content)}
       </CustomText>
       <View style={styles.status}>
-        {!hideStatus && <ReceiptStatusView status={getReceiptStatus(content)} isShare={isShare} />}
+        {status ? <ReceiptStatusView status={status} isShare={isShare} /> : null}
+        {status && type ? <View style={styles.divider} /> : null}
         <CustomText resizable={false} fontWeight="bold" style={styles.type}>
-          {getReceiptType(content)}
+          {type}
         </CustomText>
       </View>
     </View>
@@ -75,14 +78,13 @@ const ReceiptAmountView = ({ amount, currency }: AmountProps): ReactNode => (
 );
 
 interface StatusProps {
-  readonly status?: string;
+  readonly status: string;
   readonly isShare: boolean;
 }
 
 /** A picture can't wait for the mark to move into its place. */
 function ReceiptStatusView({ status, isShare }: StatusProps): ReactNode {
   const { statusMark } = use(IntegratedReceiptContext);
-  if (!status) return null;
   return (
     <>
       {isShare ? (
@@ -101,7 +103,6 @@ function ReceiptStatusView({ status, isShare }: StatusProps): ReactNode {
       <CustomText resizable={false} fontWeight="bold" style={styles.statusText}>
         {status}
       </CustomText>
-      <View style={styles.divider} />
     </>
   );
 }
