@@ -9,7 +9,7 @@ import { FIRST_MEDIA } from './mediaGroups';
 import { cardNumber, nationalCode } from './numbers';
 import { INSTALMENT, liveByCard, liveHousehold, liveShop, type Household } from './past';
 import { createContacts, createCrowd } from './people';
-import type { Phone } from './phones';
+import type { Phone } from './messageAccounts';
 import { ALL_PERMISSIONS, VISITOR_PERMISSIONS } from './permissions';
 import { Random } from './random';
 import { openSmsAccount } from './smsPackages';

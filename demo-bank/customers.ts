@@ -3,10 +3,8 @@ import type { Deposit } from './deposits';
 import type { Dossier } from './dossiers';
 import type { FavouriteBill, FavouriteTransfer } from './favourites';
 import type { Loan } from './loans';
-import type { MediaMembership } from './mediaGroups';
+import type { MediaMembership, Phone, SmsAccount } from './messageAccounts';
 import type { Contact } from './people';
-import type { Phone } from './phones';
-import type { SmsAccount } from './smsPackages';
 import type { Text } from './texts';
 
 export interface PostalAddress {

@@ -1,5 +1,6 @@
 import { DAY } from './calendar';
 import type { Customer } from './customers';
+import type { MediaMembership } from './messageAccounts';
 import { text, type Language, type Text } from './texts';
 
 interface MediaGroup {
@@ -30,11 +31,6 @@ const MEDIA_GROUPS: readonly MediaGroup[] = [
     days: 180,
   },
 ];
-
-export interface MediaMembership {
-  readonly groupId: string;
-  readonly until?: number;
-}
 
 export const FIRST_MEDIA: MediaMembership = { groupId: '10' };
 

@@ -1,25 +1,9 @@
 import type { Customer } from './customers';
 import { seal } from './envelope';
-import type { Posting } from './ledger';
-import { type Currency, type Line, toMajor } from './ledger';
+import { type Currency, type Line, type Posting, toMajor } from './ledger';
 import type { Push } from './PushService';
-import type { Language } from './texts';
-import { text } from './texts';
+import { type Language, text } from './texts';
 import type { World } from './world';
-
-/** A phone that gets the bank's messages. */
-export interface Phone {
-  readonly platformId: string;
-  /** By which the push service finds it. */
-  token: string;
-  readonly uniqueId: string;
-  readonly platformType: string;
-  readonly platformVersion: string;
-  readonly platformModel: string;
-  readonly language: Language;
-  /** With which messages to it are encrypted, where the app wants that. */
-  readonly secret?: Buffer;
-}
 
 const CURRENCIES: Readonly<Record<Currency, ReturnType<typeof text>>> = {
   IRR: text('ریال', 'Rial'),

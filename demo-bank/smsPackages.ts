@@ -1,6 +1,7 @@
 import { DAY } from './calendar';
 import { collect } from './collect';
 import type { Customer } from './customers';
+import type { SmsAccount, SmsMembership } from './messageAccounts';
 import { OUTSIDE } from './past';
 import { Refusal } from './refusal';
 import { text, type Language, type Text } from './texts';
@@ -57,25 +58,6 @@ const PACKAGES: readonly SmsPackage[] = [
     fee: 0,
   },
 ];
-
-export interface SmsMembership {
-  readonly packageId: string;
-  readonly begin: number;
-  until?: number;
-  autoExtend: boolean;
-  /** Pays when it is extended. */
-  readonly payer?: string;
-}
-
-export interface SmsAccount {
-  /** Nobody is known by this number to the SMS service. */
-  readonly isUnknown?: boolean;
-  current?: SmsMembership;
-  /** Paid and valid still, but replaced by a newer one. */
-  old: readonly SmsMembership[];
-  /** Without a package the bank's own messages go on until then. */
-  readonly basicUntil: number;
-}
 
 const MONTH = 30 * DAY;
 
