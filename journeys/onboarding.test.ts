@@ -57,6 +57,19 @@ async function choosePassword(customer: Customer, password: string, repeated = p
     .fill(repeated);
 }
 
+async function enterPerson(customer: Customer): Promise<void> {
+  await pick(customer, 'Birth Location', 'Isfahan');
+  await pick(customer, 'Issue Location', 'Tehran');
+  await pick(customer, 'Religion', 'Islam, Shia');
+  await pick(customer, 'Job', 'Teacher');
+}
+
+/** As if its holder had enrolled before. */
+async function holdCertificate({ page }: Customer, nationalCode: string): Promise<void> {
+  const certificates = { NAMAD: { nationalCode, phoneNumber: '09121112233' } };
+  await page.evaluate((held) => window.demoDevice?.set({ certificates: held }), certificates);
+}
+
 journey('a newcomer opens his first deposit, and has a login the day after', '/en/', async (customer) => {
   const { page, control, picture } = customer;
   await page.getByText('I am not customer').click();
@@ -65,10 +78,7 @@ journey('a newcomer opens his first deposit, and has a login the day after', '/e
   await page.getByText('Birth Location').first().waitFor();
   await press(customer, 'Continue');
   await page.getByText('Please fill all the blank fields first').waitFor();
-  await pick(customer, 'Birth Location', 'Isfahan');
-  await pick(customer, 'Issue Location', 'Tehran');
-  await pick(customer, 'Religion', 'Islam, Shia');
-  await pick(customer, 'Job', 'Teacher');
+  await enterPerson(customer);
   await picture('onboarding-person');
   await press(customer, 'Continue');
 
@@ -119,12 +129,36 @@ journey('a newcomer opens his first deposit, and has a login the day after', '/e
   await picture('onboarding-home');
 });
 
+journey('who was refused asks anew, and opens savings for nothing', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  const people = await control<(Person & { readonly request?: string })[]>('people');
+  const nationalCode = people.find(({ request }) => request === 'FAILED')?.nationalCode ?? '';
+  await page.getByText('I am not customer').waitFor();
+  await holdCertificate(customer, nationalCode);
+  await page.getByText('I am not customer').click();
+  await press(customer, 'Continue');
+  await page.getByText('registered in the bank').waitFor();
+  await picture('onboarding-refused');
+  await press(customer, 'New Request');
+  await enterPerson(customer);
+  await press(customer, 'Continue');
+  await pick(customer, 'Deposit type', 'Interest-free savings');
+  await page.getByRole('switch', { name: 'Activate SMS' }).click();
+  await page.getByRole('switch', { name: 'issue Card' }).click();
+  // Nothing is signed that lacks its branch.
+  await press(customer, 'Continue');
+  await page.getByText('Please fill all the blank fields first').waitFor();
+  await pick(customer, 'Branch', 'Vanak branch');
+  await press(customer, 'Continue');
+  await page.getByText('Are you sure about requesting').waitFor();
+  await press(customer, 'Yes');
+  await page.getByText('Send opening deposit request').waitFor();
+});
+
 journey('a certificate replaces a forgotten password', '/v1/', async (customer) => {
   const { page, picture } = customer;
-  const { nationalCode } = await findPerson(customer, 'demo');
-  const certificates = { NAMAD: { nationalCode, phoneNumber: '09121112233' } };
   await openLogin(page);
-  await page.evaluate((held) => window.demoDevice?.set({ certificates: held }), certificates);
+  await holdCertificate(customer, (await findPerson(customer, 'demo')).nationalCode);
   await page.getByText('Forget password').last().click();
   await picture('reset-methods');
   await page.getByText('Reset password with authentication').click();
@@ -146,4 +180,21 @@ journey('a certificate replaces a forgotten password', '/v1/', async (customer) 
   await fillLogin(page, 'demo', NEW_PASSWORD);
   await page.getByLabel('confirm_button').click();
   await page.getByRole('button', { name: 'Menu' }).waitFor();
+});
+
+journey('who has a login already is shown the way to a new password', '/v2/', async (customer) => {
+  const { page, picture } = customer;
+  await page.getByText('ثبت‌نام', { exact: true }).waitFor();
+  await holdCertificate(customer, (await findPerson(customer, 'demo')).nationalCode);
+  await page.getByText('ثبت‌نام', { exact: true }).click();
+  await page.getByText('ثبت‌نام همراه‌بانک').click();
+  await page.getByText('ثبت‌نام با احراز هویت').waitFor();
+  await picture('sign-up-methods');
+  await page.getByText('ثبت‌نام با احراز هویت').click();
+  const change = page.getByRole('dialog').getByRole('button', { name: 'تغییر رمز عبور' });
+  await change.waitFor();
+  await picture('sign-up-notice');
+  await change.click();
+  await page.getByText(': demo').waitFor();
+  await picture('reset-persian');
 });

@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { GeneralUtils } from '#/utils/GeneralUtils';
 import { localizeNumbers } from '#/utils/text/digits';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -36,6 +37,8 @@ interface State {
   readonly chosen?: DeliveryAddress;
 }
 
+const comma = (): string => (GeneralUtils.isRtl() ? '، ' : ', ');
+
 /** Asks where a card is sent to. */
 export class AddressChoice extends Component<AddressChoiceProps, State> {
   override state: State = { addresses: this.props.known, chosen: this.props.known[0] };
@@ -50,7 +53,7 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
   /** Puts a typed address in the place of an earlier one, or last. */
   private keep(typed: PostalAddress, value = `typed ${++this.typedSoFar}`): void {
     const { province, city, address, postalCode } = typed;
-    const title = [province.title, city.title, address].join(', ');
+    const title = [province.title, city.title, address].join(comma());
     const kept: DeliveryAddress = { title, value, postalCode, typed };
     this.setState(
       ({ addresses }) => ({
@@ -70,7 +73,7 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
 
   private describe({ title, postalCode }: DeliveryAddress): string {
     if (!this.props.showsPostalCode) return title;
-    return `${title}, ${i18n.accountInfoScreen.postalCode}: ${localizeNumbers(postalCode)}`;
+    return `${title}${comma()}${i18n.accountInfoScreen.postalCode}: ${localizeNumbers(postalCode)}`;
   }
 
   override render(): ReactNode {
