@@ -74,6 +74,23 @@ test('a password is reset once, by who has the phone and the card', async () => 
   expect(await reset()).toBe('incomplete_request_error');
 });
 
+test('a new mobile number takes the card or a login, and the code that was sent to it', async () => {
+  const { post, showCard, reset } = await begin('demo');
+  const mobileNumber = '09351234567';
+  const send = () => post('customers/generateTicketForEditMobileNumber', { mobileNumber });
+  const change = (ticket = '') =>
+    post('account/updateMobileNumberWithCardAuthentication', { mobileNumber, ticket });
+  expect(await send()).toBe('constraint_permission_error');
+  await showCard();
+  expect(await send()).toBeUndefined();
+  const [message] = await app.control<{ to: string; text: string }[]>('messages');
+  expect(message?.to).toBe(mobileNumber);
+  expect(await change('00000')).toBe('invalid_ticket_error');
+  expect(await change(/\d{5}/.exec(message?.text ?? '')?.[0])).toBeUndefined();
+  expect(await send()).toBe('constraint_permission_error');
+  expect(await reset()).toBe('constraint_permission_error');
+});
+
 test('a first login takes a name that nobody has', async () => {
   const { showPhone, showCard, reset, create } = await begin('');
   await showPhone();

@@ -44,6 +44,9 @@ const leastOf = ({ rate, minimum }: DepositProduct): number => (rate === undefin
 const withCurrency = (amounts: Readonly<Record<string, number>>) =>
   Object.fromEntries(Object.entries(amounts).map(([name, amount]) => [name, { amount, currency: 'IRR' }]));
 
+/** Of everybody, as far as the registry of this demo knows. */
+const HOME = text('تهران، خیابان شریعتی، کوچه یاس، پلاک ۱۴', '14 Yas Alley, Shariati Street, Tehran');
+
 const CITIES = PROVINCES.flatMap(({ cities }) => cities);
 
 const RELIGIONS: readonly Place[] = [
@@ -103,7 +106,7 @@ export const onboardingOperations = [
     path: 'customers/thirdParty/stateInquiryDetail',
     access: 'session',
     fields: { authentication: 'record' },
-    answer({ world, input }) {
+    answer({ world, input, language }) {
       const nationalCode = identifySigner(input.authentication);
       const { state: requestState, error } = world.reception.find(nationalCode) ?? {};
       if (requestState === 'IN_PROGRESS') throw new Refusal('define_customer_process_in_progress_error');
@@ -111,7 +114,7 @@ export const onboardingOperations = [
       if (!customer) return { state: 'CREATE_CUSTOMER', requestState, error };
       const { deposits, username, password } = customer;
       if (deposits.length === 0) {
-        const address = 'تهران، خیابان شریعتی، کوچه یاس، پلاک ۱۴';
+        const address = HOME[language];
         return { state: 'INAUGURATE_DEPOSIT', requestState, error, address, postalCode: '1948613725' };
       }
       return password

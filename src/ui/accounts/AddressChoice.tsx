@@ -73,7 +73,8 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
 
   private describe({ title, postalCode }: DeliveryAddress): string {
     if (!this.props.showsPostalCode) return title;
-    return `${title}${comma()}${i18n.accountInfoScreen.postalCode}: ${localizeNumbers(postalCode)}`;
+    // Addresses are written in the bank's language, whatever the app speaks.
+    return `\u2068${title}\u2069${comma()}${i18n.accountInfoScreen.postalCode}: ${localizeNumbers(postalCode)}`;
   }
 
   override render(): ReactNode {
