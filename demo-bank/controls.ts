@@ -87,6 +87,7 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
         };
       }),
   }),
+  'GET approvals': ({ kartabls, documents }) => [...kartabls.decisions, ...documents.answers],
   'GET ibans': ({ polPay }) => [...polPay.ibans],
   'GET processes': ({ processes: { submissions } }) => submissions,
   'POST cash': ({ cash }, { password }) => cash.withdraw(password),

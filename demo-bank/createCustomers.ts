@@ -245,7 +245,7 @@ class Furnisher {
     const past = once(() => {
       household();
       this.fund(current, 2_600_000_000);
-      this.fund(joint, 1_365_000_000);
+      this.fund(joint, 1_476_000_000);
       this.fund(term, 5_000_000_000);
       this.fund(travel, 240_000_000);
     });

@@ -125,7 +125,10 @@ function checkLimit(world: World, { limit }: TransferKind, amount: number): void
   const bound = settingsOf(world).user.transfers[limit];
   const isLeast = limit.endsWith('Min');
   if (isLeast ? amount < bound : amount > bound) {
-    throw new Refusal('policy_violated_error', { reason: isLeast ? 'minAmountPolicy' : 'maxAmountPolicy' });
+    throw new Refusal('policy_violated_error', {
+      reason: isLeast ? 'minAmountPolicy' : 'maxAmountPolicy',
+      params: isLeast ? { minAmount: bound } : { maxAmount: bound },
+    });
   }
 }
 

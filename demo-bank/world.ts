@@ -6,10 +6,12 @@ import type { Customer } from './customers';
 import { Faults } from './faults';
 import { GiftShop } from './giftCards';
 import { Generators } from './generators';
+import { KartablBook } from './KartablBook';
 import { Ledger } from './ledger';
 import { lendToStrangers, type Loan } from './loans';
 import { OUTSIDE } from './past';
 import { writePastCheques } from './pastCheques';
+import { fillKartabls } from './pastKartabls';
 import { orderInThePast } from './pastOrders';
 import { transferWhatIsDue } from './paymentOrders';
 import { notifyOwners } from './phones';
@@ -17,6 +19,7 @@ import { ProcessBook } from './processes/ProcessBook';
 import { PushService } from './PushService';
 import { Reception } from './Reception';
 import { Sessions } from './sessions';
+import { SignableDocuments } from './SignableDocuments';
 import { SignatureRequests } from './SignatureRequests';
 import { TransferBook } from './TransferBook';
 import type { Part } from './upload';
@@ -61,6 +64,8 @@ export class World {
   readonly gifts: GiftShop;
   readonly cheques: ChequeRegistry;
   readonly processes: ProcessBook;
+  readonly kartabls: KartablBook;
+  readonly documents: SignableDocuments;
   readonly customers: readonly Customer[];
   readonly reception: Reception;
   readonly strangersLoans: readonly Loan[];
@@ -110,6 +115,9 @@ export class World {
     this.strangersLoans = lendToStrangers(this.ledger, now());
     orderInThePast(this);
     transferWhatIsDue(this);
+    this.kartabls = new KartablBook(now);
+    fillKartabls(this);
+    this.documents = new SignableDocuments(customers, now);
   }
 
   readonly now = (): number => this.clock() + this.ahead;

@@ -22,6 +22,7 @@ import { generatorOperations } from './generators';
 import { giftCardOperations } from './giftCards';
 import { depositedChequeOperations } from './depositedCheques';
 import { dossierOperations } from './dossiers';
+import { kartablOperations } from './kartabls';
 import { loanPaymentOperations } from './loanPayments';
 import { loanOperations } from './loans';
 import { loginOperations } from './login';
@@ -39,6 +40,7 @@ import { processOperations } from './processes';
 import { receiptOperations } from './receipts';
 import { scheduledTransferOperations } from './scheduledTransfers';
 import { serviceOperations } from './services';
+import { signableDocumentOperations } from './signableDocuments';
 import { signingOperations } from './signing';
 import { signUpOperations } from './signUp';
 import { startOperations } from './start';
@@ -89,6 +91,8 @@ export const operations: readonly Operation[] = [
   ...loanOperations,
   ...loanPaymentOperations,
   ...dossierOperations,
+  ...kartablOperations,
+  ...signableDocumentOperations,
   ...peopleOperations,
   ...polPayOperations,
   ...branchOperations,

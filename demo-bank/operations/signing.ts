@@ -24,6 +24,7 @@ const SIGNED = [
   'customerSignUp',
   'drawCheque',
   'sendPushResponse',
+  'signatureSignableKartabl',
   'pandrelSignApi',
 ];
 

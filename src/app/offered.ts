@@ -49,6 +49,8 @@ const BUILT: readonly (string | Readonly<Record<string, string>>)[] = [
   ScreensName.cheque.chequeManagementMenu,
   ScreensName.chequeManagement.management,
   ScreensName.payCheque.main,
+  ScreensName.kartabl,
+  ScreensName.signableKartabl,
   ScreensName.notificationCenter,
   ScreensName.bankNote,
   pushNotificationReport,

@@ -10,6 +10,7 @@ import { giftCardScreens } from '#/features/giftCards/screens';
 import { homeScreens } from '#/features/home/screens';
 import { loanScreens } from '#/features/loans/screens';
 import { loginScreens } from '#/features/login/screens';
+import { kartablScreens } from '#/features/kartabl/screens';
 import { notificationScreens } from '#/features/notifications/screens';
 import { onboardingScreens } from '#/features/onboarding/screens';
 import { otpScreens } from '#/features/otp/screens';
@@ -56,6 +57,7 @@ const screens: ScreenTable = {
   ...contactScreens,
   ...phoneContactScreens,
   ...reportScreens,
+  ...kartablScreens,
   ...notificationScreens,
   ...smsPackageScreens,
   ...otpScreens,

@@ -105,6 +105,20 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
     };
   };
 
+  /** What the customer still has to give, in the order of the fields. */
+  findMissing = async (): Promise<string | undefined> => {
+    const { showSecondPassword, showTicket, showOtpCounter, showOtpChallenge } = this.props;
+    const { secondPassword, otpCounter, otpChallenge, selectedOtpOption } = this.state;
+    const texts = i18n.paymentScreen.validations;
+    if (showSecondPassword && !secondPassword) return texts.secondPasswordRequired;
+    if (showTicket && !(await this.getTicket())) return texts.ticketRequired;
+    if (showOtpCounter && selectedOtpOption === OTP_COUNTER && !otpCounter) return texts.otpCounterRequired;
+    if (showOtpChallenge && selectedOtpOption === OTP_CHALLENGE && !otpChallenge) {
+      return texts.otpChallengeRequired;
+    }
+    return undefined;
+  };
+
   reloadOtpChallengeValues = async (): Promise<void> => {
     this.setState({ otpChallengeFirstNumber: '', firstNumberLoading: true });
     try {

@@ -173,21 +173,13 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
 
   /** What is missing, in the order of the fields. */
   private async findError(): Promise<string | undefined> {
-    const { showSecondPassword, showTicket, showOtpCounter, showOtpChallenge } = this.props;
-    const proofs = this.proofs.current;
-    const texts = i18n.paymentScreen.validations;
     const missingPayId = payIdError(this.props, this.details.current?.getPayId() ?? '');
     if (missingPayId) return missingPayId;
-    if (showSecondPassword && !proofs?.getSecondPassword()) return texts.secondPasswordRequired;
-    if (showTicket && !(await proofs?.getTicket())) return texts.ticketRequired;
-    const option = proofs?.getSelectedOtpOption();
-    if (showOtpCounter && option === 'otpCounter' && !proofs?.getOtpCounter()) {
-      return texts.otpCounterRequired;
-    }
-    if (showOtpChallenge && option === 'otpChallenge' && !proofs?.getOtpChallenge()) {
-      return texts.otpChallengeRequired;
-    }
-    return this.asksForReason() && !this.selectedReason ? texts.reasonRequired : undefined;
+    const missingProof = await this.proofs.current?.findMissing();
+    if (missingProof) return missingProof;
+    return this.asksForReason() && !this.selectedReason
+      ? i18n.paymentScreen.validations.reasonRequired
+      : undefined;
   }
 
   private getPaymentInfo({ depositNumber }: DepositRecord) {

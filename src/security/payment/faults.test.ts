@@ -67,7 +67,15 @@ async function preview(): Promise<void> {
   });
   previewed = { ...card, twoPhaseReferenceCode };
   requested = await app.control('signature', { customer: 'demo', amount });
+  const { data } = await Apis.kartabl.getSignableKartablList<{ kartablList: (typeof document)[] }>({
+    offset: 1,
+    length: 1,
+  });
+  document = data.kartablList[0]!;
 }
+
+/** Waits for the customer's signature. */
+let document: { readonly requestId: string; readonly createdTime: number };
 
 /** What another channel has asked the customer to sign. */
 let requested: { readonly transactionId: string; readonly rawData: string };
@@ -238,6 +246,12 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       signature: signAs(User.getInstance().nationalCode ?? '', requested.rawData),
       status: 'ACCEPTED',
     }),
+  'kartabl/approve/do': () => Services.approveKartabl({ kartablId: '840202' }),
+  'kartabl/execute/do': () =>
+    Services.executeKartabl({ kartablId: '840200', constraints: { secondPassword: '87654321' } }),
+  'kartabl/cancel': () => Services.cancelKartabl({ kartablId: '840201' }),
+  'kartabl/signatureSignableKartabl': () =>
+    Services.signatureSignableKartabl({ ...document, versionId: 3, signatureStatus: 'REJECTED' }),
   'notification/mobileBank/activatePacket': () =>
     Apis.notification.activatePacket({ packetId: '102', autoExtend: false, depositNumber: SAVINGS }),
   'notification/mobileBank/registerToMediaGroup': () =>
@@ -303,13 +317,14 @@ function leave(): void {
 
 /** What the customer has moved, by account, ordered and begun, and what has become of his cheques. */
 async function readMoves(): Promise<object> {
-  const [moves, cheques, cards, { standing }, processes, ibans] = await Promise.all([
+  const [moves, cheques, cards, { standing }, processes, ibans, approvals] = await Promise.all([
     app.control<object>('moves'),
     app.control<object>('cheques'),
     app.control<object[]>('cards'),
     app.control<{ standing: { source: string; amount: unknown }[] }>('transfers'),
     app.control<{ id: string }[]>('processes'),
     app.control<string[]>('ibans'),
+    app.control<object[]>('approvals'),
   ]);
   return {
     ...moves,
@@ -317,6 +332,7 @@ async function readMoves(): Promise<object> {
     ...(cards.length > 0 && { cards }),
     ...(standing.length > 0 && { standing: standing.map(({ source, amount: sum }) => [source, sum]) }),
     ...(ibans.length > 0 && { ibans }),
+    ...(approvals.length > 0 && { approvals }),
     ...(processes.length > 0 && { processes: processes.map(({ id }) => id) }),
   };
 }

@@ -92,7 +92,12 @@ export function ListVacancy({
           customButton={onMore ? <Link title={i18n.general.more} onPress={onMore} /> : button}
         />
       ) : (
-        <ErrorMessage message={failure} textColor={Tones.wrongText} onTrayAgainPress={onTryAgain} />
+        <ErrorMessage
+          image={image}
+          message={failure}
+          textColor={Tones.wrongText}
+          onTrayAgainPress={onTryAgain}
+        />
       )}
     </View>
   );

@@ -43,6 +43,8 @@ export interface PagedListProps<Item> extends RecordRows<Item> {
   /** In place of rows when `arrange` leaves none. */
   readonly noHitsMessage?: string;
   readonly emptyImage?: ImageSourcePropType;
+  /** In place of the usual picture of a failure. */
+  readonly failureImage?: ImageSourcePropType;
   /** What to do about a list without records. */
   readonly emptyButton?: ReactNode;
   readonly canRefresh?: boolean;
@@ -229,7 +231,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
   }
 
   private renderVacancy(): ReactNode {
-    const { emptyMessage, emptyImage, emptyButton } = this.props;
+    const { emptyMessage, emptyImage, emptyButton, failureImage } = this.props;
     const { noHitsMessage = i18n.messages.noItemToShow } = this.props;
     const { items, busy, failure, hasMore } = this.state;
     const hasNoHits = items.length > 0;
@@ -239,7 +241,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
         failure={failure?.text}
         onTryAgain={this.tryAgain}
         message={hasNoHits ? noHitsMessage : emptyMessage}
-        image={emptyImage}
+        image={failure ? failureImage : emptyImage}
         button={hasNoHits ? undefined : emptyButton}
         onMore={hasMore ? () => void this.ask('next') : undefined}
       />

@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
 import type { KartablItem } from '#/models/KartablItem';
+import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { nameKartablService } from '#/utils/kartabl';
 import { StringUtils } from '#/utils/text/StringUtils';
+import { CustomText } from '../basics/CustomText';
 import type { RowPlace } from '../lists/toEntries';
 import { KartablStatus } from './KartablStatus';
+import { themedStyles } from '../styles/themedStyles';
 import { MessageRow, MessageText } from './MessageRow';
 
 interface Props {
@@ -29,10 +32,17 @@ export const KartablRow = ({ item, place, onPress, children }: Props): ReactNode
       isNew={!userViewed}
       badge={<KartablStatus status={status} />}
     >
-      <MessageText>
-        {amount === undefined ? '' : StringUtils.formatAmountWithCurrency(amount, currency)}
-      </MessageText>
+      {amount !== undefined && (
+        <MessageText>
+          <CustomText fontWeight="bold" style={styles.amount}>
+            {StringUtils.separateNumberWithCommas(amount)}
+          </CustomText>
+          {` ${StringUtils.getCurrencyName(currency)}`}
+        </MessageText>
+      )}
       {children !== undefined && <MessageText>{children}</MessageText>}
     </MessageRow>
   );
 };
+
+const styles = themedStyles(() => ({ amount: { fontSize: 14, color: Colors.textDark } }));

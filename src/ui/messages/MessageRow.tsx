@@ -73,7 +73,7 @@ export function MessageRow({
 }
 
 /** Under a title. */
-export const MessageText = ({ children }: { readonly children?: string }): ReactNode => (
+export const MessageText = ({ children }: { readonly children?: ReactNode }): ReactNode => (
   <CustomText style={styles.quiet}>{children}</CustomText>
 );
 

@@ -75,8 +75,25 @@ const LastDaysQuestion = ({ sheet }: SheetProps<true>): ReactNode => (
   </Sheet>
 );
 
-/** Reports as PDF files, which the bank makes and the phone shows. */
+const show = async (path: string): Promise<boolean> => {
+  try {
+    await openFile(path, 'application/pdf');
+    return true;
+  } catch {
+    showError(i18n.general.error, i18n.exceptions.open_item_error);
+    return false;
+  }
+};
+
+/** PDF files, which the bank makes and the phone shows. */
 export const PdfUtils = {
+  /** False when the phone doesn't show it and the customer has been told. */
+  async showPdf(base64: string): Promise<boolean> {
+    if (await mayStoreFiles()) return show(await save(base64));
+    showError(i18n.general.error, i18n.messages.needReadWriteAccessForPDF);
+    return false;
+  },
+
   /** Asks before the statement of the last days is exported in place of a chosen period. */
   async confirmGeneratePdf(screen: ConfirmingScreen): Promise<void> {
     const sheet = openSheet(LastDaysQuestion);
@@ -106,7 +123,7 @@ export const PdfUtils = {
     }
     waiting.close();
     await waiting.gone;
-    openFile(path, 'application/pdf').catch(() => showError(general.error, exceptions.open_item_error));
+    void show(path);
   },
 } as const;
 

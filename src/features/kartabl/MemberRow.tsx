@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { CustomText } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+
+interface Props {
+  readonly name?: string;
+  /** Before the name. */
+  readonly address?: string;
+  readonly role?: string;
+  readonly time?: number;
+  readonly badge?: ReactNode;
+  readonly lines?: readonly { readonly label: string; readonly value?: string }[];
+  readonly isFirst: boolean;
+}
+
+const NOTHING = '---';
+
+const Time = ({ time }: Pick<Props, 'time'>): ReactNode =>
+  time !== undefined && (
+    <CustomText style={styles.quiet}>{DateUtils.toLocaleDate(time, DateUtils.Formats.fullDate5)}</CustomText>
+  );
+
+/** One of the people whose agreement counts. */
+export const MemberRow = ({
+  name = '',
+  address,
+  role,
+  time,
+  badge,
+  lines = [],
+  isFirst,
+}: Props): ReactNode => (
+  <View accessible style={styles.row}>
+    <View aria-hidden style={styles.box}>
+      <CustomText fontWeight="bold" resizable={false} style={styles.letter}>
+        {name.charAt(0)}
+      </CustomText>
+    </View>
+    <View style={[styles.texts, !isFirst && styles.divided]}>
+      <View style={styles.top}>
+        <CustomText style={styles.role}>{role}</CustomText>
+        {badge ?? <Time time={time} />}
+      </View>
+      <CustomText fontWeight="bold" style={styles.name}>
+        {address ? `${address} ${name}` : name}
+      </CustomText>
+      {badge !== undefined && <Time time={time} />}
+      {lines.map(({ label, value }) => (
+        <View key={label} style={styles.line}>
+          <CustomText style={styles.label}>{label}</CustomText>
+          <CustomText style={styles.value}>{value || NOTHING}</CustomText>
+        </View>
+      ))}
+    </View>
+  </View>
+);
+
+const quiet = { fontSize: 13, lineHeight: 20, color: Tones.quiet } as const;
+
+const styles = themedStyles(() => ({
+  row: { flexDirection: 'row', gap: 12 },
+  box: {
+    width: 40,
+    height: 40,
+    marginTop: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: CustomerColors.primaryTint,
+  },
+  letter: { fontSize: 16, lineHeight: 26, color: CustomerColors.primaryShade },
+  texts: { flex: 1, paddingVertical: 12 },
+  divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
+  top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
+  role: { ...quiet, flexGrow: 1 },
+  quiet,
+  name: { fontSize: 14, lineHeight: 24 },
+  line: { flexDirection: 'row', gap: 10 },
+  label: { ...quiet, width: 85 },
+  value: { flex: 1, fontSize: 13, lineHeight: 20 },
+}));

@@ -1,0 +1,273 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { i18n } from '#/i18n';
+import {
+  Badge,
+  BaseScreen,
+  CustomConfirm,
+  CustomText,
+  openSheet,
+  Order,
+  PageLock,
+  PanelContainer,
+  ScreenLoader,
+  ScreenView,
+  showError,
+  showInfo,
+  showSuccess,
+} from '#/kit/ui';
+import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Apis } from '#/network/Apis';
+import { reachByKeys } from '#/platform/reachByKeys';
+import { Colors } from '#/theme/Colors';
+import { FactList } from '#/ui/facts/FactList';
+import { factIfAny, timeFact } from '#/ui/facts/facts';
+import { ListVacancy } from '#/ui/lists/ListStates';
+import { SectionHeader } from '#/ui/lists/SectionHeader';
+import { KartablStatus } from '#/ui/messages/KartablStatus';
+import type { FooterButton } from '#/ui/screen/ScreenView';
+import { PdfUtils } from '#/ui/sharing/PdfUtils';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { MemberRow } from '../MemberRow';
+import {
+  type DocumentMember,
+  isWaitingForOwnSignature,
+  shownStatusOf,
+  type SignableDocument,
+} from './documentRecord';
+import { SignableKartablItemFiles } from './SignableKartablItemFiles';
+import {
+  type AttachedFile,
+  type DocumentContent,
+  dropUselessCertificate,
+  signDocument,
+} from './signDocument';
+
+interface Props {
+  readonly document: SignableDocument;
+}
+
+interface State {
+  /** Unset until the bank has answered. */
+  readonly content?: DocumentContent;
+  readonly hasFailed: boolean;
+  /** Of the files that the customer has opened, by their ID. */
+  readonly contents: ReadonlyMap<string, string>;
+  readonly isOpening: boolean;
+}
+
+type Texts = Readonly<Record<string, string | undefined>>;
+
+/** A document with its signers and files, to be signed or refused. */
+export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
+  override state: State = { hasFailed: false, contents: new Map(), isOpening: false };
+
+  private readonly page = createRef<PageLock>();
+  private hasAgreed = false;
+
+  override componentDidMount(): void {
+    void this.load();
+  }
+
+  private readonly load = async (): Promise<void> => {
+    const { requestId, createdTime } = this.props.document;
+    this.setState({ hasFailed: false });
+    try {
+      const { data } = await Services.getSignableKartablFiles<{
+        readonly signDataDto?: { readonly dataToBeSigned?: string };
+        readonly attachmentFileDtoList?: readonly AttachedFile[];
+        readonly versionId?: unknown;
+      }>({ requestId, createdTime });
+      this.setState({
+        content: {
+          versionId: data.versionId,
+          dataToBeSigned: data.signDataDto?.dataToBeSigned,
+          files: data.attachmentFileDtoList ?? [],
+        },
+      });
+    } catch {
+      this.setState({ hasFailed: true });
+    }
+  };
+
+  private readonly read = async ({ attachmentId }: AttachedFile): Promise<void> => {
+    const { requestId, createdTime } = this.props.document;
+    this.setState({ isOpening: true });
+    try {
+      const known = this.state.contents.get(attachmentId);
+      const file = known ?? (await this.download({ requestId, createdTime, attachmentId }));
+      if (await PdfUtils.showPdf(file)) {
+        this.setState(({ contents }) => ({ contents: new Map(contents).set(attachmentId, file) }));
+      }
+    } catch (error) {
+      showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    } finally {
+      this.setState({ isOpening: false });
+    }
+  };
+
+  private async download(file: Parameters<typeof Apis.kartabl.downloadSignableKartablFile>[0]) {
+    const { data } = await Apis.kartabl.downloadSignableKartablFile(file);
+    return data.contentFile ?? '';
+  }
+
+  private readonly isRead = ({ attachmentId }: AttachedFile): boolean =>
+    this.state.contents.has(attachmentId);
+
+  private readonly accept = (): void => {
+    const { files = [] } = this.state.content ?? {};
+    if (files.length > 0 && !(this.hasAgreed && files.every(this.isRead))) {
+      showError(i18n.general.error, i18n.kartabl.readAllAttachedFilesError);
+      return;
+    }
+    this.confirm(i18n.general.acceptRequestAndSign, 'ACCEPTED');
+  };
+
+  private readonly refuse = (): void => this.confirm(i18n.general.denyRequest, 'REJECTED');
+
+  private confirm(action: string, signatureStatus: 'ACCEPTED' | 'REJECTED'): void {
+    openSheet(CustomConfirm, {
+      confirmDescription: [i18n.kartabl.confirmationMessage.replaceAll('%ACTION%', action)],
+      onConfirm: () => void this.answer(signatureStatus),
+    });
+  }
+
+  private answer(signatureStatus: 'ACCEPTED' | 'REJECTED'): Promise<void> | undefined {
+    const { document } = this.props;
+    const { content, contents } = this.state;
+    if (!content) return undefined;
+    const { requestId, createdTime } = document;
+    const isAccepted = signatureStatus === 'ACCEPTED';
+    const { transactionSuccess, transactionCanceled } = i18n.digitalSignatureConfirm;
+    return this.page.current?.carryOut(async () => {
+      const signatures = isAccepted ? await signDocument(document, content, contents) : {};
+      if (!signatures) return undefined;
+      const { versionId } = content;
+      return new Order(
+        Services.signatureSignableKartabl({
+          requestId,
+          createdTime,
+          versionId,
+          signatureStatus,
+          ...signatures,
+        }),
+        {
+          onDone: () => {
+            this.navigationPop();
+            if (isAccepted) showSuccess(transactionSuccess);
+            else showInfo(transactionCanceled);
+          },
+          onRefused: (error) => dropUselessCertificate(document, error),
+        },
+      );
+    });
+  }
+
+  private renderMember(
+    { name, role = '', signatureStatus = '', signatureDate, note }: DocumentMember,
+    place: number,
+  ) {
+    const { memberRoles, status, lastActionNote } = i18n.kartabl;
+    const [roles, statuses]: Texts[] = [memberRoles, status.member];
+    return (
+      <MemberRow
+        key={place}
+        isFirst={place === 0}
+        name={name}
+        role={roles?.[role]}
+        time={signatureDate}
+        badge={
+          <Badge
+            customColor={Colors.kartableFilterStatusColor[signatureStatus]?.main}
+            text={statuses?.[signatureStatus]}
+          />
+        }
+        lines={note ? [{ label: lastActionNote, value: note }] : []}
+      />
+    );
+  }
+
+  private renderFiles(): ReactNode {
+    const { content, hasFailed } = this.state;
+    if (!content) {
+      return (
+        <ListVacancy
+          isLoading={!hasFailed}
+          failure={i18n.kartabl.fetchSignableFilesError}
+          onTryAgain={() => void this.load()}
+        />
+      );
+    }
+    if (content.files.length === 0) return undefined;
+    return (
+      <SignableKartablItemFiles
+        files={content.files}
+        isRead={this.isRead}
+        onPress={(file) => void this.read(file)}
+      />
+    );
+  }
+
+  private get buttons(): readonly FooterButton[] {
+    if (!this.state.content || !isWaitingForOwnSignature(this.props.document)) return [];
+    const { acceptRequestAndSign, denyRequest } = i18n.general;
+    return [
+      { text: acceptRequestAndSign, onPress: this.accept },
+      { text: denyRequest, style: 'danger', onPress: this.refuse },
+    ];
+  }
+
+  override render(): ReactNode {
+    const { document } = this.props;
+    const { content, isOpening } = this.state;
+    const texts = i18n.kartabl;
+    return (
+      <ScreenView
+        title={texts.signableDocuments}
+        paddingHorizontal={0}
+        footerButtons={this.buttons}
+        footerButtonsStyle="column"
+        hasCheckBoxView={(content?.files.length ?? 0) > 0}
+        checkBoxMessage={texts.userActions.APPROVE_ALL}
+        onCheckboxChange={(hasAgreed) => (this.hasAgreed = hasAgreed)}
+      >
+        <ScrollView ref={reachByKeys}>
+          <PanelContainer hasShadow>
+            <View style={styles.top}>
+              <CustomText fontWeight="bold" style={styles.title}>
+                {document.title}
+              </CustomText>
+              <KartablStatus status={shownStatusOf(document)} />
+            </View>
+            <CustomText style={styles.description}>{document.description}</CustomText>
+            <FactList
+              facts={[
+                factIfAny(texts.groupName, document.groupName),
+                factIfAny(texts.referenceId, document.requestId),
+                timeFact(texts.creationDate, document.createdTime),
+                document.expireDate !== undefined && timeFact(texts.expireDate, document.expireDate),
+              ]}
+            />
+          </PanelContainer>
+          {this.renderFiles()}
+          {document.members && (
+            <>
+              <SectionHeader title={texts.memberList} />
+              <PanelContainer hasShadow paddingVertical={0}>
+                {document.members.map((member, place) => this.renderMember(member, place))}
+              </PanelContainer>
+            </>
+          )}
+        </ScrollView>
+        <ScreenLoader loading={isOpening} />
+        <PageLock ref={this.page} />
+      </ScreenView>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  title: { flex: 1, fontSize: 16, lineHeight: 26 },
+  description: { marginBottom: 10, fontSize: 14, lineHeight: 24 },
+}));

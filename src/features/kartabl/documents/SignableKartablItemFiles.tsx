@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { i18n } from '#/i18n';
+import { Badge, CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { SectionHeader } from '#/ui/lists/SectionHeader';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import type { AttachedFile } from './signDocument';
+
+interface Props {
+  readonly files: readonly AttachedFile[];
+  readonly isRead: (file: AttachedFile) => boolean;
+  readonly onPress: (file: AttachedFile) => void;
+}
+
+/** The files of a document, each to be read before it is signed. */
+export const SignableKartablItemFiles = ({ files, isRead, onPress }: Props): ReactNode => {
+  const { signableDocuments, read, unRead } = i18n.kartabl;
+  return (
+    <>
+      <SectionHeader title={`${signableDocuments} (${StringUtils.localizeNumbers(files.length)})`} />
+      <PanelContainer hasShadow paddingVertical={0}>
+        {files.map((file, place) => (
+          <Pressable
+            key={file.attachmentId}
+            accessibilityRole="button"
+            onPress={() => onPress(file)}
+            style={({ pressed }) => [styles.row, place > 0 && styles.divided, pressed && styles.pressed]}
+          >
+            <Icon icon={Icons.pdf} size={22} color={CustomerColors.primaryShade} />
+            <CustomText style={styles.name}>{file.fileName ?? file.attachmentId}</CustomText>
+            <Badge type={isRead(file) ? 'success' : 'warning'} text={isRead(file) ? read : unRead} />
+          </Pressable>
+        ))}
+      </PanelContainer>
+    </>
+  );
+};
+
+const styles = themedStyles(() => ({
+  row: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
+  divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
+  pressed: { opacity: 0.6 },
+  name: { flex: 1, fontSize: 14, lineHeight: 24 },
+}));

@@ -1,0 +1,71 @@
+import { i18n } from '#/i18n';
+import { showError } from '#/kit/ui';
+import { DigitalSigningUtils } from '#/kit/utils';
+import { SignServiceNames } from '#/security/SignServiceNames';
+import type { SignableDocument } from './documentRecord';
+
+export interface AttachedFile {
+  readonly attachmentId: string;
+  readonly fileName?: string;
+}
+
+/** What is to be signed, as the customer has read it. */
+export interface DocumentContent {
+  readonly versionId?: unknown;
+  readonly dataToBeSigned?: string;
+  readonly files: readonly AttachedFile[];
+}
+
+interface Signatures {
+  readonly signedData?: string;
+  readonly signedAttachmentList?: readonly {
+    readonly attachmentId: string;
+    readonly signedContent?: string;
+  }[];
+}
+
+const signersOf = ({ allowedCertificateTypes }: SignableDocument) => ({
+  allowedCertificateTypes,
+  serviceName: SignServiceNames.signatureSignableKartabl,
+});
+
+/**
+ * Signs the very files that were opened, never newer ones. Nothing when the customer has been told what keeps him
+ * from signing.
+ */
+export async function signDocument(
+  document: SignableDocument,
+  { files, dataToBeSigned }: DocumentContent,
+  contents: ReadonlyMap<string, string>,
+): Promise<Signatures | undefined> {
+  const signers = signersOf(document);
+  let canSign = false;
+  await DigitalSigningUtils.checkDigitalSigningCertificate({ ...signers, onExist: () => (canSign = true) });
+  if (!canSign) return undefined;
+  if (files.length === 0) {
+    const signedData = await DigitalSigningUtils.sign({ ...signers, rawData: dataToBeSigned ?? '' }).catch(
+      () => undefined,
+    );
+    return signedData === undefined ? undefined : { signedData };
+  }
+  try {
+    const data = files.map(({ attachmentId }) => contents.get(attachmentId) ?? '');
+    const signed = await DigitalSigningUtils.signPdf({ ...signers, data });
+    return {
+      signedAttachmentList: files.map(({ attachmentId }, place) => ({
+        attachmentId,
+        signedContent: signed[place],
+      })),
+    };
+  } catch {
+    showError(i18n.general.error, i18n.digitalSigning.errors.signError);
+    return undefined;
+  }
+}
+
+/** A certificate that the bank takes no more leaves the phone. */
+export async function dropUselessCertificate(document: SignableDocument, error: unknown): Promise<void> {
+  if (!DigitalSigningUtils.isCertificateExpiredOrRevoked(error)) return;
+  const [used] = await DigitalSigningUtils.getEnrolledCertificates(document.allowedCertificateTypes ?? []);
+  if (used) await DigitalSigningUtils.logOut([used]);
+}

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomButton, CustomButtonStyles, CustomText } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { isOpenTo, KARTABL_ACTIONS, type KartablAction, type KartablDetail } from './kartablRecord';
+
+interface Props {
+  readonly detail: KartablDetail;
+  readonly onPress: (action: KartablAction) => void;
+}
+
+const LOOKS = {
+  approve: { frame: 'primary', text: 'textPrimary' },
+  execute: { frame: 'primary', text: 'textPrimary' },
+  deny: { frame: 'danger', text: 'textDanger' },
+  cancel: { frame: 'danger', text: 'textDanger' },
+} as const;
+
+/** What can be done about a request, and what not by this customer. */
+export function ActionBar({ detail, onPress }: Props): ReactNode {
+  // Either everybody has agreed or not, so at most one of the two is open.
+  const main = isOpenTo(detail, 'execute') ? 'execute' : 'approve';
+  return (
+    <View style={styles.bar}>
+      <CustomText style={styles.help}>{i18n.kartabl.moreActionHelp.replace(/\n\s*/, '\n')}</CustomText>
+      <View style={styles.buttons}>
+        {KARTABL_ACTIONS.map((action) => {
+          const look = LOOKS[action];
+          return (
+            <View key={action} style={action === main ? styles.main : styles.other}>
+              <CustomButton
+                title={i18n.kartabl.actionItems[action]}
+                disable={!isOpenTo(detail, action)}
+                backgroundStyles={[
+                  CustomButtonStyles[look.frame],
+                  CustomButtonStyles.fullWidth,
+                  styles.button,
+                ]}
+                textStyles={CustomButtonStyles[look.text]}
+                onPress={() => onPress(action)}
+              />
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  bar: {
+    gap: 15,
+    padding: Constants.viewPadding,
+    borderTopStartRadius: Constants.panelRadius,
+    borderTopEndRadius: Constants.panelRadius,
+    backgroundColor: Colors.panelBackgroundColor,
+    boxShadow: '0 -4px 12px rgba(14, 58, 66, 0.07)',
+  },
+  help: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  buttons: { flexDirection: 'row', gap: 10 },
+  main: { flex: 2 },
+  other: { flex: 1 },
+  button: { paddingHorizontal: 0 },
+}));

@@ -1,0 +1,170 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import {
+  ConstraintsInput,
+  CustomText,
+  CustomTextInput,
+  openSheet,
+  Order,
+  Sheet,
+  SheetButtons,
+  type SheetProps,
+  showError,
+  showSuccess,
+  useSheetLock,
+} from '#/kit/ui';
+import { Services, StringUtils } from '#/kit/utils';
+import type { Command } from '#/network/Command';
+import type { ConstraintsInputProps, ConstraintsValues } from '#/security/ConstraintsInput';
+import { AmountView } from '#/security/payment/AmountView';
+import { tellOfDoubt } from '#/security/payment/carryOut';
+import { demandedProofs } from '#/security/payment/demandedProofs';
+import { FactList } from '#/ui/facts/FactList';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { nameKartablService } from '#/utils/kartabl';
+import { describeService } from './serviceFacts';
+import { explainKartablError } from './explainKartablError';
+import type { KartablAction, KartablDetail } from './kartablRecord';
+
+const LONGEST_NOTE = 100;
+
+interface Answer {
+  readonly kartablId: string;
+  readonly note?: string;
+  readonly constraints?: ConstraintsValues;
+}
+
+const COMMANDS: Readonly<Record<KartablAction, (answer: Answer) => Command>> = {
+  approve: Services.approveKartabl,
+  deny: Services.denyKartabl,
+  execute: Services.executeKartabl,
+  cancel: Services.cancelKartabl,
+};
+
+/** What the bank wants to have proven; a request is taken back without any proof. */
+interface Demand {
+  readonly constraints?: readonly string[];
+  readonly otpChallengeValues?: ConstraintsInputProps['otpChallengeValues'];
+}
+
+async function preview(action: KartablAction, { amount, currency }: KartablDetail): Promise<Demand> {
+  if (action === 'cancel') return {};
+  const ask = action === 'execute' ? Services.previewExecuteKartabl : Services.previewApproveKartabl;
+  return (await ask<Demand>({ amount, currency })).data;
+}
+
+interface Outcomes {
+  readonly onDone: () => void;
+  /** The request may have changed: asks the bank, and tells whether the same may be tried again. */
+  readonly onFailed: () => Promise<boolean>;
+}
+
+interface Props extends SheetProps, Outcomes {
+  readonly action: KartablAction;
+  readonly detail: KartablDetail;
+  readonly demand: Demand;
+}
+
+function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Props): ReactNode {
+  const { kartablId, amount, currency, serviceName } = detail;
+  const { constraints = [], otpChallengeValues } = demand;
+  const { modals, placeholders, actionItems, actionSuccessMessages } = i18n.kartabl;
+  const proofs = useRef<ConstraintsInput>(null);
+  const [note, setNote] = useState('');
+  const { isLocked, carryOut } = useSheetLock(sheet);
+  // Above all, who gets the money.
+  const [details] = describeService(detail.serviceDetail ?? {}, currency);
+
+  const decide = async (): Promise<void> => {
+    const missing = await proofs.current?.findMissing();
+    if (missing) {
+      showError(i18n.general.error, missing);
+      return;
+    }
+    const command = COMMANDS[action]({
+      kartablId,
+      note: note.trim() || undefined,
+      constraints: constraints.length > 0 ? proofs.current?.getConstraintsValues() : undefined,
+    });
+    await carryOut(
+      () =>
+        new Order(command, {
+          onDone() {
+            onDone();
+            showSuccess(StringUtils.replacePlaceholders(actionSuccessMessages[action], kartablId));
+          },
+          refusals: ({ response }) => explainKartablError(response.data.error),
+          async onRefused() {
+            if (!(await onFailed())) sheet.dismiss();
+          },
+          onUnknown() {
+            void onFailed();
+            tellOfDoubt();
+          },
+        }),
+    );
+  };
+
+  return (
+    <Sheet
+      sheet={sheet}
+      title={modals.titles[action]}
+      loading={isLocked}
+      draggable={!isLocked}
+      buttons={
+        <SheetButtons
+          title={actionItems[action]}
+          onPress={() => void decide()}
+          secondTitle={i18n.general.close}
+          onSecondPress={sheet.dismiss}
+        />
+      }
+    >
+      {amount === undefined ? (
+        <CustomText fontWeight="bold" style={styles.service}>
+          {nameKartablService(serviceName)}
+        </CustomText>
+      ) : (
+        <AmountView amount={String(amount)} currency={currency} label={nameKartablService(serviceName)} />
+      )}
+      <View style={styles.fields}>
+        {details && <FactList facts={details.facts} />}
+        <CustomTextInput
+          placeholder={`${placeholders.note} ${modals.helpTexts[action]}`}
+          value={note}
+          maxLength={LONGEST_NOTE}
+          onChangeText={setNote}
+        />
+        <ConstraintsInput
+          ref={proofs}
+          {...demandedProofs(constraints)}
+          otpChallengeValues={otpChallengeValues}
+          ticketRequestData={{
+            serviceInfo: {
+              type: action === 'execute' ? 'EXECUTE_KARTABL' : 'APPROVE_KARTABL',
+              amount,
+              source: { type: 'KARTABL_ID', value: kartablId },
+            },
+          }}
+          onError={(text) => showError(text)}
+        />
+      </View>
+    </Sheet>
+  );
+}
+
+/** Fails when the bank can't say what it wants to have proven. */
+export async function openDecision(
+  action: KartablAction,
+  detail: KartablDetail,
+  outcomes: Outcomes,
+): Promise<void> {
+  const demand = await preview(action, detail);
+  openSheet(DecisionSheet, { action, detail, demand, ...outcomes });
+}
+
+const styles = themedStyles(() => ({
+  fields: { gap: 15 },
+  service: { marginBottom: 15, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+}));

@@ -1,0 +1,180 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseScreen, PanelContainer, ScreenLoader, ScreenView, showError } from '#/kit/ui';
+import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { reachByKeys } from '#/platform/reachByKeys';
+import { Colors } from '#/theme/Colors';
+import { FactList } from '#/ui/facts/FactList';
+import { ListVacancy } from '#/ui/lists/ListStates';
+import { SectionHeader } from '#/ui/lists/SectionHeader';
+import { nameKartablAction, nameKartablService } from '#/utils/kartabl';
+import { MemberRow } from '../MemberRow';
+import { ActionBar } from './ActionBar';
+import { openDecision } from './DecisionSheet';
+import { isOpenTo, type KartablAction, type KartablDetail, type KartablUser } from './kartablRecord';
+import { RequestPanel } from './RequestPanel';
+import { describeService } from './serviceFacts';
+
+interface Props {
+  readonly kartablId: string;
+}
+
+interface State {
+  /** Unset until the bank has answered. */
+  readonly detail?: KartablDetail;
+  readonly failure?: string;
+  /** The bank is asked what it wants to have proven. */
+  readonly isAsking: boolean;
+}
+
+const nameRole = (role?: string): string | undefined => {
+  const { creator, approver, executer, stackHolder } = i18n.kartabl.userTypes;
+  const names: Readonly<Record<string, string | undefined>> = {
+    CREATOR: creator,
+    APPROVER: approver,
+    EXECUTOR: executer,
+    STAKE_HOLDER: stackHolder,
+  };
+  return names[role ?? ''];
+};
+
+/** A request on which several people decide, with what each of them has said. */
+export class KartablDetailScreen extends BaseScreen<Props, State> {
+  override state: State = { isAsking: false };
+
+  override componentDidMount(): void {
+    void this.load();
+  }
+
+  private readonly load = async (): Promise<KartablDetail | undefined> => {
+    const { kartablId } = this.props;
+    this.setState({ failure: undefined });
+    try {
+      const { data } = await Services.getKartablDetail<{ kartablDetail: KartablDetail }>({ kartablId });
+      const { kartablDetail: detail } = data;
+      this.setState({ detail });
+      if (!detail.userViewed) this.markAsRead(kartablId);
+      return detail;
+    } catch (error) {
+      this.setState({ failure: ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error });
+      return undefined;
+    }
+  };
+
+  private markAsRead(kartablId: string): void {
+    const refreshList = () => void (System.getInstance().shouldRefreshKartablList = true);
+    // Whoever opens it again tells the bank again.
+    Services.markItemAsRead({ kartablId }).then(refreshList, () => undefined);
+  }
+
+  private readonly decide = async (action: KartablAction): Promise<void> => {
+    const { detail } = this.state;
+    if (!detail || this.state.isAsking) return;
+    this.setState({ isAsking: true });
+    try {
+      await openDecision(action, detail, {
+        onDone: () => {
+          System.getInstance().shouldRefreshKartablList = true;
+          this.navigationPop();
+        },
+        onFailed: async () => {
+          System.getInstance().shouldRefreshKartablList = true;
+          const now = await this.load();
+          // Without an answer he may try: the bank takes each decision once.
+          return now === undefined || isOpenTo(now, action);
+        },
+      });
+    } catch (error) {
+      showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    } finally {
+      this.setState({ isAsking: false });
+    }
+  };
+
+  private renderUser(user: KartablUser, place: number, serviceName?: string): ReactNode {
+    const { lastActionDate: lastAction, lastActionNote: lastNote, gender } = i18n.kartabl;
+    const addresses: Readonly<Record<string, string | undefined>> = gender;
+    const hasActed = user.lastActionDate !== undefined && user.lastActionDate !== null;
+    return (
+      <MemberRow
+        key={place}
+        isFirst={place === 0}
+        name={user.name}
+        address={addresses[user.gender ?? '']}
+        role={nameRole(user.role)}
+        time={hasActed ? user.lastActionDate : undefined}
+        lines={[
+          {
+            label: lastAction,
+            value: hasActed
+              ? `${nameKartablAction(user.lastAction)} ${nameKartablService(serviceName)}`
+              : undefined,
+          },
+          { label: lastNote, value: user.lastActionNote },
+        ]}
+      />
+    );
+  }
+
+  private renderDetail(detail: KartablDetail): ReactNode {
+    const { users = [], serviceName, serviceDetail = {}, currency } = detail;
+    const { userHistory, requestDetail } = i18n.kartabl;
+    return (
+      <>
+        <ScrollView ref={reachByKeys}>
+          <RequestPanel detail={detail} />
+          {users.length > 0 && (
+            <PanelGroup title={userHistory} paddingVertical={0}>
+              {users.map((user, place) => this.renderUser(user, place, serviceName))}
+            </PanelGroup>
+          )}
+          {describeService(serviceDetail, currency).map(({ title = requestDetail, facts }) => (
+            <PanelGroup key={title} title={title}>
+              <FactList facts={facts} />
+            </PanelGroup>
+          ))}
+        </ScrollView>
+        <ActionBar detail={detail} onPress={(action) => void this.decide(action)} />
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    const { detail, failure, isAsking } = this.state;
+    return (
+      <ScreenView
+        title={i18n.kartabl.kartablDetail}
+        paddingHorizontal={0}
+        safeAreaBottomColor={detail && Colors.panelBackgroundColor}
+      >
+        {detail ? (
+          this.renderDetail(detail)
+        ) : (
+          <ListVacancy
+            isLoading={failure === undefined}
+            failure={failure}
+            onTryAgain={() => void this.load()}
+          />
+        )}
+        <ScreenLoader loading={isAsking} />
+      </ScreenView>
+    );
+  }
+}
+
+interface PanelGroupProps {
+  readonly title: string;
+  readonly paddingVertical?: number;
+  readonly children: ReactNode;
+}
+
+const PanelGroup = ({ title, paddingVertical, children }: PanelGroupProps): ReactNode => (
+  <>
+    <SectionHeader title={title} />
+    <PanelContainer hasShadow paddingVertical={paddingVertical}>
+      {children}
+    </PanelContainer>
+  </>
+);

@@ -1,0 +1,102 @@
+import { createRef, type ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { BaseScreen, ListFilter, type Page, PagedList, type PageRequest, ScreenView } from '#/kit/ui';
+import { Services, StringUtils } from '#/kit/utils';
+import type { KartablItem } from '#/models/KartablItem';
+import { Images } from '#/theme/Images';
+import { KartablRow } from '#/ui/messages/KartablRow';
+import { nameDay } from '#/utils/dates/nameDay';
+import { nameKartablStatus } from '#/utils/kartabl';
+import { StatusTags } from '../StatusTags';
+import { ACTIONABLES, ALL, type KartablFilter, TAGGED, toRequest } from './kartablFilter';
+
+interface State {
+  readonly tag: string;
+  /** How many requests wait for the customer. */
+  readonly actionables: number;
+}
+
+const { detail: DETAIL, filter: FILTER } = ScreensName.kartabl;
+
+/** Requests on which several people decide. */
+export class KartablListScreen extends BaseScreen<object, State> {
+  override state: State = { tag: ACTIONABLES, actionables: 0 };
+
+  private readonly list = createRef<PagedList<KartablItem>>();
+  private readonly filter = new ListFilter<KartablFilter>(
+    this,
+    FILTER,
+    {},
+    {
+      title: () => i18n.kartabl.kartablListFilterScreen,
+    },
+  );
+
+  override componentDidMount(): void {
+    System.getInstance().shouldRefreshKartablList = false;
+  }
+
+  override onShow(): void {
+    const system = System.getInstance();
+    if (!system.shouldRefreshKartablList) return;
+    system.shouldRefreshKartablList = false;
+    void this.list.current?.refresh();
+  }
+
+  private readonly load = async ({ offset, length }: PageRequest): Promise<Page<KartablItem>> => {
+    const { tag } = this.state;
+    const { data } = await Services.getKartabls<{
+      readonly kartablList?: readonly KartablItem[];
+      readonly totalRecords?: number;
+    }>({ ...toRequest(tag, this.filter.value), offset, length });
+    if (tag === ACTIONABLES && !this.filter.isUsed) this.setState({ actionables: data.totalRecords ?? 0 });
+    return { items: data.kartablList, total: data.totalRecords };
+  };
+
+  private get titles(): Readonly<Record<string, string>> {
+    const { actionables: title, status } = i18n.kartabl;
+    const { actionables } = this.state;
+    return {
+      [ACTIONABLES]: actionables > 0 ? `${title} (${StringUtils.localizeNumbers(actionables)})` : title,
+      [ALL]: status.all,
+      ...Object.fromEntries(TAGGED.map((name) => [name, nameKartablStatus(name)])),
+    };
+  }
+
+  override render(): ReactNode {
+    const { tag } = this.state;
+    return (
+      <ScreenView title={this.props.title} paddingHorizontal={0} topBarActionButtons={[this.filter.button]}>
+        <StatusTags titles={this.titles} chosen={tag} onChoose={(chosen) => this.setState({ tag: chosen })} />
+        <PagedList
+          ref={this.list}
+          load={this.load}
+          query={{ ...this.filter.value, tag }}
+          keyOf={({ kartablId }) => kartablId}
+          sectionOf={({ creationDate = 0 }) => nameDay(creationDate)}
+          renderItem={(item, place) => (
+            <KartablRow
+              item={item}
+              place={place}
+              onPress={() =>
+                this.navigateTo({
+                  screenName: DETAIL,
+                  title: i18n.kartabl.kartablDetail,
+                  passProps: { kartablId: item.kartablId },
+                })
+              }
+            >
+              {item.sourceDepositNumber}
+            </KartablRow>
+          )}
+          emptyMessage={i18n.kartabl.emptyMessage}
+          emptyImage={Images.emptyLists.kartableListEmpty}
+          failureImage={Images.errorImages.errorKartable}
+          canRefresh
+        />
+      </ScreenView>
+    );
+  }
+}

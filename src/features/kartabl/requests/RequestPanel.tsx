@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, PanelContainer } from '#/kit/ui';
+import { DateUtils, StringUtils } from '#/kit/utils';
+import { Constants } from '#/theme/Constants';
+import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fact, type Fact, factIfAny } from '#/ui/facts/facts';
+import { KartablStatus } from '#/ui/messages/KartablStatus';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { nameKartablService } from '#/utils/kartabl';
+import type { KartablDetail } from './kartablRecord';
+
+const LARGEST_AMOUNT = 28;
+const CURRENCY_WIDTH = 110;
+
+const writeTime = (time?: number): string => DateUtils.toLocaleDate(time, DateUtils.Formats.fullDate5);
+
+/** What is asked for: the amount first. */
+export function RequestPanel({ detail }: { readonly detail: KartablDetail }): ReactNode {
+  const { kartablId, serviceName, status, amount, currency } = detail;
+  const texts = i18n.kartabl;
+  const facts: readonly (Fact | undefined)[] = [
+    factIfAny(texts.sourceDeposit, detail.sourceDepositNumber),
+    fact(texts.kartablId, kartablId),
+    factIfAny(texts.creationDate, writeTime(detail.creationDate)),
+    factIfAny(texts.expireDate, writeTime(detail.expireDate)),
+    factIfAny(texts.referenceId, detail.referenceId),
+  ];
+  const sum = amount === undefined ? '' : StringUtils.separateNumberWithCommas(amount);
+  return (
+    <PanelContainer hasShadow>
+      <View style={styles.top}>
+        <CustomText fontWeight="bold" style={styles.service}>
+          {nameKartablService(serviceName)}
+        </CustomText>
+        <KartablStatus status={status} />
+      </View>
+      {sum !== '' && (
+        <View accessible style={styles.sum}>
+          <CustomText
+            fontWeight="bold"
+            maxFontSizeMultiplier={1}
+            style={[
+              styles.amount,
+              { fontSize: fittingSize(sum, Constants.screenWidth - CURRENCY_WIDTH, LARGEST_AMOUNT) },
+            ]}
+          >
+            {sum}
+          </CustomText>
+          <CustomText style={styles.currency}>{StringUtils.getCurrencyName(currency)}</CustomText>
+        </View>
+      )}
+      <View style={styles.facts}>
+        {facts.map(
+          (one) =>
+            one && (
+              <View key={one.label} accessible style={styles.fact}>
+                <CustomText style={styles.label}>{one.label}</CustomText>
+                <CustomText style={styles.value}>{one.value}</CustomText>
+              </View>
+            ),
+        )}
+      </View>
+      {detail.description ? (
+        <View accessible style={styles.description}>
+          <CustomText style={styles.label}>{texts.description}</CustomText>
+          <CustomText style={styles.value}>{detail.description}</CustomText>
+        </View>
+      ) : null}
+    </PanelContainer>
+  );
+}
+
+const styles = themedStyles(() => ({
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  service: { flex: 1, fontSize: 14, lineHeight: 24 },
+  sum: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 10 },
+  amount: { lineHeight: 44 },
+  currency: { fontSize: 14, lineHeight: 24 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
+  fact: { width: '50%', paddingEnd: 5 },
+  description: { marginTop: 10 },
+  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  value: { fontSize: 13, lineHeight: 20 },
+}));

@@ -1,0 +1,52 @@
+import { i18n } from '#/i18n';
+import { explainKartablError } from './explainKartablError';
+import { describeService } from './serviceFacts';
+
+const read = (details: object) =>
+  describeService({ ...details }, 'IRR').map(({ title, facts }) => [
+    title,
+    ...facts.map(({ label, value }) => `${label}: ${value}`),
+  ]);
+
+test('whatever the service, all that has a label is told in the order of the labels, and people one by one', () => {
+  expect(
+    read({
+      receivers: [
+        { nationalId: '0065412891', name: 'Zahra Karimi', personalityType: 'ACTUAL' },
+        { name: 'Parto Khavar', personalityType: 'LEGAL' },
+      ],
+      termType: 'WEEKLY',
+      secret: 'of the bank alone',
+      description: '',
+      ignoreError: false,
+      amount: 2_450_000,
+      billPaymentIds: ['7748317400122', '2310448200136'],
+      dueDate: Date.UTC(2026, 2, 21, 12),
+    }),
+  ).toEqual([
+    [
+      undefined,
+      'Amount: 2,450,000 Rial',
+      'Period between each money transfer: Week',
+      'Continue on error: No',
+      'Bills: 7748317400122\n2310448200136',
+      'Cheque date: 2026/03/21',
+    ],
+    ['Receivers 1', 'Name: Zahra Karimi', 'National ID: 0065412891', 'Person type: Actual'],
+    ['Receivers 2', 'Name: Parto Khavar', 'Person type: Legal'],
+  ]);
+});
+
+const policies = i18n.transfer.exceptions.policy_violated_error;
+
+test.each([
+  [
+    { key: 'policy_violated_error', reason: 'maxAmountPolicy', params: { maxAmount: 500_000 } },
+    `${policies.maxAmountPolicy}. \nMaximum Amount: 500,000 Rial`,
+  ],
+  [{ key: 'rtgs_policy_violated_error', reason: 'minAmountPolicy' }, policies.minAmountPolicy],
+  [{ key: 'policy_violated_error', reason: 'unheardOfPolicy' }, policies.defaultPolicyErrorMessage],
+  [{ key: 'insufficient_funds_error' }, i18n.exceptions.insufficient_funds_error],
+])('%j is explained, with its limit where the bank names one', (error, text) => {
+  expect(explainKartablError(error)).toBe(text);
+});
