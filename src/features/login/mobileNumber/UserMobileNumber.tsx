@@ -41,6 +41,7 @@ export class UserMobileNumber extends BaseScreen<NumberRoadProps, State> {
   override render(): ReactNode {
     return (
       <NumberStep
+        title={this.props.title || i18n.settingMenus.changeMobileNumber.title}
         beforeLogin={this.props.beforeLogin}
         step="GET_USER_NEW_MOBILE_NUMBER"
         action={i18n.general.continue}

@@ -5,6 +5,8 @@ import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 export interface ProofStepProps {
+  /** That of the opening when absent. */
+  readonly title?: string;
   /** Titles of all steps of the road. */
   readonly steps: readonly string[];
   readonly step: number;
@@ -15,8 +17,9 @@ export interface ProofStepProps {
 }
 
 /** One step of a road on which somebody proves who he is: how far he has come, and what he does here. */
-export const ProofStep = ({ steps, step, buttons, loading, children }: ProofStepProps): ReactNode => (
+export const ProofStep = ({ title, steps, step, buttons, loading, children }: ProofStepProps): ReactNode => (
   <ScreenView
+    title={title}
     paddingHorizontal={0}
     steps={steps.map((title) => ({ title }))}
     currentStep={step}
