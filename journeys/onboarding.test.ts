@@ -198,3 +198,29 @@ journey('who has a login already is shown the way to a new password', '/v2/', as
   await page.getByText(': demo').waitFor();
   await picture('reset-persian');
 });
+
+journey('a new password for the internet bank leaves that of the app alone', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  await openLogin(page);
+  await holdCertificate(customer, (await findPerson(customer, 'demo')).nationalCode);
+  await page.getByRole('link', { name: 'Forget Password' }).click();
+  await page.getByText('With Digital Signin', { exact: true }).click();
+  await page.getByText('Username : demo').waitFor();
+  await picture('reset-v3');
+  await press(customer, 'Back');
+
+  await press(customer, 'More');
+  await page.getByText('in other channels').click();
+  await press(customer, 'Internet Bank');
+  await page.getByRole('link', { name: 'Forget password' }).last().click();
+  await page.getByText('Reset password with authentication').click();
+  await page.getByText('Username : demo').waitFor();
+  await choosePassword(customer, NEW_PASSWORD);
+  await press(customer, 'Change Password');
+  await page.getByText('you can login in Internet Bank').waitFor();
+  await press(customer, 'Close And Back');
+  await fillLogin(page, 'demo', PASSWORD);
+  await page.getByLabel('confirm_button').click();
+  await waitForHome(page);
+  assert.equal((await control<Record<string, number>>('moves'))['bank: commissions'], 85_000);
+});
