@@ -1,7 +1,8 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-const ADDRESS = /url\("?([^")]+)"?\)/g;
+/** What stands in its address itself needs no fetching, and may hold brackets of its own. */
+const ADDRESS = /url\("?(?!data:)([^")]+)"?\)/g;
 const LEAST_DENSITY = 2;
 
 async function toDataUrl(address: string): Promise<string> {
@@ -17,8 +18,6 @@ async function toDataUrl(address: string): Promise<string> {
 /** A picture may not fetch anything, so its fonts and images travel inside it. */
 async function embed(css: string): Promise<string> {
   const addresses = new Set([...css.matchAll(ADDRESS)].map(([, address = '']) => address));
-  // What stands in its address itself may not be fetched, and need not.
-  addresses.forEach((address) => address.startsWith('data:') && addresses.delete(address));
   const files = new Map<string, string>();
   await Promise.all([...addresses].map(async (address) => files.set(address, await toDataUrl(address))));
   return css.replace(ADDRESS, (_, address: string) => `url("${files.get(address) ?? address}")`);

@@ -64,6 +64,8 @@ function ReceiverSheet({
       title={title}
       label={title ?? givenMobileNumber}
       loading={isSaving}
+      // Whoever left now wouldn't see that the old code is worth nothing any more.
+      draggable={!isSaving}
       buttons={
         <CustomButton
           title={confirm}

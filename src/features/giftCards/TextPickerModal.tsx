@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable, ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, openSheet, PanelContainer, Sheet, type SheetProps, TagList } from '#/kit/ui';
 import type { GiftCardCategory } from '#/network/apis/GiftCardApi';
@@ -7,20 +7,16 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-interface Choice {
-  readonly text: string;
-  readonly category: string;
-}
-
-interface Props extends SheetProps<Choice> {
+interface Props extends SheetProps<string> {
   readonly categoryList: readonly GiftCardCategory[];
   /** In front at first. */
   readonly category: string;
+  readonly onCategory: (category: string) => void;
 }
 
 const ALL = 'ALL';
 
-function TextPickerModal({ sheet, categoryList, category: first }: Props): ReactNode {
+function TextPickerModal({ sheet, categoryList, category: first, onCategory }: Props): ReactNode {
   const [category, setCategory] = useState(first);
   const [tags] = useState(() =>
     [
@@ -28,6 +24,10 @@ function TextPickerModal({ sheet, categoryList, category: first }: Props): React
       ...categoryList.map(({ categoryId: name, categoryTitle: title }) => ({ name, title })),
     ].map((tag) => ({ ...tag, active: tag.name === first })),
   );
+  const show = (name: string): void => {
+    setCategory(name);
+    onCategory(name);
+  };
   const texts = categoryList
     .filter(({ categoryId }) => category === ALL || categoryId === category)
     .flatMap(({ giftCardCategoriesWithTexts = [] }) => giftCardCategoriesWithTexts);
@@ -37,15 +37,16 @@ function TextPickerModal({ sheet, categoryList, category: first }: Props): React
       title={i18n.giftCard.chooseText}
       maxHeight={0.7 * Constants.screenHeight}
       padding={0}
+      scrolls={false}
       backgroundColor={Colors.screenBackgroundColor}
     >
-      <TagList tagList={tags} onTagPress={setCategory} />
-      <View style={styles.texts}>
+      <TagList tagList={tags} onTagPress={show} />
+      <ScrollView key={category} style={styles.list} contentContainerStyle={styles.texts}>
         {texts.map(({ text }, index) => (
           <Pressable
-            key={`${category} ${index}`}
+            key={index}
             accessibilityRole="button"
-            onPress={() => sheet.close({ text, category })}
+            onPress={() => sheet.close(text)}
             style={({ pressed }) => pressed && styles.pressed}
           >
             <PanelContainer hasShadow hasMargin={false}>
@@ -53,7 +54,7 @@ function TextPickerModal({ sheet, categoryList, category: first }: Props): React
             </PanelContainer>
           </Pressable>
         ))}
-      </View>
+      </ScrollView>
     </Sheet>
   );
 }
@@ -63,15 +64,17 @@ export class PreparedTexts {
   /** Where the customer looked last. */
   private category = ALL;
 
-  choose = async (categoryList: readonly GiftCardCategory[]): Promise<string | undefined> => {
-    const { category } = this;
-    const choice = await openSheet(TextPickerModal, { categoryList, category }).answer;
-    if (choice) this.category = choice.category;
-    return choice?.text;
-  };
+  choose = (categoryList: readonly GiftCardCategory[]): Promise<string | undefined> =>
+    openSheet(TextPickerModal, {
+      categoryList,
+      category: this.category,
+      onCategory: (category) => (this.category = category),
+    }).answer;
 }
 
 const styles = themedStyles(() => ({
+  // Of one height, so that the tags stay under the finger.
+  list: { height: 0.5 * Constants.screenHeight },
   texts: { gap: 10, padding: 15 },
   pressed: { opacity: 0.6 },
   text: { fontSize: 14, lineHeight: 24 },

@@ -29,13 +29,17 @@ export async function updateShop(): Promise<void> {
   await update;
 }
 
-/** Whether a card can be designed now; what is missing is asked for once more, and the customer reads why not. */
+/** Asks once more for what the last update didn't bring. */
+export async function loadMissing(): Promise<void> {
+  await update?.catch(() => undefined);
+  if (!hasPictures()) await loadPictures();
+  if (!hasRules()) await loadRules();
+}
+
+/** Whether a card can be designed now; otherwise the customer has read why not. */
 export async function openShop(): Promise<boolean> {
   try {
-    // Whatever it didn't bring is asked for again.
-    await update?.catch(() => undefined);
-    if (!hasRules()) await loadRules();
-    if (!hasPictures()) await loadPictures();
+    await loadMissing();
   } catch (error) {
     showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
     return false;

@@ -60,9 +60,11 @@ export function GiftCardPreviewContainer({ giftCardUIProps: looks, giftCardProps
       <View style={styles.face}>
         <Image source={backgroundImagePreview} resizeMode="cover" style={styles.glass} />
         <Image source={logo} resizeMode="contain" style={styles.logo} />
-        <View style={[styles.frame, isPreviewModal && styles.smallFrame]}>
-          {picture && <Image source={{ uri: picture }} resizeMode="cover" style={styles.picture} />}
-        </View>
+        {picture && (
+          <View style={[styles.frame, isPreviewModal && styles.smallFrame]}>
+            <Image source={{ uri: picture }} resizeMode="cover" style={styles.picture} />
+          </View>
+        )}
         <CustomText fontWeight="bold" style={[styles.message, { color }]}>
           {looks.selectedText}
         </CustomText>

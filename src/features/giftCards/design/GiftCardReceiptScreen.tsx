@@ -14,6 +14,7 @@ import { confirmChange } from '../confirmChange';
 import { getStatusColour, getStatusText, isMobileNumber } from '../giftCards';
 import { changeReceiver } from '../ReceiverSheet';
 import { writeShareText } from '../shareText';
+import { loadMissing } from '../shop';
 import { type GiftCardData, GiftCardPreviewContainer } from './GiftCardPreviewContainer';
 import type { GiftCardUIProps } from './looks';
 
@@ -50,6 +51,13 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
 
   override componentDidMount(): void {
     if (!this.props.isFromListScreen) void BalanceUtils.getDepositListLite();
+    // Whoever looks at a card right away is faster than its picture.
+    else void this.awaitPicture();
+  }
+
+  private async awaitPicture(): Promise<void> {
+    await loadMissing().catch(() => undefined);
+    this.forceUpdate();
   }
 
   private readonly changeNumber = async (): Promise<void> => {
