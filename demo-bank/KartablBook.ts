@@ -25,8 +25,9 @@ export interface Kartabl {
   readonly members: readonly KartablMember[];
   /** What else the service needs to know. */
   readonly details: Readonly<Record<string, unknown>>;
-  /** Moves the money. */
-  readonly carryOut?: () => void;
+  /** Moves the money, and gives the number by which the bank finds it again. */
+  readonly carryOut?: () => string;
+  referenceId?: string;
   status: string;
   problem?: Refusal;
   readonly viewers: Set<Customer>;
@@ -109,7 +110,7 @@ export class KartablBook {
   /** Has one try. */
   private execute(kartabl: Kartabl): void {
     try {
-      kartabl.carryOut?.();
+      kartabl.referenceId = kartabl.carryOut?.();
       kartabl.status = 'SUCCESSFUL';
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;

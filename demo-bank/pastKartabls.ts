@@ -2,7 +2,7 @@ import { DAY } from './calendar';
 import { collect } from './collect';
 import type { Customer } from './customers';
 import type { Kartabl, KartablAction, KartablMember, KartablRole } from './KartablBook';
-import { ibanAt, ibanOf } from './numbers';
+import { ibanAt } from './numbers';
 import { INSTALMENT, OUTSIDE } from './past';
 import { strangerBehind } from './people';
 import type { Order } from './TransferBook';
@@ -59,7 +59,7 @@ export function fillKartabls(world: World): void {
   /** As if the owner had ordered it himself. */
   const transfer = (kind: Order['kind'], destination: string, amount: number) => () => {
     const order = { kind, source: JOINT, destination, amount, reasonCode: 'FAML' };
-    transferNow(world, order, assess(world, order, demo), demo);
+    return transferNow(world, order, assess(world, order, demo), demo).referenceNumber;
   };
   const [{ number: marysDeposit } = { number: '' }] = maryam.deposits;
   const [loan] = demo.loans();
@@ -169,12 +169,12 @@ export function fillKartabls(world: World): void {
       description: text('قسط خانه', 'Instalment of the flat'),
       details: { loanNumber: loan.number, loan_ownerName: nameOf(demo), customDepositNumber: JOINT },
       carryOut: () =>
-        void collect(
+        collect(
           world,
           demo,
           { from: 'DEPOSIT', number: JOINT },
           { account: loan.account, sum: INSTALMENT, text: text('قسط تسهیلات', 'Instalment') },
-        ),
+        ).referenceNumber,
       history: [
         [demo, 'CREATOR', 'CREATE'],
         [maryam, 'APPROVER', 'APPROVE'],
@@ -211,7 +211,6 @@ export function fillKartabls(world: World): void {
       destinationDepositNumber: marysDeposit,
       ownerName: nameOf(maryam),
       sourceDescription: text('هتل و بلیت', 'Hotel and tickets'),
-      iban: ibanOf(marysDeposit),
     },
     carryOut: transfer(TRANSFER_KINDS.depositToDeposit, marysDeposit, 365_000_000),
     history: [

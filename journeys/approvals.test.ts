@@ -54,6 +54,17 @@ journey(
     await page.getByText('Error details').waitFor();
     await picture('approvals-unsuccessful');
 
+    // The bank has done it, but its answer gets lost: he reads so, and sees what has become of it.
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByRole('button', { name: /42,350,000 Rial/ }).click();
+    await press(page, 'Execute');
+    await page.getByLabel('Second pin').fill('87654321');
+    await control('fault', { path: 'kartabl/execute/do', kind: 'executed', delay: 50 });
+    await press(page, 'Execute');
+    await page.getByText('Successful', { exact: true }).last().waitFor();
+    await picture('approvals-doubt');
+    assert.equal(await readLoss(), 42_350_000);
+
     await page.goto('about:blank');
     await page.goto(`${app.url}/en/`);
     await fillLogin(page, 'ticket');
@@ -61,14 +72,16 @@ journey(
     await typeCode(customer);
     await page.getByLabel('confirm_button').last().click();
     await waitForHome(page);
-    await openService(page, 'Approvals');
+    // What waits for her stands behind the bell too.
+    await page.getByRole('button', { name: 'Notifications' }).click();
+    await page.getByRole('tab', { name: 'Messages' }).click();
     await trip.click();
     await page.getByText('Fine with me').waitFor();
     await agree();
     await typeCode(customer);
     await press(page, 'Approve');
     await page.getByText('Request approval 840202 was granted').waitFor();
-    assert.equal(await readLoss(), 0);
+    assert.equal(await readLoss(), 42_350_000);
 
     await trip.getByText('Approved').waitFor();
     await trip.click();
@@ -77,8 +90,9 @@ journey(
     await typeCode(customer);
     await press(page, 'Execute');
     await page.getByText('Execution of request 840202 was completed').waitFor();
-    assert.equal(await readLoss(), 365_002_500);
-    await trip.waitFor({ state: 'detached' });
+    assert.equal(await readLoss(), 42_350_000 + 365_002_500);
+    await trip.getByText('Successful').waitFor();
+    await picture('approvals-messages');
   },
 );
 

@@ -30,6 +30,7 @@ const summarize = (kartabl: Kartabl, customer: Customer) => ({
 
 const describe = (kartabl: Kartabl, customer: Customer) => ({
   ...summarize(kartabl, customer),
+  referenceId: kartabl.referenceId,
   expireDate: kartabl.expires,
   description: kartabl.description,
   actions: openActions(kartabl, customer),

@@ -78,13 +78,16 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
         readonly attachmentFileDtoList?: readonly AttachedFile[];
         readonly versionId?: unknown;
       }>({ requestId, createdTime });
-      this.setState({
+      const { versionId } = data;
+      this.setState(({ content, contents }) => ({
         content: {
-          versionId: data.versionId,
+          versionId,
           dataToBeSigned: data.signDataDto?.dataToBeSigned,
           files: data.attachmentFileDtoList ?? [],
         },
-      });
+        // A newer version has to be read anew.
+        contents: content?.versionId === versionId ? contents : new Map(),
+      }));
     } catch {
       this.setState({ hasFailed: true });
     }
@@ -136,6 +139,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     const { document } = this.props;
     const { content, contents } = this.state;
     if (!content) return undefined;
+    const { load } = this;
     const { requestId, createdTime } = document;
     const isAccepted = signatureStatus === 'ACCEPTED';
     const { transactionSuccess, transactionCanceled } = i18n.digitalSignatureConfirm;
@@ -157,7 +161,9 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
             if (isAccepted) showSuccess(transactionSuccess);
             else showInfo(transactionCanceled);
           },
-          onRefused: (error) => dropUselessCertificate(document, error),
+          async onRefused(error) {
+            await Promise.all([dropUselessCertificate(document, error), load()]);
+          },
         },
       );
     });

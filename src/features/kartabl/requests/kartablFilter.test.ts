@@ -1,0 +1,32 @@
+import { ConnectedApp } from '../../../../demo-bank/connectApp';
+import type { KartablItem } from '#/models/KartablItem';
+import { Services } from '#/network/Services';
+import { ACTIONABLES, ALL, type KartablFilter, toRequest } from './kartablFilter';
+
+jest.mock('#/platform/credentials', () => ({}));
+
+let app: ConnectedApp;
+
+beforeAll(async () => {
+  app = await ConnectedApp.open();
+  await app.logIn('demo');
+});
+afterAll(() => app.close());
+
+const day = (age: number): string => new Date(Date.now() - age * 86_400_000).toISOString().slice(0, 10);
+
+test.each<[string, KartablFilter, readonly string[]]>([
+  [ACTIONABLES, {}, ['840202', '840200', '840199']],
+  [ALL, { serviceName: 'NORMAL_TRANSFER' }, ['840202', '840199']],
+  [ALL, { description: 'flat', sourceDepositNumber: '131-800-9026115-2' }, ['840200', '840198']],
+  [ALL, { sourceDepositNumber: '120-800-4530217-1' }, []],
+  [ALL, { fromCreationDate: day(22), toCreationDate: day(4) }, ['840198', '840197']],
+  ['EXPIRED', {}, ['840197']],
+])('%s %j: the bank finds what was asked for, the newest first', async (tag, filter, ids) => {
+  const { data } = await Services.getKartabls<{ kartablList: readonly KartablItem[]; totalRecords: number }>({
+    ...toRequest(tag, filter),
+    offset: 0,
+  });
+  expect(data.kartablList.map(({ kartablId }) => kartablId)).toEqual(ids);
+  expect(data.totalRecords).toBe(ids.length);
+});
