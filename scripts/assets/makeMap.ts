@@ -40,6 +40,14 @@ function drawLabel(
   return { name: en, svg, width, height };
 }
 
+/** Near the ground, where there are no streets, squares show that the map moves. */
+const NET: Label = {
+  name: 'net',
+  svg: '<path d="M0 1H64M1 0V64" stroke="#E6E9E4" stroke-width="2"/>',
+  width: 64,
+  height: 64,
+};
+
 /** Row by row. */
 function place(labels: readonly Label[]) {
   let [x, y, rowHeight] = [0, 0, 0];
@@ -53,9 +61,8 @@ function place(labels: readonly Label[]) {
 }
 
 async function makeSprite(letter: Letter): Promise<void> {
-  const labels = place(
-    CITIES.map(({ name }, rank) => drawLabel(letter, name, rank < LARGE_CITIES ? 15 : 12)),
-  );
+  const names = CITIES.map(({ name }, rank) => drawLabel(letter, name, rank < LARGE_CITIES ? 15 : 12));
+  const labels = place([...names, NET]);
   const height = Math.max(...labels.map((label) => label.y + label.height));
   const inside = labels.map(({ x, y, svg }) => `<g transform="translate(${x} ${y})">${svg}</g>`).join('');
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${height}">${inside}</svg>`;
