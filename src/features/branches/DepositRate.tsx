@@ -43,7 +43,7 @@ export class DepositRate extends BaseScreen {
           ref={this.list}
           load={this.getDepositRates}
           pageLength={PAGE}
-          keyOf={({ depositType, currency }) => `${depositType} ${currency}`}
+          keyOf={(record) => JSON.stringify(record)}
           renderItem={(record) => <RateRow record={record} />}
           emptyMessage={i18n.depositRate.emptyMessage}
         />

@@ -238,5 +238,6 @@ const styles = themedStyles(() => ({
   faded: { opacity: 0.5 },
   name: { marginVertical: 10, fontSize: 16, lineHeight: 26, textAlign: 'center' },
   line: { minHeight: 30, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 10 },
-  detail: { flex: 1, fontSize: 14, lineHeight: 24 },
+  // Browsers break a long address only in a text that may become narrower than its longest word.
+  detail: { flex: 1, minWidth: 0, fontSize: 14, lineHeight: 24 },
 }));

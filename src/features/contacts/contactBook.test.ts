@@ -1,4 +1,4 @@
-import { listContacts, searchContacts } from './contactBook';
+import { describeContact, listContacts, searchContacts } from './contactBook';
 
 const contacts = (...names: string[]) =>
   listContacts(names.map((firstName, id) => ({ id: String(id), firstName, infoList: [] })));
@@ -35,4 +35,9 @@ test.each([
     { id: '2', firstName: 'Sara (work)', infoList: [] },
   ];
   expect(searchContacts(listContacts(people), text).map(({ person }) => person.firstName)).toEqual(found);
+});
+
+test('a person without numbers is no removal, and is found by digits of every keyboard', () => {
+  const sent = describeContact({ id: '7', firstName: 'واحد ۱۲', lastName: '' }, []);
+  expect(JSON.parse(JSON.stringify(sent))).toEqual({ name: 'واحد 12', contactId: '7', contactInfos: [] });
 });

@@ -1,6 +1,7 @@
 import { ContactUtils } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
 import { cleanupSearchText, fixPersianString } from '#/utils/text/cleanup';
+import { convertNumbersToEnglish } from '#/utils/text/digits';
 
 export interface ListedContact {
   readonly person: ContactPerson;
@@ -45,7 +46,7 @@ export const describeContact = (
   { id, firstName, lastName, mobileNumber, email }: Omit<ContactPerson, 'infoList'>,
   contactInfos: readonly BankInfoEntry[],
 ) => ({
-  name: firstName ?? '',
+  name: convertNumbersToEnglish(firstName ?? ''),
   lastName: lastName || undefined,
   mobile: mobileNumber || undefined,
   email: email || undefined,

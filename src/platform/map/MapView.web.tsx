@@ -50,7 +50,7 @@ function createDot(): HTMLElement {
 
 /** A map with the bank's places, gathered into circles where they stand close together. */
 export function MapView(props: MapViewProps) {
-  const { ref, styleUrl, markers, position, children } = props;
+  const { ref, styleUrl, markers, position } = props;
   const frame = useRef<HTMLDivElement>(null);
   const map = useRef<Map>(null);
   const current = useRef(props);
@@ -85,12 +85,10 @@ export function MapView(props: MapViewProps) {
       if (!hasStyle) fail();
     });
     created.on('click', ({ point }) => {
-      const [feature] = created.getLayer(singlePoint.id)
-        ? created.queryRenderedFeatures(point, { layers: [singlePoint.id] })
-        : [];
+      const feature = created.queryRenderedFeatures(point).find(({ source }) => source === SOURCE);
       const id: unknown = feature?.properties.id;
-      if (typeof id === 'string') current.current.onMarkerPress(id);
-      else current.current.onPress?.();
+      if (!feature) current.current.onPress?.();
+      else if (typeof id === 'string') current.current.onMarkerPress(id);
     });
     return () => {
       map.current = null;
@@ -110,10 +108,5 @@ export function MapView(props: MapViewProps) {
     return () => void dot.remove();
   }, [position]);
 
-  return (
-    <div style={{ position: 'relative', flex: 1, display: 'flex' }}>
-      <div ref={frame} style={{ flex: 1 }} />
-      {children}
-    </div>
-  );
+  return <div ref={frame} style={{ flex: 1 }} />;
 }

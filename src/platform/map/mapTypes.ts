@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import type { Ref } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 
 export interface Coordinates {
@@ -36,5 +36,4 @@ export interface MapViewProps {
   readonly onPress?: () => void;
   /** The style did not arrive. */
   readonly onError?: () => void;
-  readonly children?: ReactNode;
 }

@@ -119,22 +119,22 @@ async function loadSortedIbanTransferItemsToModel(): Promise<void> {
   model.sortedIbanTransfer = await read(SORTED_IBANS_TRANSFER);
 }
 
-const isSame = (one: TransferDestinationItem, other: ContactItem): boolean =>
-  one.id === other.id && one.value === other.value;
+const keyOf = ({ id, value }: ContactItem): string => `${id} ${value}`;
 
 /** Brings the contacts of a list in line with the book, in the very list: whoever holds it sees the change. */
 function merge(items: Items, book: readonly ContactItem[]): void {
+  const left = new Map<string, ContactItem>();
+  for (const entry of book) {
+    // The book may hold a number twice for one person.
+    if (!left.has(keyOf(entry))) left.set(keyOf(entry), entry);
+  }
   const kept = items.flatMap((item): Items => {
     if (!isContact(item)) return [item];
-    const now = book.find((entry) => isSame(item, entry));
+    const now = left.get(keyOf(item));
+    left.delete(keyOf(item));
     return now ? [now] : [];
   });
-  // The book may hold a number twice for one person.
-  const added = book.filter(
-    (entry, at) =>
-      !items.some((item) => isSame(item, entry)) && book.findIndex((one) => isSame(one, entry)) === at,
-  );
-  items.splice(0, items.length, ...kept, ...added);
+  items.splice(0, items.length, ...kept, ...left.values());
 }
 
 function getLists() {

@@ -189,7 +189,9 @@ export class MapScreen extends BaseScreen<object, State> {
         <ToolBar
           onClosePress={() => this.navigationPop()}
           onCurrentLocationPress={this.onCurrentLocationButtonPress}
-          onSearchPress={activeTab === BRANCHES ? this.onBranchFilterListPress : undefined}
+          onSearchPress={
+            activeTab === BRANCHES && this.branches.length > 0 ? this.onBranchFilterListPress : undefined
+          }
         />
         <CallOutView branch={branch} />
         <ScreenLoader loading={isLoading} />
