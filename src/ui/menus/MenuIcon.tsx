@@ -29,7 +29,8 @@ export function MenuIcon({ item, size, color, isFilled = false }: MenuIconProps)
   if (detectInputIconType(icon) !== 'name') {
     return <Image source={{ uri: icon }} resizeMode="contain" style={styles.picture} />;
   }
-  const glyphs = Icons.menuIcons[item.icon ?? ''] ?? Icons.menuIcons.widget;
+  const { menuIcons } = Icons;
+  const glyphs = menuIcons[icon] ?? menuIcons[item.icon ?? ''] ?? menuIcons.widget;
   // Only the third set has solid glyphs.
   if (isFilled) return <Icon icon={glyphs.V3_FILL} size={size} color={color} resizable={false} />;
   return (
