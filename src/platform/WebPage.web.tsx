@@ -46,7 +46,8 @@ export function WebPage(props: WebPageProps) {
 
   useEffect(() => {
     const receive = ({ source: sender, data, origin }: MessageEvent): void => {
-      if (sender === frame.current?.contentWindow) handlers.current.onMessage?.(String(data), origin);
+      if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
+      handlers.current.onMessage?.(data, origin);
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);

@@ -93,6 +93,7 @@ test('only the widget itself gets something done, whatever frames and links it h
   expect(saveToDownloads).not.toHaveBeenCalled();
   await goTo(WIDGET);
   for (const nonsense of ['', 'null', '[]', '{"action":7}']) await say(nonsense);
+  await say({ action: 'shareImage', base64: { toString: 1, valueOf: 1 } });
   await say({ action: 'DOWNLOAD_IMAGE', base64: PNG });
   expect(saveToDownloads).toHaveBeenCalledWith(
     expect.stringMatching(/^photo_\d+_\d+_receipt\.png$/),

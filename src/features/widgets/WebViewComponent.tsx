@@ -21,26 +21,24 @@ interface WebViewComponentProps {
   readonly onError: () => void;
 }
 
-interface PageMessage {
-  readonly action?: string;
-  readonly dataToSign?: string;
-  readonly dataType?: string;
-  readonly base64?: string;
-}
-
 const ACTIONS = AppConstants.WEB_VIEW_ACTIONS;
 const serviceName = SignServiceNames.pandrelSignApi;
 /** Under the finger, when the page gets what it has asked for. */
 const TICK = 5;
 
-/** Pages send what they like. */
-function readMessage(text: string): PageMessage {
+/** Pages send what they like. What is no text is as good as missing. */
+function readMessage(text: string): (field: string) => string {
+  let message: unknown;
   try {
-    const message: unknown = JSON.parse(text);
-    return typeof message === 'object' && message !== null ? message : {};
+    message = JSON.parse(text);
   } catch {
-    return {};
+    // No message for the app.
   }
+  const fields = new Map<string, unknown>(Object.entries(message ?? {}));
+  return (field) => {
+    const value = fields.get(field);
+    return typeof value === 'string' ? value : '';
+  };
 }
 
 /** A provider's page. It gets what it asks for as long as it is the provider's, the store's or a configured widget's. */
@@ -69,13 +67,14 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
 
   private readonly onWebViewMessage = (text: string, origin?: string): void => {
     if (origin === undefined || !this.trusted.has(origin)) return;
-    const { action, dataToSign = '', dataType = '', base64 = '' } = readMessage(text);
+    const read = readMessage(text);
+    const action = read('action');
     if (action === ACTIONS.OPEN_CAMERA) this.openCamera();
-    if (action === ACTIONS.SIGN_DOCUMENT) this.signDocument(String(dataToSign), String(dataType));
+    if (action === ACTIONS.SIGN_DOCUMENT) this.signDocument(read('dataToSign'), read('dataType'));
     if (action === ACTIONS.CLOSE_WEB_VIEW) GeneralUtils.getCurrentScreen()?.navigationPop();
     // Who thinks better of it has nothing to be told.
-    if (action === ACTIONS.SHARE_RECEIPT) sharePicture(String(base64)).catch(() => undefined);
-    if (action === ACTIONS.DOWNLOAD_RECEIPT) savePicture(String(base64)).catch(() => undefined);
+    if (action === ACTIONS.SHARE_RECEIPT) sharePicture(read('base64')).catch(() => undefined);
+    if (action === ACTIONS.DOWNLOAD_RECEIPT) savePicture(read('base64')).catch(() => undefined);
     if (action === ACTIONS.START_OTP) void this.messages.start();
     if (action === ACTIONS.END_OTP) this.messages.stop();
   };

@@ -46,6 +46,10 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
     }
   };
 
+  /** Phones also tell of the end of a load that has failed. */
+  private readonly onPage = (isTrusted: boolean): void =>
+    this.setState(({ page }) => (page === 'failed' ? null : { page: isTrusted ? 'own' : 'foreign' }));
+
   /** Until the widget's own page is there, nobody else would lead the customer back. */
   override onBackPress(): void {
     if (this.widgetHasBackHandler && this.state.page === 'own') this.page.current?.onBackPress();
@@ -77,7 +81,7 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
         ref={this.page}
         title={this.props.title ?? ''}
         uri={{ uri }}
-        onPage={(isTrusted) => this.setState({ page: isTrusted ? 'own' : 'foreign' })}
+        onPage={this.onPage}
         onError={() => this.setState({ page: 'failed' })}
       />
     );

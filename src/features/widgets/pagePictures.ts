@@ -16,9 +16,7 @@ function nameOf(base64: string): string {
   return `photo_${day}_${time}_receipt.${detectImageMimeType(base64)}`;
 }
 
-/** Only a picture that came with the message: an address could be that of the customer's own file. */
-export async function sharePicture(base64: string): Promise<void> {
-  if (!PICTURE.test(base64)) return;
+async function shareContent(base64: string): Promise<void> {
   const path = `shared/${nameOf(base64)}`;
   // The app that got the last one has read it by now.
   await removeFolder('shared').catch(() => undefined);
@@ -26,9 +24,15 @@ export async function sharePicture(base64: string): Promise<void> {
   await share({ url: await fileAddress(path), mimeType: `image/${detectImageMimeType(base64)}` });
 }
 
+/** Only a picture that came with the message: an address could be that of the customer's own file. */
+export async function sharePicture(base64: string): Promise<void> {
+  if (PICTURE.test(base64)) await shareContent(base64);
+}
+
 /** Among the public downloads; iPhones let the customer choose the place. */
 export async function savePicture(base64: string): Promise<void> {
-  if (Platform.OS === 'ios') return sharePicture(base64);
+  if (!cleanBase64(base64)) return;
+  if (Platform.OS === 'ios') return shareContent(base64);
   if (!(await mayStoreFiles())) {
     showError(i18n.messages.needReadWriteAccessForPDF);
     return;
