@@ -1,15 +1,18 @@
 import { openSheet } from '#/kit/ui';
 
+const TYPE = { VOICE: 'VOICE_ASSISTANT', TEXT: 'CHAT_ASSISTANT' } as const;
+export type AssistantType = (typeof TYPE)[keyof typeof TYPE];
+
 let isShow = false;
 
 /** The one door to the assistant, which turns what customers say or write into a step of the app. */
 export const AssistantUtils = {
-  TYPE: { VOICE: 'VOICE_ASSISTANT', TEXT: 'CHAT_ASSISTANT' },
+  TYPE,
 
   /** Nobody is offered it yet. */
   isEligibleToShow: (): boolean => false,
 
-  async show(type: AssistantType = 'VOICE_ASSISTANT'): Promise<void> {
+  async show(type: AssistantType = TYPE.VOICE): Promise<void> {
     if (isShow) return;
     isShow = true;
     try {
@@ -20,5 +23,3 @@ export const AssistantUtils = {
     }
   },
 } as const;
-
-export type AssistantType = 'VOICE_ASSISTANT' | 'CHAT_ASSISTANT';

@@ -55,7 +55,11 @@ export class VoiceAssistant extends BaseComponent<VoiceAssistantProps, { readonl
   startRecording = async (): Promise<void> => {
     const { permissionAccess, starting } = i18n.assistant.error;
     this.resetAndStop();
-    if (!(await this.mayListen())) {
+    // A second press must not open a second recorder.
+    this.setState({ error: undefined });
+    const mayListen = await this.mayListen();
+    if (this.isGone) return;
+    if (!mayListen) {
       this.setState({ error: permissionAccess });
       this.end = setTimeout(() => void openAppSettings(), BEFORE_SETTINGS);
       return;
@@ -72,7 +76,6 @@ export class VoiceAssistant extends BaseComponent<VoiceAssistantProps, { readonl
       this.resetAndStop();
       return;
     }
-    this.setState({ error: undefined });
     const watch = new SpeechWatch();
     this.moments = setInterval(() => void this.listen(watch), MOMENT);
     this.end = setTimeout(() => void this.processVoice(), LONGEST_COMMAND);
