@@ -14,34 +14,46 @@ export interface AmountBadgeProps {
   readonly amount: number;
   readonly currency?: string;
   readonly isLarge?: boolean;
+  /** With the currency below the digits, which leaves them more room. */
+  readonly isStacked?: boolean;
 }
 
 /** What a date in the same row leaves to the digits. */
 const SMALL_WIDTH = Constants.screenWidth - 270;
+const STACKED_WIDTH = SMALL_WIDTH + 30;
 const SMALLEST = 11;
 const LARGE_WIDTH = Constants.screenWidth - 180;
+const HAIR_SPACE = '\u200A';
 
 /** Money out in red with a minus, money in in green with a plus. */
-export function AmountBadge({ amount, currency, isLarge = false }: AmountBadgeProps): ReactNode {
+export function AmountBadge({
+  amount,
+  currency,
+  isLarge = false,
+  isStacked = false,
+}: AmountBadgeProps): ReactNode {
   const isOut = amount < 0;
   const color = isOut ? styles.out : styles.in;
   const digits = StringUtils.separateNumberWithCommas(Math.abs(amount));
   const fontSize = isLarge
     ? fittingSize(digits, LARGE_WIDTH, 20)
-    : Math.max(SMALLEST, fittingSize(digits, SMALL_WIDTH, 14));
-  const size = [isLarge && styles.largeText, { fontSize }];
+    : Math.max(SMALLEST, fittingSize(digits, isStacked ? STACKED_WIDTH : SMALL_WIDTH, 14));
   return (
-    <View style={[styles.badge, isLarge && styles.large, isOut ? styles.outBadge : styles.inBadge]}>
-      <CustomText fontWeight="bold" maxFontSizeMultiplier={LARGEST_TEXT} style={[styles.text, size, color]}>
-        {isOut ? '−' : '+'}
-      </CustomText>
+    <View
+      style={[
+        styles.badge,
+        isLarge && styles.large,
+        isStacked && styles.stacked,
+        isOut ? styles.outBadge : styles.inBadge,
+      ]}
+    >
       <CustomText
         number
         fontWeight="bold"
         maxFontSizeMultiplier={LARGEST_TEXT}
-        style={[styles.text, size, color]}
+        style={[styles.text, isLarge && styles.largeText, { fontSize }, color]}
       >
-        {digits}
+        {`${Constants.LTR_CHAR}${isOut ? '−' : '+'}${HAIR_SPACE}${digits}`}
       </CustomText>
       {currency ? (
         <CustomText maxFontSizeMultiplier={LARGEST_TEXT} style={[styles.currency, color]}>
@@ -62,6 +74,13 @@ const styles = themedStyles(() => ({
     borderRadius: grown(13),
   },
   large: { height: grown(44), gap: 6, paddingHorizontal: 20, borderRadius: grown(22) },
+  stacked: {
+    height: grown(46),
+    flexDirection: 'column',
+    justifyContent: 'center',
+    gap: 0,
+    borderRadius: 10,
+  },
   outBadge: { backgroundColor: Colors.amountBadgeRed },
   inBadge: { backgroundColor: Colors.amountBadgeGreen },
   text: { lineHeight: 24 },

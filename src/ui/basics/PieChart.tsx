@@ -11,6 +11,8 @@ export interface PieChartProps {
   readonly radius: number;
   /** Radius of the hole, as a part of the outer one; 0 is a thin ring, never a full disc. */
   readonly coverRadius?: number;
+  /** What the ring stands on: it shows between the slices. */
+  readonly ground?: string;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -28,7 +30,14 @@ export function sliceBoundaries(series: readonly number[]): number[] {
 }
 
 /** A ring of coloured slices. */
-export function PieChart({ series, sliceColor, radius, coverRadius = 0.6, style }: PieChartProps): ReactNode {
+export function PieChart({
+  series,
+  sliceColor,
+  radius,
+  coverRadius = 0.6,
+  ground = Colors.panelBackgroundColor,
+  style,
+}: PieChartProps): ReactNode {
   const boundaries = sliceBoundaries(series);
   const outer = radius / 2;
   return (
@@ -43,7 +52,7 @@ export function PieChart({ series, sliceColor, radius, coverRadius = 0.6, style 
             d={slice(outer, outer * (coverRadius || THIN), start, end)}
             fill={sliceColor[index]}
             fillRule="evenodd"
-            stroke={isWhole ? undefined : Colors.panelBackgroundColor}
+            stroke={isWhole ? undefined : ground}
           />
         );
       })}

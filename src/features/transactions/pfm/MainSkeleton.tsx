@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { PanelContainer, PieChart } from '#/kit/ui';
+import { Colors } from '#/theme/Colors';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -16,6 +17,7 @@ export const MainSkeleton = (): ReactNode => (
       sliceColor={SHARES.map(() => `${Tones.hairline}66`)}
       radius={RING}
       coverRadius={HOLE}
+      ground={Colors.screenBackgroundColor}
       style={styles.ring}
     />
     <PanelContainer hasMargin={false}>

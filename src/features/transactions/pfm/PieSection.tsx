@@ -8,7 +8,7 @@ import { fittingSize } from '#/ui/accounts/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { currencyName } from '../currencyName';
-import type { Slice } from './categoryStatistics';
+import { type Slice, toDegrees } from './categoryStatistics';
 
 interface PieSectionProps {
   readonly slices: readonly Slice[];
@@ -27,10 +27,11 @@ export function PieSection({ slices, total, currency }: PieSectionProps): ReactN
   return (
     <View style={styles.section}>
       <PieChart
-        series={slices.map(({ value }) => value)}
-        sliceColor={slices.map(({ colour }) => colour ?? Colors.panelBackgroundColor)}
+        series={toDegrees(slices)}
+        sliceColor={slices.map(({ colour }) => colour ?? Colors.screenBackgroundColor)}
         radius={RING}
         coverRadius={HOLE}
+        ground={Colors.screenBackgroundColor}
       />
       <View style={styles.middle}>
         <CustomText maxFontSizeMultiplier={1.5} style={styles.caption}>

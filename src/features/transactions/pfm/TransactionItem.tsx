@@ -43,7 +43,7 @@ export const TransactionItem = memo(function TransactionItem({
             {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate2)}
           </CustomText>
         </View>
-        <AmountBadge amount={item.transferAmount} currency={currency} />
+        <AmountBadge amount={item.transferAmount} currency={currency} isStacked />
       </View>
     </Pressable>
   );

@@ -1,4 +1,4 @@
-import { addMonths, sortByShare, sumOf, toSlices } from './categoryStatistics';
+import { addMonths, sortByShare, sumOf, toDegrees, toSlices } from './categoryStatistics';
 
 const COLOURS = ['red', 'green', 'orange', 'pale', 'grey'];
 
@@ -13,6 +13,16 @@ test.each([
   expect(slices.flatMap(({ colour }) => colour ?? [])).toEqual(
     COLOURS.slice(0, Math.ceil(values.length / 2)),
   );
+});
+
+test.each([
+  ['gaps are equally wide', [36, 32, 10, 8, 13.1]],
+  ['the smallest share is seen', [99.8, 0.1, 0.1]],
+])('in the ring %s', (_, shares) => {
+  const degrees = toDegrees(toSlices(shares, COLOURS));
+  expect(degrees.reduce((sum, part) => sum + part, 0)).toBe(360);
+  expect(Math.min(...degrees)).toBeGreaterThan(0);
+  expect(new Set(degrees.filter((__, index) => index % 2)).size).toBe(1);
 });
 
 test('categories stand by their share, and their cents add up', () => {

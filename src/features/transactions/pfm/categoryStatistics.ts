@@ -71,3 +71,10 @@ export function toSlices(shares: readonly number[], colours: readonly string[]):
     .map((value, index) => ({ value, colour: colours[index] }));
   return slices.length > 1 ? slices.flatMap((slice) => [slice, { value: GAP }]) : slices;
 }
+
+/** In whole degrees, as the ring is drawn: no slice vanishes, and the largest takes what rounding leaves. */
+export function toDegrees(slices: readonly Slice[]): number[] {
+  const whole = slices.reduce((sum, { value }) => sum + value, 0);
+  const [, ...others] = slices.map(({ value }) => Math.max(1, Math.round((360 * value) / whole)));
+  return [360 - others.reduce((sum, degrees) => sum + degrees, 0), ...others];
+}
