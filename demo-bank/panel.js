@@ -90,6 +90,7 @@
           </select>
         </label>
         <label>Code before the camera <input name="cameraCode" /></label>
+        <button id="invitation" type="button">Take a branch's code for <b>demo</b>'s one-time passwords</button>
         <label>Card before the scanner <input name="scannedCard" inputmode="numeric" /></label>
         <label>Certificate of the national code <input name="certificate" inputmode="numeric" /></label>
         <label>VPN
@@ -187,6 +188,12 @@
     find('expire').onclick = () => attempt(() => call('session/expire', {}));
     find('signature').onclick = () =>
       attempt(() => call('signature', { customer: 'demo', amount: 12_000_000 }));
+    find('invitation').onclick = () =>
+      attempt(async () => {
+        const { text: cameraCode } = await call('invitation', { customer: 'demo' });
+        find('phone').elements.cameraCode.value = cameraCode;
+        changePhone({ cameraCode });
+      });
     find('reset').onclick = () => attempt(() => call('reset', {}));
     const kind = root.querySelector('select');
     kind.onchange = () => {

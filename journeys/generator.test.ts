@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { fillLogin, PASSWORD, waitForHome } from './logIn';
+import { fillLogin, openLogin, PASSWORD, waitForHome } from './logIn';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
 
@@ -69,11 +69,13 @@ journey(
       .last()
       .fill(await readCode(me));
     await press(page, 'تأیید');
-    const code = await checkCode(me, 'demo');
     await picture('generator');
+    // The next code may come between a look and a press.
+    const codes = [await checkCode(me, 'demo')];
     await press(page, /^\u200e?[۰-۹]{3} [۰-۹]{2}/);
     await page.getByText('رمز ورود کپی شد').waitFor();
-    assert.equal(await page.evaluate(() => navigator.clipboard.readText()), code);
+    codes.push(await checkCode(me, 'demo'));
+    assert.ok(codes.includes(await page.evaluate(() => navigator.clipboard.readText())));
 
     await leaveAndReturn(page);
     await typePin(page, 'رمز ورود به', '000000');
@@ -205,3 +207,26 @@ journey(
     await page.getByText('Transfer password').waitFor();
   },
 );
+
+journey('a face that has logged in needs no code, but gets no PIN for cash machines', '/en/', async (me) => {
+  const { page, control } = me;
+  await control('configuration', { ...WITH_GENERATOR, activationWithLumoraAuthentication: true });
+  await page.reload();
+  await openLogin(page);
+  await press(page, 'OTP');
+  await skipIntro(page);
+  await typePin(page, 'choose a password');
+  await typePin(page, 'Repeat password');
+  await press(page, 'Activate new password');
+  await page.getByText('chosen channel').waitFor();
+  await page.getByLabel('login_form_username_textInput').last().fill('sign');
+  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+  await press(page, 'confirm_button');
+  await press(page, 'Face Login');
+  await press(page, 'Continue');
+  await page.getByText('Card second password').waitFor();
+  assert.equal(await page.getByText('Card first password').count(), 0);
+  await press(page, 'Login password');
+  await checkCode(me, 'sign');
+  assert.deepEqual(await control('messages'), []);
+});

@@ -1,6 +1,6 @@
 import type * as Library from '@testing-library/react-native';
 import type { createElement, FunctionComponent } from 'react';
-import type { DeviceEventEmitterStatic } from 'react-native';
+import type { AppStateStatic, DeviceEventEmitterStatic } from 'react-native';
 
 /** Machines are busy. */
 const PATIENCE = 30_000;
@@ -11,6 +11,7 @@ type Element = ReturnType<Library.RenderResult['getByText']>;
 interface Loaded {
   readonly library: typeof Library;
   readonly emitter: DeviceEventEmitterStatic;
+  readonly appState: AppStateStatic;
 }
 
 /** Pages and sheets take no touches while they move. */
@@ -36,14 +37,15 @@ export class App {
     const library = jest.requireActual<typeof Library>('@testing-library/react-native/pure');
     library.configure({ defaultIncludeHiddenElements: false, asyncUtilTimeout: PATIENCE });
     const react = jest.requireActual<{ createElement: typeof createElement }>('react');
-    const { DeviceEventEmitter: emitter } = jest.requireActual<{
+    const { DeviceEventEmitter: emitter, AppState: appState } = jest.requireActual<{
       DeviceEventEmitter: DeviceEventEmitterStatic;
+      AppState: AppStateStatic;
     }>('react-native');
     jest.requireActual('#/launch/start');
     const { NavigationRoot } = jest.requireActual<{ NavigationRoot: FunctionComponent }>(
       '#/platform/navigation/NavigationRoot',
     );
-    return new App({ library, emitter }, library.render(react.createElement(NavigationRoot)));
+    return new App({ library, emitter, appState }, library.render(react.createElement(NavigationRoot)));
   }
 
   close(): void {
@@ -100,6 +102,17 @@ export class App {
     const page = await waitFor(() => this.view.UNSAFE_root.find(({ type }) => String(type) === 'RNCWebView'));
     const nativeEvent = { url: site, data: JSON.stringify(message) };
     await act(async () => fireEvent(page, 'message', { nativeEvent }));
+  }
+
+  /** For another app, and comes back. */
+  async leave(): Promise<void> {
+    const { addEventListener } = this.loaded.appState as jest.Mocked<AppStateStatic>;
+    await this.loaded.library.act(async () => {
+      for (const state of ['background', 'active'] as const) {
+        this.loaded.appState.currentState = state;
+        for (const [name, listener] of addEventListener.mock.calls) if (name === 'change') listener(state);
+      }
+    });
   }
 
   /** Android's own button. */

@@ -1,9 +1,9 @@
-import { request, type Server } from 'node:http';
+import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { text } from 'node:stream/consumers';
 import { createBank, listen } from '../../demo-bank/bank';
 import { PASSWORD } from '../../demo-bank/createCustomers';
 import { App } from './App';
+import { callControl } from './callControl';
 
 const EXPIRED = 'Due to exceeding system usage time limit, please login again';
 
@@ -29,14 +29,7 @@ afterAll(() => {
   server.close();
 });
 
-/** One of the bank's controls under "/demo/". */
-const control = (name: string, method = 'GET'): Promise<string> =>
-  new Promise((resolve, reject) => {
-    const { port } = server.address() as AddressInfo;
-    request({ port, path: `/demo/${name}`, method }, (answer) => text(answer).then(resolve, reject))
-      .on('error', reject)
-      .end(method === 'POST' ? '{}' : undefined);
-  });
+const control = (name: string, method?: string) => callControl(server, name, method);
 
 function restart(): void {
   app.close();

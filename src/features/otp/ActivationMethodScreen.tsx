@@ -7,7 +7,7 @@ import { OtpUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
 import { ChoiceView } from './ChoiceView';
-import { openCodeEntry } from './openCodeEntry';
+import { openCodeEntry } from './proveActivation';
 import { readInvitation } from './readInvitation';
 
 const { otp } = ScreensName;

@@ -5,7 +5,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { OtpType } from '#/utils/otp/otpItems';
-import { openCodeEntry } from './openCodeEntry';
+import { proveActivation } from './proveActivation';
 
 /** What a card needs before its passwords can come from this phone. */
 export class CardUsageGuide extends BaseScreen<{ readonly type: OtpType }> {
@@ -14,7 +14,7 @@ export class CardUsageGuide extends BaseScreen<{ readonly type: OtpType }> {
     const { otpHint2, otpHint3 } = i18n.changeSecondPassword;
     return (
       <ScreenView
-        footerButtons={[{ text: i18n.general.continue, onPress: () => openCodeEntry(this, { type }) }]}
+        footerButtons={[{ text: i18n.general.continue, onPress: () => proveActivation(this, type) }]}
       >
         <PanelContainer hasMargin={false} paddingVertical={30} style={styles.panel}>
           <Icon icon={Icons.otpType[type]} size={50} color={CustomerColors.primaryShade} />

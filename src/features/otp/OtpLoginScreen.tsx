@@ -13,6 +13,7 @@ import {
   showUpdate,
 } from '#/kit/ui';
 import { AppConstants, GeneralUtils, KeyStoreUtils, OtpUtils, StringUtils } from '#/kit/utils';
+import { whenInFront } from '#/platform/whenInFront';
 import { vibrateForError } from '#/security/otp/vibrateForError';
 import { Icons } from '#/theme/Icons';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
@@ -79,7 +80,9 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
     const hasBiometrics = await BiometricsUtils.isEligibleLoginWithBiometric(APP_TYPE.OTP).catch(() => false);
     this.setState({ status: 'locked', pinLength, hasBiometrics });
     // A face would be read before its owner knows what for.
-    if (hasBiometrics && !BiometricInfo.getInstance().isFaceID) void this.unlockByBiometrics();
+    if (!hasBiometrics || BiometricInfo.getInstance().isFaceID) return;
+    await whenInFront();
+    if (GeneralUtils.getCurrentScreen() === this) void this.unlockByBiometrics();
   }
 
   private async prepare(): Promise<void> {

@@ -7,6 +7,7 @@ import { AppConstants, GeneralUtils, StringUtils } from '#/kit/utils';
 import { buildConfig } from '#/platform/buildConfig';
 import { Icons } from '#/theme/Icons';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
+import { openDisplayMenu } from '#/ui/settings/displayMenu';
 import { openLanguageMenu } from '#/ui/settings/languageMenu';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -23,7 +24,7 @@ interface State {
 
 const { APP_TYPE } = AppConstants;
 
-/** What opens the generators, and the language of their app. */
+/** What opens the generators, and how their app looks and speaks. */
 export class OtpSettingsScreen extends BaseScreen<object, State> {
   override state: State = { hasSensor: false, isBiometric: false };
 
@@ -63,7 +64,10 @@ export class OtpSettingsScreen extends BaseScreen<object, State> {
 
   override render(): ReactNode {
     const { settingsScreen } = i18n.otp;
-    const languages = System.getInstance().mivoServerConfigs.availableLanguages ?? [];
+    const { clientFeatures, mivoServerConfigs } = System.getInstance();
+    const languages = mivoServerConfigs.availableLanguages ?? [];
+    // The banking app has settings of its own.
+    const isOtpApp = GeneralUtils.appIsOtp();
     return (
       <ScreenView>
         <View style={styles.panels}>
@@ -79,10 +83,15 @@ export class OtpSettingsScreen extends BaseScreen<object, State> {
                 onPress: () => openSheet(ChangePin),
               },
               {
+                icon: Icons.theme,
+                text: i18n.settingMenus.displaySetting.title,
+                hide: !isOtpApp || !clientFeatures.darkModeEnabled,
+                onPress: openDisplayMenu,
+              },
+              {
                 icon: Icons.generalMedium.language,
                 text: i18n.login.changeLanguage,
-                // The banking app has settings of its own.
-                hide: !GeneralUtils.appIsOtp() || languages.length < 2,
+                hide: !isOtpApp || languages.length < 2,
                 onPress: () => openLanguageMenu(),
               },
             ]}

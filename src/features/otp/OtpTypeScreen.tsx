@@ -8,7 +8,7 @@ import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
 import { Icons } from '#/theme/Icons';
 import type { OtpType } from '#/utils/otp/otpItems';
 import { ChoiceView } from './ChoiceView';
-import { openCodeEntry } from './openCodeEntry';
+import { proveActivation } from './proveActivation';
 
 const { TYPES } = AppConstants.OTP;
 
@@ -31,7 +31,7 @@ export class OtpTypeScreen extends BaseScreen {
         title: i18n.otp.types[type],
         passProps: { type },
       });
-    } else openCodeEntry(this, { type });
+    } else proveActivation(this, type);
   };
 
   override render(): ReactNode {

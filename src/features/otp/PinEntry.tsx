@@ -19,9 +19,16 @@ interface PinEntryProps extends Pick<NumericKeyboardProps, 'extraKey'> {
   readonly children?: ReactNode;
 }
 
-const Dots = ({ typed, length }: { readonly typed: number; readonly length: number }): ReactNode => (
+interface DotsProps {
+  readonly label: string;
+  readonly typed: number;
+  readonly length: number;
+}
+
+const Dots = ({ label, typed, length }: DotsProps): ReactNode => (
   <View
     role="progressbar"
+    aria-label={label}
     aria-valuemax={length}
     aria-valuenow={typed}
     style={[styles.dots, { flexDirection: physicalSides().rowFromLeft }]}
@@ -46,7 +53,7 @@ export function PinEntry({ length, extraKey, onPin, children, ...gate }: PinEntr
     onPin(pin);
   };
   return (
-    <GateView {...gate} icon={Icons.lock} mark={<Dots typed={typed} length={length} />}>
+    <GateView {...gate} icon={Icons.lock} mark={<Dots label={gate.text} typed={typed} length={length} />}>
       <NumericKeyboard ref={keys} maxLength={length} extraKey={extraKey} onPress={take} />
       {children}
     </GateView>

@@ -4,7 +4,7 @@ import { BaseScreen } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { ChoiceView } from './ChoiceView';
-import { openCodeEntry } from './openCodeEntry';
+import { openCodeEntry } from './proveActivation';
 import type { Invitation } from './readInvitation';
 
 const { CARD_FIRST_PASSWORD, CARD_SECOND_PASSWORD } = AppConstants.OTP.TYPES;

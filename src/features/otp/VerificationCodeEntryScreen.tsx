@@ -1,44 +1,49 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, PanelContainer, publish, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
-import { type OtpQrContent, VerificationCodeContent } from '#/security/otp/VerificationCodeContent';
-import type { OtpType } from '#/utils/otp/otpItems';
-
-export interface CodeEntryProps {
-  /** The bank is asked for its code. */
-  readonly type?: OtpType;
-  /** The bank has sent its code already. */
-  readonly qrContent?: OtpQrContent;
-}
-
-const { main } = ScreensName.otp;
+import { onAppLink } from '#/platform/appLinks';
+import { VerificationCodeContent } from '#/security/otp/VerificationCodeContent';
+import { type CodeEntryProps, finishActivation } from './proveActivation';
 
 /** The last step of an activation: the code that the bank sends to the customer's own number. */
 export class VerificationCodeEntryScreen extends BaseScreen<CodeEntryProps> {
   private readonly loader = createRef<ScreenLoader>();
   private readonly content = createRef<VerificationCodeContent>();
 
+  private readonly isByLink =
+    System.getInstance().mivoServerConfigs.ticket.method === AppConstants.TICKET_METHOD.LINK;
+  private stopListening?: () => void;
+
+  override componentDidMount(): void {
+    if (this.isByLink) this.stopListening = onAppLink(this.followLink);
+  }
+
+  override componentWillUnmount(): void {
+    this.stopListening?.();
+  }
+
+  /** The bank's message holds a link in place of a code to type. */
+  private readonly followLink = (url: string): void => {
+    const code = /[?&]token=([\w.~-]+)/.exec(url)?.[1];
+    if (code) void this.content.current?.activateOtp(code);
+  };
+
   private readonly host = {
     showLoading: () => this.loader.current?.setLoading(true),
     hideLoading: () => this.loader.current?.setLoading(false),
     // Without a code nothing goes on here, and an expired login has to start anew.
-    close: () => this.returnTo(main),
+    close: () => this.returnTo(ScreensName.otp.main),
     isQrModeActivation: () => Boolean(this.props.qrContent),
-  };
-
-  private readonly finish = (): void => {
-    publish([AppConstants.OBSERVER_TOPICS.OTP_ADD_ITEM]);
-    this.returnTo(main);
   };
 
   override render(): ReactNode {
     const { type, qrContent } = this.props;
+    const confirm = { text: i18n.general.confirm, onPress: () => this.content.current?.confirmCode() };
     return (
-      <ScreenView
-        footerButtons={[{ text: i18n.general.confirm, onPress: () => this.content.current?.confirmCode() }]}
-      >
+      <ScreenView footerButtons={this.isByLink ? [] : [confirm]}>
         <PanelContainer hasMargin={false}>
           <VerificationCodeContent
             ref={this.content}
@@ -46,7 +51,7 @@ export class VerificationCodeEntryScreen extends BaseScreen<CodeEntryProps> {
             qrContent={qrContent}
             parentRef={this.host}
             isSelfActivation={!qrContent}
-            onSuccessful={this.finish}
+            onSuccessful={() => finishActivation(this)}
           />
         </PanelContainer>
         <ScreenLoader ref={this.loader} />

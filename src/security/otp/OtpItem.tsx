@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -15,6 +14,7 @@ import { FieldButton } from '#/ui/inputs/FieldButton';
 import { Icon } from '#/ui/basics/Icon';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import type { OtpType } from '#/utils/otp/otpItems';
 import { OtpTimer } from './OtpTimer';
@@ -99,7 +99,7 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
       {
         text: i18n.otp.mainScreen.deactivate,
         icon: Icons.recycleBin,
-        color: Colors.failedTextColor,
+        color: Tones.wrongText,
         onPress: this.askToDeactivate,
       },
     ]);

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { ECDHUtils, EncryptionMode } from '#/network/ECDHUtils';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { afterInteractions } from '#/platform/appLife';
@@ -12,8 +11,8 @@ import { CustomButton } from '#/ui/basics/CustomButton';
 import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
-import { OtpUtils } from '#/utils/otp/OtpUtils';
 import type { OtpType } from '#/utils/otp/otpItems';
+import { activateGenerator } from './activateGenerator';
 import { RenderHelp } from './RenderHelp';
 import { SecureInput } from './SecureInput';
 import { vibrateForError } from './vibrateForError';
@@ -133,11 +132,7 @@ export class VerificationCodeContent extends BaseComponent<
     await new Promise<void>((resolve) => void afterInteractions(resolve));
     const { cif, type, token, title } = this.activation;
     try {
-      if (!type) throw new Error('Nobody has said which generator to activate.');
-      const { data } = await Services.activateOtp({ cif, type, token, verificationCode });
-      const seed = await ECDHUtils.decryptByECDH(data.secretKey, EncryptionMode.OTP);
-      if (!seed) throw new Error('The seed of the generator cannot be read.');
-      await OtpUtils.addNewOtp(cif, type, title, data.otpLength, data.otpGenerationPeriod, seed);
+      await activateGenerator({ cif, type, token, title, verificationCode });
     } catch (error) {
       if (this.isClosed) return;
       vibrateForError();

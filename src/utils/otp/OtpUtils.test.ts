@@ -81,6 +81,16 @@ describe('generators', () => {
     expect(await storage.get('passwordLen')).toBeNull();
   });
 
+  test('are deactivated one by one, each with its seed', async () => {
+    await OtpUtils.removeOtp('BRANCH');
+    await expect(KeyStoreUtils.get('otpSecretKey_BRANCH')).rejects.toThrow();
+    expect(Object.keys(await OtpUtils.readOtpItems())).toEqual([FIRST]);
+    expect(await OtpUtils.getNewOtp(FIRST)).toBe('94287082');
+    await OtpUtils.removeOtp(FIRST);
+    // The tour comes again to whoever has none.
+    expect(await storage.get('activeItems')).toBeNull();
+  });
+
   test('take over the customer number of earlier versions, except those of the branches', async () => {
     const text = await storage.get('activeItems');
     expect(await OtpUtils.migrateCif(text)).toBe(text);

@@ -1,0 +1,65 @@
+import type { Server } from 'node:http';
+import { createBank, listen } from '../../demo-bank/bank';
+import { PASSWORD } from '../../demo-bank/createCustomers';
+import { App } from './App';
+import { callControl } from './callControl';
+
+const PIN = '135790';
+const CODE = /^\u200e?[۰-۹]{3} [۰-۹]{2}$/;
+
+const bank = createBank();
+const { phone } = globalThis;
+let server: Server;
+let app: App;
+
+beforeAll(async () => {
+  server = await listen(bank, 0);
+  phone.install('zarvin-otp', server, bank.publicKeyBase64);
+  phone.hasSensor = true;
+  app = App.open();
+});
+afterAll(() => {
+  app.close();
+  server.closeAllConnections();
+  server.close();
+});
+
+async function typePin(words: string): Promise<void> {
+  await app.see(words);
+  for (const key of PIN) await app.press(key);
+}
+
+async function readCode(): Promise<string> {
+  for (;;) {
+    const [, code] = /تأیید: (\d+)/.exec(await callControl(server, 'messages')) ?? [];
+    if (code) return code;
+  }
+}
+
+test("a finger opens the generators until another is enrolled, and their seeds stay in the phone's safe", async () => {
+  await typePin('برای ورود به رمزساز زروین یک رمز انتخاب کنید.');
+  await app.miss('برای ورود به رمزساز زروین یک رمز انتخاب کنید.');
+  await typePin('تکرار رمز');
+  await app.press('فعال‌سازی');
+  await app.press('فعال‌سازی رمز جدید');
+  await app.pressText('فعال‌سازی با نام کاربری و رمز عبور');
+  await app.type('login_form_username_textInput', 'demo');
+  await app.type('login_form_password_textInput', PASSWORD);
+  await app.press('confirm_button');
+  await app.pressText('رمز ورود');
+  await app.see('کد امنیتی پیامک‌شده را وارد کنید.');
+  await app.type('کد امنیتی', await readCode());
+  await app.press('تأیید');
+  await app.see(CODE);
+  const [, seed = ''] = [...phone.secrets].find(([name]) => name.includes('otpSecretKey')) ?? [];
+  expect(seed).toMatch(/[\da-f]{40}/);
+  expect([...phone.storage.values()].join()).not.toMatch(/[\da-f]{40}/);
+
+  app.close();
+  app = App.open();
+  await app.see(CODE);
+  phone.enrolFinger();
+  await app.leave();
+  await typePin('رمز ورود به رمزساز زروین');
+  await app.see(CODE);
+});

@@ -1,0 +1,2 @@
+/** A page is never brought back by a link: that would be another page. */
+export const onAppLink = (): (() => void) => () => undefined;

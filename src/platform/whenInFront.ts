@@ -1,0 +1,15 @@
+import { AppState } from 'react-native';
+
+/** At once, or when the customer has come back: phones show no prompt over another app. */
+export const whenInFront = (): Promise<void> =>
+  new Promise((resolve) => {
+    if (AppState.currentState !== 'background') {
+      resolve();
+      return;
+    }
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      subscription?.remove();
+      resolve();
+    });
+  });
