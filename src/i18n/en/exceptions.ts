@@ -322,7 +322,7 @@ export const exceptions = {
   payCheque: {
     customer_age_limit_exception:
       'According to the instructions of the Central Bank, unfortunately, it is not possible to provide this service to you. For more information, visit the branch.',
-    duplicate_entity_error: 'The cheque has already been registered',
+    duplicate_entity_error: 'Cheque has been registered before',
     unregistered_blocked_error: 'The cheque with this Sayad number has already been blocked',
     invalid_customer_shahab_code_error: "The customer's Shahab code is not valid",
     invalid_customer_error: 'The customer is not valid',
@@ -345,8 +345,8 @@ export const exceptions = {
     invalid_cheque_signer_type_error: 'One of the agents must be actual',
     resource_type_not_supported_error: 'This type of cheque is not supported',
     illegal_request_error: 'The request is not valid for this cheque',
-    reason_code_is_required_error: 'The reason must be selected',
-    duplicate_cheque_receiver_exception: 'The cheque receiver is duplicate',
+    reason_code_is_required_error: 'Please choose a reason for your request',
+    duplicate_cheque_receiver_exception: 'Duplicate receiver entered',
     entity_not_found_error: 'No cheque found',
     digital_signature_error: 'The digital signature could not be verified',
     operation_not_permitted_error: 'You are not allowed to do this operation on the cheque',
@@ -354,7 +354,8 @@ export const exceptions = {
     validation_error: 'The information entered is not valid',
     invalid_iban_error: 'The IBAN number is not valid',
     invalid_iban_error_transfer: 'Iban is not the one entered in transfer cheque, please review IBAN again',
-    Invalid_description_exception: 'The description is not valid',
+    Invalid_description_exception:
+      'The entered transfer description is different from the description entered at the beginning of the cheque transfer',
     permission_error: 'You do not have access to the cheque services',
     ChequeUser: {
       ISSUER: 'issuer',

@@ -354,7 +354,7 @@ export const exceptions: typeof english = {
     invalid_iban_error: 'شماره شبا درست نیست.',
     invalid_iban_error_transfer:
       'شماره شبای مقصد با شماره شبایی که هنگام شروع انتقال چک ثبت شده یکسان نیست. لطفاً آن را بررسی کنید.',
-    Invalid_description_exception: 'توضیحات درست نیست.',
+    Invalid_description_exception: 'توضیحات با آنچه در آغاز انتقال چک وارد شده است یکی نیست.',
     permission_error: 'به خدمات چک دسترسی ندارید.',
     ChequeUser: {
       ISSUER: 'صادرکننده',

@@ -7,7 +7,7 @@ import type { ChequeRecord } from '../shared/chequeRecord';
 import { issueCheque, registerDigitalCheque } from '../shared/chequeOrders';
 import { ChequeMedia } from '../shared/enumerations';
 import { showCheque } from './nextSteps';
-import { SAYAD_ID_LENGTH } from '../shared/sayadId';
+import { isSayadId, SAYAD_ID_LENGTH } from '../shared/sayadId';
 import { TermsForm } from './TermsForm';
 
 type Props = Pick<ChequeRecord, 'chequeMedia' | 'serialNumber' | 'seriesNumber' | 'depositNumber'> & {
@@ -22,9 +22,16 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
   private readonly dueDate = createRef<CustomDatePicker>();
   private readonly terms = createRef<TermsForm>();
 
+  /** What is known of the sheet from which he has come, unless he has typed the number of another one. */
+  private get sheet(): Omit<Props, 'sayadId'> {
+    const { sayadId, chequeMedia, serialNumber, seriesNumber, depositNumber } = this.props;
+    return this.state.sayadId === sayadId
+      ? { chequeMedia, serialNumber, seriesNumber, depositNumber }
+      : { chequeMedia };
+  }
+
   private readonly goOn = async (): Promise<void> => {
     Keyboard.dismiss();
-    const { chequeMedia, serialNumber, seriesNumber, depositNumber } = this.props;
     const { sayadId } = this.state;
     const amount = this.amount.current?.getValue();
     const dueDate = this.dueDate.current?.getValue().value;
@@ -32,8 +39,11 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
       this.showError(i18n.payCheque.validations.pleaseFillRequiredFields);
       return;
     }
-    const draft = { chequeMedia, serialNumber, seriesNumber, depositNumber, sayadId, amount, dueDate };
-    const cheque = await this.terms.current?.complete(draft);
+    if (!isSayadId(sayadId)) {
+      this.showError(i18n.cheque.invalidSayadId);
+      return;
+    }
+    const cheque = await this.terms.current?.complete({ ...this.sheet, sayadId, amount, dueDate });
     if (!cheque) return;
     const { register, approveOrDeny } = i18n.payCheque.screens;
     const { title, confirmAndProceed } = register;
@@ -41,7 +51,7 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
     showCheque(this, title, {
       cheque,
       actions: [
-        chequeMedia === ChequeMedia.DIGITAL
+        cheque.chequeMedia === ChequeMedia.DIGITAL
           ? { title: approveCheque, isSigned: true, write: () => registerDigitalCheque(cheque) }
           : { title: confirmAndProceed, write: () => issueCheque(cheque) },
       ],

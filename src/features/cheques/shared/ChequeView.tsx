@@ -29,6 +29,10 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
   const reason = useReasonTitle(cheque.reasonCode);
   const { yes, no } = i18n.general;
   const bounce = cheque.bounceCheque === undefined ? undefined : cheque.bounceCheque ? yes : no;
+  const receiverAccount: readonly Fact[] = [
+    [texts.screens.addPayIdOrIban.payId, number(destinationPayId)],
+    [texts.screens.addPayIdOrIban.iban, number(destinationIban)],
+  ];
   const bank = BanksInfo.getByCode(bankCode === undefined ? undefined : String(bankCode));
   return (
     <>
@@ -65,6 +69,8 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
               [texts.screens.cash.depositNumber, number(cheque.depositNumber)],
               [texts.screens.cash.payId, number(cheque.payId)],
               [i18n.cheque.returnCheque, bounce],
+              // It has to be seen, even when the bank names nobody.
+              ...(receivers?.length ? [] : receiverAccount),
             ]}
           />
         </View>
@@ -73,12 +79,7 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
       <PeoplePanel title={texts.signers} people={signers} link={<ColorGuideLink />} />
       <PeoplePanel title={texts.holders} people={holders} />
       <PeoplePanel title={texts.receivers} people={receivers}>
-        <Facts
-          facts={[
-            [texts.screens.addPayIdOrIban.payId, number(destinationPayId)],
-            [texts.screens.addPayIdOrIban.iban, number(destinationIban)],
-          ]}
-        />
+        <Facts facts={receiverAccount} />
       </PeoplePanel>
     </>
   );

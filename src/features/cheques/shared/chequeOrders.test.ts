@@ -8,6 +8,7 @@ jest.mock('#/platform/credentials', () => ({}));
 
 const cheque = {
   sayadId: '4302177001100002',
+  chequeStatus: 'REGISTER',
   amount: '28,500,000',
   dueDate: '2099-03-21',
   description: 'Second instalment',

@@ -63,7 +63,8 @@ const orderOf = (command: Command, { done, cheque, inquiryType, ...telling }: Te
       receipt: (found) => ({
         title: nameDone(done, cheque),
         receiptType: IntegratedReceiptTypes.CHEQUE,
-        receiptInfo: { ...cheque, ...found },
+        // What it was before says nothing about now.
+        receiptInfo: { ...cheque, chequeStatus: undefined, ...found },
       }),
     },
   );
