@@ -71,7 +71,8 @@ test('a scheduled transfer happens on its day, and a cancelled order moves nothi
   expect((await ask('transfers/continuous/disable', { serial })).error?.key).toBe(
     'Improper_transaction_state_error',
   );
-  await app.control('clock', { days: 30 });
+  // A cheque for the same savings is due later.
+  await app.control('clock', { days: 14 });
   expect(await states()).toEqual(['FINISHED', 'CANCELED', 'CANCELED']);
   expect((await balances())(SAVINGS)).toBe(before + amount);
 });
