@@ -86,7 +86,12 @@ export function journey(name: string, path: string, play: (customer: Customer) =
     const picture = async (title: string): Promise<void> => {
       const still = await takeStillPicture(page);
       if (PICTURES) keep(PICTURES, title, still);
-      const barriers = await findBarriers(page);
+      let barriers = await findBarriers(page);
+      if (barriers.length) {
+        // A page that had not begun to open yet is pale while it does.
+        await takeStillPicture(page);
+        barriers = await findBarriers(page);
+      }
       if (barriers.length) throw new Error(`Not everybody can use "${title}":\n${barriers.join('\n')}`);
     };
     try {
