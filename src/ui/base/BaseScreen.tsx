@@ -11,7 +11,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { Navigation, type StatusBarOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { forgetMistake, silenceFailures } from '../overlays/notices';
+import { forgetMistake } from '../overlays/notices';
 import { BaseComponent, closeModal } from './BaseComponent';
 import {
   BOTTOM_TABS_ID,
@@ -347,7 +347,6 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
   logoutAndResetToLoginScreen(callLogout = true, autoOpenLoginModal = false): void {
     // Sent before the session is cleared, because it carries the session; its outcome changes nothing here.
     if (callLogout) Services.logout().catch(() => undefined);
-    silenceFailures();
     closeModal();
     if (GeneralUtils.appIsOtp()) this.resetToOtpLoginScreen({}, true);
     else {

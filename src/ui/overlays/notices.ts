@@ -1,5 +1,6 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
+import { User } from '#/models/User';
 import { Navigation } from '#/platform/navigation';
 import { IN_APP_NOTIFICATION_TYPES, type NotificationType } from './overlayConfigs';
 import { OverlayOptions } from './overlayOptions';
@@ -17,12 +18,15 @@ const { ERROR, WARNING } = IN_APP_NOTIFICATION_TYPES;
 const SAME_MOMENT = 300;
 /** When the notice that stands there last told of a mistake. */
 let mistakeSince: number | undefined;
-let isSilent = false;
+
+/** What still waited for the bank when the customer logged out fails by it, and is nobody's news any more. */
+const isAboutGoneSession = ({ title, message }: NoticeProps): boolean =>
+  !User.getInstance().cif && [title, message].includes(i18n.exceptions.session_expire_error);
 
 /** One notice at a time: while one is up, the next only changes its text, colour and sign. */
 function showNotice(notice: NoticeProps): void {
   const isMistake = notice.type === ERROR || notice.type === WARNING;
-  if (isMistake && isSilent) return;
+  if (isMistake && isAboutGoneSession(notice)) return;
   mistakeSince = isMistake ? Date.now() : undefined;
   void Navigation.showOverlay({
     id: NOTICE_ID,
@@ -38,12 +42,6 @@ export const hideNotice = (): void => void Navigation.dismissOverlay(NOTICE_ID);
 /** For whoever leads the customer on: a mistake that he has left behind must not stand over what comes next. */
 export function forgetMistake(): void {
   if (mistakeSince !== undefined && Date.now() - mistakeSince > SAME_MOMENT) hideNotice();
-}
-
-/** For the logout: what was still waiting for the bank fails by it, and is nobody's any more. */
-export function silenceFailures(): void {
-  isSilent = true;
-  setTimeout(() => (isSilent = false), SAME_MOMENT);
 }
 
 export const showInfo = (title?: string, message?: string): void =>

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import { User } from '#/models/User';
 import { Navigation } from '#/platform/navigation';
 import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
@@ -10,7 +11,6 @@ import { closeModal } from '#/utils/events/sheetEvents';
 import { BaseScreen } from '../base/BaseScreen';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
-import { silenceFailures } from './notices';
 import { overlayScreens } from './overlayScreens';
 
 const screenBack = jest.fn();
@@ -192,14 +192,14 @@ describe('notices', () => {
   });
 
   test('what fails because the customer logs out is told to nobody', async () => {
-    await run(() => {
-      silenceFailures();
-      home().showError('Please login again');
-    });
-    expect(isUp('Please login again')).toBe(false);
-    await wait(600);
-    await run(() => home().showError('Wrong password'));
-    expect(isUp('Wrong password')).toBe(true);
+    const { session_expire_error: expired } = i18n.exceptions;
+    const tell = () => home().showError(i18n.general.error, expired);
+    User.getInstance().cif = undefined;
+    await run(tell);
+    expect(isUp(expired)).toBe(false);
+    User.getInstance().cif = '7';
+    await run(tell);
+    expect(isUp(expired)).toBe(true);
   });
 
   test('one about a mistake goes when the customer goes on, unless it tells why he is led away', async () => {
