@@ -15,7 +15,7 @@ journey(
   GALLERY,
   async ({ page, control, picture }) => {
     await press(page, 'Deposit to IBAN');
-    await page.getByText('140412111826').waitFor();
+    await page.getByText('140412111826').last().waitFor();
     await picture('receipt');
 
     await press(page, 'Share');
@@ -40,7 +40,7 @@ journey(
 
     await press(page, 'Back');
     await press(page, 'Deposit to IBAN');
-    await page.getByText('140412111826').waitFor();
+    await page.getByText('140412111826').last().waitFor();
     await control('fault', { path: 'transfers/favorite/remove', kind: 'refuse', key: 'general_error' });
     await press(page, 'Favorite transfer');
     await page.getByText(/remove "Insurance"/).waitFor();

@@ -5,7 +5,8 @@ import { logIn, returnHome } from './logIn';
 import { readBalances } from './readBalances';
 import { journey } from './support';
 
-const SAVINGS = '120-810-4530217-1';
+/** Nothing else is paid into it in the days to come. */
+const TRAVEL = '131-810-7718204-2';
 const MILLION = 1_000_000;
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
@@ -29,7 +30,7 @@ journey(
       .last()
       .fill(String(5 * MILLION));
     await button(page, 'Continue').click();
-    await page.getByText('House savings').last().click();
+    await page.getByText('Travel').last().click();
     await button(page, 'Transfers Schedule').click();
     await button(page, 'Continue').click();
     await page.getByText('Please fill in all the blank fields').waitFor();
@@ -75,7 +76,7 @@ journey(
     await picture('schedule-receipt');
     await returnHome(page);
 
-    const read = async () => (await readBalances(customer, SAVINGS))[0] ?? NaN;
+    const read = async () => (await readBalances(customer, TRAVEL))[0] ?? NaN;
     const before = await read();
     await control('clock', { days: 305 });
     assert.equal((await read()) - before, 2 * 5 * MILLION);
