@@ -5,7 +5,14 @@ import { NewFeatureBadgeKeys } from '#/app/NewFeaturesBadge';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTab, openMenu, ScreenView, SwitchButton } from '#/kit/ui';
-import { AppConstants, CardUtils, ComponentNames, PermissionUtils, SessionManager } from '#/kit/utils';
+import {
+  AppConstants,
+  CardUtils,
+  ComponentNames,
+  GeneralUtils,
+  PermissionUtils,
+  SessionManager,
+} from '#/kit/utils';
 import type { CardRequestReportItem } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
@@ -115,6 +122,9 @@ export class AccountInfoScreen extends BaseScreen<Props> {
 
   private readonly addCard = (): void => void this.cards.current?.showAddCardModal();
 
+  /** The bank may answer after the customer has gone elsewhere. */
+  private readonly isInFront = (): boolean => GeneralUtils.getCurrentScreen() === this;
+
   askForCard = async (): Promise<void> => {
     if (this.isAskingForCard) return;
     this.isAskingForCard = true;
@@ -129,9 +139,9 @@ export class AccountInfoScreen extends BaseScreen<Props> {
       const { debitCardRequestTitle: title, debitCardAgreementText } = i18n.accountInfoScreen;
       // A bank without terms leaves their text empty.
       const next = debitCardAgreementText ? readAgreement : depositsToChoose;
-      this.navigateTo({ screenName: isUnderWay ? debitCardRequestError : next, title });
+      if (this.isInFront()) this.navigateTo({ screenName: isUnderWay ? debitCardRequestError : next, title });
     } catch {
-      this.showError(i18n.exceptions.general_error);
+      if (this.isInFront()) this.showError(i18n.exceptions.general_error);
     } finally {
       this.isAskingForCard = false;
     }

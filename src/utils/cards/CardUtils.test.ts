@@ -3,6 +3,7 @@ import { System } from '#/app/System';
 import { CardModel } from '#/models/CardModel';
 import type { CardListItem, CardRecord, CardRequestReportItem } from '#/models/CardRecord';
 import { User } from '#/models/User';
+import { Apis } from '#/network/Apis';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
 import { AccountUtils } from '../accounts/AccountUtils';
@@ -111,6 +112,23 @@ test('cards without a known deposit are offered too, each once', () => {
     own('3', { balanceCurrency: '' }),
   ];
   expect(CardUtils.filterCardsIfDepositsFailed(selected, all).map(({ pan }) => pan)).toEqual(['1', '3']);
+});
+
+test.each([
+  ['opens where it was asked for', false, 1],
+  ['opens nowhere once the customer has gone elsewhere', true, 0],
+])('the request for a new card %s', async (_, hasLeft, opened) => {
+  const system = System.getInstance();
+  const navigateTo = jest.fn();
+  const show = () => (system.screenScope = { navigateTo } as unknown as typeof system.screenScope);
+  show();
+  const data = { cardsRequestReport: [] };
+  jest.spyOn(Apis.card, 'reportCardRequestList').mockResolvedValueOnce({ data } as never);
+  const asked = CardUtils.checkCardReplicationStatusAndNavigateToScreen(own(OWN));
+  if (hasLeft) show();
+  await asked;
+  expect(navigateTo).toHaveBeenCalledTimes(opened);
+  system.screenScope = undefined;
 });
 
 describe('before login the device keeps the cards', () => {

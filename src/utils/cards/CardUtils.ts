@@ -140,7 +140,8 @@ async function checkCardReplicationStatusAndNavigateToScreen(
   cardItem: CardRecord,
   onError?: (error: unknown) => void,
 ): Promise<void> {
-  const model = CardModel.getInstance();
+  const system = System.getInstance();
+  const screen = system.screenScope;
   let isInProgress: boolean;
   try {
     const requests = await getReportCardsList(cardItem.pan);
@@ -151,12 +152,13 @@ async function checkCardReplicationStatusAndNavigateToScreen(
           requestStatus === cardReplicateStatus.IN_PROGRESS),
     );
   } catch (error) {
-    onError?.(error);
+    if (system.screenScope === screen) onError?.(error);
     return;
   }
-  if (!model.isHeld()) return;
+  // The customer may have gone elsewhere meanwhile.
+  if (system.screenScope !== screen) return;
   const { cardReplicationInfo, cardReplicationMessage } = ScreensName.accountInfo;
-  System.getInstance().screenScope?.navigateTo({
+  screen?.navigateTo({
     screenName: isInProgress ? cardReplicationMessage : cardReplicationInfo,
     title: i18n.accountInfoScreen.issueNewCard,
     passProps: isInProgress ? { isInProgress } : { cardItem },
