@@ -57,7 +57,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
   /** Addresses that the bank knows of him. */
   private getKnownAddresses() {
     const { address, postalCode } = this.props.stateInquiryDetailsObject;
-    return address && postalCode ? [{ title: address, value: address, postalCode }] : [];
+    return address && postalCode ? [{ title: address, postalCode }] : [];
   }
 
   private readWish(): FirstDeposit {

@@ -16,7 +16,6 @@ import { askAddress, type PostalAddress } from './CardNewAddressModal';
 export interface DeliveryAddress {
   /** The whole address. */
   readonly title: string;
-  readonly value: string;
   readonly postalCode: string;
   readonly typed?: PostalAddress;
 }
@@ -42,34 +41,29 @@ const comma = (): string => (GeneralUtils.isRtl() ? '، ' : ', ');
 /** Asks where a card is sent to. */
 export class AddressChoice extends Component<AddressChoiceProps, State> {
   override state: State = { addresses: this.props.known, chosen: this.props.known[0] };
-  private readonly group = createRef<RadioGroup>();
-  private typedSoFar = 0;
+  private readonly group = createRef<RadioGroup<DeliveryAddress>>();
 
   getValue = (): DeliveryAddress | undefined => this.state.chosen;
 
-  private readonly choose = (value: string): void =>
-    this.setState(({ addresses }) => ({ chosen: addresses.find((address) => address.value === value) }));
+  private readonly choose = (chosen: DeliveryAddress): void => this.setState({ chosen });
 
-  /** Puts a typed address in the place of an earlier one, or last. */
-  private keep(typed: PostalAddress, value = `typed ${++this.typedSoFar}`): void {
+  /** Asks for an address that takes the place of an earlier one, or comes last. */
+  private async type(earlier?: DeliveryAddress): Promise<void> {
+    const typed = await askAddress({ title: this.props.sheetTitle, known: earlier?.typed });
+    if (!typed) return;
     const { province, city, address, postalCode } = typed;
     const title = [province.title, city.title, address].join(comma());
-    const kept: DeliveryAddress = { title, value, postalCode, typed };
+    const chosen: DeliveryAddress = { title, postalCode, typed };
     this.setState(
       ({ addresses }) => ({
-        addresses: addresses.some((known) => known.value === value)
-          ? addresses.map((known) => (known.value === value ? kept : known))
-          : [...addresses, kept],
-        chosen: kept,
+        addresses: earlier
+          ? addresses.map((known) => (known === earlier ? chosen : known))
+          : [...addresses, chosen],
+        chosen,
       }),
-      () => this.group.current?.setValue(value),
+      () => this.group.current?.setValue(chosen),
     );
   }
-
-  private readonly edit = async (known?: DeliveryAddress): Promise<void> => {
-    const typed = await askAddress({ title: this.props.sheetTitle, known: known?.typed });
-    if (typed) this.keep(typed, known?.value);
-  };
 
   private describe({ title, postalCode }: DeliveryAddress): string {
     if (!this.props.showsPostalCode) return title;
@@ -87,16 +81,16 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
             <CustomText fontWeight="bold" style={styles.hint}>
               {hint}
             </CustomText>
-            <RadioGroup
+            <RadioGroup<DeliveryAddress>
               ref={this.group}
               label={hint}
               orientation="vertical"
               options={addresses.map((address) => ({
                 title: this.describe(address),
-                value: address.value,
-                onEditPress: address.typed && (() => void this.edit(address)),
+                value: address,
+                onEditPress: address.typed && (() => void this.type(address)),
               }))}
-              defaultSelectedValue={chosen?.value}
+              defaultSelectedValue={chosen}
               selectedColor={Colors.succeedTextColor2}
               onSelectionChange={this.choose}
             />
@@ -106,7 +100,7 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
         )}
         <Pressable
           accessibilityRole="button"
-          onPress={() => void this.edit()}
+          onPress={() => void this.type()}
           style={({ pressed }) => [styles.add, pressed && styles.pressed]}
         >
           <Icon icon={Icons.generalMedium.plus} size={20} color={CustomerColors.primaryShade} />
