@@ -6,6 +6,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
+import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -23,7 +24,7 @@ export class CardReplicationInfoScreen extends BaseScreen<{ readonly cardItem: C
   private renderCard(): ReactNode {
     return (
       <View style={styles.card}>
-        <Icon icon={Icons.cardAndDepositActions.cardReplicate} size={22} />
+        <Icon icon={Icons.cardAndDepositActions.cardReplicate} size={22} color={Colors.textDark} />
         <CustomText style={styles.label}>{i18n.transferReport.cardNumber}</CustomText>
         <CustomText number fontWeight="bold" style={styles.number}>
           {StringUtils.formatCardNumber(this.props.cardItem.pan)}

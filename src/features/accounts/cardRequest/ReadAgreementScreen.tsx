@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText } from '#/kit/ui';
+import { BaseScreen } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { getCurrencyName } from '#/utils/text/amounts';
 import { TermsPage } from '../TermsPage';
@@ -18,21 +18,18 @@ export class ReadAgreementScreen extends BaseScreen {
   override render(): ReactNode {
     const { issueDebitCardCommission, currencyCode } = System.getInstance().mivoServerConfigs;
     const { debitCardAgreementText, debitCardConfirmAgreementTitle } = i18n.accountInfoScreen;
+    const text = StringUtils.replacePlaceholders(
+      debitCardAgreementText,
+      issueDebitCardCommission,
+      getCurrencyName(currencyCode),
+    );
     return (
       <TermsPage
         agreeTitle={debitCardConfirmAgreementTitle}
         onAgree={this.agree}
         cancelTitle={i18n.general.back}
         onCancel={() => this.navigationPop()}
-        head={
-          <CustomText style={{ fontSize: 14, lineHeight: 26 }}>
-            {StringUtils.replacePlaceholders(
-              debitCardAgreementText,
-              issueDebitCardCommission,
-              getCurrencyName(currencyCode),
-            )}
-          </CustomText>
-        }
+        terms={text.split(/\n{2,}/).map((paragraph) => paragraph.replace(/^●\s*/, ''))}
       />
     );
   }

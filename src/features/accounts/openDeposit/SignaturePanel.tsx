@@ -23,9 +23,15 @@ const WHOLE = { offset: 0, length: 2000 } as const;
 export class SignaturePanel extends Component<object, State> {
   override state: State = {};
   private sameAs?: DepositRecord;
+  private isOpen = false;
 
   override componentDidMount(): void {
+    this.isOpen = true;
     void this.load();
+  }
+
+  override componentWillUnmount(): void {
+    this.isOpen = false;
   }
 
   getValue = (): SignatureChoice | undefined => {
@@ -37,6 +43,7 @@ export class SignaturePanel extends Component<object, State> {
   private async load(): Promise<void> {
     this.setState({ failure: undefined });
     const signatures = await this.getSignatures();
+    if (!this.isOpen) return;
     this.setState({ signatures, chosen: signatures.length === 1 ? signatures[0] : undefined });
     if (signatures.length === 0) await this.getSourceAccountList();
   }
@@ -48,7 +55,7 @@ export class SignaturePanel extends Component<object, State> {
       }>();
       return data.customerSignatureDtos ?? [];
     } catch (error) {
-      showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      if (this.isOpen) showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
       return [];
     }
   }
