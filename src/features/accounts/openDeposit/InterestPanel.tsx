@@ -11,12 +11,17 @@ import type { Investment } from './depositProducts';
 /** Every month has these. */
 const DAYS = Array.from({ length: 30 }, (_, index) => String(index + 1));
 
+interface Props {
+  /** In which the interest is paid. */
+  readonly currency: string;
+}
+
 interface State {
   readonly staysHere: boolean;
 }
 
 /** When and where the interest of the new deposit is paid: into itself, or into another one. */
-export class InterestPanel extends Component<object, State> {
+export class InterestPanel extends Component<Props, State> {
   override state: State = { staysHere: true };
   private readonly day = createRef<CustomWheelPicker>();
   private readonly receiver = createRef<DepositPicker>();
@@ -66,6 +71,7 @@ export class InterestPanel extends Component<object, State> {
             ref={this.receiver}
             placeholder={depositInterestTo}
             useClearButton
+            filter={{ currency: this.props.currency }}
             onSelectItem={this.choose}
           />
         </View>

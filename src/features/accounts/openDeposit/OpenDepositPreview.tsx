@@ -88,7 +88,7 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
           <AmountInput
             ref={this.amount}
             placeholder={i18n.transfer.amount}
-            defaultValue={String(minimumApplicableAmount)}
+            defaultValue={String(minimumApplicableAmount ?? 0)}
             currency={currency}
             isWhole
           />
@@ -105,6 +105,7 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
 
   override render(): ReactNode {
     const { confirm, back } = i18n.general;
+    const { profitableDeposit, currency } = this.props.depositItem;
     return (
       <ScreenView
         title={i18n.accountInfoScreen.openDeposit.completeInformation}
@@ -118,7 +119,7 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {this.renderProduct()}
           {this.renderPayment()}
-          {this.props.depositItem.profitableDeposit && <InterestPanel ref={this.interest} />}
+          {profitableDeposit && <InterestPanel ref={this.interest} currency={currency} />}
           <SignaturePanel ref={this.signature} />
         </ScrollView>
       </ScreenView>

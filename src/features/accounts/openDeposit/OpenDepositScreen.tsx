@@ -28,9 +28,10 @@ export class OpenDepositScreen extends BaseScreen<object, State> {
 
   getDepositList = async (): Promise<Page<DepositProduct>> => {
     const { data } = await Apis.account.getDepositForInaugurationList<{
-      readonly depositDtoList: readonly DepositProduct[];
+      readonly depositDtoList?: readonly DepositProduct[] | null;
     }>(WHOLE);
-    return { items: data.depositDtoList.filter(({ depositGroup }) => !AT_BRANCHES.includes(depositGroup)) };
+    const products = data.depositDtoList ?? [];
+    return { items: products.filter(({ depositGroup }) => !AT_BRANCHES.includes(depositGroup)) };
   };
 
   private readonly arrange = (products: readonly DepositProduct[]): readonly DepositProduct[] => {

@@ -9,7 +9,8 @@ export interface DepositProduct {
   /** The name of a `DepositGroupType`. */
   readonly depositGroup: string;
   readonly currency: string;
-  readonly minimumApplicableAmount: number;
+  /** Null without one. */
+  readonly minimumApplicableAmount: number | null;
   /** -1 without an end. */
   readonly lifeCycleMonth?: number;
   /** It earns interest. */
@@ -58,7 +59,7 @@ export function describeDuration({ lifeCycleMonth }: DepositProduct): string {
 }
 
 export const describeMinimum = ({ minimumApplicableAmount, currency }: DepositProduct): string =>
-  StringUtils.formatAmountWithCurrency(minimumApplicableAmount, currency);
+  StringUtils.formatAmountWithCurrency(minimumApplicableAmount ?? 0, currency);
 
 const wholeAmount = (amount: string | number): number =>
   Math.trunc(Number(StringUtils.removeCommasFromAmount(amount)));
@@ -71,7 +72,7 @@ export function writeRequest(
   const texts = i18n.accountInfoScreen.openDeposit;
   if (amount === '') return texts.errorForm;
   const sum = wholeAmount(amount);
-  if (sum < product.minimumApplicableAmount) return texts.amountIsLessThanMinimumApplicableAmount;
+  if (sum < (product.minimumApplicableAmount ?? 0)) return texts.amountIsLessThanMinimumApplicableAmount;
   const isPaid = sum === 0 || payer !== undefined;
   const earns = !product.profitableDeposit || investment !== undefined;
   if (!branchCode || !isPaid || !signature || !earns) return texts.errorForm;
