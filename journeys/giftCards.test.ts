@@ -6,6 +6,7 @@ import { journey } from './support';
 
 const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
+const IN_DOLLARS = '120-920-4530217-1';
 const FROM_BRANCH = '9900018000000012';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
@@ -39,6 +40,8 @@ journey('a gift card is designed, bought and given away', '/en/', async (custome
   await button(page, 'Continue').click();
   await page.getByText('Choose your deposit').waitFor();
   await page.getByText('Please Select').click();
+  await page.getByText(DAILY).last().waitFor();
+  assert.equal(await page.getByText(IN_DOLLARS).filter({ visible: true }).count(), 0);
   await page.getByText(DAILY).last().click();
   await page.getByLabel("Receiver's Phone Number").fill('09121234567');
   await picture('gift-amount');

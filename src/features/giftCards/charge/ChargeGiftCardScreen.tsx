@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
@@ -29,8 +30,6 @@ interface State {
   readonly loading: boolean;
 }
 
-/** What a customer can give away alone. */
-const SOURCE = { ...OWN_SOURCE, personality: AppConstants.PERSONALITY_TYPES.ACTUAL };
 const PAN_LENGTH = 16;
 
 /** Puts money on a gift card that was fetched from a branch. */
@@ -38,6 +37,12 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
   override state: State = { destinationCard: '', depositNumber: '', loading: false };
 
   private readonly amount = createRef<AmountInput>();
+  /** What a customer can give away alone. */
+  private readonly source = {
+    ...OWN_SOURCE,
+    personality: AppConstants.PERSONALITY_TYPES.ACTUAL,
+    currency: System.getInstance().mivoServerConfigs.currencyCode,
+  };
 
   private readonly setCard = (text = ''): void => {
     const destinationCard = StringUtils.removeSeparators(StringUtils.convertNumbersToEnglish(text));
@@ -142,7 +147,7 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
                 <DepositPicker
                   placeholder={i18n.notificationCenter.mediaCommission.chooseDeposit}
                   required
-                  filter={SOURCE}
+                  filter={this.source}
                   onSelectItem={(deposit) => this.setState({ depositNumber: deposit?.depositNumber ?? '' })}
                 />
                 <AmountInput ref={this.amount} />

@@ -65,9 +65,11 @@ export function GiftCardPreviewContainer({ giftCardUIProps: looks, giftCardProps
             <Image source={{ uri: picture }} resizeMode="cover" style={styles.picture} />
           </View>
         )}
-        <CustomText fontWeight="bold" style={[styles.message, { color }]}>
-          {looks.selectedText}
-        </CustomText>
+        {looks.selectedText && (
+          <CustomText fontWeight="bold" style={[styles.message, { color }]}>
+            {looks.selectedText}
+          </CustomText>
+        )}
         {isPreviewModal && (
           <View style={[styles.data, isDark && styles.dataOnDark]}>
             {listData(giftCardProps, isEmptyCard).map((item) => (

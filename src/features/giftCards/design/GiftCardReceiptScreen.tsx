@@ -179,10 +179,12 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
             <CustomText style={styles.label}>{i18n.receipt.statusLabel}</CustomText>
             <Badge text={getStatusText(status)} customColor={getStatusColour(status)} />
           </View>
-          <RowDetailItemComponent
-            title={texts.cardIssueDate}
-            text={DateUtils.toLocaleDate(issueDate, DateUtils.Formats.fullDate2)}
-          />
+          {issueDate && (
+            <RowDetailItemComponent
+              title={texts.cardIssueDate}
+              text={DateUtils.toLocaleDate(issueDate, DateUtils.Formats.fullDate2)}
+            />
+          )}
         </View>
       </>
     );
@@ -195,5 +197,5 @@ const styles = themedStyles(() => ({
   guide: { paddingHorizontal: 15, fontSize: 14, lineHeight: 24, textAlign: 'center', color: Tones.quiet },
   facts: { marginTop: 15, paddingTop: 10, borderTopWidth: 1, borderTopColor: Colors.divider },
   status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  label: { fontSize: 14, lineHeight: 24 },
+  label: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
 }));

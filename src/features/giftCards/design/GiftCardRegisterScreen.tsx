@@ -26,6 +26,7 @@ export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProp
   private readonly shop = GiftCard.getInstance();
   private readonly min = this.shop.giftCardConfig?.minChargeAmount ?? NOTHING;
   private readonly max = this.shop.giftCardConfig?.maxChargeAmount ?? NOTHING;
+  private readonly source = { ...OWN_SOURCE, currency: this.max.currency };
   private readonly panel = createRef<GiftCardAmountPanel>();
 
   override state: State = { amount: this.min.amount, phoneNumber: '' };
@@ -79,7 +80,7 @@ export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProp
               <DepositPicker
                 placeholder={customDepositNumber}
                 required
-                filter={OWN_SOURCE}
+                filter={this.source}
                 onSelectItem={(deposit) => this.setState({ deposit })}
               />
               <MobileField

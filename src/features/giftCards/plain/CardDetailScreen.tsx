@@ -167,7 +167,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
         )}
         <CustomShare
           ref={this.share}
-          imageContent={this.renderFace}
+          imageContent={() => <View style={GiftCardStyles.paper}>{this.renderFace()}</View>}
           imageTextContent={this.writeText}
           textContent={this.writeText}
         />

@@ -106,6 +106,8 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
               value={this.state.selectedText}
               placeholder={chooseText}
               editable={false}
+              // All of it is to be read.
+              multiline={Boolean(this.state.selectedText)}
               onPress={() => void this.chooseText()}
               buttons={[
                 {

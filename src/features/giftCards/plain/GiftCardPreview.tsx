@@ -40,35 +40,39 @@ export function GiftCardPreview({
   const color = { color: selectedColor };
   const ground = isLight(selectedColor) ? '#000000' : '#FFFFFF';
   // The picture stays whole above, and words can be read below.
-  const veil = `linear-gradient(${ground}00 10%, ${ground}CC 45%, ${ground}E6)`;
+  const veil = `linear-gradient(${ground}00, ${ground}CC 30px, ${ground}E6)`;
+  const words = selectedText ?? (backgroundImageFile ? undefined : i18n.giftCard.CardPreviewInfo);
   return (
     <View style={styles.card}>
       {backgroundImageFile && (
         <Image source={{ uri: backgroundImageFile }} resizeMode="cover" style={styles.picture} />
       )}
-      {backgroundImageFile && <View style={[styles.picture, gradient(veil)]} />}
-      <CustomText fontWeight="bold" style={[styles.text, color]}>
-        {selectedText ?? (backgroundImageFile ? undefined : i18n.giftCard.CardPreviewInfo)}
-      </CustomText>
-      {pan && (
-        <CustomText fontWeight="bold" style={[styles.pan, color]}>
-          {writePan(pan)}
-        </CustomText>
-      )}
-      {selectedAmount ? (
-        <CustomText fontWeight="bold" style={[styles.amount, color]}>
-          {StringUtils.formatAmountWithCurrency(StringUtils.removeCommasFromAmount(selectedAmount))}
-        </CustomText>
-      ) : null}
-      <View style={styles.proofs}>
-        {cvv2 && (
-          <CustomText fontWeight="bold" style={[styles.proof, color]}>{`${cvv2Title}: ${cvv2}`}</CustomText>
-        )}
-        {cardExpirationDate && (
-          <CustomText fontWeight="bold" style={[styles.proof, color]}>
-            {`${expireDate}: ${writeExpiry(cardExpirationDate)}`}
+      <View style={[styles.face, backgroundImageFile ? gradient(veil) : undefined]}>
+        {words && (
+          <CustomText fontWeight="bold" style={[styles.text, color]}>
+            {words}
           </CustomText>
         )}
+        {pan && (
+          <CustomText fontWeight="bold" style={[styles.pan, color]}>
+            {writePan(pan)}
+          </CustomText>
+        )}
+        {selectedAmount ? (
+          <CustomText fontWeight="bold" style={[styles.amount, color]}>
+            {StringUtils.formatAmountWithCurrency(StringUtils.removeCommasFromAmount(selectedAmount))}
+          </CustomText>
+        ) : null}
+        <View style={styles.proofs}>
+          {cvv2 && (
+            <CustomText fontWeight="bold" style={[styles.proof, color]}>{`${cvv2Title}: ${cvv2}`}</CustomText>
+          )}
+          {cardExpirationDate && (
+            <CustomText fontWeight="bold" style={[styles.proof, color]}>
+              {`${expireDate}: ${writeExpiry(cardExpirationDate)}`}
+            </CustomText>
+          )}
+        </View>
       </View>
     </View>
   );
@@ -80,12 +84,11 @@ const styles = StyleSheet.create({
     maxWidth: Constants.cardItemMaxWidth,
     minHeight: Constants.cardItemMaxHeight,
     alignSelf: 'center',
-    alignItems: 'center',
     justifyContent: 'flex-end',
-    padding: 12,
     borderRadius: 20,
     overflow: 'hidden',
   },
+  face: { alignItems: 'center', paddingTop: 35, paddingBottom: 12, paddingHorizontal: 12 },
   picture: { ...StyleSheet.absoluteFill },
   text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
   pan: { fontSize: 18, lineHeight: 30 },

@@ -16,5 +16,7 @@ export const GiftCardStyles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,
   },
+  /** Around a card that is handed on as a picture. */
+  paper: { paddingVertical: 25 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 }));

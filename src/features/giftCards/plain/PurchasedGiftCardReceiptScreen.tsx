@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Image, ScrollView } from 'react-native';
+import { Image, ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomShare, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
@@ -26,7 +26,11 @@ export class PurchasedGiftCardReceiptScreen extends BaseScreen<Props> {
 
   private readonly renderFace = (): ReactNode => {
     const { pan, cvv2, cardExpirationDate } = this.props.purchasedCardReceiptInfo;
-    return <GiftCardPreview {...this.props.cardPreviewInfo} {...{ pan, cvv2, cardExpirationDate }} />;
+    return (
+      <View style={GiftCardStyles.paper}>
+        <GiftCardPreview {...this.props.cardPreviewInfo} {...{ pan, cvv2, cardExpirationDate }} />
+      </View>
+    );
   };
 
   private readonly writeText = (): string => {

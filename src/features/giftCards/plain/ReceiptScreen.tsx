@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Image, ScrollView } from 'react-native';
+import { Image, ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomShare, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { BalanceUtils, StringUtils } from '#/kit/utils';
@@ -25,7 +25,11 @@ export class ReceiptScreen extends BaseScreen<ReceiptScreenProps> {
 
   private readonly renderFace = (): ReactNode => {
     const { pan, cvv2, cardExpirationDate } = this.props.purchasedCardReceiptInfo;
-    return <GiftCardPreview {...this.props.cardPreviewInfo} {...{ pan, cvv2, cardExpirationDate }} />;
+    return (
+      <View style={GiftCardStyles.paper}>
+        <GiftCardPreview {...this.props.cardPreviewInfo} {...{ pan, cvv2, cardExpirationDate }} />
+      </View>
+    );
   };
 
   private readonly writeText = (): string => {
