@@ -197,6 +197,9 @@ journey(
     await press(page, 'Activate new password');
     await activate(me, 1);
     await checkCode(me, 'demo');
+    await leaveAndReturn(page);
+    await typePin(page, 'Password to login');
+    await checkCode(me, 'demo');
     await press(page, 'Back');
     await page.getByText('Activate new password').waitFor({ state: 'detached' });
     await picture('generator-home');
