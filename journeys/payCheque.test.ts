@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chooseDay, daysFromNow } from './chooseDay';
 import { logIn, returnHome } from './logIn';
@@ -88,6 +89,25 @@ journey('a cheque is written, accepted, passed on and refused', '/en/', async (c
   await enter(customer, 'reader');
   await inquire(page, 'Transfer Follow up', BLANK);
   await page.getByText('Transfer cheque', { exact: true }).waitFor();
+});
+
+journey('a cheque of another number says nothing of the sheet before it', '/en/', async ({ page }) => {
+  await logIn(page, 'demo');
+  await page.getByText('Paper cheques', { exact: true }).first().click();
+  await button(page, /^Cheque book and register/).click();
+  await page
+    .getByRole('button', { name: /131-100-7718204-1/ })
+    .first()
+    .click();
+  await page.getByText(BLANK, { exact: true }).click();
+  const another = '4302177001100003';
+  await page.getByLabel('Cheque sayadi code').fill(another);
+  await page.getByLabel('Cheque amount').fill('28500000');
+  await chooseDay(page, 'Sheet date', daysFromNow(30));
+  await fillTerms(page, READER);
+  await button(page, 'Confirm and register').waitFor();
+  const shown = page.getByText(/^(Sayadi number|Serial number|Deposit Number)$/).filter({ visible: true });
+  assert.deepEqual(await shown.allTextContents(), ['Sayadi number']);
 });
 
 journey('a holder stops the transfer that another one has begun', '/en/', async (customer) => {

@@ -14,6 +14,7 @@ import {
   type SheetProps,
 } from '#/kit/ui';
 import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import type { DepositRecord } from '#/models/DepositRecord';
 import type { TransferReason } from '#/models/Transfer';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -52,6 +53,9 @@ const HintSheet = ({ sheet }: SheetProps): ReactNode => (
 export class CashingChequeScreen extends BaseScreen<Props, State> {
   override state: State = { description: '', isPayIdRequired: false, payId: '', bounceCheque: false };
   private readonly deposits = createRef<DepositPicker>();
+
+  private readonly canTake = ({ canBeDestination, currency }: DepositRecord): boolean =>
+    canBeDestination !== false && (!currency || currency === (this.props.cheque.currency ?? 'IRR'));
 
   private readonly chooseDeposit = async (depositNumber: string | undefined): Promise<void> => {
     // What was typed for another deposit is not meant for this one.
@@ -120,13 +124,22 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
         <ScrollView keyboardShouldPersistTaps="handled">
           <PanelContainer hasShadow style={styles.fields}>
             <CustomText style={styles.text}>{cash.hint}</CustomText>
+            <CustomTextInput
+              value={description}
+              onChangeText={(text) => this.setState({ description: text })}
+              placeholder={i18n.cheque.description}
+              required
+              multiline
+              maxLength={255}
+            />
             <DepositPicker
               ref={this.deposits}
               placeholder={cash.depositNumber}
-              filter={({ canBeDestination }) => canBeDestination !== false}
+              filter={this.canTake}
               required
               onSelectItem={(deposit) => void this.chooseDeposit(deposit?.depositNumber)}
             />
+            <ReasonsPicker onSelect={(reason) => this.setState({ reason })} />
             {isPayIdRequired && (
               <CustomTextInput
                 value={payId}
@@ -138,15 +151,6 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
                 maxLength={40}
               />
             )}
-            <ReasonsPicker onSelect={(reason) => this.setState({ reason })} />
-            <CustomTextInput
-              value={description}
-              onChangeText={(text) => this.setState({ description: text })}
-              placeholder={i18n.cheque.description}
-              required
-              multiline
-              maxLength={255}
-            />
             {!this.props.cheque.returnable && this.renderBounce()}
           </PanelContainer>
         </ScrollView>
