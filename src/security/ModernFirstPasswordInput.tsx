@@ -1,8 +1,6 @@
-import { isOffered } from '#/app/offered';
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
-import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
@@ -167,7 +165,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
         unlockText={enterOtpPass}
         inactiveText={modernFirstOtpIsNotActive}
         hint={replacePlaceholders(autoUpdateHint, this.getTypeLabel())}
-        suggestActivation={suggestOtpActivation && (!beforeLogin || isOffered(ScreensName.otp.loginScreen))}
+        suggestActivation={suggestOtpActivation}
         onActivate={beforeLogin ? this.openGenerator : undefined}
         onStatus={this.follow}
         onCode={this.takeCode}

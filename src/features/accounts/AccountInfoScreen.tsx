@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { NewFeatureBadgeKeys } from '#/app/NewFeaturesBadge';
@@ -72,10 +71,7 @@ export class AccountInfoScreen extends BaseScreen<Props> {
     this.activeTab === AccountTab.CARD ? this.getCardSlider() : this.getDepositSlider();
 
   private get mayAskForCard(): boolean {
-    return (
-      isOffered(accountInfo.depositsToChoose) &&
-      PermissionUtils.componentCanBeDisplayed(ComponentNames.registerDebitCard)
-    );
+    return PermissionUtils.componentCanBeDisplayed(ComponentNames.registerDebitCard);
   }
 
   private readonly changeTab = (tab: number): void => {
@@ -164,15 +160,15 @@ export class AccountInfoScreen extends BaseScreen<Props> {
       {
         text: texts.openDeposit.openDeposit,
         icon: plus,
-        hide: isOfCards || !isOffered(accountInfo.openDeposit),
+        hide: isOfCards,
         onPress: this.openDeposit,
       },
     ];
   }
 
   private getActionButtons(): TopBarActionButton[] {
-    const { search, moreVertical, plus, sort } = Icons.generalMedium;
-    const { sort: sortTitle, more, search: searchTitle } = i18n.general;
+    const { search, moreVertical, plus } = Icons.generalMedium;
+    const { more, search: searchTitle } = i18n.general;
     const isOfCards = this.activeTab === AccountTab.CARD;
     const menu: TopBarActionButton = {
       icon: moreVertical,
@@ -181,11 +177,9 @@ export class AccountInfoScreen extends BaseScreen<Props> {
       onPress: () => openMenu(more, this.getMenu()),
     };
     const add = { icon: plus, tooltip: i18n.accountInfoScreen.addCard, onPress: this.addCard };
-    const order = { icon: sort, tooltip: sortTitle, onPress: this.openSorting };
-    const hasDepositMenu = this.mayAskForCard || isOffered(accountInfo.openDeposit);
     return [
       { icon: search, tooltip: searchTitle, onPress: this.search.open },
-      isOfCards ? (SessionManager.isLogin() ? menu : add) : hasDepositMenu ? menu : order,
+      isOfCards && !SessionManager.isLogin() ? add : menu,
     ];
   }
 

@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
@@ -15,7 +14,6 @@ import type { NavigateOptions } from '#/ui/base/BaseScreen';
 import { copyAccount } from '#/ui/sharing/copyValue';
 import { type AccountAction, AccountActions, ActionSheet } from './AccountActions';
 import { acceptsTerms } from './AgreementSheet';
-import { canRequestReplacement } from './canRequestReplacement';
 import * as rules from './cardActionRules';
 import { CardFirstPassword } from './CardFirstPassword';
 import { CardInfoModal } from './CardInfoModal';
@@ -197,7 +195,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         text: texts.transactions,
         icon: icons.transactions,
         isTile: true,
-        permitted: isOffered(accountInfo.transactionsScreen) && rules.getTransactionButtonPermission(card),
+        permitted: rules.getTransactionButtonPermission(card),
         onPress: () => this.openStatement(card),
       },
       {
@@ -245,9 +243,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
       {
         text: texts.changingTheMainDepositOfTheCard,
         icon: icons.payment,
-        permitted:
-          isOffered(accountInfo.changeCardsMainDeposit) &&
-          rules.getChangeTheMainDepositOfTheCardPermission(card),
+        permitted: rules.getChangeTheMainDepositOfTheCardPermission(card),
         onPress: () => void this.changeMainDeposit(card),
       },
       {
@@ -271,7 +267,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
       {
         text: i18n.transferReport.cardTransactions,
         icon: icons.cardTransactions,
-        permitted: isOffered(report.cardTransactions) && rules.getCardTransactionButtonPermission(card),
+        permitted: rules.getCardTransactionButtonPermission(card),
         onPress: () =>
           open({
             screenName: report.cardTransactions,
@@ -289,7 +285,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
       {
         text: texts.registerCardReplicationRequest,
         icon: icons.cardReplicate,
-        permitted: canRequestReplacement(card),
+        permitted: CardUtils.isCardReplicationAllowed(card),
         onPress: () =>
           void CardUtils.checkCardReplicationStatusAndNavigateToScreen(card, (error) =>
             this.showFailure(error),

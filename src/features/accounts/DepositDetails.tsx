@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
@@ -78,8 +77,7 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
         text: transactions,
         icon: icons.transactions,
         isTile: true,
-        permitted:
-          isOffered(transactionsScreen) && componentCanBeDisplayed(ComponentNames.depositTransactionsButton),
+        permitted: componentCanBeDisplayed(ComponentNames.depositTransactionsButton),
         onPress: () => this.openStatement(deposit),
       },
       {
@@ -106,7 +104,7 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
       {
         text: closeDeposit.actionName,
         icon: icons.closeDeposit,
-        permitted: isOffered(closing) && deposit.closeable === true && deposit.status !== DepositStatus.CLOSE,
+        permitted: deposit.closeable === true && deposit.status !== DepositStatus.CLOSE,
         onPress: () =>
           GeneralUtils.getCurrentScreen()?.navigateTo({
             screenName: closing,

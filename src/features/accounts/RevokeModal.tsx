@@ -14,7 +14,6 @@ import { CardUtils, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { Images } from '#/theme/Images';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
-import { canRequestReplacement } from './canRequestReplacement';
 
 interface RevokeModalProps extends SheetProps {
   readonly cardItem: CardRecord;
@@ -30,7 +29,7 @@ export function RevokeModal({ sheet, cardItem, onRevokeCard }: RevokeModalProps)
     setStep('busy');
     const isRevoked = await onRevokeCard(cardItem);
     setStep(isRevoked ? 'revoked' : 'question');
-    if (isRevoked && !canRequestReplacement(cardItem)) sheet.close();
+    if (isRevoked && !CardUtils.isCardReplicationAllowed(cardItem)) sheet.close();
   };
 
   const requestReplacement = (): void => {
@@ -75,7 +74,9 @@ function Question({ card }: { readonly card: CardRecord }): ReactNode {
       <CustomText number fontWeight="bold" style={[styles.line, styles.pan]}>
         {StringUtils.formatCardNumber(card.pan)}
       </CustomText>
-      {!canRequestReplacement(card) && <CustomText style={styles.line}>{revokeCardHelpText}</CustomText>}
+      {!CardUtils.isCardReplicationAllowed(card) && (
+        <CustomText style={styles.line}>{revokeCardHelpText}</CustomText>
+      )}
       <CustomText style={styles.line}>{revokeCardQuestion}</CustomText>
     </>
   );

@@ -1,7 +1,5 @@
-import { isOffered } from '#/app/offered';
 import { Component, type ReactNode } from 'react';
 import { Image, Pressable, View } from 'react-native';
-import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Icon } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
@@ -26,17 +24,15 @@ export class Header extends Component<HeaderProps, { readonly hasBadge: boolean 
     return (
       <View style={styles.bar}>
         <Image source={CustomerImages.logoLarge} resizeMode="contain" aria-hidden style={styles.logo} />
-        {isOffered(ScreensName.notificationCenter) && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={i18n.notificationCenter.transactionTab}
-            onPress={this.props.onNotificationButtonPress}
-            style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
-          >
-            <Icon icon={Icons.generalMediumV3.notification} size={30} color={Colors.textDark} />
-            {this.state.hasBadge && <View style={styles.dot} />}
-          </Pressable>
-        )}
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={i18n.notificationCenter.transactionTab}
+          onPress={this.props.onNotificationButtonPress}
+          style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
+        >
+          <Icon icon={Icons.generalMediumV3.notification} size={30} color={Colors.textDark} />
+          {this.state.hasBadge && <View style={styles.dot} />}
+        </Pressable>
       </View>
     );
   }

@@ -1,6 +1,5 @@
 import { act, render } from '@testing-library/react-native';
 import { System, type UpdateInfo } from '#/app/System';
-import * as offered from '#/app/offered';
 import { Services } from '#/network/Services';
 import { storage } from '#/platform/storage';
 import { MenuUtils } from '#/ui/menus/MenuUtils';
@@ -35,7 +34,6 @@ beforeEach(async () => {
 });
 
 test('a note is shown when it is new, and marks the bell of the next home', async () => {
-  const hasPage = jest.spyOn(offered, 'isOffered').mockReturnValue(true);
   askForNote
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue({ data: { note: 'x'.repeat(300) } });
@@ -47,12 +45,6 @@ test('a note is shown when it is new, and marks the bell of the next home', asyn
   const next = await open();
   expect(next.state.bankNoteStatus).toBe('unread');
   expect(showAlert).toHaveBeenCalledTimes(1);
-
-  askForNote.mockResolvedValue({ data: { note: 'another' } });
-  hasPage.mockReturnValue(false);
-  await open();
-  expect(showAlert).toHaveBeenCalledTimes(2);
-  expect(showAlert.mock.lastCall[0].message).toBe('another');
 });
 
 test('an update is offered once', async () => {

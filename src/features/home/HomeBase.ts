@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { System, type UpdateInfo } from '#/app/System';
@@ -156,14 +155,13 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
       style: 'primary',
       onPress: this.navigateToBankNotesScreen,
     } as const;
-    const hasPage = isOffered(ScreensName.bankNote);
     this.showAlert({
       title: alertTitle,
       icon: Icons.speaker,
-      message: hasPage ? `${note.slice(0, NOTE_EXTRACT)} ...` : note,
+      message: `${note.slice(0, NOTE_EXTRACT)} ...`,
       cancelable: false,
       closeVisible: true,
-      buttons: [...(hasPage ? [readMore] : []), { text: buttons.close, style: 'default' }],
+      buttons: [readMore, { text: buttons.close, style: 'default' }],
     });
     await storage.setMany([
       [BANK_NOTE_HASH_CODE, digest],

@@ -1,7 +1,5 @@
-import { isOffered } from '#/app/offered';
 import type { ReactNode } from 'react';
 import { Animated, Image, Pressable, View } from 'react-native';
-import { ScreensName } from '#/app/ScreensName';
 import { Animation, CustomText, Icon } from '#/kit/ui';
 import { AccessibilityLabels, DateUtils, ResponsiveUtils } from '#/kit/utils';
 import { OtpButton, hasGenerator } from '../start/OtpButton';
@@ -92,24 +90,22 @@ export function HomeTopRow({
           <Image source={Images.pandrel} style={styles.storeSign} />
         </Pressable>
       )}
-      {isOffered(ScreensName.notificationCenter) && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={i18n.notificationCenter.transactionTab}
-          onPress={onNotificationButtonPress}
-          style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
-        >
-          {hasNews ? (
-            <Animation source={AnimationsLottie.notificationBell} loop={false} style={styles.ringing} />
-          ) : (
-            <Icon
-              icon={Icons.generalMedium.notification}
-              size={ResponsiveUtils.isSmallScreen() ? 25 : 30}
-              color={Colors.textDark}
-            />
-          )}
-        </Pressable>
-      )}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={i18n.notificationCenter.transactionTab}
+        onPress={onNotificationButtonPress}
+        style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
+      >
+        {hasNews ? (
+          <Animation source={AnimationsLottie.notificationBell} loop={false} style={styles.ringing} />
+        ) : (
+          <Icon
+            icon={Icons.generalMedium.notification}
+            size={ResponsiveUtils.isSmallScreen() ? 25 : 30}
+            color={Colors.textDark}
+          />
+        )}
+      </Pressable>
       {hasGenerator() && <OtpButton onPress={onGeneratorPress} />}
     </View>
   );

@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import * as offered from '#/app/offered';
 import { i18n } from '#/i18n';
 import { PermissionUtils, Services } from '#/kit/utils';
 import { BaseScreen } from '#/ui/base/BaseScreen';
@@ -9,7 +8,6 @@ import { MessageList } from './MessageList';
 const answer = (data: unknown) => ({ data, status: 200, headers: {} }) as never;
 
 test('requests that wait for approval are there although another service of the bank fails', async () => {
-  jest.spyOn(offered, 'isOffered').mockReturnValue(true);
   jest.spyOn(PermissionUtils, 'userHasPermissions').mockReturnValue(true);
   jest.spyOn(Services, 'userTasksAfterLogin').mockRejectedValue({
     response: { data: { error: { key: 'service_error' } } },

@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import { ScreensName } from '#/app/ScreensName';
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
@@ -34,8 +33,7 @@ const loadTasks = async (): Promise<readonly UserTask[]> => {
 };
 
 const loadKartabls = async (): Promise<readonly KartablItem[]> => {
-  if (!PermissionUtils.userHasPermissions(Permissions.GET_KARTABLS) || !isOffered(ScreensName.kartabl.list))
-    return [];
+  if (!PermissionUtils.userHasPermissions(Permissions.GET_KARTABLS)) return [];
   const { data } = await Services.getKartablsForNotificationCenter<{
     kartablList?: readonly KartablItem[];
   }>({});
@@ -75,7 +73,6 @@ export class MessageList extends BaseComponent<Props, State> {
 
   private findKartablAction({ kartablId }: KartablItem): (() => void) | undefined {
     const { detail } = ScreensName.kartabl;
-    if (!isOffered(detail)) return undefined;
     return () =>
       GeneralUtils.getCurrentScreen()?.navigateTo({
         screenName: detail,

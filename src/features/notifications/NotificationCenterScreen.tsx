@@ -1,5 +1,4 @@
 import { createRef, type ReactNode } from 'react';
-import { isOffered } from '#/app/offered';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTab, ListFilter, ScreenView } from '#/kit/ui';
@@ -66,8 +65,7 @@ export class NotificationCenterScreen extends BaseScreen<Props, State> {
 
   private getButtons(): TopBarActionButton[] {
     const title = i18n.notificationCenter.mediaSelectionSetting;
-    const hasMedias =
-      isOffered(pushMediasSetting) && holds([MEDIA_GROUP_INFORMATION, REGISTER_TO_MEDIA_GROUP]);
+    const hasMedias = holds([MEDIA_GROUP_INFORMATION, REGISTER_TO_MEDIA_GROUP]);
     const openMedias = () => this.navigateTo({ screenName: pushMediasSetting, title });
     return [
       ...(this.state.tab === PUSHES ? [this.filter.button] : []),

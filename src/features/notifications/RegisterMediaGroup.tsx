@@ -1,6 +1,5 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { isOffered } from '#/app/offered';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
@@ -104,7 +103,7 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
         placeholder={mediaAddressTitle[this.props.group.mediaType]}
         number
         editable={false}
-        buttons={isOffered(CHANGE_NUMBER) ? [{ icon, accessibilityLabel, onPress: open }] : undefined}
+        buttons={[{ icon, accessibilityLabel, onPress: open }]}
       />
     );
   }

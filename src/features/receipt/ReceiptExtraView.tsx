@@ -1,7 +1,5 @@
-import { isOffered } from '#/app/offered';
 import { use, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { CustomText, DashView, PanelContainer } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
@@ -25,8 +23,7 @@ export function ReceiptExtraView({
 }: IntegratedReceiptProps): ReactNode {
   const { showAllBills } = use(IntegratedReceiptContext);
   if (receiptType === Types.BILL) {
-    const hasList = !isSingleBill(receiptInfo) && isOffered(ScreensName.billPayment.batchReceipt);
-    return hasList && <BillReceiptExtraView onButtonPress={showAllBills} />;
+    return !isSingleBill(receiptInfo) && <BillReceiptExtraView onButtonPress={showAllBills} />;
   }
   if (receiptType !== Types.TRANSFER || !isAutomateTransfer) return null;
   return automateTransferDetails?.computedTiming.map((date, place) => (

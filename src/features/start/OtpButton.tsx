@@ -1,7 +1,5 @@
-import { isOffered } from '#/app/offered';
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
-import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
@@ -11,9 +9,7 @@ import { Icon } from '#/ui/basics/Icon';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-export const hasGenerator = (): boolean =>
-  Boolean(System.getInstance().mivoServerConfigs.internalOtpEnabled) &&
-  isOffered(ScreensName.otp.loginScreen);
+export const hasGenerator = (): boolean => Boolean(System.getInstance().mivoServerConfigs.internalOtpEnabled);
 
 /** Leads to the one-time passwords of this phone. */
 export const OtpButton = ({ onPress }: { readonly onPress?: () => void }): ReactNode => (

@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import { useEffect, useState, type ReactNode } from 'react';
 import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
@@ -35,7 +34,6 @@ function buildSettings(): ActionListItem[] {
     {
       text: login.changeCalenderScreenTitle,
       icon: Icons.generalMedium.calendar,
-      hide: !isOffered(CALENDAR),
       onPress: () => open(CALENDAR, login.changeCalenderScreenTitle),
     },
     {
@@ -47,7 +45,7 @@ function buildSettings(): ActionListItem[] {
     {
       text: login.registerEditMobileNumber,
       icon: Icons.mobile,
-      hide: !mivoServerConfigs.manageMobileNumber || !isOffered(MOBILE_NUMBER),
+      hide: !mivoServerConfigs.manageMobileNumber,
       onPress: () => open(MOBILE_NUMBER, login.registerEditMobileNumber),
     },
   ];
@@ -83,7 +81,7 @@ export function TopActions({ onlySettings = false }: TopActionsProps): ReactNode
 
   return (
     <>
-      {!onlySettings && cif && isOffered(NOTIFICATIONS) && (
+      {!onlySettings && cif && (
         <TopBarButton
           icon={Icons.generalMedium.notification}
           accessibilityLabel={i18n.notificationCenter.screenTitle}

@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
@@ -7,14 +6,12 @@ const { enrollment } = ScreensName.defineCustomer;
 
 /** Whether people whom the bank doesn't know yet can become its customers in this app. */
 export const canBecomeCustomer = (): boolean =>
-  Boolean(System.getInstance().mivoServerConfigs.loginMenuList?.some(({ name }) => name === enrollment)) &&
-  isOffered(enrollment);
+  Boolean(System.getInstance().mivoServerConfigs.loginMenuList?.some(({ name }) => name === enrollment));
 
 /** Whether newcomers can make themselves a login in this app. */
 export function canSignUp(): boolean {
   const { signUpAvailableChannels } = System.getInstance().mivoServerConfigs;
-  const isSignUpOpen = signUpAvailableChannels?.some(
-    ({ name }) => name === AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS,
+  return Boolean(
+    signUpAvailableChannels?.some(({ name }) => name === AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS),
   );
-  return Boolean(isSignUpOpen) && isOffered(ScreensName.signupAndForgetPassword.personalIdAndCardNumberForm);
 }

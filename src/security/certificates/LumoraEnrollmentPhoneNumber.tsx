@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
@@ -61,17 +60,13 @@ export class LumoraEnrollmentPhoneNumber extends BaseScreen<
               icon={Icons.cellphone}
               number
               editable={false}
-              buttons={
-                isOffered(CHANGE_SCREEN)
-                  ? [
-                      {
-                        icon: Icons.generalMedium.edit,
-                        accessibilityLabel: i18n.general.edit,
-                        onPress: this.change,
-                      },
-                    ]
-                  : undefined
-              }
+              buttons={[
+                {
+                  icon: Icons.generalMedium.edit,
+                  accessibilityLabel: i18n.general.edit,
+                  onPress: this.change,
+                },
+              ]}
             />
           </PanelContainer>
         </View>

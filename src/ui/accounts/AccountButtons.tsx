@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
@@ -49,15 +48,13 @@ function statementOf(account: Account): NavigateOptions {
 
 export function TransactionsButton({ selectedItem }: { readonly selectedItem?: Account }): ReactNode {
   if (!selectedItem) return null;
-  const statement = statementOf(selectedItem);
-  if (!isOffered(statement.screenName)) return null;
   return (
     <Pressable
       accessibilityRole="button"
       onPress={() => GeneralUtils.getCurrentScreen()?.navigateTo(statementOf(selectedItem))}
       style={[styles.button, styles.end]}
     >
-      <CustomText style={styles.text}>{statement.title}</CustomText>
+      <CustomText style={styles.text}>{statementOf(selectedItem).title}</CustomText>
       <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={20} color={Colors.white} />
     </Pressable>
   );

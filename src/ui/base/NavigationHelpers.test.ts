@@ -1,5 +1,4 @@
 import { System } from '#/app/System';
-import * as offered from '#/app/offered';
 import { PermissionUtils } from '#/utils/permissions/PermissionUtils';
 import { getBottomTabs, getCurrentTabIndex } from './NavigationHelpers';
 
@@ -16,7 +15,6 @@ test.each([
     themeConfig.homeScreenTemplate = template;
     themeConfig.localeSetting.isRTL = isRTL;
     jest.spyOn(PermissionUtils, 'menuCanBeDisplayed').mockReturnValue(allowed);
-    jest.spyOn(offered, 'isOffered').mockReturnValue(true);
     mivoServerConfigs.dashboardConfigs = {
       showDepositWidget: allowed,
       showLastTransactionWidget: false,
@@ -26,11 +24,3 @@ test.each([
     expect(getCurrentTabIndex()).toBe(home);
   },
 );
-
-test('a tab whose screen doesn’t exist is not offered', () => {
-  themeConfig.homeScreenTemplate = 'V3';
-  themeConfig.localeSetting.isRTL = true;
-  jest.spyOn(offered, 'isOffered').mockImplementation((name) => name === 'HomeScreenNew');
-  expect(getBottomTabs().map(({ id }) => id)).toEqual(['home']);
-  expect(getCurrentTabIndex()).toBe(0);
-});

@@ -1,7 +1,6 @@
 import { Keyboard, type ImageSourcePropType } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import type { ScreenOpening } from '#/app/CurrentScreen';
-import { isOffered } from '#/app/offered';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -157,8 +156,7 @@ export const getBottomTabComponent = (item: BottomTabItem): ScreenLayout => ({
   },
 });
 
-const getOfferedTabs = (): BottomTabItem[] =>
-  getBottomTabItems().filter(({ isVisible, screen }) => isVisible && isOffered(screen));
+const getOfferedTabs = (): BottomTabItem[] => getBottomTabItems().filter(({ isVisible }) => isVisible);
 
 /** From left to right, so that home comes first in reading direction. */
 export function getBottomTabs(): ScreenLayout[] {

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
-import * as offered from '#/app/offered';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { i18n } from '#/i18n';
 import { SessionManager } from '#/network/SessionManager';
+import { Navigation } from '#/platform/navigation';
 import { Permissions as P } from '#/utils/permissions/Permissions';
 import type { BaseScreen } from '../base/BaseScreen';
 import { MenuUtils } from './MenuUtils';
@@ -26,7 +26,7 @@ const opened = () => navigateTo.mock.lastCall?.[0] as Record<string, unknown> | 
 
 function logIn(permissions: readonly string[], homeScreenTemplate: 'V2' | 'V3' = 'V3'): void {
   jest.spyOn(SessionManager, 'isLogin').mockReturnValue(true);
-  jest.spyOn(offered, 'isOffered').mockImplementation((name) => name !== missing);
+  jest.spyOn(Navigation, 'isRegistered').mockImplementation((name) => name !== missing);
   system.mivoServerConfigs.customersPrivatePermissions = [...permissions];
   Object.assign(system.themeConfig, { homeScreenTemplate });
 }

@@ -1,11 +1,10 @@
 import type { CurrentScreen } from '#/app/CurrentScreen';
-import { isOffered } from '#/app/offered';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem, ServerText } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { SessionManager } from '#/network/SessionManager';
-import type { StatusBarOptions } from '#/platform/navigation';
+import { Navigation, type StatusBarOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { PermissionUtils } from '#/utils/permissions/PermissionUtils';
@@ -101,7 +100,8 @@ export const MenuUtils = {
       const menuName = resolveMenuName(item);
       return (
         PermissionUtils.menuCanBeDisplayed(menuName) &&
-        isOffered(resolveScreenName(item)) &&
+        // A bank may know menus that are newer than this app.
+        Navigation.isRegistered(resolveScreenName(item)) &&
         !isInBlackList(menuName) &&
         !hidden?.includes(item.name)
       );

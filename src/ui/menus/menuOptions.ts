@@ -1,5 +1,4 @@
 import type { CurrentScreen } from '#/app/CurrentScreen';
-import { isOffered } from '#/app/offered';
 import { NewFeatureBadgeKeys } from '#/app/NewFeaturesBadge';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
@@ -86,9 +85,7 @@ const transfers: MenuOptionSheet = {
         text: texts.automatic,
         icon: Icons.transferOptions.automatic,
         newItemKey: NewFeatureBadgeKeys.AUTO_TRANSFER,
-        hide:
-          !isOffered(automateTransferMenu) ||
-          !PermissionUtils.userHasOneOfPermissions([P.AUTO_TRANSFER, P.ACH_AUTO_TRANSFER]),
+        hide: !PermissionUtils.userHasOneOfPermissions([P.AUTO_TRANSFER, P.ACH_AUTO_TRANSFER]),
         onPress: open(automateTransferMenu, { isAutomateTransfer: true, title: automateTransfer.title }),
       },
       { text: texts.favorite, icon: Icons.transferOptions.favorite, onPress: open(favorite) },

@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
@@ -73,7 +72,6 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
     const action = (text: string, icon: string, screenName: string): ActionListItem => ({
       text,
       icon,
-      hide: !isOffered(screenName),
       onPress: () => this.navigateTo({ screenName, title: text }),
     });
     return [

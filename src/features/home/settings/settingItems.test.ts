@@ -1,5 +1,4 @@
 import { System } from '#/app/System';
-import * as offered from '#/app/offered';
 import { User } from '#/models/User';
 import { credentials } from '#/platform/credentials';
 import { getSettingItems, getSyncedSettingItems, type SettingEntry } from './settingItems';
@@ -17,7 +16,6 @@ const titlesOf = (items: readonly SettingEntry[], section: string) =>
 
 beforeEach(() => {
   User.getInstance().setInfo({ cif: '1' });
-  jest.spyOn(offered, 'isOffered').mockReturnValue(true);
 });
 afterEach(() => {
   jest.restoreAllMocks();
@@ -60,10 +58,4 @@ test('only an update that can be fetched asks for attention', () => {
   expect(hasDot()).toBe(false);
   System.getInstance().updateInfo = { link: 'https://bank.example/app' };
   expect(hasDot()).toBe(true);
-});
-
-test('an entry without a screen behind it is not offered', () => {
-  allow(...CREDENTIALS);
-  jest.spyOn(offered, 'isOffered').mockImplementation((name) => name === 'ChangePassword');
-  expect(titlesOf(getSyncedSettingItems(), 'USER')).toEqual(['Change Password']);
 });

@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { AppConstants, ComponentNames, GeneralUtils, PermissionUtils, Permissions } from '#/kit/utils';
@@ -28,14 +27,6 @@ export interface SettingEntry {
 const { USER, MESSAGE, TOOLS } = SETTING_SECTIONS;
 const { CHECK_UPDATE } = AppConstants.SETTING_MENUS_ID;
 const { componentCanBeDisplayed: isPermitted, userHasPermissions: holds } = PermissionUtils;
-
-const hasTarget = (screenName: string): boolean =>
-  Object.hasOwn(SETTING_ACTIONS, screenName) || isOffered(screenName);
-
-const withTarget = (entry: SettingEntry): SettingEntry => ({
-  ...entry,
-  isVisible: entry.isVisible && hasTarget(entry.screenName),
-});
 
 const getEntriesInNeed = (): readonly string[] => (GeneralUtils.getUpdateInfo()?.link ? [CHECK_UPDATE] : []);
 
@@ -152,7 +143,7 @@ export function getSyncedSettingItems(): SettingEntry[] {
       isVisible: holds(Permissions.DE_ACTIVATE_AUTO_EXTEND),
     },
   ];
-  return entries.map(withTarget);
+  return entries;
 }
 
 export async function getSettingItems(): Promise<SettingEntry[]> {
@@ -161,6 +152,6 @@ export async function getSettingItems(): Promise<SettingEntry[]> {
   // Only now these words are those of the device's sensor.
   const { icon, title } = BiometricInfo.getInstance();
   const screenName = ScreensName.settings.fingerPrint;
-  const biometric = withTarget({ position: 4, section: USER, icon, title, screenName, isVisible });
+  const biometric = { position: 4, section: USER, icon, title, screenName, isVisible };
   return [...items, biometric].sort((one, other) => one.position - other.position);
 }

@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
@@ -18,9 +17,7 @@ const BANK_SIGN_UPS: readonly string[] = [
 ];
 
 export const findBankSignUp = (): ServerMenuItem | undefined =>
-  System.getInstance().mivoServerConfigs.loginMenuList.find(
-    ({ name }) => BANK_SIGN_UPS.includes(name) && isOffered(name),
-  );
+  System.getInstance().mivoServerConfigs.loginMenuList.find(({ name }) => BANK_SIGN_UPS.includes(name));
 
 export const openBankSignUp = ({ name: screenName }: ServerMenuItem): void =>
   GeneralUtils.getCurrentScreen()?.navigateTo({ screenName });

@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -53,7 +52,6 @@ export function openCardForm({ action, channel, onlyStaticPin, title }: RoadStar
 export function openMethods(start: RoadStart): void {
   const { action, channel, onlyStaticPin } = start;
   const screenName = action === 'signup' ? chooseSignUpMethod : chooseResetPasswordMethod;
-  if (!isOffered(screenName)) return openCardForm(start);
   const mode = modeOf(action);
   GeneralUtils.getCurrentScreen()?.navigateTo({
     screenName,
@@ -71,7 +69,7 @@ export function openMethods(start: RoadStart): void {
 export const hasMobileBankRoad = (action: ActionType): boolean =>
   namesOf(action === 'signup' ? 'signUpAvailableChannels' : 'resetPasswordAvailableChannels').includes(
     MOBILE_SERVICES_GPRS,
-  ) && isOffered(personalIdAndCardNumberForm);
+  );
 
 /** Where customers of the bank begin who want a login, or a new password, in templates V1 and V2. */
 export function openMobileBankRoad(action: ActionType): void {
@@ -87,8 +85,7 @@ export function openMobileBankRoad(action: ActionType): void {
 
 /** A login for the internet bank, or for the telephone. */
 export const hasOtherChannels = (): boolean =>
-  namesOf('signUpAvailableChannels').some((name) => name !== MOBILE_SERVICES_GPRS) &&
-  isOffered(chooseChannel);
+  namesOf('signUpAvailableChannels').some((name) => name !== MOBILE_SERVICES_GPRS);
 
 export function openOtherChannels(): void {
   const system = System.getInstance();

@@ -1,11 +1,9 @@
-import * as offered from '#/app/offered';
 import { System } from '#/app/System';
 import { storage } from '#/platform/storage';
 import { takeOtpTourTurn } from './takeOtpTourTurn';
 
 test('the tour comes at the second start, as often as the bank wants, until a generator is active', async () => {
   const configs = System.getInstance().mivoServerConfigs;
-  const isOffered = jest.spyOn(offered, 'isOffered').mockReturnValue(true);
   Object.assign(configs, { internalOtpEnabled: false, tourConfigs: { displayCount: { otp: 2 } } });
   expect(await takeOtpTourTurn()).toBe(false);
   configs.internalOtpEnabled = true;
@@ -14,8 +12,6 @@ test('the tour comes at the second start, as often as the bank wants, until a ge
   expect(turns).toEqual([false, true, true, false]);
 
   await storage.removeMany(['otpDisplayCount']);
-  isOffered.mockReturnValueOnce(false);
-  expect(await takeOtpTourTurn()).toBe(false);
   await storage.set('activeItems', '{}');
   expect(await takeOtpTourTurn()).toBe(false);
 });

@@ -1,5 +1,3 @@
-import { isOffered } from '#/app/offered';
-import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { AppConstants } from '#/kit/utils';
 import { storage } from '#/platform/storage';
@@ -13,7 +11,7 @@ const COUNT = TOURS.DISPLAY_COUNT.OTP;
  */
 export async function takeOtpTourTurn(): Promise<boolean> {
   const { internalOtpEnabled, tourConfigs } = System.getInstance().mivoServerConfigs;
-  if (!internalOtpEnabled || !isOffered(ScreensName.otp.loginScreen)) return false;
+  if (!internalOtpEnabled) return false;
   const [generators, isOpenedBefore, shown] = await storage.getMany([
     OTP.ACTIVE_ITEMS,
     APP_OPENED_ONCE,

@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
@@ -30,8 +29,7 @@ export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
   override state: State = { loading: true };
 
   private readonly picker = createRef<DepositPicker>();
-  private readonly canOpenMonths =
-    isOffered(ScreensName.pfm.main) && PermissionUtils.userHasPermissions(Permissions.PFM_CATEGORIES_ACCESS);
+  private readonly canOpenMonths = PermissionUtils.userHasPermissions(Permissions.PFM_CATEGORIES_ACCESS);
 
   /** Nothing: the customer has no deposit. */
   setDeposit = (selectedDeposit?: DepositChoice): void => {

@@ -1,4 +1,3 @@
-import { isOffered } from '#/app/offered';
 import { type ReactNode } from 'react';
 import { FlatList, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
@@ -211,12 +210,11 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
   override render(): ReactNode {
     const { loading, selectedLoan, loanList } = this.state;
     const { favLoan } = i18n.dashboard;
-    const canOpen = selectedLoan && isOffered(ScreensName.loan.detail);
     return (
       <WidgetWrapper
         headerTitle={selectedLoan ? `${favLoan}: ${Constants.LTR_CHAR}${selectedLoan.loanNumber}` : favLoan}
         loading={loading}
-        onPress={canOpen ? this.showDetails : undefined}
+        onPress={selectedLoan ? this.showDetails : undefined}
         onMoreButtonPress={loanList.length > 1 ? () => void this.showPicker() : undefined}
       >
         {loading ? (
