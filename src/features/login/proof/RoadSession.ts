@@ -11,7 +11,9 @@ export class RoadSession {
   private authKey?: string;
   private isOver = false;
 
+  /** He may come back to say who he is once more: then the session before ends too. */
   async open({ nationalCode, panNumber }: Identity): Promise<LoginAnswer> {
+    if (this.isOpen()) this.logOut();
     const type = AppConstants.LOGIN_TYPES.PAN_WITH_NATIONAL_CODE;
     const { data, headers } = await Services.login(nationalCode, panNumber, type);
     await SessionManager.reset(headers['set-cookie'] ?? []);
@@ -22,10 +24,18 @@ export class RoadSession {
 
   close(): void {
     this.isOver = true;
-    const { authKey } = User.getInstance();
-    // Another one has taken its place.
-    if (!authKey || authKey !== this.authKey) return;
-    Services.logout().catch(() => undefined);
+    if (!this.isOpen()) return;
+    this.logOut();
     SessionManager.clearData();
+  }
+
+  /** False once another one has taken its place. */
+  private isOpen(): boolean {
+    const { authKey } = User.getInstance();
+    return Boolean(authKey) && authKey === this.authKey;
+  }
+
+  private logOut(): void {
+    Services.logout().catch(() => undefined);
   }
 }
