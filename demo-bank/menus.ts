@@ -38,7 +38,7 @@ export const MENUS = {
     branches,
     rates,
     iban,
-    item('DefineCustomerScreen', 'addContacts', 'افتتاح سپرده', 'Become a customer'),
+    item('DefineCustomerScreen', 'bankSignUp', 'افتتاح سپرده', 'Become a customer'),
     form('call-back', 'contacts', 'درخواست تماس', 'Call me back'),
   ],
   HomeMenus: [

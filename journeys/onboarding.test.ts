@@ -151,8 +151,15 @@ journey('who was refused asks anew, and opens savings for nothing', '/en/', asyn
   await pick(customer, 'Branch', 'Vanak branch');
   await press(customer, 'Continue');
   await page.getByText('Are you sure about requesting').waitFor();
+  // The answer is lost: he has no statement yet that would tell him more.
+  await control('fault', { path: 'customers/thirdParty/defineCustomer', kind: 'executed', delay: 100 });
   await press(customer, 'Yes');
-  await page.getByText('Send opening deposit request').waitFor();
+  await page.getByText('cannot tell whether your request has arrived').waitFor();
+  await picture('onboarding-doubt');
+  await press(customer, 'Close And Back');
+  await page.getByText('I am not customer').click();
+  await press(customer, 'Continue');
+  await page.getByText('Request of inauguration deposit is in progress').waitFor();
 });
 
 journey('a certificate replaces a forgotten password', '/v1/', async (customer) => {

@@ -183,7 +183,11 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
         {this.state.depositType?.profitableDeposit && (
           <CustomWheelPicker ref={this.day} data={DAYS} placeholder={chooseInterestDay} required />
         )}
-        <AmountInput ref={this.amount} placeholder={`${i18n.general.amount} ${inaugurateDeposit}`} />
+        <AmountInput
+          ref={this.amount}
+          placeholder={`${i18n.general.amount} ${inaugurateDeposit}`}
+          required={false}
+        />
         <View style={styles.hint}>
           <Icon icon={Icons.infoBorder} size={18} color={CustomerColors.primaryShade} />
           <CustomText style={styles.hintText}>{commissionsType.desireDefaultInitialBalance}</CustomText>
@@ -229,6 +233,11 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
                 hint={i18n.accountInfoScreen.cardReplicateAddressTitle}
                 known={this.getKnownAddresses()}
                 showsPostalCode
+                vacancy={
+                  <CustomText fontWeight="bold">
+                    {i18n.accountInfoScreen.cardReplicateAddressTitle}
+                  </CustomText>
+                }
               />
             </View>
           )}

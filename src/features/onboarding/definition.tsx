@@ -48,13 +48,17 @@ const SmsHint = (): ReactNode => (
   </View>
 );
 
+const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop(true);
+
 function tellOfRequest(): void {
   const { openingDepositRequest, sendOpeningDepositRequest } = i18n.digitalSigning;
   const more = { title: openingDepositRequest, details: <SmsHint />, button: i18n.general.close };
-  void showOutcome(true, sendOpeningDepositRequest, more).then(() =>
-    GeneralUtils.getCurrentScreen()?.navigationPop(true),
-  );
+  void showOutcome(true, sendOpeningDepositRequest, more).then(returnToStart);
 }
+
+/** He has no statement yet in which he could look. */
+const tellOfDoubt = (): void =>
+  void showOutcome(false, i18n.digitalSigning.unknownIfRequested).then(returnToStart);
 
 /** Makes a newcomer a customer, where he isn't one yet, and opens his first deposit. */
 export async function orderFirstDeposit(wish: FirstDeposit, card?: PaymentInfo): Promise<Order | undefined> {
@@ -69,7 +73,7 @@ export async function orderFirstDeposit(wish: FirstDeposit, card?: PaymentInfo):
     issueCardAddress: issueCardAddress || undefined,
     ...(card && { pan: card.pan, pin: card.pin, cvv2: card.cvv2, expireDate: expiryCode(card) }),
   });
-  return new Order(command, { onDone: tellOfRequest });
+  return new Order(command, { onDone: tellOfRequest, onUnknown: tellOfDoubt });
 }
 
 const styles = themedStyles(() => ({
