@@ -38,6 +38,8 @@ function compile(root: string, folder: string): number {
       'export',
       '--platform',
       'android',
+      // Without names for debuggers, as releases are.
+      '--source-maps',
       '--output-dir',
       output,
     ],
