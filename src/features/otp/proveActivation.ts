@@ -1,4 +1,5 @@
 import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { publish } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, KeyStoreUtils, OtpUtils } from '#/kit/utils';
@@ -20,6 +21,8 @@ const { KEY_STORE_ITEMS, OBSERVER_TOPICS } = AppConstants;
 
 /** The phone has another generator. */
 export function finishActivation(screen: BaseScreen): void {
+  // No code is waited for any more: whoever leaves while the page closes must find the codes locked.
+  System.getInstance().ignoreAppStateChange = false;
   publish([OBSERVER_TOPICS.OTP_ADD_ITEM]);
   screen.returnTo(ScreensName.otp.main);
 }
