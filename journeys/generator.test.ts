@@ -190,6 +190,8 @@ journey(
     await page.reload();
     await fillLogin(page, 'demo');
     await press(page, 'confirm_button');
+    // The login has such a button, too.
+    await page.getByLabel('login_form_username_textInput').waitFor({ state: 'detached' });
     await press(page, 'OTP');
     await skipIntro(page);
     await typePin(page, 'choose a password');
