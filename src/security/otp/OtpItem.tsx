@@ -16,6 +16,7 @@ import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
+import { getRemainingTimeForCurrentOtp } from '#/utils/otp/generateOtp';
 import type { OtpType } from '#/utils/otp/otpItems';
 import { OtpTimer } from './OtpTimer';
 import { OtpValue } from './OtpValue';
@@ -39,13 +40,19 @@ interface State {
   readonly seconds?: number;
 }
 
-const TICK = 1000;
+const SECOND = 1000;
+
+/** When the present code changes, by the phone's clock. */
+function findEnd(period: number): number {
+  const now = Date.now();
+  return now + getRemainingTimeForCurrentOtp(now, period);
+}
 
 /** The present code of one of the phone's generators, renewed as long as it is shown. */
 export class OtpItem extends BaseComponent<OtpItemProps, State> {
   override state: State = { code: '' };
-  private ticker?: ReturnType<typeof setInterval>;
-  private renewal = 0;
+  private ticker?: ReturnType<typeof setTimeout>;
+  private end = 0;
   private isFirst = true;
   private isOver = false;
 
@@ -55,38 +62,39 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
   }
 
   override componentWillUnmount(): void {
-    this.end();
+    this.stop();
   }
 
-  private end(): void {
+  private stop(): void {
     this.isOver = true;
-    clearInterval(this.ticker);
+    clearTimeout(this.ticker);
   }
 
   private async refresh(): Promise<void> {
     const { otpType, otpGenerationPeriod, onOtpUpdate, otpUsageLessThanPeriod = false } = this.props;
+    // Before the code: if it changes meanwhile, the next tick sees that.
+    const end = findEnd(otpGenerationPeriod);
     // A phone without this generator shows none; its owner offers to activate it.
     const code = await OtpUtils.getNewOtp(otpType).catch(() => undefined);
     if (this.isOver || code === undefined) return;
     const isUsed = this.isFirst && otpUsageLessThanPeriod;
     this.isFirst = false;
-    const seconds = OtpUtils.getRemainingTimeForCurrentOtp(otpGenerationPeriod);
-    this.renewal = Date.now() + (seconds + 1) * 1000;
-    this.setState({ code, seconds });
-    clearInterval(this.ticker);
-    this.ticker = setInterval(this.tick, TICK);
+    this.end = end;
+    this.setState({ code });
+    this.tick();
     onOtpUpdate?.(code, isUsed);
   }
 
-  /** By the clock, because timers rest while the app does. */
+  /** By the clock, because timers rest while the app does, and people put clocks right. */
   private readonly tick = (): void => {
-    const seconds = Math.round((this.renewal - Date.now()) / 1000) - 1;
-    if (seconds >= 0) {
-      this.setState({ seconds });
+    clearTimeout(this.ticker);
+    if (findEnd(this.props.otpGenerationPeriod) !== this.end) {
+      void this.refresh();
       return;
     }
-    clearInterval(this.ticker);
-    void this.refresh();
+    const left = this.end - Date.now();
+    this.setState({ seconds: Math.round(left / SECOND) });
+    this.ticker = setTimeout(this.tick, left % SECOND || SECOND);
   };
 
   private readonly copy = async (): Promise<void> => {
@@ -111,7 +119,7 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
       confirmIcon: Images.modalImages.recycleBin,
       confirmDescription: [question],
       onConfirm: () => {
-        this.end();
+        this.stop();
         onDeactivateOtp?.(otpTitle, otpType);
       },
     });
