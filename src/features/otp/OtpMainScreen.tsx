@@ -38,6 +38,8 @@ interface State {
 
 const { otp } = ScreensName;
 const TILES_HEIGHT = 200;
+/** Milliseconds. No code that the bank sends lives as long. */
+const LONGEST_ERRAND = 5 * 60_000;
 
 const nameOf = (type: string, title?: string): string => {
   const names: Readonly<Record<string, string | undefined>> = i18n.otp.types;
@@ -58,11 +60,16 @@ function offerUpdate(): void {
 export class OtpMainScreen extends BaseScreen<object, State> {
   override state: State = { version: 0, isLoading: false };
   private stopListening?: () => void;
+  /** When the customer went to read his code, which is no leaving. */
+  private awaySince = Infinity;
 
   override componentDidMount(): void {
     this.subscribe([AppConstants.OBSERVER_TOPICS.OTP_ADD_ITEM], () => void this.load());
     this.stopListening = onAppStateChange((state) => {
-      if (state === 'background' && !System.getInstance().ignoreAppStateChange) this.lock();
+      if (state === 'background') {
+        this.awaySince = Date.now();
+        if (!System.getInstance().ignoreAppStateChange) this.lock();
+      } else if (state === 'active' && Date.now() - this.awaySince > LONGEST_ERRAND) this.lock();
     });
     void this.load();
   }
