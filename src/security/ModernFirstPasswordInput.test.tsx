@@ -86,6 +86,16 @@ test('asks for an SMS when a restored phone knows of its generator, but not the 
   expect(generateTicket).toHaveBeenCalledTimes(1);
 });
 
+test("asks for an SMS when the phone's generator is somebody else's, and shows him none of its codes", async () => {
+  User.getInstance().setInfo({ cif: '2' });
+  const onChangeText = await open();
+  await screen.findByText('01:00');
+  expect(generateTicket).toHaveBeenCalledTimes(1);
+  expect(onChangeText).not.toHaveBeenCalledWith(await OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD'));
+  // His own would take the other's place, behind the other's PIN.
+  expect(screen.queryByText(i18n.general.activation)).toBeNull();
+});
+
 test('sends nothing for a field that has gone when its request is made again', async () => {
   const input = createRef<ModernFirstPasswordInput>();
   const { unmount } = render(<ModernFirstPasswordInput ref={input} type="ticket" onChangeText={jest.fn()} />);

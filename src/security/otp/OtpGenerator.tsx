@@ -46,6 +46,7 @@ interface State {
   readonly status: GeneratorStatus;
   readonly pin: string;
   readonly hasBiometrics: boolean;
+  readonly isOfSomebodyElse: boolean;
   readonly otpGenerationPeriod: number;
   readonly isUsed: boolean;
 }
@@ -86,6 +87,7 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
     status: 'loading',
     pin: '',
     hasBiometrics: false,
+    isOfSomebodyElse: false,
     otpGenerationPeriod: 0,
     isUsed: false,
   };
@@ -113,6 +115,10 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
     // The sheet around the form is still opening.
     await new Promise<void>((resolve) => void afterInteractions(resolve));
     try {
+      if (await OtpUtils.isOfSomebodyElse(type)) {
+        this.enter('inactive', { isOfSomebodyElse: true });
+        return;
+      }
       const { otpGenerationPeriod } = await OtpUtils.getOtpConfig(type);
       // A phone restored from a backup knows of its generator, but not the seed.
       await OtpUtils.getNewOtp(type);
@@ -218,14 +224,14 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
 
   override render(): ReactNode {
     const { visible = true, suggestActivation = true, inactiveText } = this.props;
-    const { status } = this.state;
+    const { status, isOfSomebodyElse } = this.state;
     if (!visible) return null;
     if (status === 'loading') return <Loader loading width={60} height={20} />;
     if (status === 'locked') return <View style={styles.lock}>{this.renderLock()}</View>;
     if (status === 'open') return this.renderCode();
-    return (
-      suggestActivation && <OtpActivationOfferView text={inactiveText} onPress={() => void this.activate()} />
-    );
+    // Another one would take the place of his, behind a PIN that he knows.
+    if (isOfSomebodyElse || !suggestActivation) return null;
+    return <OtpActivationOfferView text={inactiveText} onPress={() => void this.activate()} />;
   }
 }
 

@@ -27,11 +27,15 @@ export const OtpUtils = {
   ...items,
   ...usage,
 
-  isModernOtpActive: (): Promise<boolean> =>
-    items.getOtpConfig('MODERN_FIRST_PASSWORD').then(
-      () => true,
-      () => false,
-    ),
+  /** Whether the customer's logins and payments can be proven by this phone. */
+  async isModernOtpActive(): Promise<boolean> {
+    try {
+      await items.getOtpConfig('MODERN_FIRST_PASSWORD');
+      return !(await items.isOfSomebodyElse('MODERN_FIRST_PASSWORD'));
+    } catch {
+      return false;
+    }
+  },
 
   getAllowableCardsToChangeOtpStatus: (cards: readonly CardRecord[]): CardRecord[] =>
     SWITCHABLE_TYPES.flatMap((type) =>

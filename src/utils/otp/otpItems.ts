@@ -1,5 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
+import { User } from '#/models/User';
 import { afterInteractions } from '#/platform/afterInteractions';
 import { storage } from '#/platform/storage';
 import { BiometricsUtils } from '../customer/BiometricsUtils';
@@ -83,6 +84,16 @@ export async function getOtpConfig(
   if (!item) throw new Error(`There is no generator of type ${type}.`);
   const { otpGenerationPeriod, otpLength } = item;
   return { otpGenerationPeriod, otpLength };
+}
+
+/**
+ * Families share phones: the codes of one prove nothing for another, and are none of his business. Before a
+ * login nobody is somebody else.
+ */
+export async function isOfSomebodyElse(type: OtpType): Promise<boolean> {
+  const owner = parseItems(await storage.get(ACTIVE_ITEMS))[type]?.cif;
+  const { cif } = User.getInstance();
+  return Boolean(owner && cif && owner !== cif);
 }
 
 /** The present code. */

@@ -101,7 +101,7 @@ test.each<[string, typeof FirstLogin, LoginState['step']]>([
 
 test('a generator whose code the bank refuses is left out, and what fails after the proof is repeated without it', async () => {
   System.getInstance().mivoServerConfigs.internalOtpEnabled = true;
-  await OtpUtils.addNewOtp('1', 'MODERN_FIRST_PASSWORD', undefined, 5, 30_000, '31323334');
+  await OtpUtils.addNewOtp(undefined, 'MODERN_FIRST_PASSWORD', undefined, 5, 30_000, '31323334');
   await app.control('fault', { path: 'customers/permissions', kind: 'refuse', key: 'service_error' });
   const login = new StepwiseLogin(view);
   void login.logIn({ ...typed('ticket'), isBiometric: true });

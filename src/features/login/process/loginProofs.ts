@@ -7,7 +7,7 @@ export const LOGIN_CONSTRAINTS = { TICKET: 'ticket', DIGITAL_SIGNATURE: 'digital
 
 /** The present login code of the generator on this phone, if it has one that works. */
 export async function generateLoginCode(): Promise<string | undefined> {
-  if (!OtpUtils.isInternalOtpEnabled()) return undefined;
+  if (!OtpUtils.isInternalOtpEnabled() || !(await OtpUtils.isModernOtpActive())) return undefined;
   return OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD').catch(() => undefined);
 }
 
