@@ -63,8 +63,12 @@ export class Phone {
   }
 
   /** The owner taps a notification while the app isn't running. */
-  tap(title: string): void {
-    const request = { identifier: title, content: { title, body: '', data: {} }, trigger: null };
+  tap(title: string, data: object = {}): void {
+    // iPhones keep what the bank adds beside the content.
+    const isApple = this.os === 'ios';
+    const content = { title, data: isApple ? null : { title, ...data } };
+    const trigger = { type: 'push', ...(isApple && { payload: { aps: {}, ...data } }) };
+    const request = { identifier: title, content, trigger };
     this.tapped = { notification: { date: Date.now(), request }, actionIdentifier: 'default' };
   }
 

@@ -119,6 +119,15 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   await app.see('Your card is ready');
   await app.press('Close');
   expect(app.has('Rial')).toBe(false);
+  const request = {
+    eventType: 'MODERN_AUTHSERVER_REQUESTSIGN',
+    transactionId: '1',
+    rawData: 'x',
+    type: 'LOGIN',
+  };
+  phone.tap('Signature request', request);
+  restart();
+  await app.see('Do you confirm the operation below?');
   phone.enrolFinger();
   restart();
   await app.see('Login to Account');

@@ -11,11 +11,15 @@ export interface PushMessage {
 /** Also named in app.config.ts, for messages that the system shows by itself. */
 const CHANNEL = 'default';
 
-const read = ({ request: { content } }: Notifications.Notification): PushMessage => ({
-  title: content.title ?? undefined,
-  body: content.body ?? undefined,
-  data: content.data ?? {},
-});
+type Trigger = Notifications.NotificationTrigger & { readonly payload?: Readonly<Record<string, unknown>> };
+
+/** iPhones hand over what the bank adds to a message beside it, and Android has only that once the app was closed. */
+function read({ request: { content, trigger } }: Notifications.Notification): PushMessage {
+  const data = (content.data as PushMessage['data'] | null) ?? (trigger as Trigger | null)?.payload ?? {};
+  const find = (text: string | null, name: string) =>
+    text ?? (typeof data[name] === 'string' ? data[name] : undefined);
+  return { title: find(content.title, 'title'), body: find(content.body, 'body'), data };
+}
 
 /** Asks the customer; false when he declines. */
 export async function requestNotificationPermission(): Promise<boolean> {

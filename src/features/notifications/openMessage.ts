@@ -17,7 +17,8 @@ export function openMessage(message: PushMessage): void {
   const { data } = message;
   switch (data.eventType) {
     case 'MODERN_AUTHSERVER_REQUESTSIGN':
-      openSheet(ConfirmDigitalSignature, { request: data });
+      // Nobody signs what the bank doesn't name.
+      if (data.transactionId && data.rawData) openSheet(ConfirmDigitalSignature, { request: data });
       break;
     case 'MODERN_AUTHSERVER_DEACTIVATESIGN':
       void endSigning(data.publicKey);

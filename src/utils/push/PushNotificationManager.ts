@@ -153,7 +153,12 @@ async function decrypt(message: PushMessage): Promise<PushMessage> {
   return { ...message, data, body: await ECDHUtils.decryptByECDH(message.body ?? '', 'push') };
 }
 
+/** What Android has shown by itself may come back without its words. */
+const tellsSomething = ({ title, body, data }: PushMessage): boolean =>
+  Boolean(title || body || data.eventType);
+
 async function showNotificationModal(message: PushMessage): Promise<void> {
+  if (!tellsSomething(message)) return;
   const screen = GeneralUtils.getCurrentScreen();
   if (!screen || screen.props.isSplashScreen) pending = message;
   else openMessage(await decrypt(message));
@@ -181,8 +186,9 @@ export const PushNotificationManager = {
   async interactOnQuitState(): Promise<boolean> {
     const message = pending ?? (await takeLaunchNotification().catch(() => null));
     pending = undefined;
-    if (message) openMessage(await decrypt(message));
-    return message !== null;
+    if (!message || !tellsSomething(message)) return false;
+    openMessage(await decrypt(message));
+    return true;
   },
 
   /** Asks the customer, once for each phone: the system remembers his answer. */
