@@ -69,12 +69,13 @@ export const notificationOperations = [
       const device = readDevice(tokenAdditionalInformation);
       // A phone that has changed hands must not go on telling of its former owner's money.
       for (const owner of world.customers) {
-        owner.phones = owner.phones.filter((phone) => phone.token !== token);
+        owner.phones = owner.phones.filter(
+          (phone) => phone.token !== token && phone.uniqueId !== device.uniqueId,
+        );
       }
-      const others = customer.phones.filter(({ uniqueId }) => uniqueId !== device.uniqueId);
       const platformId = randomUUID();
       const secret = publicKey === undefined ? undefined : agree(publicKey);
-      customer.phones = [...others, { platformId, token, language, secret, ...device }];
+      customer.phones = [...customer.phones, { platformId, token, language, secret, ...device }];
     },
   }),
 

@@ -1,5 +1,6 @@
 import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { System } from '#/app/System';
+import { User } from '#/models/User';
 import {
   getPushToken,
   type PushMessage,
@@ -48,12 +49,13 @@ test('a phone that changes hands tells its new owner alone', async () => {
   await app.logIn('reader');
   expect(await PushNotificationManager.requestPermission()).toBe(true);
   expect(await tokensOf('reader')).toEqual(['phone-1']);
+  const formerOwner = User.getInstance().cif;
 
   app.logOut();
   await app.logIn('many');
   expect(await PushNotificationManager.unregisterToken()).toBe(true);
   expect(await PushNotificationManager.renewToken()).toBe(true);
-  expect(await tokensOf('reader')).toEqual(['phone-1']);
+  expect(await tokensOf('reader')).toEqual([]);
   expect(await tokensOf('many')).toEqual(['phone-2']);
 
   mockPhone.hear('phone-3');
@@ -61,6 +63,13 @@ test('a phone that changes hands tells its new owner alone', async () => {
     await new Promise((resolve) => setTimeout(resolve, 5));
   expect(await PushNotificationManager.unregisterToken()).toBe(true);
   expect(await tokensOf('many')).not.toContain('phone-3');
+
+  app.logOut();
+  await app.visit();
+  const period = { fromDate: 0, toDate: Date.now(), length: 10, offset: 0 };
+  await expect(Services.getPushNotificationReport({ cif: formerOwner, ...period })).rejects.toThrow(
+    'operation_not_permitted_error',
+  );
 });
 
 test('another name of the phone takes the place of the old one, also when the bank has forgotten that', async () => {
