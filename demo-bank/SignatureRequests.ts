@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { collect } from './collect';
 import type { Customer } from './customers';
 import { toMajor } from './ledger';
 import { ibanAt } from './numbers';
@@ -54,15 +55,16 @@ export function askForSignature(world: World, customer: Customer, amount: number
     rawData,
     carryOut() {
       if (!source || amount === 0) return;
-      world.ledger.post({
-        time: world.now(),
-        category: 'financial',
-        text: text('انتقال از اینترنت‌بانک', 'Internet bank transfer'),
-        entries: [
-          { account: source.number, amount: -amount },
-          { account: OUTSIDE.people, amount },
-        ],
-      });
+      collect(
+        world,
+        customer,
+        { from: 'DEPOSIT', number: source.number },
+        {
+          account: OUTSIDE.people,
+          sum: amount,
+          text: text('انتقال از اینترنت‌بانک', 'Internet bank transfer'),
+        },
+      );
     },
   });
   notify(world, customer, (language) => ({
