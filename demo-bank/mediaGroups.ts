@@ -51,7 +51,7 @@ export function describeMediaGroups({ media, mobileNumber }: Customer, now: numb
       mediaType,
       mediaAddress: mobileNumber,
       commission: isCurrent && commission ? 0 : commission,
-      expirationDate: isCurrent ? media.until : days && now + days * DAY,
+      mediaExpireDate: isCurrent ? media.until : days && now + days * DAY,
     };
   });
 }

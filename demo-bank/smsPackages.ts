@@ -156,13 +156,17 @@ function extend(world: World, customer: Customer, membership: SmsMembership): Sm
 
 export function describeSmsPackages(world: World, customer: Customer, language: Language) {
   const { current, old, basicUntil } = customer.sms;
-  const describe = (wanted: SmsPackage, category: 'CURRENT' | 'OLD' | 'NEW', membership?: SmsMembership) => {
+  const describe = (
+    wanted: SmsPackage,
+    packetCategory: 'CURRENT' | 'OLD' | 'NEW',
+    membership?: SmsMembership,
+  ) => {
     const { id, label, description, groupType, months, messages, fee } = wanted;
     const used = membership && messages ? countMessages(world, customer, membership.begin) : 0;
     return {
       packetId: id,
-      category,
-      groupType,
+      packetCategory,
+      type: groupType,
       label: label[language],
       description: description[language],
       membershipPeriod: months,
@@ -179,7 +183,7 @@ export function describeSmsPackages(world: World, customer: Customer, language: 
   return {
     currentContactMembershipInfo: {
       phoneNumber: customer.mobileNumber,
-      expirationDate: current ? current.until : basicUntil,
+      currentGroupExpirationDate: current ? current.until : basicUntil,
     },
     packetList: [
       ...(current ? [describe(findSmsPackage(current.packageId), 'CURRENT', current)] : []),

@@ -9,5 +9,5 @@ export interface MediaGroup {
   /** What it costs to join; nothing where the bank takes none. */
   readonly commission?: number;
   /** Unlimited otherwise. */
-  readonly expirationDate?: number;
+  readonly mediaExpireDate?: number;
 }

@@ -30,9 +30,9 @@ function describeCommission({ commission }: MediaGroup, isCurrent: boolean): str
 }
 
 export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode {
-  const { title, mediaType, expirationDate } = group;
+  const { title, mediaType, mediaExpireDate } = group;
   const { activeUntil, unlimitedMedia } = i18n.notificationCenter;
-  const day = DateUtils.toLocaleDate(expirationDate, DateUtils.Formats.simpleDate8);
+  const day = DateUtils.toLocaleDate(mediaExpireDate, DateUtils.Formats.simpleDate8);
   return (
     <ListRowContainer active={isCurrent} onPress={onPress}>
       <View style={styles.row}>

@@ -71,7 +71,7 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
   private renderHints(): ReactNode {
     const { isCurrent, group } = this.props;
     const { mediaIsActiveUntil, unlimitedDate, mediaCommission } = i18n.notificationCenter;
-    const day = DateUtils.toLocaleDate(group.expirationDate, DateUtils.Formats.simpleDate8);
+    const day = DateUtils.toLocaleDate(group.mediaExpireDate, DateUtils.Formats.simpleDate8);
     const free = isCurrent ? mediaCommission.commissionIsPaid.info1 : mediaCommission.free.info1;
     return (
       <>

@@ -54,7 +54,7 @@ function ReactivationSheet({ sheet, item, onDone }: Props): ReactNode {
           text={field === 'commissionInfo' ? commissionPaid : value}
         />
       ))}
-      {item.groupType !== GroupType.UNLIMITED && (
+      {item.type !== GroupType.UNLIMITED && (
         <CustomSwitch
           title={smartKestro.packageDetailKey.autoExtend}
           defaultValue={autoExtend}

@@ -19,19 +19,19 @@ function countDays(months: number): number {
   return DateUtils.getDaysDifferent(midnight, new Date(year, month - 1, day));
 }
 
-function DaysGauge({ groupType, membershipPeriod = 0, expirationDate }: SmsPackage): ReactNode {
+function DaysGauge({ type, membershipPeriod = 0, expirationDate }: SmsPackage): ReactNode {
   const { noTimeLimit, remainingDays } = i18n.notificationCenter.smartKestro.packageLimitation;
-  if (groupType === GroupType.UNLIMITED || expirationDate === undefined) {
+  if (type === GroupType.UNLIMITED || expirationDate === undefined) {
     return <MivoGauge label={noTimeLimit} />;
   }
   const rest = Math.max(0, DateUtils.getDaysDifferent(DateUtils.now(), expirationDate));
   return <MivoGauge label={remainingDays} rest={rest} total={countDays(membershipPeriod)} />;
 }
 
-function MessagesGauge({ groupType, messageCount, remainingMessageCount }: SmsPackage): ReactNode {
+function MessagesGauge({ type, messageCount, remainingMessageCount }: SmsPackage): ReactNode {
   const { noMessageCountLimit, remainingMessageCount: label } =
     i18n.notificationCenter.smartKestro.packageLimitation;
-  return groupType === GroupType.COUNT_LIMITED ? (
+  return type === GroupType.COUNT_LIMITED ? (
     <MivoGauge label={label} rest={remainingMessageCount} total={messageCount} />
   ) : (
     <MivoGauge label={noMessageCountLimit} />

@@ -59,7 +59,7 @@ export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: 
                 onSelectItem={(deposit) => this.setState({ deposit: deposit?.depositNumber })}
               />
             )}
-            {item.groupType === GroupType.UNLIMITED ? (
+            {item.type === GroupType.UNLIMITED ? (
               <CustomText style={styles.text}>{disabledAutoExtend}</CustomText>
             ) : (
               <CustomSwitch

@@ -13,9 +13,9 @@ interface Props {
   readonly onPress: () => void;
 }
 
-function describePeriod({ category, expirationDate, membershipPeriod }: SmsPackage): string {
+function describePeriod({ packetCategory, expirationDate, membershipPeriod }: SmsPackage): string {
   const { mediaCommission, smartKestro } = i18n.notificationCenter;
-  if (category === PacketCategory.OLD && expirationDate !== undefined) {
+  if (packetCategory === PacketCategory.OLD && expirationDate !== undefined) {
     const day = DateUtils.toLocaleDate(expirationDate, DateUtils.Formats.simpleDate8);
     return `${i18n.paymentScreen.expireDate} ${day}`;
   }
@@ -25,7 +25,7 @@ function describePeriod({ category, expirationDate, membershipPeriod }: SmsPacka
 }
 
 function describePrice(item: SmsPackage): string {
-  if (item.category === PacketCategory.OLD) return i18n.notificationCenter.commissionPaid;
+  if (item.packetCategory === PacketCategory.OLD) return i18n.notificationCenter.commissionPaid;
   return feeOf(item)
     ? StringUtils.formatAmountWithCurrency(feeOf(item), item.commissionInfo?.currency)
     : i18n.general.free;
@@ -34,8 +34,8 @@ function describePrice(item: SmsPackage): string {
 /** A package that the customer can take, or take again. */
 export function SmartKestroPackageItem({ item, onPress }: Props): ReactNode {
   const { smartKestro, pushNotificationManagement } = i18n.notificationCenter;
-  const { label, description, messageCount, category } = item;
-  const isPaid = category === PacketCategory.OLD;
+  const { label, description, messageCount, packetCategory } = item;
+  const isPaid = packetCategory === PacketCategory.OLD;
   return (
     <PanelContainer hasShadow>
       <CustomText fontWeight="bold" style={styles.title}>

@@ -23,7 +23,7 @@ import type { SmsPackage } from './SmsPackage';
 
 interface Membership {
   readonly phoneNumber?: string;
-  readonly expirationDate?: number;
+  readonly currentGroupExpirationDate?: number;
 }
 
 interface State {
@@ -57,23 +57,25 @@ export class SmartKestroScreen extends BaseScreen<object, State> {
     }>();
     const { packetList: packages = [], currentContactMembershipInfo: membership } = data;
     this.setState({ packages, membership });
-    const own = [CURRENT, OLD].flatMap((category) => packages.filter((one) => one.category === category));
+    const own = [CURRENT, OLD].flatMap((category) =>
+      packages.filter((one) => one.packetCategory === category),
+    );
     return { items: own };
   };
 
   private describeVacancy(): string {
     const { defaultKestroIsActive, noPackageIsActivated } = i18n.notificationCenter.smartKestro;
-    const { phoneNumber, expirationDate } = this.state.membership ?? {};
+    const { phoneNumber, currentGroupExpirationDate } = this.state.membership ?? {};
     if (!phoneNumber) return noPackageIsActivated;
-    const day = DateUtils.toLocaleDate(expirationDate, DateUtils.Formats.simpleDate8);
+    const day = DateUtils.toLocaleDate(currentGroupExpirationDate, DateUtils.Formats.simpleDate8);
     return defaultKestroIsActive.replace('{0}', phoneNumber).replace('{1}', day);
   }
 
   private readonly openNew = (): void => {
     const { packages = [] } = this.state;
     const passProps: NewPackagesProps = {
-      packages: packages.filter(({ category }) => category === NEW),
-      current: packages.find(({ category }) => category === CURRENT),
+      packages: packages.filter(({ packetCategory }) => packetCategory === NEW),
+      current: packages.find(({ packetCategory }) => packetCategory === CURRENT),
     };
     this.navigateTo({
       screenName: ScreensName.smartKestro.smartKestroAgreements,
@@ -83,7 +85,7 @@ export class SmartKestroScreen extends BaseScreen<object, State> {
   };
 
   private readonly renderPackage = (item: SmsPackage, { isFirst }: RowPlace): ReactNode => {
-    if (item.category === CURRENT) return <SmartKestroCurrentActiveItem item={item} />;
+    if (item.packetCategory === CURRENT) return <SmartKestroCurrentActiveItem item={item} />;
     const { title, description } = i18n.notificationCenter.smartKestro.oldActivePackageHint;
     return (
       <View>
@@ -112,8 +114,8 @@ export class SmartKestroScreen extends BaseScreen<object, State> {
         <PagedList
           ref={this.list}
           load={this.load}
-          keyOf={({ category, packetId }) => `${category} ${packetId}`}
-          sectionOf={({ category }) => (category === CURRENT ? activePackage : oldActivePackage)}
+          keyOf={({ packetCategory, packetId }) => `${packetCategory} ${packetId}`}
+          sectionOf={({ packetCategory }) => (packetCategory === CURRENT ? activePackage : oldActivePackage)}
           renderItem={this.renderPackage}
           emptyMessage={this.describeVacancy()}
         />

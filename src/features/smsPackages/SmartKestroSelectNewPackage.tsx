@@ -19,7 +19,7 @@ export class SmartKestroSelectNewPackage extends BaseScreen<NewPackagesProps> {
   /** What is left of a limited number of messages is lost with the next package. */
   private readonly choose = (item: SmsPackage): void => {
     const { selectNewPackage, confirmToNewPackage } = i18n.notificationCenter.smartKestro;
-    if (this.props.current?.groupType !== GroupType.COUNT_LIMITED) this.open(item);
+    if (this.props.current?.type !== GroupType.COUNT_LIMITED) this.open(item);
     else {
       openSheet(CustomConfirm, {
         confirmTitle: selectNewPackage,

@@ -8,8 +8,8 @@ export type PackageField = keyof Texts;
 /** A subscription to the bank's SMS messages. */
 export interface SmsPackage {
   readonly packetId: string;
-  readonly category: keyof typeof PacketCategory;
-  readonly groupType: keyof typeof GroupType;
+  readonly packetCategory: keyof typeof PacketCategory;
+  readonly type: keyof typeof GroupType;
   readonly label?: string;
   readonly description?: string;
   readonly expirationDate?: number;
