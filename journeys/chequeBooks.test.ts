@@ -78,6 +78,12 @@ journey(
     await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
     await button(page, /15 Sheet/).waitFor();
     await button(page, 'Filter').click();
+    const filter = page.getByRole('dialog');
+    await filter.waitFor();
+    // The phone's back button.
+    await page.keyboard.press('Escape');
+    await filter.waitFor({ state: 'detached' });
+    await button(page, 'Filter').click();
     await button(page, 'Issued Year').click();
     // The newest book comes first, and so does its year.
     await page

@@ -33,6 +33,7 @@ function BookFilterSheet({ sheet, filter, years }: Props): ReactNode {
       sheet={sheet}
       title={i18n.accountInfoScreen.filterModalTitle.trim()}
       draggable={false}
+      onBack={sheet.dismiss}
       buttons={
         <SheetButtons
           title={search}
