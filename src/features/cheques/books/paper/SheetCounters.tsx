@@ -49,7 +49,7 @@ export const SheetCounters = ({ book }: { readonly book: ChequeBookRecord }): Re
               <Icon icon={icon} size={18} color={color} />
               <CustomText style={styles.label}>{String(i18n.cheque[name])}</CustomText>
               {Number(book[name]) > 0 && (
-                <View style={[styles.badge, { backgroundColor: color }]}>
+                <View style={[styles.badge, { backgroundColor: `${color}22` }]}>
                   <CustomText number fontWeight="bold" style={styles.count}>
                     {book[name]}
                   </CustomText>
@@ -78,5 +78,5 @@ const styles = themedStyles(() => ({
     paddingHorizontal: 5,
     borderRadius: 11,
   },
-  count: { fontSize: 12, lineHeight: 18, color: Colors.white },
+  count: { fontSize: 12, lineHeight: 18 },
 }));
