@@ -61,8 +61,8 @@ export class ListFilterByTag<Item> extends Component<Props<Item>, State> {
 
   private readonly nameTags = ({ items = [] }: Page<Item>): void =>
     this.setState(({ chosen }) => {
-      const found = new Set(items.map((item) => nameTag(this.props.statusOf(item))));
-      const names = items.length ? [ALL, ...[...found].filter((name) => name !== undefined)] : [];
+      const found = new Set(items.map((item) => nameTag(this.props.statusOf(item)) ?? ''));
+      const names = items.length ? [ALL, ...[...found].filter((name) => titleOf(name))] : [];
       return { names, chosen: names.includes(chosen) ? chosen : ALL };
     });
 

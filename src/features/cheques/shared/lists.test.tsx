@@ -51,6 +51,8 @@ test('received cheques stand under their day, and one tag gathers all that wait'
     cheque('Late', 'ISSUING_IS_WAITED', new Date(2026, 4, 11, 23, 59).getTime()),
     cheque('Next', 'TRANSFERING_IS_WAITED', new Date(2026, 4, 13).getTime()),
     cheque('Open', 'ISSUED'),
+    cheque('Held', 'TEMPORARILY_BLOCKED'),
+    cheque('Odd', 'A_WORD_OF_TOMORROW'),
   ];
   render(
     <ListFilterByTag
@@ -63,8 +65,15 @@ test('received cheques stand under their day, and one tag gathers all that wait'
   );
   await act(async () => undefined);
   const read = () =>
-    screen.getAllByText(/^(Today|Yesterday|Older|Old|Late|Next|Open)$/).map(({ props }) => props.children);
-  expect(read()).toEqual(['Today', 'Next', 'Open', 'Yesterday', 'Late', 'Older', 'Old']);
-  fireEvent.press(screen.getByText(i18n.cheque.receivedSheetStatus.WAITED));
+    screen
+      .getAllByText(/^(Today|Yesterday|Older|Old|Late|Next|Open|Held|Odd)$/)
+      .map(({ props }) => props.children);
+  expect(read()).toEqual(['Today', 'Next', 'Open', 'Held', 'Odd', 'Yesterday', 'Late', 'Older', 'Old']);
+  const { CASHED, WAITED, ISSUED, TEMPORARILY_BLOCKED } = i18n.cheque.receivedSheetStatus;
+  const titles = [i18n.general.all, CASHED, WAITED, ISSUED, TEMPORARILY_BLOCKED];
+  const tabs = screen.getAllByRole('tab');
+  expect(tabs).toHaveLength(titles.length);
+  tabs.forEach((tab, place) => expect(tab).toHaveTextContent(titles[place] ?? ''));
+  fireEvent.press(screen.getByText(WAITED));
   expect(read()).toEqual(['Today', 'Next', 'Yesterday', 'Late']);
 });
