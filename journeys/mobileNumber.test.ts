@@ -79,6 +79,15 @@ journey('a customer subscribes to messages, at his new number', '/en/', async (c
   await page.getByRole('tab', { name: 'Profile' }).click();
   await press(customer, 'Change Mobile Number');
   await enterNumber(customer, '09197654321', 1);
+  // A lost answer is no refusal.
+  await press(customer, 'Change Mobile Number');
+  await page.getByLabel('Mobile Number').last().fill('09197654321');
+  await press(customer, 'Continue');
+  await page.getByLabel('Security ticket').fill(await readCode(customer, 2));
+  await control('fault', { path: 'account/updateMobileNumber', kind: 'executed', delay: 100 });
+  await press(customer, 'Confirm');
+  await page.getByText('cannot tell whether your new number').waitFor();
+  await press(customer, 'Close And Back');
   await press(customer, 'Activate Transaction SMS');
   await page.getByText('09197654321').waitFor();
   await press(customer, 'Continue');

@@ -17,6 +17,8 @@ export const messages = {
   copied: 'Copied',
   phonePermissionError: 'Access to the phone state is required',
   enterTransactionsSmsMobileNumber: 'Enter the mobile number to receive bank transactions',
+  unknownIfNumberChanged:
+    'The bank did not answer, so we cannot tell whether your new number is registered. If its messages do not arrive there, start again.',
   requestRegisteredSuccessfully: 'Your request has been registered successfully',
   permissionsNotAllowed: 'The required permissions have not been granted',
 };

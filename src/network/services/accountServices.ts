@@ -25,8 +25,8 @@ export const accountServices = {
   changeUserPassword: post('account/changePassword').fields('currentPassword', 'newPassword'),
   changeUsernameAndPassword: post('account/changeUsernameAndPassword').record(),
   changeUserSecondPassword: post('account/changeSecondPassword').fields('currentPassword', 'newPassword'),
-  updateMobileNumber: post('account/updateMobileNumber').from(newNumber),
-  updateMobileNumberWithCardAuthentication: post('account/updateMobileNumberWithCardAuthentication').from(
+  updateMobileNumber: binds('account/updateMobileNumber').from(newNumber),
+  updateMobileNumberWithCardAuthentication: binds('account/updateMobileNumberWithCardAuthentication').from(
     newNumber,
   ),
 };

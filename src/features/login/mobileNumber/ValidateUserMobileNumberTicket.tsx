@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, Icon, publish, showOutcome } from '#/kit/ui';
+import { BaseScreen, CustomText, Icon, Order, PageLock, publish, showOutcome } from '#/kit/ui';
 import { AppConstants, Services, StringUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Icons } from '#/theme/Icons';
@@ -31,6 +31,7 @@ const NumberLine = ({ mobileNumber }: { readonly mobileNumber: string }): ReactN
 /** Takes the new number once its owner shows the code that was sent to it. */
 export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketProps, State> {
   override state: State = { ticketNumber: '', loading: false };
+  private readonly lock = createRef<PageLock>();
 
   private readonly sendAgain = async (): Promise<boolean> => {
     this.setState({ loading: true });
@@ -45,27 +46,32 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
     }
   };
 
-  private readonly submitFormData = async (): Promise<void> => {
-    const { ticketNumber } = this.state;
-    const { mobileNumber, beforeLogin } = this.props;
-    if (!ticketNumber) {
+  private readonly submitFormData = (): void => {
+    if (!this.state.ticketNumber) {
       this.showError(i18n.general.error, i18n.exceptions.login.invalid_ticket);
       return;
     }
     Keyboard.dismiss();
+    void this.lock.current?.carryOut(this.writeOrder);
+  };
+
+  private readonly writeOrder = (): Order => {
+    const { mobileNumber, beforeLogin } = this.props;
+    const { ticketNumber } = this.state;
     const change = beforeLogin
       ? Services.updateMobileNumberWithCardAuthentication
       : Services.updateMobileNumber;
-    this.setState({ loading: true });
-    try {
-      await change({ mobileNumber, ticketNumber });
-      this.finish();
-    } catch (error) {
-      tellNumberRefusal(this, error, (message = i18n.exceptions.general_error) => {
-        void showOutcome(false, message);
-      });
-    }
-    this.setState({ loading: false });
+    return new Order(change({ mobileNumber, ticketNumber }), {
+      onDone: () => this.finish(),
+      tellRefusal: (error) =>
+        tellNumberRefusal(this, error, (message = i18n.exceptions.general_error) => {
+          void showOutcome(false, message);
+        }),
+      onUnknown: () => {
+        void showOutcome(false, i18n.messages.unknownIfNumberChanged);
+        this.leave();
+      },
+    });
   };
 
   private finish(): void {
@@ -76,28 +82,36 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
     if (!beforeLogin) User.getInstance().mobileNumber = mobileNumber;
     if (!beforeLogin && updateMobileNumber) {
       publish([AppConstants.OBSERVER_TOPICS.UPDATE_USER_MOBILE_NUMBER], mobileNumber);
-      this.navigationPopTo(2);
-    } else {
-      this.navigationPop(true);
     }
+    this.leave();
+  }
+
+  /** To whoever waits for the number, or to where the road began. */
+  private leave(): void {
+    const { beforeLogin, updateMobileNumber } = this.props;
+    if (!beforeLogin && updateMobileNumber) this.navigationPopTo(2);
+    else this.navigationPop(true);
   }
 
   override render(): ReactNode {
     return (
-      <NumberStep
-        beforeLogin={this.props.beforeLogin}
-        step="GET_USER_NEW_MOBILE_NUMBER_TICKET"
-        action={i18n.general.confirm}
-        onPress={() => void this.submitFormData()}
-        loading={this.state.loading}
-      >
-        <TicketFields
-          mobileNumber={this.props.mobileNumber}
-          ticket={this.state.ticketNumber}
-          onChange={(ticketNumber) => this.setState({ ticketNumber })}
-          onSendAgain={this.sendAgain}
-        />
-      </NumberStep>
+      <>
+        <NumberStep
+          beforeLogin={this.props.beforeLogin}
+          step="GET_USER_NEW_MOBILE_NUMBER_TICKET"
+          action={i18n.general.confirm}
+          onPress={this.submitFormData}
+          loading={this.state.loading}
+        >
+          <TicketFields
+            mobileNumber={this.props.mobileNumber}
+            ticket={this.state.ticketNumber}
+            onChange={(ticketNumber) => this.setState({ ticketNumber })}
+            onSendAgain={this.sendAgain}
+          />
+        </NumberStep>
+        <PageLock ref={this.lock} />
+      </>
     );
   }
 }
