@@ -72,6 +72,7 @@ test.each([
 
 test("a refused code of the phone's own generator leaves the way by SMS open", async () => {
   jest.spyOn(OtpUtils, 'isInternalOtpEnabled').mockReturnValue(true);
+  jest.spyOn(OtpUtils, 'isModernOtpActive').mockResolvedValue(true);
   jest.spyOn(OtpUtils, 'getNewOtp').mockResolvedValue('12345');
   signIn.mockResolvedValue(answer({ constraints: ['ticket'] }));
   prove.mockRejectedValueOnce(refusal('invalid_ticket'));
