@@ -4,6 +4,7 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { nameKartablService } from '#/utils/kartabl';
 import { StringUtils } from '#/utils/text/StringUtils';
+import { lengthOf } from '../accounts/fittingSize';
 import { CustomText } from '../basics/CustomText';
 import type { RowPlace } from '../lists/toEntries';
 import { KartablStatus } from './KartablStatus';
@@ -19,9 +20,13 @@ interface Props {
   readonly children?: string;
 }
 
+const AMOUNT_SIZE = 14;
+
 /** An operation that several people approve, under its day. */
 export const KartablRow = ({ item, place, onPress, children }: Props): ReactNode => {
   const { serviceName, status, amount, currency, creationDate, userViewed } = item;
+  const sum = amount === undefined ? '' : StringUtils.separateNumberWithCommas(amount);
+  const currencyName = ` ${StringUtils.getCurrencyName(currency)}`;
   return (
     <MessageRow
       place={place}
@@ -31,13 +36,14 @@ export const KartablRow = ({ item, place, onPress, children }: Props): ReactNode
       time={creationDate}
       isNew={!userViewed}
       badge={<KartablStatus status={status} />}
+      contentWidth={sum ? lengthOf(sum + currencyName) * AMOUNT_SIZE : undefined}
     >
-      {amount !== undefined && (
+      {sum !== '' && (
         <MessageText>
           <CustomText fontWeight="bold" style={styles.amount}>
-            {StringUtils.separateNumberWithCommas(amount)}
+            {sum}
           </CustomText>
-          {` ${StringUtils.getCurrencyName(currency)}`}
+          {currencyName}
         </MessageText>
       )}
       {children !== undefined && <MessageText>{children}</MessageText>}
@@ -45,4 +51,4 @@ export const KartablRow = ({ item, place, onPress, children }: Props): ReactNode
   );
 };
 
-const styles = themedStyles(() => ({ amount: { fontSize: 14, color: Colors.textDark } }));
+const styles = themedStyles(() => ({ amount: { fontSize: AMOUNT_SIZE, color: Colors.textDark } }));

@@ -17,6 +17,8 @@ interface MessageRowProps {
   readonly title: string;
   /** Below the title. */
   readonly children?: ReactNode;
+  /** What the content needs to stay unbroken: a badge that leaves it less stands under it. */
+  readonly contentWidth?: number;
   readonly time?: number;
   readonly badge?: ReactNode;
   /** Waits to be read. */
@@ -34,6 +36,7 @@ export function MessageRow({
   icon,
   title,
   children,
+  contentWidth,
   time,
   badge,
   isNew = false,
@@ -64,8 +67,8 @@ export function MessageRow({
           {time !== undefined && <CustomText style={styles.time}>{writeTime(time)}</CustomText>}
         </View>
         <View style={styles.bottom}>
-          <View style={styles.content}>{children}</View>
-          {badge}
+          <View style={[styles.content, { minWidth: contentWidth }]}>{children}</View>
+          {badge && <View style={styles.badge}>{badge}</View>}
         </View>
       </View>
     </Pressable>
@@ -115,8 +118,9 @@ const styles = themedStyles(() => ({
   line: { borderBottomWidth: 1, borderBottomColor: Tones.hairline },
   top: { flexDirection: 'row', gap: 10 },
   title: { flex: 1, fontSize: 14, lineHeight: 24 },
-  bottom: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 5 },
   content: { flex: 1 },
+  badge: { marginStart: 'auto' },
   time: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
   quiet: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));
