@@ -28,6 +28,8 @@ import { explainKartablError } from './explainKartablError';
 import type { KartablAction, KartablDetail } from './kartablRecord';
 
 const LONGEST_NOTE = 100;
+/** More people were read on the page: here they would push the fields out of reach. */
+const MOST_GROUPS = 4;
 
 interface Answer {
   readonly kartablId: string;
@@ -73,8 +75,9 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
   const proofs = useRef<ConstraintsInput>(null);
   const [note, setNote] = useState('');
   const { isLocked, carryOut } = useSheetLock(sheet);
-  // Above all, who gets the money.
-  const [details] = describeService(detail.serviceDetail ?? {}, currency);
+  // Above all, who gets the money: all of them or none, for one alone would pass for the only one.
+  const groups = describeService(detail.serviceDetail ?? {}, currency);
+  const details = groups.length > MOST_GROUPS ? groups.filter(({ title }) => !title) : groups;
 
   const decide = async (): Promise<void> => {
     const missing = await proofs.current?.findMissing();
@@ -129,7 +132,16 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
         <AmountView amount={String(amount)} currency={currency} label={nameKartablService(serviceName)} />
       )}
       <View style={styles.fields}>
-        {details && <FactList facts={details.facts} />}
+        {details.map(({ title, facts }, place) => (
+          <View key={place}>
+            {title && (
+              <CustomText fontWeight="bold" style={styles.group}>
+                {title}
+              </CustomText>
+            )}
+            <FactList facts={facts} />
+          </View>
+        ))}
         <CustomTextInput
           placeholder={`${placeholders.note} ${modals.helpTexts[action]}`}
           value={note}
@@ -166,5 +178,6 @@ export async function openDecision(
 
 const styles = themedStyles(() => ({
   fields: { gap: 15 },
+  group: { fontSize: 13, lineHeight: 24 },
   service: { marginBottom: 15, fontSize: 16, lineHeight: 26, textAlign: 'center' },
 }));

@@ -130,8 +130,8 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
               {users.map((user, place) => this.renderUser(user, place, serviceName))}
             </PanelGroup>
           )}
-          {describeService(serviceDetail, currency).map(({ title = requestDetail, facts }) => (
-            <PanelGroup key={title} title={title}>
+          {describeService(serviceDetail, currency).map(({ title = requestDetail, facts }, place) => (
+            <PanelGroup key={place} title={title}>
               <FactList facts={facts} />
             </PanelGroup>
           ))}
