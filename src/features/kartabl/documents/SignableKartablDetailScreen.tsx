@@ -99,6 +99,10 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     try {
       const known = this.state.contents.get(attachmentId);
       const file = known ?? (await this.download({ requestId, createdTime, attachmentId }));
+      if (!file) {
+        showError(i18n.general.error, i18n.kartabl.fetchSignableFilesError);
+        return;
+      }
       if (await PdfUtils.showPdf(file)) {
         this.setState(({ contents }) => ({ contents: new Map(contents).set(attachmentId, file) }));
       }

@@ -42,8 +42,14 @@ export async function signDocument(
   let canSign = false;
   await DigitalSigningUtils.checkDigitalSigningCertificate({ ...signers, onExist: () => (canSign = true) });
   if (!canSign) return undefined;
+  const { signError } = i18n.digitalSigning.errors;
   if (files.length === 0) {
-    const signedData = await DigitalSigningUtils.sign({ ...signers, rawData: dataToBeSigned ?? '' }).catch(
+    // A signature under nothing would fit whatever is laid over it.
+    if (!dataToBeSigned) {
+      showError(i18n.general.error, signError);
+      return undefined;
+    }
+    const signedData = await DigitalSigningUtils.sign({ ...signers, rawData: dataToBeSigned }).catch(
       () => undefined,
     );
     return signedData === undefined ? undefined : { signedData };
@@ -58,7 +64,7 @@ export async function signDocument(
       })),
     };
   } catch {
-    showError(i18n.general.error, i18n.digitalSigning.errors.signError);
+    showError(i18n.general.error, signError);
     return undefined;
   }
 }
