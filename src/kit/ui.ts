@@ -20,6 +20,7 @@ export { SafeAreaViewContainer } from '#/ui/screen/SafeAreaViewContainer';
 export { ScreenLoader } from '#/ui/screen/ScreenLoader';
 export { ScreenView } from '#/ui/screen/ScreenView';
 export { Steps } from '#/ui/screen/Steps';
+export { TermsPage } from '#/ui/screen/TermsPage';
 export { IntroView } from '#/ui/intro/IntroView';
 export { MyLanguage } from '#/ui/settings/MyLanguage';
 export { CustomShare } from '#/ui/sharing/CustomShare';

@@ -3,14 +3,13 @@ import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, Icon } from '#/kit/ui';
+import { BaseScreen, CustomText, Icon, TermsPage } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { TermsPage } from '../TermsPage';
 
 /** Tells what a new card means for the one that it replaces, and what it costs. */
 export class CardReplicationInfoScreen extends BaseScreen<{ readonly cardItem: CardRecord }> {

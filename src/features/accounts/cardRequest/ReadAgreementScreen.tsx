@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen } from '#/kit/ui';
+import { BaseScreen, TermsPage } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { getCurrencyName } from '#/utils/text/amounts';
-import { TermsPage } from '../TermsPage';
 
 /** On what terms the bank sends a first card for a deposit. */
 export class ReadAgreementScreen extends BaseScreen {

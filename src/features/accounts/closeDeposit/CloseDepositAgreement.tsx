@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText } from '#/kit/ui';
+import { BaseScreen, TermsPage } from '#/kit/ui';
 import type { DepositRecord } from '#/models/DepositRecord';
-import { TermsPage } from '../TermsPage';
 
 /** On what terms the bank closes a deposit. */
 export class CloseDepositAgreement extends BaseScreen<{ readonly depositItem: DepositRecord }> {
@@ -20,11 +19,7 @@ export class CloseDepositAgreement extends BaseScreen<{ readonly depositItem: De
         title={agreementScreenTitle}
         onAgree={this.agree}
         onCancel={() => this.navigationPop()}
-        head={
-          <CustomText fontWeight="bold" style={{ marginBottom: 15, fontSize: 14, lineHeight: 24 }}>
-            {agreementMainTitle}
-          </CustomText>
-        }
+        heading={agreementMainTitle}
         terms={Object.values(agreement)}
       />
     );

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText } from '#/kit/ui';
-import { TermsPage } from '../TermsPage';
+import { BaseScreen, CustomText, TermsPage } from '#/kit/ui';
 import type { DepositProduct } from './depositProducts';
 
 /** On what terms the bank opens a deposit. */

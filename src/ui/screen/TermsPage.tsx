@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { PanelContainer, ScreenView } from '#/kit/ui';
-import { HintRowItem } from '#/ui/basics/HintRowItem';
+import { CustomText } from '../basics/CustomText';
+import { HintRowItem } from '../basics/HintRowItem';
+import { PanelContainer } from '../basics/PanelContainer';
+import { ScreenView } from './ScreenView';
 
 interface TermsPageProps {
   /** That of the screen, when absent. */
@@ -11,11 +13,12 @@ interface TermsPageProps {
   readonly onAgree: () => void;
   readonly cancelTitle?: string;
   readonly onCancel: () => void;
-  /** Comes first in the panel. */
+  readonly heading?: string;
+  /** Comes before the terms. */
   readonly head?: ReactNode;
   /** Each with a bullet. */
-  readonly terms?: readonly string[];
-  /** Comes last in the panel. */
+  readonly terms: readonly string[];
+  /** Comes after them. */
   readonly foot?: ReactNode;
 }
 
@@ -26,8 +29,9 @@ export const TermsPage = ({
   onAgree,
   cancelTitle = i18n.general.cancel,
   onCancel,
+  heading,
   head,
-  terms = [],
+  terms,
   foot,
 }: TermsPageProps): ReactNode => (
   <ScreenView
@@ -40,6 +44,11 @@ export const TermsPage = ({
   >
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       <PanelContainer hasMargin={false}>
+        {heading ? (
+          <CustomText fontWeight="bold" style={styles.heading}>
+            {heading}
+          </CustomText>
+        ) : null}
         {head}
         {terms.map((text) => (
           <HintRowItem key={text} data={text} />
@@ -50,4 +59,7 @@ export const TermsPage = ({
   </ScreenView>
 );
 
-const styles = StyleSheet.create({ content: { padding: 15 } });
+const styles = StyleSheet.create({
+  content: { padding: 15 },
+  heading: { marginBottom: 15, fontSize: 14, lineHeight: 24 },
+});
