@@ -11,6 +11,7 @@ export { DashView } from '#/ui/basics/DashView';
 export { ErrorMessage } from '#/ui/basics/ErrorMessage';
 export { Foldable } from '#/ui/basics/Foldable';
 export { Icon } from '#/ui/basics/Icon';
+export { IconBox } from '#/ui/basics/IconBox';
 export { Loader } from '#/ui/basics/Loader';
 export { PanelContainer } from '#/ui/basics/PanelContainer';
 export { PieChart } from '#/ui/basics/PieChart';

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { CustomText, Icon } from '#/kit/ui';
-import { CustomerColors } from '#/theme/CustomerColors';
+import { CustomText, IconBox } from '#/kit/ui';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 
@@ -14,9 +13,7 @@ interface Props {
 /** Which loan or dossier a card is about. */
 export const RecordHeader = ({ icon, title, text }: Props): ReactNode => (
   <View style={styles.header}>
-    <View style={styles.picture}>
-      <Icon icon={icon} size={22} color={CustomerColors.primaryShade} />
-    </View>
+    <IconBox icon={icon} />
     <View style={styles.texts}>
       <CustomText number fontWeight="bold" style={styles.title}>
         {title}
@@ -28,14 +25,6 @@ export const RecordHeader = ({ icon, title, text }: Props): ReactNode => (
 
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: {
-    width: 40,
-    height: 40,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: CustomerColors.primaryTint,
-  },
   texts: { flex: 1 },
   title: { fontSize: 14, lineHeight: 24 },
   text: { fontSize: 13, lineHeight: 20, color: Tones.quiet },

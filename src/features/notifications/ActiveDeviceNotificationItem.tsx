@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, CustomButton, CustomButtonStyles, CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { Badge, CustomButton, CustomButtonStyles, CustomText, IconBox, PanelContainer } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -32,9 +31,7 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
   return (
     <PanelContainer hasShadow>
       <View style={styles.top}>
-        <View style={styles.box}>
-          <Icon icon={Icons.generalMediumV3.mobile} size={22} color={CustomerColors.primaryShade} />
-        </View>
+        <IconBox icon={Icons.generalMediumV3.mobile} />
         <View style={styles.names}>
           <CustomText fontWeight="bold" style={styles.name}>
             {platformModel || platformType}
@@ -58,14 +55,6 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
 
 const styles = themedStyles(() => ({
   top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  box: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: CustomerColors.primaryTint,
-  },
   names: { flex: 1 },
   name: { fontSize: 14, lineHeight: 24 },
   system: { fontSize: 13, lineHeight: 20, color: Tones.quiet },

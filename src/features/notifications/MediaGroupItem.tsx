@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, CustomText, Icon, ListRowContainer } from '#/kit/ui';
+import { Badge, CustomText, IconBox, ListRowContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -36,9 +35,7 @@ export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode 
   return (
     <ListRowContainer active={isCurrent} onPress={onPress}>
       <View style={styles.row}>
-        <View style={styles.box}>
-          <Icon icon={ICONS[mediaType]} size={22} color={CustomerColors.primaryShade} />
-        </View>
+        <IconBox icon={ICONS[mediaType]} />
         <View style={styles.texts}>
           <CustomText fontWeight="bold" style={styles.title}>
             {title}
@@ -54,14 +51,6 @@ export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode 
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  box: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: CustomerColors.primaryTint,
-  },
   texts: { flex: 1 },
   title: { fontSize: 14, lineHeight: 24 },
   fact: { fontSize: 13, lineHeight: 22, color: Tones.quiet },

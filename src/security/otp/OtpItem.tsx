@@ -12,6 +12,7 @@ import { openSheet } from '#/ui/sheets/openSheet';
 import { CustomText } from '#/ui/basics/CustomText';
 import { FieldButton } from '#/ui/inputs/FieldButton';
 import { Icon } from '#/ui/basics/Icon';
+import { IconBox } from '#/ui/basics/IconBox';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -143,13 +144,7 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
     return (
       <PanelContainer hasShadow>
         <View style={styles.header}>
-          <View style={styles.icon}>
-            <Icon
-              icon={Icons.otpType[otpType] ?? Icons.otpType.DEFAULT}
-              size={22}
-              color={CustomerColors.primaryShade}
-            />
-          </View>
+          <IconBox icon={Icons.otpType[otpType] ?? Icons.otpType.DEFAULT} />
           <CustomText fontWeight="bold" style={styles.title}>
             {otpTitle}
           </CustomText>
@@ -179,14 +174,6 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
 
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  icon: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: CustomerColors.primaryTint,
-  },
   title: { flex: 1, fontSize: 14, lineHeight: 24 },
   pressed: { opacity: 0.6 },
   // Under the title, beside the icon.

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
-import { CustomText, Icon } from '#/kit/ui';
+import { Pressable } from 'react-native';
+import { CustomText, IconBox } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -20,9 +19,7 @@ export const InquiryTile = ({ icon, title, onPress }: Props): ReactNode => (
     onPress={onPress}
     style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
   >
-    <View style={styles.mark}>
-      <Icon icon={icon} size={22} color={CustomerColors.primaryShade} />
-    </View>
+    <IconBox icon={icon} />
     <CustomText fontWeight="bold" style={styles.title}>
       {title}
     </CustomText>
@@ -42,13 +39,5 @@ const styles = themedStyles(() => ({
     ...Elevation.tile,
   },
   pressed: { opacity: 0.7 },
-  mark: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: CustomerColors.primaryTint,
-  },
   title: { flex: 1, fontSize: 12, lineHeight: 20 },
 }));

@@ -7,7 +7,7 @@ import { i18n } from '#/i18n';
 import {
   BaseScreen,
   CustomText,
-  Icon,
+  IconBox,
   ListFilter,
   type Page,
   PagedList,
@@ -69,9 +69,7 @@ export class ReceiptListScreen extends BaseScreen {
           onPress={() => this.open(item)}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
-          <View style={styles.picture}>
-            <Icon icon={serviceIcon(serviceId)} size={20} color={CustomerColors.primaryShade} />
-          </View>
+          <IconBox icon={serviceIcon(serviceId)} />
           <View style={styles.texts}>
             <CustomText fontWeight="bold" style={styles.title}>
               {serviceTitle}
@@ -122,14 +120,6 @@ const styles = themedStyles(() => ({
   panel: { marginBottom: 10 },
   row: { flexDirection: 'row', gap: 12, padding: 15 },
   pressed: { opacity: 0.6 },
-  picture: {
-    width: 40,
-    height: 40,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: CustomerColors.primaryTint,
-  },
   texts: { flex: 1, gap: 2 },
   title: { fontSize: 14, lineHeight: 24 },
   text: { fontSize: 13, lineHeight: 22, color: Colors.textDark },

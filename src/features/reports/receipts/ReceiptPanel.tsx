@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { CustomText, IconBox, PanelContainer } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { FactList } from '#/ui/facts/FactList';
@@ -26,9 +25,7 @@ export function ReceiptPanel({ receipt, facts, isFrameless = false }: Props): Re
   const content = (
     <>
       <View style={styles.header}>
-        <View style={styles.picture}>
-          <Icon icon={serviceIcon(receipt.serviceId)} size={20} color={CustomerColors.primaryShade} />
-        </View>
+        <IconBox icon={serviceIcon(receipt.serviceId)} />
         <View style={styles.titles}>
           <CustomText fontWeight="bold" style={styles.title}>
             {StringUtils.replacePlaceholders(i18n.receipt.receipt, receipt.serviceTitle)}
@@ -45,14 +42,6 @@ export function ReceiptPanel({ receipt, facts, isFrameless = false }: Props): Re
 
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 15 },
-  picture: {
-    width: 40,
-    height: 40,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: CustomerColors.primaryTint,
-  },
   titles: { flex: 1 },
   title: { fontSize: 16, lineHeight: 26 },
   time: { fontSize: 13, lineHeight: 20, color: Tones.quiet },

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon } from '#/kit/ui';
+import { CustomText, IconBox } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -38,9 +37,7 @@ interface FactProps {
 
 const Fact = ({ icon, label, value }: FactProps): ReactNode => (
   <View accessible style={styles.fact}>
-    <View style={styles.picture}>
-      <Icon icon={icon} size={22} color={CustomerColors.primaryShade} />
-    </View>
+    <IconBox icon={icon} />
     <View>
       <CustomText style={styles.label}>{label}</CustomText>
       <CustomText number fontWeight="bold" style={styles.value}>
@@ -60,14 +57,6 @@ const styles = themedStyles(() => ({
     marginHorizontal: Constants.viewPadding,
   },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  picture: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: CustomerColors.primaryTint,
-  },
   label: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
   value: { fontSize: 14, lineHeight: 24 },
 }));
