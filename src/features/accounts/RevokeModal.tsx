@@ -1,15 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import {
-  Animation,
-  CustomButton,
-  CustomButtonStyles,
-  CustomText,
-  Sheet,
-  SheetButtons,
-  type SheetProps,
-} from '#/kit/ui';
+import { Animation, CustomText, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
 import { CardUtils, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { Images } from '#/theme/Images';
@@ -46,11 +38,7 @@ export function RevokeModal({ sheet, cardItem, onRevokeCard }: RevokeModalProps)
       loading={step === 'busy'}
       buttons={
         step === 'revoked' ? (
-          <CustomButton
-            title={registerCardReplicationRequest}
-            backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-            onPress={requestReplacement}
-          />
+          <SheetButtons title={registerCardReplicationRequest} onPress={requestReplacement} />
         ) : (
           <SheetButtons
             title={revokeCardTitle}

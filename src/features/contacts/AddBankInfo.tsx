@@ -2,8 +2,6 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
-  CustomButton,
-  CustomButtonStyles,
   CustomText,
   CustomTextInput,
   DepositInput,
@@ -11,6 +9,7 @@ import {
   openSheet,
   scanCardNumber,
   Sheet,
+  SheetButtons,
   type SheetProps,
   showError,
 } from '#/kit/ui';
@@ -131,13 +130,7 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
     <Sheet
       sheet={sheet}
       title={texts.addBankInformation}
-      buttons={
-        <CustomButton
-          title={i18n.general.confirm}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-          onPress={confirm}
-        />
-      }
+      buttons={<SheetButtons title={i18n.general.confirm} onPress={confirm} />}
     >
       <View accessibilityRole="radiogroup" style={styles.kinds}>
         {kinds.map((one) => (

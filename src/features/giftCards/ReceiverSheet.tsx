@@ -3,15 +3,14 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import {
-  CustomButton,
-  CustomButtonStyles,
   CustomText,
   CustomTextInput,
   openSheet,
   publish,
   Sheet,
-  showError,
+  SheetButtons,
   type SheetProps,
+  showError,
 } from '#/kit/ui';
 import { ExceptionMessageResolver } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
@@ -66,13 +65,7 @@ function ReceiverSheet({
       loading={isSaving}
       // Whoever left now wouldn't see that the old code is worth nothing any more.
       draggable={!isSaving}
-      buttons={
-        <CustomButton
-          title={confirm}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-          onPress={() => void save()}
-        />
-      }
+      buttons={<SheetButtons title={confirm} onPress={() => void save()} />}
     >
       <View style={styles.fields}>
         {description && <CustomText style={styles.description}>{description}</CustomText>}

@@ -3,11 +3,10 @@ import { i18n } from '#/i18n';
 import { buildConfig } from '#/platform/buildConfig';
 import { storage } from '#/platform/storage';
 import { Colors } from '#/theme/Colors';
-import { CustomButton } from '#/ui/basics/CustomButton';
-import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
 import { CustomTextInput } from '#/ui/inputs/CustomTextInput';
 import { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
 import { Sheet } from '#/ui/sheets/Sheet';
+import { SheetButtons } from '#/ui/sheets/SheetButtons';
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 
@@ -47,13 +46,7 @@ function SetServerUrlModal({ sheet }: SheetProps): ReactNode {
     <Sheet
       sheet={sheet}
       label={i18n.general.appVersion}
-      buttons={
-        <CustomButton
-          title={i18n.general.close}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-          onPress={save}
-        />
-      }
+      buttons={<SheetButtons title={i18n.general.close} onPress={save} />}
     >
       <CustomTextInput
         value={text}

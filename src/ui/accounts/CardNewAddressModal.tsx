@@ -2,8 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
-import { CustomButton } from '../basics/CustomButton';
-import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { CustomText } from '../basics/CustomText';
 import { PanelContainer } from '../basics/PanelContainer';
 import { CustomTextInput } from '../inputs/CustomTextInput';
@@ -11,6 +9,7 @@ import { showError } from '../overlays/notices';
 import { SinglePicker } from '../pickers/SinglePicker';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
+import { SheetButtons } from '../sheets/SheetButtons';
 import { themedStyles } from '../styles/themedStyles';
 
 /** A province or a city, as the bank lists them. */
@@ -56,11 +55,7 @@ function CardNewAddressModal({ sheet, title, known }: CardNewAddressProps): Reac
       sheet={sheet}
       title={title ?? texts.newAddress}
       buttons={
-        <CustomButton
-          title={known ? texts.changeAddressButton : texts.addAddress}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-          onPress={confirm}
-        />
+        <SheetButtons title={known ? texts.changeAddressButton : texts.addAddress} onPress={confirm} />
       }
     >
       <View style={styles.form}>

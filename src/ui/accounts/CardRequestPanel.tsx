@@ -10,6 +10,7 @@ import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { CustomText } from '../basics/CustomText';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
+import { SheetButtons } from '../sheets/SheetButtons';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { CardStatusBadge } from './CardStatusBadge';
@@ -57,13 +58,7 @@ function Details({ sheet, request }: RequestProps & SheetProps): ReactNode {
     <Sheet
       sheet={sheet}
       title={i18n.kartabl.requestDetail}
-      buttons={
-        <CustomButton
-          title={i18n.update.ok}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-          onPress={sheet.dismiss}
-        />
-      }
+      buttons={<SheetButtons title={i18n.update.ok} onPress={sheet.dismiss} />}
     >
       <View style={sheetStyles.details}>
         {requestType === CardRequestRegistrationType.REPLICATE && (

@@ -3,13 +3,12 @@ import { Image, Keyboard, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { Images } from '#/theme/Images';
 import { type ReceiptContact, saveReceiptContact } from '#/utils/bills/receiptContact';
-import { CustomButton } from '../basics/CustomButton';
-import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import { showError } from '../overlays/notices';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
+import { SheetButtons } from '../sheets/SheetButtons';
 
 interface Props extends SheetProps {
   readonly contact: ReceiptContact;
@@ -37,13 +36,7 @@ function EmailAndPhoneModal({ sheet, contact }: Props): ReactNode {
       // A tap beside it would lose what is typed.
       draggable={false}
       onBack={sheet.dismiss}
-      buttons={
-        <CustomButton
-          title={texts.saveInformation}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-          onPress={() => void save()}
-        />
-      }
+      buttons={<SheetButtons title={texts.saveInformation} onPress={() => void save()} />}
     >
       <Image source={Images.modalImages.sendReceipt} resizeMode="contain" style={styles.picture} />
       <CustomText style={styles.description}>{texts.contactInfoDescription}</CustomText>

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { CustomButton } from '../basics/CustomButton';
-import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { CustomText } from '../basics/CustomText';
 import { Animation } from '../pictures/Animation';
 import { AnimationsLottie } from '../pictures/AnimationsLottie';
 import { themedStyles } from '../styles/themedStyles';
 import { openSheet, type SheetProps } from './openSheet';
 import { Sheet } from './Sheet';
+import { SheetButtons } from './SheetButtons';
 
 interface OutcomeDetails {
   readonly title?: string;
@@ -39,13 +38,7 @@ const OutcomeSheet = ({
     header={false}
     draggable={false}
     onBack={nothing}
-    buttons={
-      <CustomButton
-        title={button}
-        backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-        onPress={sheet.dismiss}
-      />
-    }
+    buttons={<SheetButtons title={button} onPress={sheet.dismiss} />}
   >
     {title && (
       <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>

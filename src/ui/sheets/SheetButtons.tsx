@@ -11,15 +11,16 @@ interface SheetButtonsProps {
   readonly isDanger?: boolean;
   /** Keeps the main button shut. */
   readonly disabled?: boolean;
-  readonly secondTitle: string;
-  readonly onSecondPress: () => void;
+  /** Without it the main button stands alone. */
+  readonly secondTitle?: string;
+  readonly onSecondPress?: () => void;
   readonly secondIcon?: string;
   readonly secondIconColor?: string;
   /** The bank's own tests find them in every language. */
   readonly isLabelled?: boolean;
 }
 
-/** The main action of a sheet and the way out of it, side by side. */
+/** The main action of a sheet, and beside it the way out where it needs one. */
 export const SheetButtons = ({
   title,
   onPress,
@@ -40,16 +41,18 @@ export const SheetButtons = ({
       accessibilityLabel={isLabelled ? AccessibilityLabels.MAIN_BUTTON : undefined}
       onPress={onPress}
     />
-    <CustomButton
-      title={secondTitle}
-      iconSource={secondIcon}
-      iconSize={20}
-      iconColor={secondIconColor}
-      backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
-      textStyles={CustomButtonStyles.textSecondary}
-      accessibilityLabel={isLabelled ? AccessibilityLabels.BACK_BUTTON : undefined}
-      onPress={onSecondPress}
-    />
+    {secondTitle ? (
+      <CustomButton
+        title={secondTitle}
+        iconSource={secondIcon}
+        iconSize={20}
+        iconColor={secondIconColor}
+        backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
+        textStyles={CustomButtonStyles.textSecondary}
+        accessibilityLabel={isLabelled ? AccessibilityLabels.BACK_BUTTON : undefined}
+        onPress={onSecondPress}
+      />
+    ) : null}
   </View>
 );
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { Animation, CustomButton, CustomButtonStyles, CustomText, Sheet, type SheetProps } from '#/kit/ui';
+import { Animation, CustomText, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -22,13 +22,7 @@ export function PolPaySuccess({ sheet, isActivation }: Props): ReactNode {
       header={false}
       draggable={false}
       onBack={() => undefined}
-      buttons={
-        <CustomButton
-          title={i18n.general.close}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-          onPress={sheet.dismiss}
-        />
-      }
+      buttons={<SheetButtons title={i18n.general.close} onPress={sheet.dismiss} />}
     >
       <CustomText fontWeight="bold" style={styles.title}>
         {write(polpaySuccessTitle)}

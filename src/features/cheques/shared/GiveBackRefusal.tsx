@@ -1,15 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import {
-  Animation,
-  CustomButton,
-  CustomButtonStyles,
-  CustomText,
-  openSheet,
-  Sheet,
-  type SheetProps,
-} from '#/kit/ui';
+import { Animation, CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
 import { Constants } from '#/theme/Constants';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -24,14 +16,7 @@ const GiveBackRefusal = ({ sheet, title, sayadId, reason }: SheetProps & Refusal
   <Sheet
     sheet={sheet}
     title={title}
-    buttons={
-      <CustomButton
-        title={i18n.general.close}
-        backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-        textStyles={CustomButtonStyles.textPrimary}
-        onPress={sheet.dismiss}
-      />
-    }
+    buttons={<SheetButtons title={i18n.general.close} onPress={sheet.dismiss} />}
   >
     <Animation source={AnimationsLottie.unsuccessful} loop={false} style={styles.mark} />
     <CustomText fontWeight="bold" style={styles.reason}>

@@ -3,14 +3,13 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
-  CustomButton,
-  CustomButtonStyles,
   CustomText,
   CustomTextInput,
   openSheet,
   PanelContainer,
   RadioGroup,
   Sheet,
+  SheetButtons,
   type SheetProps,
   showError,
 } from '#/kit/ui';
@@ -70,14 +69,7 @@ function IbanAndPayIdInfoModal({
       sheet={sheet}
       title={texts.chequeReceiver}
       draggable={false}
-      buttons={
-        <CustomButton
-          title={i18n.general.continue}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-          textStyles={CustomButtonStyles.textPrimary}
-          onPress={goOn}
-        />
-      }
+      buttons={<SheetButtons title={i18n.general.continue} onPress={goOn} />}
     >
       {isKnownToOthers ? (
         <PanelContainer panelType="info" hasMargin={false} paddingVertical={10} style={styles.hint}>

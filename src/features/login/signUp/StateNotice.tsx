@@ -1,13 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  Animation,
-  CustomButton,
-  CustomButtonStyles,
-  CustomText,
-  openSheet,
-  Sheet,
-  type SheetProps,
-} from '#/kit/ui';
+import { Animation, CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -24,13 +16,7 @@ const StateNotice = ({ sheet, text, button, isGood }: StateNoticeProps): ReactNo
     label={text}
     draggable={false}
     onBack={sheet.dismiss}
-    buttons={
-      <CustomButton
-        title={button}
-        backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-        onPress={() => sheet.close(true)}
-      />
-    }
+    buttons={<SheetButtons title={button} onPress={() => sheet.close(true)} />}
   >
     <Animation
       source={isGood ? AnimationsLottie.successV2 : AnimationsLottie.error}

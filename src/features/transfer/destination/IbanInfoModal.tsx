@@ -1,15 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import {
-  CustomButton,
-  CustomButtonStyles,
-  CustomText,
-  CustomTextInput,
-  Sheet,
-  type SheetProps,
-  showError,
-} from '#/kit/ui';
+import { CustomText, CustomTextInput, Sheet, SheetButtons, type SheetProps, showError } from '#/kit/ui';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface OwnerName {
@@ -35,13 +27,7 @@ export function IbanInfoModal({ sheet }: SheetProps<OwnerName>): ReactNode {
     <Sheet
       sheet={sheet}
       title={ibanFullName}
-      buttons={
-        <CustomButton
-          title={i18n.general.confirm}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-          onPress={confirm}
-        />
-      }
+      buttons={<SheetButtons title={i18n.general.confirm} onPress={confirm} />}
     >
       <View style={styles.fields}>
         <CustomText style={styles.text}>{fillIbanFullName}</CustomText>

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { i18n } from '#/i18n';
-import { CustomButton, CustomButtonStyles, Sheet, type SheetProps, showError } from '#/kit/ui';
+import { Sheet, SheetButtons, type SheetProps, showError } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { FavouriteDetails } from './FavouriteDetails';
 import type { FavouriteTransfer } from './FavouriteTransfer';
@@ -34,13 +34,7 @@ export function DetailsModal({
       fullScreen
       draggable={false}
       backgroundColor={Colors.screenBackgroundColor}
-      buttons={
-        <CustomButton
-          title={i18n.transfer.title}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-          onPress={transfer}
-        />
-      }
+      buttons={<SheetButtons title={i18n.transfer.title} onPress={transfer} />}
     >
       <FavouriteDetails ref={details} favourite={favourite} onRemove={() => onTransferRemove(favourite)} />
     </Sheet>

@@ -19,6 +19,7 @@ import { PanelContainer } from '../../basics/PanelContainer';
 import { PdfUtils } from '../../sharing/PdfUtils';
 import { openSheet, type SheetProps } from '../../sheets/openSheet';
 import { Sheet, type SheetViewProps } from '../../sheets/Sheet';
+import { SheetButtons } from '../../sheets/SheetButtons';
 import { WaitingSheet } from '../../sheets/WaitingSheet';
 import { say, Specimen } from '../Specimen';
 
@@ -60,13 +61,7 @@ const ExampleSheet = ({ sheet, look }: SheetProps & { readonly look: Look }): Re
   <Sheet
     sheet={sheet}
     title={say('جزئیات انتقال', 'Transfer details')}
-    buttons={
-      <CustomButton
-        title={i18n.general.confirm}
-        backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-        onPress={sheet.dismiss}
-      />
-    }
+    buttons={<SheetButtons title={i18n.general.confirm} onPress={sheet.dismiss} />}
     {...look}
   >
     <HintRowItem
