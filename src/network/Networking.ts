@@ -56,7 +56,15 @@ export type Repetition = 'always' | 'never' | (() => boolean);
 
 const SHORTEST_TIMEOUT = 30_000;
 const SESSION_PATH = 'login/session';
-const OTP_ERROR = AppConstants.OBSERVER_TOPICS.OTP_AUTHENTICATION_ERROR;
+const { OTP_AUTHENTICATION_ERROR, INVALID_TICKET_ERROR, AUTHENTICATION_ERROR, INVALID_PIN_ERROR } =
+  AppConstants.OBSERVER_TOPICS;
+/** The fields of proofs hear of them, wherever they stand. */
+const REFUSED_PROOFS: readonly string[] = [
+  OTP_AUTHENTICATION_ERROR,
+  INVALID_TICKET_ERROR,
+  AUTHENTICATION_ERROR,
+  INVALID_PIN_ERROR,
+];
 
 const isPlain = buildConfig.USE_PLAIN_CLIENT === 'true';
 const client: HttpsClient = isPlain ? PlainClient : SslPinning;
@@ -130,7 +138,7 @@ async function exchange(
     const answer = failure instanceof ClientFailure ? failure.response : undefined;
     if (typeof answer !== 'object') throw describeSilence(failure);
     const refusal = describeRefusal(await readSealed(answer).catch(() => answer));
-    if (isPost && refusal.message === OTP_ERROR) publish([OTP_ERROR]);
+    if (isPost && REFUSED_PROOFS.includes(refusal.message)) publish([refusal.message]);
     if (refusal.message === Exceptions.InvalidSessionException) throw new ExpiryError(refusal.response);
     throw await checkConnection(refusal);
   }

@@ -30,13 +30,33 @@ export interface CardSecondPasswordInputProps extends Pick<
   readonly smsInputIsReadonly?: boolean;
 }
 
+const { AUTHENTICATION_ERROR, INVALID_PIN_ERROR } = AppConstants.OBSERVER_TOPICS;
+
+interface State {
+  readonly hasGenerator: boolean;
+  /** The bank has refused a payment with a code of the generator, which may be out of step. */
+  readonly isDoubtful: boolean;
+  /** In place of the generator, whose next code would overwrite the one that was sent. */
+  readonly isBySms: boolean;
+}
+
 /** A card's second password: typed, sent by SMS, or from the generator on the phone. */
-export class CardSecondPasswordInput extends BaseComponent<
-  CardSecondPasswordInputProps,
-  { readonly hasGenerator: boolean }
-> {
-  override state = { hasGenerator: true };
+export class CardSecondPasswordInput extends BaseComponent<CardSecondPasswordInputProps, State> {
+  override state: State = { hasGenerator: true, isDoubtful: false, isBySms: false };
   private readonly otpSms = createRef<OtpSmsInput>();
+  private generated?: string;
+
+  override componentDidMount(): void {
+    this.subscribe([AUTHENTICATION_ERROR, INVALID_PIN_ERROR], () => {
+      if (this.generated !== undefined && this.props.value === this.generated) {
+        this.setState({ isDoubtful: true });
+      }
+    });
+  }
+
+  override componentWillUnmount(): void {
+    this.unsubscribe();
+  }
 
   get _otpSms(): OtpSmsInput | null {
     return this.otpSms.current;
@@ -45,28 +65,37 @@ export class CardSecondPasswordInput extends BaseComponent<
   startCountingSecondPass = (): void => this._otpSms?.startCounting();
   stopCountingSecondPass = (): void => this._otpSms?.stopCounting();
 
+  private readonly takeCode = (code: string): void => {
+    this.generated = code;
+    this.props.onOtpUpdate(code);
+  };
+
   private readonly send = (): void => {
+    if (this.state.isDoubtful) this.setState({ isBySms: true });
     this._otpSms?.restartListener();
     this.props.onSendOtpPress();
   };
 
   override render(): ReactNode {
-    const { value, onPinChange, onOtpUpdate, pan, onlyStaticPin = false } = this.props;
+    const { hasGenerator, isDoubtful, isBySms } = this.state;
+    const { value, onPinChange, pan, onlyStaticPin = false } = this.props;
     // Before login nobody knows what the card can do.
     const isDynamicPinEnabled = this.props.isDynamicPinEnabled || !OtpUtils.noNeedToAuthenticate();
     const { blurOnSubmit, onSubmitEditing, returnKeyType, smsInputIsReadonly } = this.props;
     const texts = i18n.paymentScreen;
     return (
       <View style={styles.field}>
-        <OtpGenerator
-          type={AppConstants.OTP.TYPES.CARD_SECOND_PASSWORD}
-          visible={isOtpEligibleToShow(onlyStaticPin, pan, isDynamicPinEnabled)}
-          unlockText={texts.getOtp}
-          inactiveText={texts.otpIsNotActive}
-          hint={texts.pinAutoUpdateHint}
-          onStatus={(status) => this.setState({ hasGenerator: status !== 'inactive' })}
-          onCode={onOtpUpdate}
-        />
+        {!isBySms && (
+          <OtpGenerator
+            type={AppConstants.OTP.TYPES.CARD_SECOND_PASSWORD}
+            visible={isOtpEligibleToShow(onlyStaticPin, pan, isDynamicPinEnabled)}
+            unlockText={texts.getOtp}
+            inactiveText={texts.otpIsNotActive}
+            hint={texts.pinAutoUpdateHint}
+            onStatus={(status) => this.setState({ hasGenerator: status !== 'inactive' })}
+            onCode={this.takeCode}
+          />
+        )}
         <OtpSmsInput
           ref={this.otpSms}
           value={value}
@@ -76,7 +105,7 @@ export class CardSecondPasswordInput extends BaseComponent<
           keyboardType="numeric"
           secureTextEntry
           maxLength={12}
-          hasStickButton={!this.state.hasGenerator || !OtpUtils.isInternalOtpEnabled()}
+          hasStickButton={!hasGenerator || isDoubtful || !OtpUtils.isInternalOtpEnabled()}
           buttonTitle={texts.secondPassPoya}
           onStickButtonPress={this.send}
           onlyStaticPin={onlyStaticPin}

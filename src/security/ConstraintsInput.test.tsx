@@ -63,6 +63,23 @@ test('gives no generated ticket while the bank would refuse it as used, but any 
   await expect(input.getTicket()).resolves.toBeNull();
 });
 
+test('falls back on SMS once the bank has refused a code of the generator', async () => {
+  const isGenerated = jest.spyOn(ModernFirstPasswordInput.prototype, 'isGenerated').mockReturnValue(false);
+  const source = { type: 'DEPOSIT', value: '1' } as const;
+  const ticketRequestData = { serviceInfo: { type: 'AUTO_TRANSFER', source } };
+  const input = await open({ showTicket: true, ticketRequestData });
+  generateTicket.mockClear();
+  const refuse = () => act(async () => publish([AppConstants.OBSERVER_TOPICS.INVALID_TICKET_ERROR]));
+  type(ticket, '12345');
+  await refuse();
+  expect(generateTicket).not.toHaveBeenCalled();
+  isGenerated.mockReturnValue(true);
+  await refuse();
+  expect(generateTicket.mock.calls).toEqual([[ticketRequestData]]);
+  expect(input.getConstraintsValues()).toEqual({});
+  isGenerated.mockRestore();
+});
+
 test('a challenge that came without its request number can be asked for it', async () => {
   getChallenge.mockResolvedValueOnce(answer({ otpChallengeValues: { first: '9034' } }));
   await open({ showOtpChallenge: true });

@@ -18,7 +18,7 @@ import { ModernFirstPasswordInput } from './ModernFirstPasswordInput';
 import type { TicketRequestData } from './ServiceInfo';
 
 const { OTP_COUNTER, OTP_CHALLENGE } = AppConstants.TRANSFER.CONSTRAINTS;
-const { OTP_AUTHENTICATION_ERROR } = AppConstants.OBSERVER_TOPICS;
+const { OTP_AUTHENTICATION_ERROR, INVALID_TICKET_ERROR } = AppConstants.OBSERVER_TOPICS;
 
 type OtpOption = typeof OTP_COUNTER | typeof OTP_CHALLENGE;
 
@@ -46,6 +46,8 @@ interface State {
   readonly selectedOtpOption?: OtpOption;
   readonly secondPassword: string;
   readonly ticket: string;
+  /** The bank has refused a code of the phone's generator: it may be out of step, or replaced by another. */
+  readonly needsSms: boolean;
   readonly otpCounter: string;
   readonly otpChallenge: string;
   readonly otpChallengeFirstNumber?: string | number;
@@ -58,6 +60,7 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
     selectedOtpOption: this.defaultOption(),
     secondPassword: '',
     ticket: '',
+    needsSms: false,
     otpCounter: '',
     otpChallenge: '',
     otpChallengeFirstNumber: this.props.otpChallengeValues?.first,
@@ -74,13 +77,20 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
         void this.reloadOtpChallengeValues();
       }
     });
-    void this.ticketInput.current?.sendTicketIfOtpIsNotEnable();
+    this.subscribe([INVALID_TICKET_ERROR], () => {
+      if (this.ticketInput.current?.isGenerated()) {
+        this.setState({ needsSms: true, ticket: '' }, this.askForTicket);
+      }
+    });
+    this.askForTicket();
   }
 
   override componentWillUnmount(): void {
     this.isClosed = true;
     this.unsubscribe();
   }
+
+  private readonly askForTicket = (): void => void this.ticketInput.current?.sendTicketIfOtpIsNotEnable();
 
   getSecondPassword = (): string => this.state.secondPassword;
   getOtpCounter = (): string => this.state.otpCounter;
@@ -202,6 +212,7 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
   override render(): ReactNode {
     const { showSecondPassword, showTicket, showOtpCounter, showOtpChallenge, ticketRequestData } =
       this.props;
+    const { needsSms } = this.state;
     return (
       <View style={styles.inputs}>
         {showSecondPassword && (
@@ -217,8 +228,11 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
         )}
         {showTicket && (
           <ModernFirstPasswordInput
+            key={String(needsSms)}
             ref={this.ticketInput}
             type="ticket"
+            forceShow={needsSms}
+            isOnlyTicket={needsSms}
             ticketRequestData={ticketRequestData}
             onChangeText={(text) => this.setState({ ticket: text })}
           />

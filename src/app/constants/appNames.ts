@@ -36,7 +36,11 @@ export const appNames = {
   OBSERVER_TOPICS: {
     /** A card, a deposit or a balance has changed. */
     ACCOUNTS: 'accounts',
+    /** The bank has refused what proves an order. */
     OTP_AUTHENTICATION_ERROR: 'otp_authentication_error',
+    INVALID_TICKET_ERROR: 'invalid_ticket_error',
+    AUTHENTICATION_ERROR: 'authentication_error',
+    INVALID_PIN_ERROR: 'invalid_pin_error',
     CREDIT_DOSSIER_AFTER_DEBIT_UPDATED: 'creditDossierAfterDebitUpdated',
     OTP_ADD_ITEM: 'otpAddItem',
     KARTABL_BADGE: 'KARTABL_BADGE',
