@@ -1,3 +1,4 @@
+import { DEPOSIT_PRODUCTS } from './depositProducts';
 import { text, type Text } from './texts';
 
 interface DepositRate {
@@ -7,42 +8,35 @@ interface DepositRate {
   readonly currency: string;
 }
 
-const rate = (type: string, name: Text, percent: number, currency = 'IRR'): DepositRate => ({
-  type,
-  name,
-  rate: percent,
-  currency,
-});
+const MONTHS = text('ماهه', 'months');
+const YEARS = text('ساله', 'years');
 
-const short = text('سپرده کوتاه‌مدت', 'Short-term deposit');
-const long = text('سپرده بلندمدت', 'Long-term deposit');
-const young = text('سپرده آینده فرزندان', "Children's future deposit");
-const MONTHS = [3, 4, 5, 6, 7, 8, 9, 10, 11] as const;
-const YEARS = [1, 2, 3, 4, 5] as const;
-const FOREIGN = ['USD', 'EUR', 'AED'] as const;
+/** One kind for each of these times, the longer the better. */
+const series = (
+  { fa, en }: Text,
+  unit: Text,
+  [least, most]: readonly [number, number],
+  [first, step]: readonly [number, number],
+  currency = 'IRR',
+): Omit<DepositRate, 'type'>[] =>
+  Array.from({ length: most - least + 1 }, (_, at) => ({
+    name: text(`${fa} ${least + at} ${unit.fa}`, `${en}, ${least + at} ${unit.en}`),
+    rate: first + at * step,
+    currency,
+  }));
 
-const lasting = ({ fa, en }: Text, count: number, unit: Text): Text =>
-  text(`${fa} ${count} ${unit.fa}`, `${en}, ${count} ${unit.en}`);
+const FOREIGN = text('سپرده ارزی', 'Foreign currency deposit');
+
+/** Opened at branches only. */
+const OTHERS = [
+  ...series(text('سپرده کوتاه‌مدت', 'Short-term deposit'), MONTHS, [4, 11], [12.5, 0.5]),
+  ...series(text('سپرده بلندمدت', 'Long-term deposit'), YEARS, [3, 5], [21.75, 0.25]),
+  ...series(text('سپرده آینده فرزندان', "Children's future deposit"), YEARS, [5, 17], [22.5, 0.25]),
+  ...['USD', 'EUR', 'AED'].flatMap((currency) => series(FOREIGN, MONTHS, [1, 11], [1, 0.125], currency)),
+];
 
 /** Interest by kind of deposit, in percent a year. */
 export const DEPOSIT_RATES: readonly DepositRate[] = [
-  rate('800', text('سپرده قرض‌الحسنه پس‌انداز', 'Savings deposit'), 0),
-  rate('810', short, 5),
-  ...MONTHS.map((months, at) =>
-    rate(String(811 + at), lasting(short, months, text('ماهه', 'months')), 8 + at),
-  ),
-  ...YEARS.map((years, at) => rate(String(820 + at), lasting(long, years, text('ساله', 'years')), 18.5 + at)),
-  ...Array.from({ length: 13 }, (_, at) =>
-    rate(String(830 + at), lasting(young, at + 5, text('ساله', 'years')), 10 + at / 2),
-  ),
-  ...FOREIGN.flatMap((currency, at) =>
-    Array.from({ length: 12 }, (_, month) =>
-      rate(
-        String(850 + 12 * at + month),
-        lasting(text('سپرده ارزی', 'Foreign currency deposit'), month + 1, text('ماهه', 'months')),
-        1 + month / 4,
-        currency,
-      ),
-    ),
-  ),
+  ...DEPOSIT_PRODUCTS.map(({ code, name, rate = 0, currency }) => ({ type: code, name, rate, currency })),
+  ...OTHERS.map((kind, at) => ({ type: String(501 + at), ...kind })),
 ];

@@ -20,9 +20,9 @@ async function scrollTo(page: Page, text: string): Promise<void> {
 journey('visitors read what deposits yield', '/en/', async (customer) => {
   const { page, picture } = customer;
   await visit(customer, 'Deposit rates');
-  await page.getByText('Savings deposit').waitFor();
+  await page.getByText('Interest-free savings', { exact: true }).waitFor();
   await picture('rates');
-  await scrollTo(page, 'Code 885');
+  await scrollTo(page, 'Code 557');
   assert.equal(await countCalls(customer, 'deposit/depositRates'), 3);
 });
 
