@@ -20,6 +20,7 @@ export { Animation } from '#/ui/pictures/Animation';
 export { SafeAreaViewContainer } from '#/ui/screen/SafeAreaViewContainer';
 export { ScreenLoader } from '#/ui/screen/ScreenLoader';
 export { ScreenView } from '#/ui/screen/ScreenView';
+export { searchButton } from '#/ui/screen/searchButton';
 export { Steps } from '#/ui/screen/Steps';
 export { TermsPage } from '#/ui/screen/TermsPage';
 export { IntroView } from '#/ui/intro/IntroView';

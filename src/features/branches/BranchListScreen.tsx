@@ -2,9 +2,8 @@ import { createRef, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, type Page, PagedList, type PageRequest, ScreenView } from '#/kit/ui';
+import { BaseScreen, type Page, PagedList, type PageRequest, ScreenView, searchButton } from '#/kit/ui';
 import { Services } from '#/kit/utils';
-import { Icons } from '#/theme/Icons';
 import type { ListedBranch } from './BranchDetailsScreen';
 import { BranchRow } from './BranchRow';
 
@@ -50,13 +49,7 @@ export class BranchListScreen extends BaseScreen<object, State> {
         hasSearchView
         onSearch={(searchValue) => this.setState({ searchValue })}
         onSearchSubmit={Keyboard.dismiss}
-        topBarActionButtons={[
-          {
-            icon: Icons.generalMedium.search,
-            tooltip: i18n.general.search,
-            onPress: () => this.frame.current?.showSearchView(),
-          },
-        ]}
+        topBarActionButtons={[searchButton(this.frame)]}
       >
         <PagedList
           load={this.getBranchList}

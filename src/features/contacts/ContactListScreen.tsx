@@ -2,7 +2,7 @@ import { createRef, type ReactNode, startTransition } from 'react';
 import { Keyboard, Pressable } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, Icon, type Page, PagedList, type RowPlace, ScreenView } from '#/kit/ui';
+import { BaseScreen, Icon, type Page, PagedList, type RowPlace, ScreenView, searchButton } from '#/kit/ui';
 import { ContactUtils } from '#/kit/utils';
 import type { ContactPerson } from '#/models/Contact';
 import { Colors } from '#/theme/Colors';
@@ -84,11 +84,7 @@ export class ContactListScreen extends BaseScreen<object, State> {
             tooltip: general.add,
             onPress: this.navigateToAddContactScreen,
           },
-          {
-            icon: Icons.generalMedium.search,
-            tooltip: general.search,
-            onPress: () => this.frame.current?.showSearchView(),
-          },
+          searchButton(this.frame),
         ]}
       >
         <PagedList

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { DevicePermissions } from '#/app/DevicePermissions';
 import { i18n } from '#/i18n';
-import { AndroidPermissionDenyView, BaseScreen, CustomList, ScreenView } from '#/kit/ui';
+import { AndroidPermissionDenyView, BaseScreen, CustomList, ScreenView, searchButton } from '#/kit/ui';
 import { afterInteractions } from '#/platform/afterInteractions';
 import { openAppSettings } from '#/platform/appSettings';
 import { readContacts } from '#/platform/contacts';
@@ -94,17 +94,7 @@ export class PhoneContactList extends BaseScreen<Props, State> {
         paddingHorizontal={0}
         hasSearchView
         onSearch={(text) => this.setState({ searchValue: text })}
-        topBarActionButtons={
-          isGranted
-            ? [
-                {
-                  icon: Icons.generalMedium.search,
-                  tooltip: i18n.general.search,
-                  onPress: () => this.frame.current?.showSearchView(),
-                },
-              ]
-            : []
-        }
+        topBarActionButtons={isGranted ? [searchButton(this.frame)] : []}
       >
         {access === undefined || isGranted ? (
           <CustomList

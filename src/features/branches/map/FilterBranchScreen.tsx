@@ -1,8 +1,7 @@
 import { createRef, type ReactNode, startTransition } from 'react';
 import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, EmptyListResult, RecordList, ScreenView } from '#/kit/ui';
-import { Icons } from '#/theme/Icons';
+import { BaseScreen, EmptyListResult, RecordList, ScreenView, searchButton } from '#/kit/ui';
 import { cleanupSearchText } from '#/utils/text/cleanup';
 import { BranchRow } from '../BranchRow';
 import { type BranchPlace, getBranchName } from './places';
@@ -49,13 +48,7 @@ export class FilterBranchScreen extends BaseScreen<Props, State> {
         // Letters come before rows.
         onSearch={(searchValue) => startTransition(() => this.setState({ searchValue }))}
         onSearchSubmit={Keyboard.dismiss}
-        topBarActionButtons={[
-          {
-            icon: Icons.generalMedium.search,
-            tooltip: i18n.general.search,
-            onPress: () => this.frame.current?.showSearchView(),
-          },
-        ]}
+        topBarActionButtons={[searchButton(this.frame)]}
       >
         <RecordList
           items={this.find()}

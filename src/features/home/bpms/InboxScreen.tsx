@@ -1,8 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseScreen, type Page, PagedList, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, type Page, PagedList, ScreenLoader, ScreenView, searchButton } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
-import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { openUserTask, type UserTask } from '#/ui/menus/openUserTask';
 import { InboxRow } from './InboxRow';
@@ -51,8 +50,6 @@ export class InboxScreen extends BaseScreen<object, State> {
 
   override render(): ReactNode {
     const { isOpening, searchValue } = this.state;
-    const { search } = i18n.general;
-    const showSearch = () => this.frame.current?.showSearchView();
     return (
       <ScreenView
         ref={this.frame}
@@ -60,7 +57,7 @@ export class InboxScreen extends BaseScreen<object, State> {
         paddingHorizontal={0}
         hasSearchView
         onSearch={this.search}
-        topBarActionButtons={[{ icon: Icons.generalMedium.search, tooltip: search, onPress: showSearch }]}
+        topBarActionButtons={[searchButton(this.frame)]}
       >
         <PagedList
           ref={this.list}

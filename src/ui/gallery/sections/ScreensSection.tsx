@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../../basics/CustomText';
 import { ScreenView, type ScreenViewProps } from '../../screen/ScreenView';
+import { searchButton } from '../../screen/searchButton';
 import { say, Specimen } from '../Specimen';
 
 interface Person {
@@ -64,13 +65,7 @@ export function ScreensSection(): ReactNode {
           <ScreenView<Person>
             ref={frame}
             title={say('مخاطبین', 'Contacts')}
-            topBarActionButtons={[
-              {
-                icon: Icons.generalMedium.search,
-                tooltip: say('جستجو', 'Search'),
-                onPress: () => frame.current?.showSearchView(),
-              },
-            ]}
+            topBarActionButtons={[searchButton(frame)]}
             hasSearchView
             searchHints={[
               { name: 'all', title: say('همه', 'All'), active: true },

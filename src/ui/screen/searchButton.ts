@@ -1,0 +1,13 @@
+import type { RefObject } from 'react';
+import { i18n } from '#/i18n';
+import { Icons } from '#/theme/Icons';
+import type { ScreenView, TopBarActionButton } from './ScreenView';
+
+/** For the top bar of a frame with `hasSearchView`. */
+export const searchButton = (
+  frame: RefObject<Pick<ScreenView, 'showSearchView'> | null>,
+): TopBarActionButton => ({
+  icon: Icons.generalMedium.search,
+  tooltip: i18n.general.search,
+  onPress: () => frame.current?.showSearchView(),
+});
