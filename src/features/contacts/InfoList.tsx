@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { SwipeableFlatList } from '#/kit/ui';
 import type { BankInfoEntry } from '#/models/Contact';
+import { uniqueKeys } from '#/ui/lists/toEntries';
 import { INFO_RADIUS, InfoItemRow } from './InfoItemRow';
 
 interface Props {
@@ -13,20 +14,12 @@ interface Props {
   readonly onCopy?: (entry: BankInfoEntry) => void;
 }
 
-/** Somebody may have kept a number twice. */
-function keysOf(infos: readonly BankInfoEntry[]): readonly string[] {
-  const counts = new Map<string, number>();
-  return infos.map(({ contactInfoType, value, title }) => {
-    const key = `${contactInfoType} ${value} ${title}`;
-    const count = (counts.get(key) ?? 0) + 1;
-    counts.set(key, count);
-    return `${key} ${count}`;
-  });
-}
+const keyOf = ({ contactInfoType, value, title }: BankInfoEntry): string =>
+  `${contactInfoType} ${value} ${title}`;
 
 /** A person's numbers, which slide aside from what can be done with them. */
 export function InfoList({ infoList, header, renderActions, actionsWidth, onCopy }: Props): ReactNode {
-  const keys = keysOf(infoList);
+  const keys = uniqueKeys(infoList, keyOf);
   return (
     <SwipeableFlatList
       data={infoList}

@@ -14,6 +14,17 @@ export interface Arranged<Item> {
   readonly headings: readonly number[];
 }
 
+/** Two records of the bank's that can't be told apart are still two. */
+export function uniqueKeys<Item>(items: readonly Item[], keyOf: (item: Item) => string): readonly string[] {
+  const counts = new Map<string, number>();
+  return items.map((item) => {
+    const key = keyOf(item);
+    const count = counts.get(key) ?? 0;
+    counts.set(key, count + 1);
+    return count > 0 ? `${key}\n${count}` : key;
+  });
+}
+
 /** Puts a heading before each run of records that belong under the same one. */
 export function toEntries<Item>(
   items: readonly Item[],
@@ -23,14 +34,7 @@ export function toEntries<Item>(
   const entries: Entry<Item>[] = [];
   const headings: number[] = [];
   const titles = items.map(sectionOf);
-  const keys = new Set<string>();
-  /** Two rows of the bank's that can't be told apart are still two. */
-  const uniqueKeyOf = (item: Item, index: number): string => {
-    const key = keyOf(item);
-    const unique = keys.has(key) ? `${key} ${index}` : key;
-    keys.add(unique);
-    return unique;
-  };
+  const keys = uniqueKeys(items, keyOf);
   items.forEach((item, index) => {
     const heading = titles[index] ?? '';
     const isFirst = index === 0 || titles[index - 1] !== heading;
@@ -39,7 +43,7 @@ export function toEntries<Item>(
       entries.push({ key: `heading ${index} ${heading}`, heading });
     }
     const isLast = index === items.length - 1 || titles[index + 1] !== heading;
-    entries.push({ key: uniqueKeyOf(item, index), item, place: { isFirst, isLast } });
+    entries.push({ key: keys[index] ?? '', item, place: { isFirst, isLast } });
   });
   return { entries, headings };
 }
