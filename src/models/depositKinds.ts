@@ -56,3 +56,6 @@ export const OWN_SOURCE = {
   status: DepositStatus.OPEN,
   canBeSource: true,
 } as const;
+
+/** From which the bank takes its fees. */
+export const FEE_SOURCE = { status: DepositStatus.OPEN, canBeSource: true, currency: 'IRR' } as const;

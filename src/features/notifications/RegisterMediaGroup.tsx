@@ -14,6 +14,7 @@ import {
   showSuccess,
 } from '#/kit/ui';
 import { AppConstants, DateUtils, Services, StringUtils } from '#/kit/utils';
+import { FEE_SOURCE } from '#/models/depositKinds';
 import { Icons } from '#/theme/Icons';
 import { HintRowItem } from '#/ui/basics/HintRowItem';
 import type { MediaGroup } from './MediaGroup';
@@ -31,7 +32,6 @@ interface State {
 }
 
 const CHANGE_NUMBER = ScreensName.mobileNumberManagement.userMobileNumber;
-const PAYING = { status: 'OPEN', canBeSource: true, currency: 'IRR' } as const;
 
 /** What a way of hearing from the bank costs and where it leads, before the customer takes it. */
 export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, State> {
@@ -125,7 +125,7 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
                 <DepositPicker
                   placeholder={mediaCommission.chooseDeposit}
                   required
-                  filter={PAYING}
+                  filter={FEE_SOURCE}
                   onSelectItem={(deposit) => this.setState({ depositNumber: deposit?.depositNumber })}
                 />
               </>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, DepositPicker, PanelContainer, ScreenView } from '#/kit/ui';
+import { FEE_SOURCE } from '#/models/depositKinds';
 import { GroupType } from '#/network/apis/NotificationApi';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
@@ -12,8 +13,6 @@ interface State {
   readonly deposit?: string;
   readonly autoExtend: boolean;
 }
-
-const PAYING = { status: 'OPEN', canBeSource: true, currency: 'IRR' } as const;
 
 /** From where a package is paid, and whether it renews itself. */
 export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: SmsPackage }, State> {
@@ -55,7 +54,7 @@ export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: 
               <DepositPicker
                 placeholder={depositToPayActivation}
                 required
-                filter={PAYING}
+                filter={FEE_SOURCE}
                 onSelectItem={(deposit) => this.setState({ deposit: deposit?.depositNumber })}
               />
             )}
