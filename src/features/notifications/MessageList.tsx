@@ -40,6 +40,13 @@ const loadKartabls = async (): Promise<readonly KartablItem[]> => {
   return data.kartablList ?? [];
 };
 
+const openKartabl = ({ kartablId }: KartablItem): void =>
+  GeneralUtils.getCurrentScreen()?.navigateTo({
+    screenName: ScreensName.kartabl.detail,
+    title: i18n.kartabl.kartablDetail,
+    passProps: { kartablId },
+  });
+
 /** What waits for the customer: the bank's note, steps of processes, approvals, cards about to expire. */
 export class MessageList extends BaseComponent<Props, State> {
   override state: State = { isOpening: false };
@@ -67,18 +74,8 @@ export class MessageList extends BaseComponent<Props, State> {
   private findAction(message: BankMessage): (() => void) | undefined {
     if ('note' in message) return message.note.navigateToBankNoteScreen;
     if ('task' in message) return () => void this.openTask(message.task);
-    if ('kartabl' in message) return this.findKartablAction(message.kartabl);
+    if ('kartabl' in message) return () => openKartabl(message.kartabl);
     return undefined;
-  }
-
-  private findKartablAction({ kartablId }: KartablItem): (() => void) | undefined {
-    const { detail } = ScreensName.kartabl;
-    return () =>
-      GeneralUtils.getCurrentScreen()?.navigateTo({
-        screenName: detail,
-        title: i18n.kartabl.kartablDetail,
-        passProps: { kartablId },
-      });
   }
 
   private async openTask(task: UserTask): Promise<void> {

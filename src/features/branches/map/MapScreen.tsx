@@ -135,16 +135,13 @@ export class MapScreen extends BaseScreen<object, State> {
     else void this.locate(true);
   };
 
-  showCallOut = (branch: BranchPlace): void => {
-    this.map.current?.moveTo(branch.latlng, { duration: FLIGHT });
+  showCallOut = (branch: BranchPlace, zoom?: number): void => {
+    this.map.current?.moveTo(branch.latlng, { zoom, duration: FLIGHT });
     this.setState({ branch });
   };
 
   /** From far above it would be hidden among others. */
-  private readonly showFound = (branch: BranchPlace): void => {
-    this.map.current?.moveTo(branch.latlng, { zoom: STREET_ZOOM, duration: FLIGHT });
-    this.setState({ branch });
-  };
+  private readonly showFound = (branch: BranchPlace): void => this.showCallOut(branch, STREET_ZOOM);
 
   private readonly hideCallOut = (): void => this.setState({ branch: undefined });
 

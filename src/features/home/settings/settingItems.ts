@@ -35,7 +35,7 @@ export function getSyncedSettingItems(): SettingEntry[] {
   const { settingMenus, notificationCenter, digitalSigning, homeScreen } = i18n;
   const { settings, mobileNumberManagement, pushNotificationReport, smartKestro } = ScreensName;
   const { generalMediumV3: icons } = Icons;
-  const entries: SettingEntry[] = [
+  return [
     {
       position: 0,
       section: USER,
@@ -143,7 +143,6 @@ export function getSyncedSettingItems(): SettingEntry[] {
       isVisible: holds(Permissions.DE_ACTIVATE_AUTO_EXTEND),
     },
   ];
-  return entries;
 }
 
 export async function getSettingItems(): Promise<SettingEntry[]> {
