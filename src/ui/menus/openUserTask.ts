@@ -20,15 +20,12 @@ export async function openUserTask({ id, processDefinition }: UserTask): Promise
     const { data } = await Services.processTaskParametersAfterLogin<object>(id);
     // The customer didn't wait: nothing may open over where he is now.
     if (!screen || GeneralUtils.getCurrentScreen() !== screen) return;
-    await new Promise<void>((callback) =>
-      screen.navigateTo({
-        screenName: ScreensName.bpms,
-        title: processDefinition?.title ?? '',
-        isLastScreen: true,
-        passProps: { processStartTaskParameters: { ...data, id }, isTask: true },
-        callback,
-      }),
-    );
+    screen.navigateTo({
+      screenName: ScreensName.bpms,
+      title: processDefinition?.title ?? '',
+      isLastScreen: true,
+      passProps: { processStartTaskParameters: { ...data, id }, isTask: true },
+    });
   } catch (error) {
     showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
   }

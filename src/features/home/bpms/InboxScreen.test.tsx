@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { InboxScreen } from './InboxScreen';
@@ -28,4 +29,6 @@ test.each([
   expect(navigateTo.mock.calls.map(([{ passProps }]) => passProps)).toEqual(
     isLeft ? [] : [{ isTask: true, processStartTaskParameters: { id: '7', type: 'INPUT' } }],
   );
+  // Also when the form couldn't be opened.
+  expect(screen.queryByLabelText(i18n.general.pleaseWait)).toBeNull();
 });
