@@ -65,7 +65,7 @@ export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: P
         }
       >
         <PasswordFields
-          isPin
+          isNumeric
           passwords={passwords}
           onChange={(change) => this.setState({ passwords: { ...passwords, ...change } })}
           labels={{

@@ -18,12 +18,10 @@ interface PasswordFieldsProps {
   /** What the fields are called. */
   readonly labels: Passwords;
   readonly withPasswordStrengthBar?: boolean;
-  /** Where a password is typed on a telephone. */
+  /** They are of digits alone. */
   readonly isNumeric?: boolean;
   /** False when the device knows the current password. */
   readonly asksOldPassword?: boolean;
-  /** They are of digits alone. */
-  readonly isPin?: boolean;
 }
 
 const PASSWORD: CustomTextInputProps = {
@@ -43,12 +41,10 @@ export function PasswordFields({
   withPasswordStrengthBar = false,
   isNumeric = false,
   asksOldPassword = true,
-  isPin = false,
 }: PasswordFieldsProps): ReactNode {
-  const field: CustomTextInputProps = isPin ? { ...PASSWORD, keyboardType: 'numeric' } : PASSWORD;
+  const field: CustomTextInputProps = isNumeric ? { ...PASSWORD, keyboardType: 'numeric' } : PASSWORD;
   const newPassword = useRef<CustomTextInput>(null);
   const repNewPassword = useRef<CustomTextInput>(null);
-  const keyboardType = isNumeric ? 'numeric' : 'default';
   return (
     <View style={styles.fields}>
       {asksOldPassword && (
@@ -67,7 +63,6 @@ export function PasswordFields({
         {...field}
         {...LEADS_ON}
         ref={newPassword}
-        keyboardType={keyboardType}
         value={passwords.newPassword}
         onChangeText={(text) => onChange({ newPassword: text })}
         placeholder={labels.newPassword}
@@ -79,7 +74,6 @@ export function PasswordFields({
       <CustomTextInput
         {...field}
         ref={repNewPassword}
-        keyboardType={keyboardType}
         value={passwords.repNewPassword}
         onChangeText={(text) => onChange({ repNewPassword: text })}
         placeholder={labels.repNewPassword}
