@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { CustomText } from '#/kit/ui';
+import { CustomText, IconBox } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
-import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 
@@ -35,11 +35,7 @@ export const MemberRow = ({
   isFirst,
 }: Props): ReactNode => (
   <View accessible style={styles.row}>
-    <View aria-hidden style={styles.box}>
-      <CustomText fontWeight="bold" resizable={false} style={styles.letter}>
-        {name.charAt(0)}
-      </CustomText>
-    </View>
+    <IconBox icon={Icons.user} letter={name.charAt(0)} style={styles.box} />
     <View style={[styles.texts, !isFirst && styles.divided]}>
       <View style={styles.top}>
         <CustomText style={styles.role}>{role}</CustomText>
@@ -63,16 +59,7 @@ const quiet = { fontSize: 13, lineHeight: 20, color: Tones.quiet } as const;
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', gap: 12 },
-  box: {
-    width: 40,
-    height: 40,
-    marginTop: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: CustomerColors.primaryTint,
-  },
-  letter: { fontSize: 16, lineHeight: 26, color: CustomerColors.primaryShade },
+  box: { marginTop: 15 },
   texts: { flex: 1, paddingVertical: 12 },
   divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
   top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },

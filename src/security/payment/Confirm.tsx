@@ -2,11 +2,10 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { type Account, isCard, kindOf } from '#/ui/accounts/accountRecords';
 import { CustomText } from '#/ui/basics/CustomText';
-import { Icon } from '#/ui/basics/Icon';
+import { IconBox } from '#/ui/basics/IconBox';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -49,7 +48,7 @@ export function Confirm({
               label={i18n.paymentDestination[kind]}
               name={destinationName}
               number={shownNumber(kind, destination)}
-              picture={destinationName?.trim().charAt(0)}
+              letter={destinationName?.trim().charAt(0)}
               icon={Icons.user}
             />
           </>
@@ -99,24 +98,16 @@ interface RowProps {
   /** Without a name the number takes its place. */
   readonly name?: string;
   readonly number: string;
-  /** Letter in place of the icon. */
-  readonly picture?: string;
+  /** In place of the icon. */
+  readonly letter?: string;
   readonly icon: string;
 }
 
-function Row({ label, name, number, picture, icon }: RowProps): ReactNode {
+function Row({ label, name, number, letter, icon }: RowProps): ReactNode {
   const shown = Constants.LTR_CHAR + number;
   return (
     <View style={styles.row}>
-      <View style={styles.picture}>
-        {picture ? (
-          <CustomText aria-hidden fontWeight="bold" maxFontSizeMultiplier={1} style={styles.letter}>
-            {picture}
-          </CustomText>
-        ) : (
-          <Icon icon={icon} size={22} color={CustomerColors.primaryShade} resizable={false} />
-        )}
-      </View>
+      <IconBox icon={icon} letter={letter} />
       <View accessible style={styles.texts}>
         <View style={styles.labels}>
           <CustomText style={styles.label}>{label}</CustomText>
@@ -132,15 +123,6 @@ function Row({ label, name, number, picture, icon }: RowProps): ReactNode {
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: {
-    width: 40,
-    height: 40,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: CustomerColors.primaryTint,
-  },
-  letter: { fontSize: 16, lineHeight: 26, color: CustomerColors.primaryShade },
   texts: { flex: 1, paddingVertical: 10 },
   labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, justifyContent: 'space-between' },
   label: { fontSize: 12, lineHeight: 20, color: Tones.quiet },

@@ -1,13 +1,27 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '../styles/themedStyles';
+import { CustomText } from './CustomText';
 import { Icon } from './Icon';
 
-/** Stands before the names of a record and says of what kind it is. */
-export const IconBox = ({ icon }: { readonly icon?: string }): ReactNode => (
-  <View style={styles.box}>
-    <Icon icon={icon} size={22} color={CustomerColors.primaryShade} />
+interface Props {
+  readonly icon?: string;
+  /** The first one of a name, in place of the icon. */
+  readonly letter?: string;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** Stands before the names of a record and says of what kind it is, or whose. Stays as it is when texts grow. */
+export const IconBox = ({ icon, letter, style }: Props): ReactNode => (
+  <View aria-hidden style={[styles.box, style]}>
+    {letter ? (
+      <CustomText fontWeight="bold" resizable={false} style={styles.letter}>
+        {letter}
+      </CustomText>
+    ) : (
+      <Icon icon={icon} size={22} color={CustomerColors.primaryShade} resizable={false} />
+    )}
   </View>
 );
 
@@ -20,4 +34,5 @@ const styles = themedStyles(() => ({
     borderRadius: 12,
     backgroundColor: CustomerColors.primaryTint,
   },
+  letter: { fontSize: 16, lineHeight: 26, color: CustomerColors.primaryShade },
 }));
