@@ -4,18 +4,14 @@ interface Clearable {
   clear(): void;
 }
 
-interface Props {
+export interface PickerFieldProps {
   /** Chosen in the last search. */
   readonly value?: string;
-  readonly render: (
-    ref: RefCallback<Clearable>,
-    choose: (value: string | undefined) => void,
-    value: string | undefined,
-  ) => ReactNode;
+  readonly render: (ref: RefCallback<Clearable>, choose: (value: string | undefined) => void) => ReactNode;
 }
 
 /** A picker in a filter. An earlier choice counts also while the picker still waits for its records. */
-export class PickerField extends Component<Props> {
+export class PickerField extends Component<PickerFieldProps> {
   private picker: Clearable | null = null;
   private chosen = this.props.value;
 
@@ -35,6 +31,6 @@ export class PickerField extends Component<Props> {
   };
 
   override render(): ReactNode {
-    return this.props.render(this.keep, this.choose, this.props.value);
+    return this.props.render(this.keep, this.choose);
   }
 }

@@ -3,74 +3,55 @@ import { DepositPicker } from '../pickers/DepositPicker';
 import { AccountPicker } from '../accounts/AccountPicker';
 import { isCard } from '../accounts/accountRecords';
 import type { FilterField } from '../lists/FilterForm';
-import { PickerField } from './PickerField';
+import { PickerField, type PickerFieldProps } from './PickerField';
 import { type NamedRecord, RecordPicker } from './RecordPicker';
 
 /** Fields that many filters of reports have. */
 
-export const depositField = (title: string, value?: string): FilterField => ({
+const pickerField = (
+  title: string,
+  value: string | undefined,
+  render: PickerFieldProps['render'],
+): FilterField => ({
   kind: 'input',
   title,
-  render: (ref) => (
-    <PickerField
-      ref={ref}
-      value={value}
-      render={(keep, choose, chosen) => (
-        <DepositPicker
-          ref={keep}
-          placeholder={title}
-          defaultValue={chosen}
-          useClearButton
-          onSelectItem={(deposit) => choose(deposit?.depositNumber)}
-        />
-      )}
-    />
-  ),
+  render: (ref) => <PickerField ref={ref} value={value} render={render} />,
 });
 
-export const cardField = (title: string, value?: string): FilterField => ({
-  kind: 'input',
-  title,
-  render: (ref) => (
-    <PickerField
+export const depositField = (title: string, value?: string): FilterField =>
+  pickerField(title, value, (ref, choose) => (
+    <DepositPicker
       ref={ref}
-      value={value}
-      render={(keep, choose, chosen) => (
-        <CardPicker
-          ref={keep}
-          placeholder={title}
-          defaultValue={chosen}
-          useClearButton
-          displayConfigs={{ showType: true }}
-          onSelectItem={(card) => choose(card?.pan)}
-        />
-      )}
+      placeholder={title}
+      defaultValue={value}
+      useClearButton
+      onSelectItem={(deposit) => choose(deposit?.depositNumber)}
     />
-  ),
-});
+  ));
+
+export const cardField = (title: string, value?: string): FilterField =>
+  pickerField(title, value, (ref, choose) => (
+    <CardPicker
+      ref={ref}
+      placeholder={title}
+      defaultValue={value}
+      useClearButton
+      displayConfigs={{ showType: true }}
+      onSelectItem={(card) => choose(card?.pan)}
+    />
+  ));
 
 /** The number of a card or of a deposit; only deposits have hyphens. */
-export const accountField = (title: string, value?: string): FilterField => ({
-  kind: 'input',
-  title,
-  render: (ref) => (
-    <PickerField
+export const accountField = (title: string, value?: string): FilterField =>
+  pickerField(title, value, (ref, choose) => (
+    <AccountPicker
       ref={ref}
-      value={value}
-      render={(keep, choose, chosen) => (
-        <AccountPicker
-          ref={keep}
-          isComboView
-          hasClearButton
-          defaultValue={chosen}
-          onSelectItem={(account) =>
-            choose(account && (isCard(account) ? account.pan : account.depositNumber))
-          }
-        />
-      )}
+      isComboView
+      hasClearButton
+      defaultValue={value}
+      onSelectItem={(account) => choose(account && (isCard(account) ? account.pan : account.depositNumber))}
     />
-  ),
-});
+  ));
 
 /** Travels as text, name and all, so that the form can show it again. */
 export const readRecord = (value: string | undefined): NamedRecord | undefined =>
@@ -81,26 +62,17 @@ export const recordField = (
   load: () => Promise<readonly NamedRecord[]>,
   value?: string,
   required = false,
-): FilterField => ({
-  kind: 'input',
-  title,
-  render: (ref) => (
-    <PickerField
+): FilterField =>
+  pickerField(title, value, (ref, choose) => (
+    <RecordPicker
       ref={ref}
-      value={value}
-      render={(keep, choose, chosen) => (
-        <RecordPicker
-          ref={keep}
-          title={title}
-          required={required}
-          load={load}
-          value={readRecord(chosen)}
-          onChoose={(record) => choose(record && JSON.stringify(record))}
-        />
-      )}
+      title={title}
+      required={required}
+      load={load}
+      value={readRecord(value)}
+      onChoose={(record) => choose(record && JSON.stringify(record))}
     />
-  ),
-});
+  ));
 
 interface DayOptions {
   readonly required?: boolean;
