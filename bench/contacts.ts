@@ -1,8 +1,6 @@
 import type { Browser } from 'playwright-core';
 import { logIn } from '../journeys/logIn';
-import { PHONE } from './phone';
-
-const SLOWDOWN = 6;
+import { PHONE, slowDown } from './phone';
 
 /** Milliseconds on a slow phone from the amount of a transfer to the contacts that can get it, ready to be pressed. */
 export async function measureContacts(browser: Browser, url: string, customer: string): Promise<number> {
@@ -14,8 +12,7 @@ export async function measureContacts(browser: Browser, url: string, customer: s
   await page.getByRole('button', { name: 'To IBAN/Deposit Number' }).click();
   await page.getByLabel('Amount', { exact: true }).last().fill('50000');
   await page.waitForLoadState('networkidle');
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await slowDown(page);
   const start = performance.now();
   await page.getByRole('button', { name: 'Continue' }).last().click();
   await page.getByRole('tab', { name: 'IBAN' }).click();

@@ -12,6 +12,7 @@ import { measureBytecode } from './bytecode';
 import { measureContacts } from './contacts';
 import { measureHome } from './home';
 import { buildReference } from './reference';
+import { measureSheets } from './sheets';
 import { measureStart } from './start';
 import { measureStatement } from './statement';
 import { measureSteps, measureWord } from './steps';
@@ -70,6 +71,8 @@ async function main(): Promise<void> {
     const demo = await measureHome(browser, app.url, 'demo');
     const manyContacts = await measureContacts(browser, app.url, 'many');
     const fewContacts = await measureContacts(browser, app.url, 'demo');
+    const manySheets = await measureSheets(browser, app.url, 'many');
+    const fewSheets = await measureSheets(browser, app.url, 'demo');
     const scrolling = await measureStatement(browser, app.url);
     const steps = await measureSteps(browser, app.url);
     const bytecode = measureBytecode(root);
@@ -111,6 +114,20 @@ async function main(): Promise<void> {
         reference: fewContacts,
         unit: 'ms',
         aim: 3,
+      },
+      {
+        what: 'opening 10,000 cheque sheets, slowed 6 times, against 25',
+        value: manySheets.opening,
+        reference: fewSheets.opening,
+        unit: 'ms',
+        aim: 2,
+      },
+      {
+        what: 'the same: choosing them by their status',
+        value: manySheets.choosing,
+        reference: fewSheets.choosing,
+        unit: 'ms',
+        aim: 2,
       },
       {
         what: 'scrolling 10,000 statement rows: longest frame',

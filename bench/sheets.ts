@@ -1,8 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { logIn } from '../journeys/logIn';
-import { PHONE } from './phone';
-
-const SLOWDOWN = 6;
+import { PHONE, slowDown } from './phone';
 
 export interface Sheets {
   /** Milliseconds on a slow phone from the book to its sheets. */
@@ -33,8 +31,7 @@ export async function measureSheets(browser: Browser, url: string, customer: str
   const book = page.getByRole('button', { name: /Usable Sheet/ }).first();
   await book.waitFor();
   await page.waitForLoadState('networkidle');
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await slowDown(page);
   const opening = await time(async () => {
     await book.click();
     await page.getByText('Sayad:').first().waitFor();

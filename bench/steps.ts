@@ -1,8 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 import { logIn } from '../journeys/logIn';
-import { PHONE } from './phone';
+import { PHONE, slowDown } from './phone';
 
-const SLOWDOWN = 6;
 const RUNS = 3;
 
 /** The compiler names functions by a helper of its own, which pages don't have. */
@@ -11,11 +10,6 @@ async function openPage(browser: Browser): Promise<Page> {
   await context.addInitScript('globalThis.__name = (named) => named');
   return context.newPage();
 }
-
-const slow = async (page: Page): Promise<void> => {
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-};
 
 const middle = (times: readonly number[]): number =>
   [...times].sort((one, other) => one - other)[RUNS >> 1] ?? 0;
@@ -61,7 +55,7 @@ async function measureOnce(browser: Browser, url: string): Promise<Steps> {
   const submit = await logIn(page, 'demo', { submit: false });
   // The home's code comes while the password is typed.
   await page.waitForLoadState('networkidle');
-  await slow(page);
+  await slowDown(page);
   await page.evaluate(() => {
     const freezes = ((window as unknown as { freezes: number[] }).freezes = [0]);
     new PerformanceObserver((list) =>
@@ -102,7 +96,7 @@ export async function measureWord(browser: Browser, url: string): Promise<number
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
     const page = await openPage(browser);
-    await slow(page);
+    await slowDown(page);
     await page.goto(url, { waitUntil: 'commit' });
     times.push(
       await page.evaluate(
