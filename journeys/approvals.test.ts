@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { fillLogin, logIn, waitForHome, waitForRest } from './logIn';
+import { findPerson, holdCertificate } from './people';
 import { type Customer, journey } from './support';
 
 const JOINT = '131-800-9026115-2';
@@ -101,15 +102,9 @@ journey(
   '/en/',
   async (customer) => {
     const { page, control, picture } = customer;
-    const people = await control<{ username: string; nationalCode: string }[]>('people');
-    const { nationalCode } = people.find(({ username }) => username === 'demo') ?? { nationalCode: '' };
     await logIn(page, 'demo');
     await waitForRest(customer);
-    await page.evaluate(
-      (holder) =>
-        window.demoDevice?.set({ certificates: { NAMAD: { nationalCode: holder, phoneNumber: '' } } }),
-      nationalCode,
-    );
+    await holdCertificate(customer, await findPerson(customer, 'demo'));
     await openService(page, 'Documents');
     await page.getByText('Lease of the flat').waitFor();
     await picture('documents-list');

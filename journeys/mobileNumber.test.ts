@@ -1,13 +1,8 @@
 import assert from 'node:assert/strict';
 import { logIn, openLogin } from './logIn';
+import { findPerson } from './people';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
-
-interface Person {
-  readonly username: string;
-  readonly nationalCode: string;
-  readonly cards: readonly { readonly pan: string; readonly expires: string }[];
-}
 
 const press = ({ page }: Customer, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -32,10 +27,9 @@ async function enterNumber(customer: Customer, number: string, count: number): P
 
 journey('a card is enough for a new mobile number, and for nothing else', '/en/', async (customer) => {
   const { page, control, picture } = customer;
-  const people = await control<Person[]>('people');
-  const person = people.find(({ username }) => username === 'ticket');
-  const [card] = person?.cards ?? [];
-  assert.ok(person && card);
+  const person = await findPerson(customer, 'ticket');
+  const [card] = person.cards;
+  assert.ok(card);
   await openLogin(page);
   await press(customer, 'Settings');
   await page.getByText('Banking massages').click();

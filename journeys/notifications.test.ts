@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { findPerson, holdCertificate } from './people';
 import { journey } from './support';
 import { logIn, returnHome, waitForRest } from './logIn';
 
@@ -38,15 +39,9 @@ journey(
   '/en/',
   async (customer) => {
     const { page, control, app } = customer;
-    const people = await control<{ username: string; nationalCode: string }[]>('people');
-    const { nationalCode } = people.find(({ username }) => username === 'demo') ?? { nationalCode: '' };
     await logIn(page, 'demo');
     await waitForRest(customer);
-    await page.evaluate(
-      (holder) =>
-        window.demoDevice?.set({ certificates: { NAMAD: { nationalCode: holder, phoneNumber: '' } } }),
-      nationalCode,
-    );
+    await holdCertificate(customer, await findPerson(customer, 'demo'));
     const lost = async () => 0 - ((await control<Move>('moves'))[DAILY] ?? 0);
 
     await control('signature', { customer: 'demo', amount: 45_000_000 });

@@ -1,21 +1,9 @@
 import assert from 'node:assert/strict';
 import { fillLogin, openLogin, PASSWORD, waitForHome } from './logIn';
+import { findPerson, holdCertificate, type Person } from './people';
 import { type Customer, journey } from './support';
 
-interface Person {
-  readonly username: string;
-  readonly nationalCode: string;
-  readonly cards: readonly { readonly pan: string; readonly expires: string }[];
-}
-
 const NEW_PASSWORD = 'Sabz-Anar!58';
-
-async function findPerson({ control }: Customer, username: string): Promise<Person> {
-  const people = await control<Person[]>('people');
-  const person = people.find((one) => one.username === username);
-  assert.ok(person);
-  return person;
-}
 
 const press = ({ page }: Customer, name: string | RegExp): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -62,12 +50,6 @@ async function enterPerson(customer: Customer): Promise<void> {
   await pick(customer, 'Issue Location', 'Tehran');
   await pick(customer, 'Religion', 'Islam, Shia');
   await pick(customer, 'Job', 'Teacher');
-}
-
-/** As if its holder had enrolled before. */
-async function holdCertificate({ page }: Customer, nationalCode: string): Promise<void> {
-  const certificates = { NAMAD: { nationalCode, phoneNumber: '09121112233' } };
-  await page.evaluate((held) => window.demoDevice?.set({ certificates: held }), certificates);
 }
 
 journey('a newcomer opens his first deposit, and has a login the day after', '/en/', async (customer) => {
@@ -131,10 +113,11 @@ journey('a newcomer opens his first deposit, and has a login the day after', '/e
 
 journey('who was refused asks anew, and opens savings for nothing', '/en/', async (customer) => {
   const { page, control, picture } = customer;
-  const people = await control<(Person & { readonly request?: string })[]>('people');
-  const nationalCode = people.find(({ request }) => request === 'FAILED')?.nationalCode ?? '';
+  const people = await control<Person[]>('people');
+  const refused = people.find(({ request }) => request === 'FAILED');
+  assert.ok(refused);
   await page.getByText('I am not customer').waitFor();
-  await holdCertificate(customer, nationalCode);
+  await holdCertificate(customer, refused);
   await page.getByText('I am not customer').click();
   await press(customer, 'Continue');
   await page.getByText('registered in the bank').waitFor();
@@ -165,7 +148,7 @@ journey('who was refused asks anew, and opens savings for nothing', '/en/', asyn
 journey('a certificate replaces a forgotten password', '/v1/', async (customer) => {
   const { page, picture } = customer;
   await openLogin(page);
-  await holdCertificate(customer, (await findPerson(customer, 'demo')).nationalCode);
+  await holdCertificate(customer, await findPerson(customer, 'demo'));
   await page.getByText('Forget password').last().click();
   await picture('reset-methods');
   await page.getByText('Reset password with authentication').click();
@@ -192,7 +175,7 @@ journey('a certificate replaces a forgotten password', '/v1/', async (customer) 
 journey('who has a login already is shown the way to a new password', '/v2/', async (customer) => {
   const { page, picture } = customer;
   await page.getByText('ثبت‌نام', { exact: true }).waitFor();
-  await holdCertificate(customer, (await findPerson(customer, 'demo')).nationalCode);
+  await holdCertificate(customer, await findPerson(customer, 'demo'));
   await page.getByText('ثبت‌نام', { exact: true }).click();
   await page.getByText('ثبت‌نام همراه‌بانک').click();
   await page.getByText('ثبت‌نام با احراز هویت').waitFor();
@@ -209,7 +192,7 @@ journey('who has a login already is shown the way to a new password', '/v2/', as
 journey('a new password for the internet bank leaves that of the app alone', '/en/', async (customer) => {
   const { page, control, picture } = customer;
   await openLogin(page);
-  await holdCertificate(customer, (await findPerson(customer, 'demo')).nationalCode);
+  await holdCertificate(customer, await findPerson(customer, 'demo'));
   await page.getByRole('link', { name: 'Forget Password' }).click();
   await page.getByText('With Digital Signin', { exact: true }).click();
   await page.getByText('Username : demo').waitFor();

@@ -1,13 +1,8 @@
 import assert from 'node:assert/strict';
 import { fillLogin, openLogin, PASSWORD, waitForHome, waitForRest } from './logIn';
+import { findPerson, type Person } from './people';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
-
-interface Person {
-  readonly username: string;
-  readonly nationalCode: string;
-  readonly cards: readonly { readonly pan: string; readonly expires: string }[];
-}
 
 const NEW_PASSWORD = 'Sabz-Anar!58';
 const SIGN_UP = 'Signup / Forget Password or Username';
@@ -21,10 +16,7 @@ class Road {
   ) {}
 
   static async of(customer: Customer, username: string): Promise<Road> {
-    const people = await customer.control<Person[]>('people');
-    const person = people.find((one) => one.username === username);
-    assert.ok(person);
-    return new Road(customer, person);
+    return new Road(customer, await findPerson(customer, username));
   }
 
   press = (name: string): Promise<void> =>
