@@ -87,7 +87,7 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
 
   const shown = pages[page];
   if (!isShown || !shown) return null;
-  const { image, title, description, buttonTitle } = shown;
+  const { image, title, description, isList = false, buttonTitle } = shown;
   const leave = (): void => Animated.timing(opacity, { toValue: 0, ...FADE }).start(() => setShown(false));
   return (
     <Animated.View role="dialog" aria-modal aria-label={title} style={[styles.cover, { opacity }]}>
@@ -104,7 +104,7 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
           <CustomText role="heading" fontWeight="bold" style={styles.title}>
             {title}
           </CustomText>
-          <CustomText style={styles.description}>{description}</CustomText>
+          <CustomText style={[styles.description, !isList && styles.centred]}>{description}</CustomText>
         </ScrollView>
         <View style={styles.footer}>
           <CustomButton
@@ -126,6 +126,7 @@ const styles = themedStyles(() => ({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
   image: { width: '100%', height: 300, marginBottom: 30 },
   title: { fontSize: 18, lineHeight: 28, textAlign: 'center' },
-  description: { marginTop: 10, fontSize: 14, lineHeight: 24, textAlign: 'center', color: Tones.quiet },
+  description: { marginTop: 10, fontSize: 14, lineHeight: 24, color: Tones.quiet },
+  centred: { textAlign: 'center' },
   footer: { paddingHorizontal: 15, paddingVertical: 10 },
 }));

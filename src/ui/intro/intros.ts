@@ -6,6 +6,8 @@ export interface Intro {
   readonly image: ImageSourcePropType;
   readonly title: string;
   readonly description: string;
+  /** Of several points. */
+  readonly isList?: boolean;
   readonly buttonTitle: string;
 }
 
@@ -35,6 +37,7 @@ export const intros = {
       image: Images.polpay.intros.slide1,
       title: i18n.polpay.screenTitle,
       description: i18n.polpay.polpayAgreement,
+      isList: true,
       buttonTitle: i18n.general.start,
     },
   ],
