@@ -10,7 +10,12 @@ const TYPES: Readonly<Record<string, string>> = {
   pbf: 'application/x-protobuf',
 };
 
-const SEA = '#CFE2E7';
+const COLOURS = {
+  light: { sea: '#CFE2E7', land: '#ECEEEA', home: '#FAFAF7', river: '#BCD6DD', coast: '#A3BBC0' },
+  dark: { sea: '#16262B', land: '#1E2223', home: '#262B2D', river: '#1C3138', coast: '#4A5F65' },
+} as const;
+type Display = keyof typeof COLOURS;
+
 /** So many cities have the largest numbers of branches. */
 const LARGE = 6;
 
@@ -43,17 +48,18 @@ const line = (id: string, kind: string, color: string) => ({
 });
 
 /** A quiet map, so that the places on it are seen first. Whatever it names is here too. */
-function writeStyle(address: string): object {
+function writeStyle(address: string, display: Display): object {
+  const colours = COLOURS[display];
   return {
     version: 8,
     name: 'Zarvin',
-    sprite: `${address}sprite`,
+    sprite: `${address}sprite-${display}`,
     glyphs: `${address}{range}.pbf?font={fontstack}`,
     sources: { land: { type: 'geojson', data: readLand() }, cities: { type: 'geojson', data: cities() } },
     layers: [
-      { id: 'sea', type: 'background', paint: { 'background-color': SEA } },
-      fill('land', '#ECEEEA'),
-      fill('home', '#FAFAF7'),
+      { id: 'sea', type: 'background', paint: { 'background-color': colours.sea } },
+      fill('land', colours.land),
+      fill('home', colours.home),
       {
         id: 'net',
         type: 'fill',
@@ -62,9 +68,9 @@ function writeStyle(address: string): object {
         filter: only('home'),
         paint: { 'fill-pattern': 'net' },
       },
-      fill('lake', SEA),
-      line('river', 'river', '#BCD6DD'),
-      line('coast', 'home', '#A3BBC0'),
+      fill('lake', colours.sea),
+      line('river', 'river', colours.river),
+      line('coast', 'home', colours.coast),
       {
         id: 'cities',
         type: 'symbol',
@@ -92,9 +98,10 @@ export function serveMap(name: string, { host }: IncomingHttpHeaders, response: 
   response.setHeader('Cache-Control', 'max-age=3600');
   const [, ending = ''] = /^[\w@-]+\.(json|png|pbf)$/.exec(name) ?? [];
   const file = join(FOLDER, name);
-  if (name === 'style.json') {
+  const [, display] = /^style-(light|dark)\.json$/.exec(name) ?? [];
+  if (display) {
     response.writeHead(200, { 'Content-Type': TYPES.json });
-    response.end(JSON.stringify(writeStyle(`http://${host}/map/`)));
+    response.end(JSON.stringify(writeStyle(`http://${host}/map/`, display as Display)));
   } else if (ending && existsSync(file)) {
     response.writeHead(200, { 'Content-Type': TYPES[ending] }).end(readFileSync(file));
   } else {

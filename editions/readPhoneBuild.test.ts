@@ -1,7 +1,7 @@
 import { readPhoneBuild, toVersionNumber } from './readPhoneBuild';
 
 const ofPage = {
-  MAP_STYLE_URL: '/map/style.json',
+  MAP_STYLE_URL: '/map/style-:display.json',
   SERVER_URL: '/bank/',
   USE_PLAIN_CLIENT: 'true',
   BANK_ID: 'zarvin',
@@ -19,7 +19,7 @@ test('phones compare the server’s keys unless the build machine says otherwise
   const plain = { SERVER_URL: 'http://10.0.2.2:8090/bank/', USE_PLAIN_CLIENT: 'true' };
   expect(readPhoneBuild(ofPage, plain)).toMatchObject({
     ...plain,
-    MAP_STYLE_URL: 'http://10.0.2.2:8090/map/style.json',
+    MAP_STYLE_URL: 'http://10.0.2.2:8090/map/style-:display.json',
   });
 });
 

@@ -12,6 +12,13 @@ const MARGIN = 3;
 const LARGE_CITIES = 6;
 const PIXELS = [1, 2] as const;
 
+/** Of the letters, and of what parts them from the land. */
+const INKS = {
+  light: { halo: '#fff', name: '#35454A', foreignName: '#6B7B80', net: '#E6E9E4' },
+  dark: { halo: '#262B2D', name: '#DCE6E8', foreignName: '#97A8AD', net: '#33393B' },
+} as const;
+type Ink = (typeof INKS)[keyof typeof INKS];
+
 interface Label {
   readonly name: string;
   readonly svg: string;
@@ -27,6 +34,7 @@ function drawLabel(
   letter: Letter,
   { fa, en }: { readonly fa: string; readonly en: string },
   size: number,
+  ink: Ink,
 ): Label {
   const names = [letter(fa, size), letter(en, size * 0.7, false)] as const;
   const widths = names.map(({ box }) => box.right - box.left);
@@ -35,18 +43,18 @@ function drawLabel(
   const lines = names.map((name, line) =>
     at(name, (width - (widths[line] ?? 0)) / 2, MARGIN + size * (line ? 2 : 1)),
   );
-  const halo = `<g fill="#fff" stroke="#fff" stroke-width="3" stroke-linejoin="round" opacity="0.85">${lines.join('')}</g>`;
-  const svg = `${halo}<g fill="#35454A">${lines[0]}</g><g fill="#6B7B80">${lines[1]}</g>`;
+  const halo = `<g fill="${ink.halo}" stroke="${ink.halo}" stroke-width="3" stroke-linejoin="round" opacity="0.85">${lines.join('')}</g>`;
+  const svg = `${halo}<g fill="${ink.name}">${lines[0]}</g><g fill="${ink.foreignName}">${lines[1]}</g>`;
   return { name: en, svg, width, height };
 }
 
 /** Near the ground, where there are no streets, squares show that the map moves. */
-const NET: Label = {
+const drawNet = ({ net }: Ink): Label => ({
   name: 'net',
-  svg: '<path d="M0 1H64M1 0V64" stroke="#E6E9E4" stroke-width="2"/>',
+  svg: `<path d="M0 1H64M1 0V64" stroke="${net}" stroke-width="2"/>`,
   width: 64,
   height: 64,
-};
+});
 
 /** Row by row. */
 function place(labels: readonly Label[]) {
@@ -60,14 +68,15 @@ function place(labels: readonly Label[]) {
   });
 }
 
-async function makeSprite(letter: Letter): Promise<void> {
-  const names = CITIES.map(({ name }, rank) => drawLabel(letter, name, rank < LARGE_CITIES ? 15 : 12));
-  const labels = place([...names, NET]);
+async function makeSprite(letter: Letter, display: keyof typeof INKS): Promise<void> {
+  const ink = INKS[display];
+  const names = CITIES.map(({ name }, rank) => drawLabel(letter, name, rank < LARGE_CITIES ? 15 : 12, ink));
+  const labels = place([...names, drawNet(ink)]);
   const height = Math.max(...labels.map((label) => label.y + label.height));
   const inside = labels.map(({ x, y, svg }) => `<g transform="translate(${x} ${y})">${svg}</g>`).join('');
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${height}">${inside}</svg>`;
   for (const pixelRatio of PIXELS) {
-    const file = join(FOLDER, `sprite${pixelRatio === 1 ? '' : `@${pixelRatio}x`}`);
+    const file = join(FOLDER, `sprite-${display}${pixelRatio === 1 ? '' : `@${pixelRatio}x`}`);
     const picture = sharp(Buffer.from(svg), { density: 72 * pixelRatio });
     writeFileSync(`${file}.png`, await picture.png({ compressionLevel: 9 }).toBuffer());
     const index = labels.map((label) => [
@@ -97,7 +106,8 @@ async function makeDigits(letter: Letter): Promise<void> {
 async function main(): Promise<void> {
   mkdirSync(FOLDER, { recursive: true });
   const letter = await loadLettering();
-  await makeSprite(letter);
+  await makeSprite(letter, 'light');
+  await makeSprite(letter, 'dark');
   await makeDigits(letter);
 }
 

@@ -12,6 +12,7 @@ import { device } from '#/platform/device';
 import { type Coordinates, type MapHandle, type MapMarker, MapView } from '#/platform/map/MapView';
 import { getPosition, PositionDenied } from '#/platform/position';
 import { Colors } from '#/theme/Colors';
+import { isDark } from '#/theme/displaySetting';
 import { Images } from '#/theme/Images';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -166,7 +167,7 @@ export class MapScreen extends BaseScreen<object, State> {
       <View style={styles.screen}>
         <MapView
           ref={this.map}
-          styleUrl={buildConfig.MAP_STYLE_URL ?? ''}
+          styleUrl={(buildConfig.MAP_STYLE_URL ?? '').replace(':display', isDark() ? 'dark' : 'light')}
           centre={this.centre}
           zoom={COUNTRY_ZOOM}
           markers={markers}
