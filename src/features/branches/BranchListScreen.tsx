@@ -45,7 +45,6 @@ export class BranchListScreen extends BaseScreen<object, State> {
     return (
       <ScreenView
         ref={this.frame}
-        paddingHorizontal={0}
         hasSearchView
         onSearch={(searchValue) => this.setState({ searchValue })}
         onSearchSubmit={Keyboard.dismiss}

@@ -1,9 +1,7 @@
 import { memo, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon } from '#/kit/ui';
-import { Colors } from '#/theme/Colors';
-import { Constants } from '#/theme/Constants';
+import { CustomText, Icon, ListRowContainer } from '#/kit/ui';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -20,22 +18,20 @@ interface Props<Branch> {
 
 function Row<Branch>({ branch, name, code, address, onPress }: Props<Branch>): ReactNode {
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => onPress(branch)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <Icon icon={Icons.bpms.simpleBranch} size={24} color={CustomerColors.primaryShade} />
-      <View style={styles.texts}>
-        {name ? (
-          <CustomText fontWeight="bold" style={styles.name}>
-            {name}
-          </CustomText>
-        ) : null}
-        {code ? <CustomText style={styles.line}>{`${i18n.branch.code}: ${code}`}</CustomText> : null}
-        {address ? <CustomText style={styles.line}>{address}</CustomText> : null}
+    <ListRowContainer onPress={() => onPress(branch)}>
+      <View style={styles.row}>
+        <Icon icon={Icons.bpms.simpleBranch} size={24} color={CustomerColors.primaryShade} />
+        <View style={styles.texts}>
+          {name ? (
+            <CustomText fontWeight="bold" style={styles.name}>
+              {name}
+            </CustomText>
+          ) : null}
+          {code ? <CustomText style={styles.line}>{`${i18n.branch.code}: ${code}`}</CustomText> : null}
+          {address ? <CustomText style={styles.line}>{address}</CustomText> : null}
+        </View>
       </View>
-    </Pressable>
+    </ListRowContainer>
   );
 }
 
@@ -43,19 +39,7 @@ function Row<Branch>({ branch, name, code, address, onPress }: Props<Branch>): R
 export const BranchRow = memo(Row) as typeof Row;
 
 const styles = themedStyles(() => ({
-  row: {
-    minHeight: 64,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginHorizontal: 15,
-    marginBottom: 10,
-    paddingHorizontal: 15,
-    paddingVertical: 10,
-    borderRadius: Constants.rowItemRadius,
-    backgroundColor: Colors.panelBackgroundColor,
-  },
-  pressed: { opacity: 0.6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
   name: { fontSize: 14, lineHeight: 24 },
   line: { fontSize: 13, lineHeight: 20, color: Tones.quiet },

@@ -1,10 +1,17 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, Icon, type Page, PagedList, type PageRequest, ScreenView } from '#/kit/ui';
+import {
+  BaseScreen,
+  CustomText,
+  Icon,
+  ListRowContainer,
+  type Page,
+  PagedList,
+  type PageRequest,
+  ScreenView,
+} from '#/kit/ui';
 import { Services } from '#/kit/utils';
-import { Colors } from '#/theme/Colors';
-import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -38,7 +45,7 @@ export class DepositRate extends BaseScreen {
 
   override render(): ReactNode {
     return (
-      <ScreenView paddingHorizontal={0}>
+      <ScreenView>
         <PagedList
           ref={this.list}
           load={this.getDepositRates}
@@ -57,7 +64,7 @@ function RateRow({ record }: { readonly record: RateRecord }): ReactNode {
   const texts = i18n.depositRate;
   const currencies: Readonly<Record<string, string | undefined>> = i18n.currency;
   return (
-    <View style={styles.row}>
+    <ListRowContainer touchable={false}>
       <CustomText fontWeight="bold" style={styles.name}>
         {depositTypeName}
       </CustomText>
@@ -73,18 +80,11 @@ function RateRow({ record }: { readonly record: RateRecord }): ReactNode {
         </CustomText>
         <CustomText style={styles.detail}>{`${texts.code} ${depositType}`}</CustomText>
       </View>
-    </View>
+    </ListRowContainer>
   );
 }
 
 const styles = themedStyles(() => ({
-  row: {
-    marginHorizontal: 15,
-    marginBottom: 10,
-    padding: 15,
-    borderRadius: Constants.rowItemRadius,
-    backgroundColor: Colors.panelBackgroundColor,
-  },
   name: { fontSize: 14, lineHeight: 24 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 5 },
   ends: { justifyContent: 'space-between' },

@@ -43,7 +43,6 @@ export class FilterBranchScreen extends BaseScreen<Props, State> {
     return (
       <ScreenView
         ref={this.frame}
-        paddingHorizontal={0}
         hasSearchView
         // Letters come before rows.
         onSearch={(searchValue) => startTransition(() => this.setState({ searchValue }))}
