@@ -171,6 +171,7 @@ journey(
     await page.getByText('Cardless cash', { exact: true }).click();
     await button(page, 'Requests report').click();
     await page.getByText('Usable').waitFor();
+    await picture('cash-requests');
     await page.getByRole('button', { name: 'Send again' }).first().click();
     await page.getByText('The massage has been send').waitFor();
     const [first, again] = await control<{ to: string; text: string }[]>('messages');
