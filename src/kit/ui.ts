@@ -12,6 +12,7 @@ export { ErrorMessage } from '#/ui/basics/ErrorMessage';
 export { Foldable } from '#/ui/basics/Foldable';
 export { Icon } from '#/ui/basics/Icon';
 export { IconBox } from '#/ui/basics/IconBox';
+export { InfoPanel } from '#/ui/basics/InfoPanel';
 export { Loader } from '#/ui/basics/Loader';
 export { PanelContainer } from '#/ui/basics/PanelContainer';
 export { PieChart } from '#/ui/basics/PieChart';

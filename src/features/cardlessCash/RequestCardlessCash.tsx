@@ -6,11 +6,12 @@ import {
   BaseScreen,
   CustomTextInput,
   DepositPicker,
+  InfoPanel,
+  MobileField,
   PageLock,
   PanelContainer,
   ScreenView,
   SwitchButton,
-  MobileField,
 } from '#/kit/ui';
 import { AppConstants, StringUtils } from '#/kit/utils';
 import { DepositStatus, WithdrawalOption } from '#/models/depositKinds';
@@ -18,7 +19,6 @@ import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Apis } from '#/network/Apis';
 import { Order } from '#/security/payment/Order';
 import { Icons } from '#/theme/Icons';
-import { InfoPanel } from '#/ui/basics/InfoPanel';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { isMobileNumber, isPayableByMachine } from './cashRequests';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from './CustomText';
 import { Icon } from './Icon';
@@ -16,7 +16,7 @@ interface Props {
 export const InfoPanel = ({ text, hasMargin }: Props): ReactNode => (
   <PanelContainer panelType="info" hasMargin={hasMargin} paddingVertical={10}>
     <View style={styles.row}>
-      <Icon icon={Icons.infoBorder} size={20} color={Colors.shareButtonDark} />
+      <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
       <CustomText style={styles.text}>{text}</CustomText>
     </View>
   </PanelContainer>

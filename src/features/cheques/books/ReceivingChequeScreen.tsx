@@ -1,7 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseScreen, ScreenView } from '#/kit/ui';
-import { InfoPanel } from '#/ui/basics/InfoPanel';
+import { BaseScreen, InfoPanel, ScreenView } from '#/kit/ui';
 import { ChequeBookSheetItem } from '../shared/ChequeBookSheetItem';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
 import { ChequeUtilsServices } from '../shared/ChequeUtilsServices';

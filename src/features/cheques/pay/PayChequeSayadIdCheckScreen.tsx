@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, InfoPanel, ScreenView } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, TransferUtils } from '#/kit/utils';
 import { Transfer } from '#/models/Transfer';
 import { Exceptions } from '#/network/Exceptions';
@@ -88,9 +88,7 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
       <ScreenView paddingHorizontal={0} footerButtons={this.buttons}>
         <ScrollView keyboardShouldPersistTaps="handled">
           {this.props.inquiryType === INQUIRY_TYPE_APPROVE_DENY && (
-            <PanelContainer panelType="info" paddingVertical={10}>
-              <CustomText style={styles.info}>{i18n.cheque.oldChequeInfo}</CustomText>
-            </PanelContainer>
+            <InfoPanel text={i18n.cheque.oldChequeInfo} />
           )}
           <SayadIdField value={sayadId} onChange={(text) => this.setState({ sayadId: text })} />
         </ScrollView>
@@ -98,5 +96,3 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
     );
   }
 }
-
-const styles = StyleSheet.create({ info: { fontSize: 13, lineHeight: 20 } });

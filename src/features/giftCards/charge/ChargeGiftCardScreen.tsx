@@ -5,9 +5,9 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
-  CustomText,
   CustomTextInput,
   DepositPicker,
+  InfoPanel,
   IntroView,
   Loader,
   PanelContainer,
@@ -154,11 +154,7 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
               </View>
             </PanelContainer>
             <Loader loading={loading} />
-            {hint && (
-              <PanelContainer panelType="info" paddingVertical={10}>
-                <CustomText style={styles.hint}>{hint}</CustomText>
-              </PanelContainer>
-            )}
+            {hint && <InfoPanel text={hint} />}
           </ScrollView>
         </ScreenView>
         <IntroView introName="CHARGE_GIFT_CARD" />
@@ -167,7 +163,4 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
   }
 }
 
-const styles = StyleSheet.create({
-  fields: { gap: 10 },
-  hint: { fontSize: 13, lineHeight: 20 },
-});
+const styles = StyleSheet.create({ fields: { gap: 10 } });

@@ -1,10 +1,9 @@
 import { useContext, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { CustomText, InfoPanel } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { CredentialFields, type Inputs } from '../steps/CredentialFields';
@@ -36,13 +35,6 @@ function ForgetPasswordRow(): ReactNode {
   );
 }
 
-const OtpHint = (): ReactNode => (
-  <PanelContainer hasMargin={false} panelType="info" paddingVertical={10} style={styles.info}>
-    <Icon icon={Icons.info} size={20} color={CustomerColors.primaryShade} />
-    <CustomText style={styles.infoText}>{i18n.login2.otpHint}</CustomText>
-  </PanelContainer>
-);
-
 /** The fields of one kind of login. */
 export function InputsComponent({ loginType, inputs, onChange, onSubmit }: InputsComponentProps): ReactNode {
   const isOtp = loginType === AppConstants.LOGIN_TYPES.OTP;
@@ -56,7 +48,7 @@ export function InputsComponent({ loginType, inputs, onChange, onSubmit }: Input
         onChange={onChange}
         onSubmit={onSubmit}
       />
-      {isOtp && <OtpHint />}
+      {isOtp && <InfoPanel text={i18n.login2.otpHint} hasMargin={false} />}
       {!isOtp && canResetPassword() && <ForgetPasswordRow />}
     </View>
   );
@@ -67,6 +59,4 @@ const styles = themedStyles(() => ({
   forget: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 5, marginTop: 5 },
   hint: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   link: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
-  info: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  infoText: { flex: 1, fontSize: 13, lineHeight: 20 },
 }));

@@ -2,11 +2,18 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomDatePicker, CustomTextInput, Order, PageLock, ScreenView } from '#/kit/ui';
+import {
+  BaseScreen,
+  CustomDatePicker,
+  CustomTextInput,
+  InfoPanel,
+  Order,
+  PageLock,
+  ScreenView,
+} from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { InfoPanel } from '#/ui/basics/InfoPanel';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 
 interface Props {
