@@ -1,13 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { press } from './buttons';
 import { fillLogin, logIn, waitForHome, waitForRest } from './logIn';
 import { findPerson, holdCertificate } from './people';
 import { type Customer, journey } from './support';
 
 const JOINT = '131-800-9026115-2';
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last().click();
 
 const openService = (page: Page, name: string) => page.getByText(name, { exact: true }).first().click();
 

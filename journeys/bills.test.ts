@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './buttons';
 import { EXPIRED, logIn, PASSWORD, returnHome, waitForRest } from './logIn';
 import { readBalances } from './readBalances';
 import { journey } from './support';
@@ -12,8 +13,6 @@ const ELECTRICITY = ['7748317400122', '864000159'] as const;
 const GAS = ['2310448200136', '921500937'] as const;
 /** Nobody collects it. */
 const UNKNOWN = ['2310448200106', '100500937'] as const;
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 async function ask(page: Page, [billId, payId]: readonly [string, string]): Promise<void> {
   await page.getByLabel('Bill ID').fill(billId);

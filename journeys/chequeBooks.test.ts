@@ -1,11 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './buttons';
 import { logIn } from './logIn';
 import { type Customer, journey } from './support';
 
 const SAVINGS = '120-810-4530217-1';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 async function openMenu(page: Page, customer: string, menu: string, way: RegExp): Promise<void> {
   await logIn(page, customer);

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import { button } from './buttons';
 import { logIn } from './logIn';
 import { readBalances } from './readBalances';
 import { standStill } from './standStill';
@@ -7,8 +7,6 @@ import { journey } from './support';
 
 const DOSSIER = '1203004530217';
 const DAILY = '120-800-4530217-1';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 journey('all that a credit card owes is paid from its usual deposit', '/en/', async (customer) => {
   const { page, picture } = customer;

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './buttons';
 import { logIn, returnHome } from './logIn';
 import { readBalances } from './readBalances';
 import { journey } from './support';
@@ -8,8 +9,6 @@ const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
 const IN_DOLLARS = '120-920-4530217-1';
 const FROM_BRANCH = '9900018000000012';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 async function openGiftCards(page: Page, way: string): Promise<void> {
   await page.getByText('Gift cards', { exact: true }).first().click();

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { ibanAt } from '../demo-bank/numbers';
 import { NAMELESS_BANK } from '../demo-bank/people';
+import { button } from './buttons';
 import { fillLogin, logIn, returnHome, waitForHome } from './logIn';
 import { readBalances } from './readBalances';
 import { readCode } from './readCode';
@@ -15,8 +16,6 @@ const JOINT = '131-800-9026115-2';
 const SAVINGS = '120-810-4530217-1';
 /** Maryam Sadeghi's, without its prefix. */
 const IBAN = '030560849010400001263570';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 async function openLoans(page: Page, way: string): Promise<void> {
   await page.getByText('Loans', { exact: true }).first().click();

@@ -1,28 +1,26 @@
 import assert from 'node:assert/strict';
+import { press } from './buttons';
 import { logIn, openLogin } from './logIn';
 import { findPerson } from './people';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
 
-const press = ({ page }: Customer, name: string): Promise<void> =>
-  page.getByRole('button', { name, exact: true }).last().click();
-
 async function enterNumber(customer: Customer, number: string, count: number): Promise<void> {
   const { page, picture } = customer;
   await page.getByLabel('Mobile Number').last().fill(number);
-  await press(customer, 'Continue');
+  await press(page, 'Continue');
   await page.getByText('Enter the ticket number').waitFor();
   await page.getByLabel('Security ticket').fill('00000');
-  await press(customer, 'Confirm');
+  await press(page, 'Confirm');
   await page.getByText('The entered code is not valid').waitFor();
-  await press(customer, 'Close And Back');
+  await press(page, 'Close And Back');
   await page.getByLabel('Security ticket').fill(await readCode(customer, count));
   await picture(`number-code-${count}`);
-  await press(customer, 'Confirm');
+  await press(page, 'Confirm');
   await page.getByText('Your request has been registered successfully').waitFor();
   await page.getByRole('dialog').getByText(number).waitFor();
   await picture(`number-done-${count}`);
-  await press(customer, 'Close And Back');
+  await press(page, 'Close And Back');
 }
 
 journey('a card is enough for a new mobile number, and for nothing else', '/en/', async (customer) => {
@@ -31,26 +29,26 @@ journey('a card is enough for a new mobile number, and for nothing else', '/en/'
   const [card] = person.cards;
   assert.ok(card);
   await openLogin(page);
-  await press(customer, 'Settings');
+  await press(page, 'Settings');
   await page.getByText('Banking massages').click();
   await page.getByLabel('National code').fill(person.nationalCode);
   await page.getByLabel('Card number').fill(card.pan);
   await picture('number-identity');
-  await press(customer, 'Continue');
+  await press(page, 'Continue');
   const pin = page.getByLabel('Pin');
   await pin.last().waitFor();
-  await press(customer, 'Back');
+  await press(page, 'Back');
   await pin.last().waitFor({ state: 'detached' });
-  await press(customer, 'Continue');
+  await press(page, 'Continue');
   await pin.last().fill('123456');
-  await press(customer, 'Confirm');
+  await press(page, 'Confirm');
   await page.getByText('Please fill-in the blank fields').waitFor();
   const [year = '', month = ''] = card.expires.match(/../g) ?? [];
   await page.getByLabel('CVV2').fill('123');
   await page.getByLabel('Month').fill(month);
   await page.getByLabel('Year').fill(year);
   await picture('number-card');
-  await press(customer, 'Confirm');
+  await press(page, 'Confirm');
   await page.getByText('to receive bank transactions').waitFor();
   await picture('number-new');
   await enterNumber(customer, '09351234567', 1);
@@ -71,34 +69,34 @@ journey('a customer subscribes to messages, at his new number', '/en/', async (c
   const { page, control, picture } = customer;
   await logIn(page, 'reader');
   await page.getByRole('tab', { name: 'Profile' }).click();
-  await press(customer, 'Change Mobile Number');
+  await press(page, 'Change Mobile Number');
   await enterNumber(customer, '09197654321', 1);
   // A lost answer is no refusal.
-  await press(customer, 'Change Mobile Number');
+  await press(page, 'Change Mobile Number');
   await page.getByLabel('Mobile Number').last().fill('09197654321');
-  await press(customer, 'Continue');
+  await press(page, 'Continue');
   await page.getByLabel('Security ticket').fill(await readCode(customer, 2));
   await control('fault', { path: 'account/updateMobileNumber', kind: 'executed', delay: 100 });
-  await press(customer, 'Confirm');
+  await press(page, 'Confirm');
   await page.getByText('cannot tell whether your new number').waitFor();
-  await press(customer, 'Close And Back');
-  await press(customer, 'Activate Transaction SMS');
+  await press(page, 'Close And Back');
+  await press(page, 'Activate Transaction SMS');
   await page.getByText('09197654321').waitFor();
-  await press(customer, 'Continue');
+  await press(page, 'Continue');
   await page.getByText('Choose deposit', { exact: true }).waitFor();
   await page.getByRole('button', { name: /Select/ }).click();
   await page.getByRole('dialog').getByText('Everyday').click();
   await picture('subscription');
-  await press(customer, 'Continue');
+  await press(page, 'Continue');
   await page.getByText('204-800-6120945-1').last().waitFor();
   await picture('subscription-preview');
-  await press(customer, 'Confirm');
+  await press(page, 'Confirm');
   await page.getByText('Sms activation is registered successfully').waitFor();
   await picture('subscription-done');
   const moves = await control<Record<string, number>>('moves');
   assert.equal(moves['204-800-6120945-1'], -360_000);
-  await press(customer, 'Close And Back');
-  await press(customer, 'Activate Transaction SMS');
+  await press(page, 'Close And Back');
+  await press(page, 'Activate Transaction SMS');
   await page.getByText('This service is already activated until').waitFor();
   await picture('subscription-active');
 });

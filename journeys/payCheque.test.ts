@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './buttons';
 import { chooseDay, daysFromNow } from './chooseDay';
 import { logIn, returnHome } from './logIn';
 import { type Customer, journey } from './support';
@@ -12,8 +13,6 @@ const RETURNING = '4302177002200006';
 const IBAN = '580540105180021273113007';
 /** National codes of the customers of these names. */
 const [READER, COMPANY] = ['0065412893', '10101234567'];
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 /** From the home to what the bank tells about a cheque. */
 async function inquire(page: Page, way: string, sayadId: string): Promise<void> {

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { press } from './buttons';
 import { logIn, visit } from './logIn';
 import { type Customer, journey } from './support';
 
@@ -10,11 +11,6 @@ interface Submission {
 
 const ONLY_ONCE = { exact: true } as const;
 
-const press = (page: Page, name: string | RegExp) =>
-  page
-    .getByRole('button', { name, ...ONLY_ONCE })
-    .last()
-    .click();
 const type = (page: Page, label: string, text: string) => page.getByLabel(label, ONLY_ONCE).last().fill(text);
 const confirm = (page: Page) => press(page, 'Confirm');
 

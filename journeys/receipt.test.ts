@@ -1,14 +1,11 @@
 import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
-import type { Page } from 'playwright-core';
+import { press } from './buttons';
 import { journey } from './support';
 
 const GALLERY = '/en/gallery?section=Receipts';
 /** The picture is drawn 400 points wide, at the density of the phone. */
 const PICTURE_WIDTH = 800;
-
-const press = (page: Page, name: string): Promise<void> =>
-  page.getByRole('button', { name, exact: true }).last().click();
 
 journey(
   'a receipt is handed on as a picture and as a text, and its transfer kept to be repeated',

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './buttons';
 import { chooseDay, daysFromNow } from './chooseDay';
 import { logIn } from './logIn';
 import { readBalances } from './readBalances';
@@ -12,8 +13,6 @@ const [DUE, LATER] = ['4302177002200002', '4302177002200003'];
 /** A blank sheet of the digital book of `demo`. */
 const BLANK = '4302177001200001';
 const READER = '0065412893';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 const told = (page: Page, ...facts: readonly string[]) =>
   Promise.all(facts.map((fact) => page.getByText(fact, { exact: true }).last().waitFor()));

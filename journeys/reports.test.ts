@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './buttons';
 import { chooseDay, daysFromNow } from './chooseDay';
 import { logIn, returnHome } from './logIn';
 import { journey } from './support';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 async function openReport(page: Page, name: string, customer = 'demo'): Promise<void> {
   await logIn(page, customer);

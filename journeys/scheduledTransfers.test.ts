@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './buttons';
 import { chooseDay } from './chooseDay';
 import { logIn, returnHome } from './logIn';
 import { readBalances } from './readBalances';
@@ -8,8 +9,6 @@ import { journey } from './support';
 /** Nothing else is paid into it in the days to come. */
 const TRAVEL = '131-810-7718204-2';
 const MILLION = 1_000_000;
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 async function openScheduled(page: Page, entry: string): Promise<void> {
   await page.getByText('Transfer', { exact: true }).first().click();

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './buttons';
 import { type Customer, journey } from './support';
 import { EXPIRED, logIn, PASSWORD, returnHome } from './logIn';
 import { readCode } from './readCode';
@@ -19,8 +20,6 @@ interface Transfers {
 /** Maryam Sadeghi's, without its prefix. */
 const IBAN = '030560849010400001263570';
 const MILLION = 1_000_000;
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 async function openTransfer(page: Page, way: string): Promise<void> {
   await page.getByText('Transfer', { exact: true }).first().click();
