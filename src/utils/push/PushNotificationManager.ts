@@ -26,6 +26,7 @@ import { setPushTokens } from './pushTokens';
 
 const INVALID_TOKEN = 'invalid_push_token_error';
 const { CURRENT_FIREBASE_TOKEN: CURRENT, OLD_FIREBASE_TOKEN: OLD } = AppConstants.KEY_STORE_ITEMS;
+
 interface StoredToken {
   readonly token: string;
   /** The bank has it. */
