@@ -1,5 +1,5 @@
 import type { CachedList } from './CachedList';
-import type { CardRecord } from './CardRecord';
+import type { CardRecord, CardRequestReportItem } from './CardRecord';
 import { SessionModel } from './SessionModel';
 import type { TransferDestinationItem } from './TransferDestinationItem';
 
@@ -8,8 +8,8 @@ export class CardModel extends SessionModel {
   favoriteSourceCards?: CachedList<CardRecord>;
   /** The cards that the device keeps for use before login. */
   savedCards?: CachedList<CardRecord>;
-  /** Somebody shows which cards were asked for. */
-  isReportShown = false;
+  /** The customer's requests for cards; unset until a screen has asked for them. */
+  cardRequests?: readonly CardRequestReportItem[];
   /** Card numbers in the customer's own order. */
   sortedCards?: readonly string[];
   sortedCardTransfer?: TransferDestinationItem[];

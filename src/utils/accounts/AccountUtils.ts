@@ -45,7 +45,7 @@ export const AccountUtils = {
   /** Asks for all of them anew, and for the cards that are on their way. The store tells how it went. */
   async loadDepositsAndCardsFromServer(): Promise<void> {
     await Promise.all(getSources().map(load));
-    if (CardModel.getInstance().isReportShown) CardUtils.getCardReportInfo();
+    if (CardModel.getInstance().cardRequests) CardUtils.getCardReportInfo();
   },
 
   /** Asks for those that aren't there, or failed to come, and waits for those that are on their way. */

@@ -54,9 +54,9 @@ export async function getCardExpirationAndReplicationInfo(cards: readonly CardRe
   const model = CardModel.getInstance();
   const requests = await loadReport({}).catch(() => undefined);
   if (!model.isHeld()) return;
-  // What is shown already stays when the bank can't be asked again.
-  if (requests || !model.isReportShown) publish([CARD_REPORTS], requests ?? []);
-  model.isReportShown = true;
+  // What is known already stays when the bank can't be asked again.
+  model.cardRequests = requests ?? model.cardRequests ?? [];
+  publish([CARD_REPORTS], model.cardRequests);
   const expiring = requests ? getCardExpireInfoList(cards, requests) : [];
   if (expiring.length) publish([CARDS_EXPIRE_DATE_ALERT_INFO], expiring);
 }
