@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { storage } from '#/platform/storage';
@@ -29,10 +29,11 @@ async function takeTurn(name: keyof typeof intros): Promise<boolean> {
 interface BarProps {
   readonly isPast: boolean;
   readonly isPresent: boolean;
+  readonly onFull: () => void;
 }
 
 /** Fills while its page is shown. */
-function PageBar({ isPast, isPresent }: BarProps): ReactNode {
+function PageBar({ isPast, isPresent, onFull }: BarProps): ReactNode {
   const [share] = useState(() => new Animated.Value(0));
   const [width] = useState(() => share.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] }));
   useEffect(() => {
@@ -44,9 +45,9 @@ function PageBar({ isPast, isPresent }: BarProps): ReactNode {
       easing: Easing.linear,
       useNativeDriver: false,
     });
-    growth.start();
+    growth.start(({ finished }) => finished && onFull());
     return () => growth.stop();
-  }, [share, isPast, isPresent]);
+  }, [share, isPast, isPresent, onFull]);
   return (
     <View style={styles.track}>
       <Animated.View style={[styles.fill, { width }]} />
@@ -60,14 +61,9 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
   const [opacity] = useState(() => new Animated.Value(0));
   const [page, setPage] = useState(0);
   const pages = intros[introName]();
-  const isLast = page === pages.length - 1;
-
-  useEffect(() => {
-    // The last page stays until its button is pressed.
-    if (!isShown || isLast) return undefined;
-    const timer = setTimeout(() => setPage(page + 1), DELAY + PAGE_TIME);
-    return () => clearTimeout(timer);
-  }, [isShown, isLast, page]);
+  const last = pages.length - 1;
+  /** The last page stays until its button is pressed. */
+  const turn = useCallback(() => setPage((present) => Math.min(present + 1, last)), [last]);
 
   useEffect(() => {
     let isOpen = true;
@@ -95,7 +91,7 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
         {pages.length > 1 && (
           <View aria-hidden style={styles.bars}>
             {pages.map((one, index) => (
-              <PageBar key={one.title} isPast={index < page} isPresent={index === page} />
+              <PageBar key={one.title} isPast={index < page} isPresent={index === page} onFull={turn} />
             ))}
           </View>
         )}
@@ -110,7 +106,7 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
           <CustomButton
             title={buttonTitle}
             backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-            onPress={isLast ? leave : () => setPage(page + 1)}
+            onPress={page === last ? leave : turn}
           />
         </View>
       </SafeAreaViewContainer>
