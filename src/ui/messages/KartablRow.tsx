@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { KartablItem } from '#/models/KartablItem';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { nameKartablService } from '#/utils/kartabl';
+import { nameKartablService } from '#/utils/kartabl/kartablNames';
 import { StringUtils } from '#/utils/text/StringUtils';
 import { lengthOf } from '../accounts/fittingSize';
 import { CustomText } from '../basics/CustomText';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Colors } from '#/theme/Colors';
-import { nameKartablStatus } from '#/utils/kartabl';
+import { nameKartablStatus } from '#/utils/kartabl/kartablNames';
 import { Badge } from '../basics/Badge';
 
 /** Nothing for a state that the app doesn't know. */

@@ -8,7 +8,7 @@ import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
-import { describePersonId, isNaturalPerson } from '#/utils/chequePeople';
+import { describePersonId, isNaturalPerson } from '#/utils/cheques/chequePeople';
 
 interface Props {
   readonly person: ChequeRelatedPerson;

@@ -22,7 +22,7 @@ import { tellOfDoubt } from '#/security/payment/carryOut';
 import { demandedProofs } from '#/security/payment/demandedProofs';
 import { FactList } from '#/ui/facts/FactList';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { nameKartablService } from '#/utils/kartabl';
+import { nameKartablService } from '#/utils/kartabl/kartablNames';
 import { describeService } from './serviceFacts';
 import { explainKartablError } from './explainKartablError';
 import type { KartablAction, KartablDetail } from './kartablRecord';

@@ -9,7 +9,7 @@ import { Colors } from '#/theme/Colors';
 import { FactList } from '#/ui/facts/FactList';
 import { ListVacancy } from '#/ui/lists/ListStates';
 import { SectionHeader } from '#/ui/lists/SectionHeader';
-import { nameKartablAction, nameKartablService } from '#/utils/kartabl';
+import { nameKartablAction, nameKartablService } from '#/utils/kartabl/kartablNames';
 import { MemberRow } from '../MemberRow';
 import { ActionBar } from './ActionBar';
 import { openDecision } from './DecisionSheet';

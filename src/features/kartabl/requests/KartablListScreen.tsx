@@ -8,7 +8,7 @@ import type { KartablItem } from '#/models/KartablItem';
 import { Images } from '#/theme/Images';
 import { KartablRow } from '#/ui/messages/KartablRow';
 import { nameDay } from '#/utils/dates/nameDay';
-import { nameKartablStatus } from '#/utils/kartabl';
+import { nameKartablStatus } from '#/utils/kartabl/kartablNames';
 import { StatusTags } from '../StatusTags';
 import { ACTIONABLES, ALL, type KartablFilter, TAGGED, toRequest } from './kartablFilter';
 

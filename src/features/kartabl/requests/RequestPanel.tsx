@@ -9,7 +9,7 @@ import { fact, type Fact, factIfAny } from '#/ui/facts/facts';
 import { KartablStatus } from '#/ui/messages/KartablStatus';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { nameKartablService } from '#/utils/kartabl';
+import { nameKartablService } from '#/utils/kartabl/kartablNames';
 import type { KartablDetail } from './kartablRecord';
 
 const LARGEST_AMOUNT = 28;

@@ -4,7 +4,7 @@ import { CustomText } from '#/kit/ui';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { describePersonId } from '#/utils/chequePeople';
+import { describePersonId } from '#/utils/cheques/chequePeople';
 import { SectionHeading } from '../SectionHeading';
 
 interface Props {
