@@ -13,7 +13,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { StringUtils } from '#/utils/text/StringUtils';
 import { Bank } from '#/app/Bank';
 import { ScreensName } from '#/app/ScreensName';
-import { canSignUp } from './newcomers';
+import { hasMobileBankRoad } from '../login/signUp/signUpMethods';
 import { WizardTopView } from './WizardTopView';
 
 /** Asks the newcomer whether the bank knows him already. */
@@ -23,7 +23,9 @@ export class CustomerOrNotScreen extends BaseScreen {
   }
 
   private openLogin = (): void =>
-    this.navigateTo({ screenName: canSignUp() ? ScreensName.loginOrSignupScreen : ScreensName.login2 });
+    this.navigateTo({
+      screenName: hasMobileBankRoad('signup') ? ScreensName.loginOrSignupScreen : ScreensName.login2,
+    });
 
   private openDefinition = (): void =>
     this.navigateTo({

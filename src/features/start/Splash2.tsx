@@ -20,13 +20,19 @@ import { ScreensName } from '#/app/ScreensName';
 import { System, type UpdateInfo } from '#/app/System';
 import type { ErrorParams } from './ErrorDialogInnerView';
 import { loadConfiguration } from './loadConfiguration';
-import { canBecomeCustomer, canSignUp } from './newcomers';
+import { hasMobileBankRoad } from '../login/signUp/signUpMethods';
 import { SplashLogo, SplashVersion } from './SplashLogo';
 
 const WITHOUT_CACHE = 'IGNORE_CACHING';
 
 const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
 const ignore = (): void => undefined;
+
+/** Whether people whom the bank doesn't know yet can become its customers in this app. */
+const canBecomeCustomer = (): boolean =>
+  System.getInstance().mivoServerConfigs.loginMenuList.some(
+    ({ name }) => name === ScreensName.defineCustomer.enrollment,
+  );
 
 /** The first screen of login template V3: it leaves only with the bank's configuration in hand. */
 export class Splash2 extends BaseScreen {
@@ -142,7 +148,7 @@ export class Splash2 extends BaseScreen {
     this.toggleLoading(false);
     if (!isKnown && canBecomeCustomer()) {
       this.resetToScreen({ screenName: ScreensName.customerOrNotScreen });
-    } else if (!isKnown && canSignUp()) {
+    } else if (!isKnown && hasMobileBankRoad('signup')) {
       this.resetToScreen({ screenName: ScreensName.loginOrSignupScreen, passProps: { noBackNeed: true } });
     } else {
       this.resetToMobileBankLoginScreen();

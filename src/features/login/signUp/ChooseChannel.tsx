@@ -10,7 +10,7 @@ import { Icons } from '#/theme/Icons';
 import { ENTER, isMotionReduced } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { type Channel, modeOf, openCardForm, openMethods } from './roads';
-import type { ActionType } from './signUpMethods';
+import { type ActionType, getSignUpMethods } from './signUpMethods';
 
 const { MOBILE_SERVICES_GPRS, INTERNET_BANK, TELEPHONE_SERVICES } = AppConstants.CHANNEL_NAMES;
 const ICONS: Readonly<Record<string, string | undefined>> = {
@@ -85,8 +85,7 @@ export class ChooseChannel extends BaseScreen<ChooseChannelProps, { readonly ope
   );
 
   private readonly choose = (channel: Channel, action: ActionType): void => {
-    const { showSignUp, showResetPassword } = System.getInstance().mivoServerConfigs.digitalSigning;
-    const takesCertificate = action === 'signup' ? showSignUp : showResetPassword;
+    const takesCertificate = getSignUpMethods(action).includes('certificate');
     // Nobody signs by telephone.
     const open = takesCertificate && channel.name !== TELEPHONE_SERVICES ? openMethods : openCardForm;
     open({ action, channel, onlyStaticPin: this.props.onlyStaticPin });

@@ -8,7 +8,8 @@ import { openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import { GeneralUtils, StringUtils } from '#/kit/utils';
 import { ActionList, type ActionListItem } from '#/ui/sheets/ActionList';
 import { getBankName } from '#/utils/text/bankName';
-import { hasMobileBankRoad, hasOtherChannels, openMobileBankRoad, openOtherChannels } from './roads';
+import { hasOtherChannels, openMobileBankRoad, openOtherChannels } from './roads';
+import { hasMobileBankRoad } from './signUpMethods';
 
 /** Menu entries that make a visitor a customer of the bank. */
 const BANK_SIGN_UPS: readonly string[] = [

@@ -22,11 +22,6 @@ interface RoadStart {
   readonly title?: string;
 }
 
-type ChannelLists = 'signUpAvailableChannels' | 'resetPasswordAvailableChannels';
-
-const namesOf = (list: ChannelLists): string[] =>
-  System.getInstance().mivoServerConfigs[list].map(({ name }) => name);
-
 export const modeOf = (action: ActionType): string =>
   action === 'signup' ? i18n.login.signUp : i18n.login.forgetPassword;
 
@@ -65,12 +60,6 @@ export function openMethods(start: RoadStart): void {
   });
 }
 
-/** Whether both the bank and this app lead there. */
-export const hasMobileBankRoad = (action: ActionType): boolean =>
-  namesOf(action === 'signup' ? 'signUpAvailableChannels' : 'resetPasswordAvailableChannels').includes(
-    MOBILE_SERVICES_GPRS,
-  );
-
 /** Where customers of the bank begin who want a login, or a new password, in templates V1 and V2. */
 export function openMobileBankRoad(action: ActionType): void {
   const { registerOTPpermission, forgetPasswordOTPpermission, digitalSigning } =
@@ -85,7 +74,9 @@ export function openMobileBankRoad(action: ActionType): void {
 
 /** A login for the internet bank, or for the telephone. */
 export const hasOtherChannels = (): boolean =>
-  namesOf('signUpAvailableChannels').some((name) => name !== MOBILE_SERVICES_GPRS);
+  System.getInstance().mivoServerConfigs.signUpAvailableChannels.some(
+    ({ name }) => name !== MOBILE_SERVICES_GPRS,
+  );
 
 export function openOtherChannels(): void {
   const system = System.getInstance();

@@ -1,21 +1,22 @@
+import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
-import { AppConstants } from '#/kit/utils';
 
-export const ACTION_TYPE = { signup: 'signup', forget: 'forget' } as const;
-export type ActionType = keyof typeof ACTION_TYPE;
+/** A new login, or a new password in place of a forgotten one. */
+export type ActionType = 'signup' | 'forget';
 
 /** How customers prove who they are without a password. */
 export type SignUpMethod = 'card' | 'certificate';
 
 /** The ways that the bank offers. */
-export function getSignUpMethods(actionType: ActionType): SignUpMethod[] {
-  const { digitalSigning } = System.getInstance().mivoServerConfigs;
-  const takesCertificate =
-    actionType === ACTION_TYPE.signup ? digitalSigning.showSignUp : digitalSigning.showResetPassword;
+export function getSignUpMethods(action: ActionType): SignUpMethod[] {
+  const { showSignUp, showResetPassword } = System.getInstance().mivoServerConfigs.digitalSigning;
+  const takesCertificate = action === 'signup' ? showSignUp : showResetPassword;
   return takesCertificate ? ['card', 'certificate'] : ['card'];
 }
 
-export const canResetPassword = (): boolean =>
-  System.getInstance().mivoServerConfigs.resetPasswordAvailableChannels.some(
-    ({ name }) => name === AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS,
-  );
+/** Whether the bank lets customers do it in this app, for this app. */
+export function hasMobileBankRoad(action: ActionType): boolean {
+  const { signUpAvailableChannels, resetPasswordAvailableChannels } = System.getInstance().mivoServerConfigs;
+  const channels = action === 'signup' ? signUpAvailableChannels : resetPasswordAvailableChannels;
+  return channels.some(({ name }) => name === AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS);
+}

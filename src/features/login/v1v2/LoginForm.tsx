@@ -19,7 +19,7 @@ import { CredentialFields } from '../steps/CredentialFields';
 import { NoCertificateNotice } from '../steps/NoCertificateNotice';
 import type { Credentials, Login, LoginState } from '../process/Login';
 import { getSignUpActions } from '../signUp/MobileBankOrBankSignUpModal';
-import { hasMobileBankRoad } from '../signUp/roads';
+import { hasMobileBankRoad } from '../signUp/signUpMethods';
 import { stepStyles } from '../steps/stepStyles';
 import { TicketStep } from '../steps/TicketStep';
 

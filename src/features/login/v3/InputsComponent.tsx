@@ -8,7 +8,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { CredentialFields, type Inputs } from '../steps/CredentialFields';
 import { LoginComponentContext } from './LoginComponentContext';
-import { canResetPassword } from '../signUp/signUpMethods';
+import { hasMobileBankRoad } from '../signUp/signUpMethods';
 
 interface InputsComponentProps {
   readonly loginType: string;
@@ -49,7 +49,7 @@ export function InputsComponent({ loginType, inputs, onChange, onSubmit }: Input
         onSubmit={onSubmit}
       />
       {isOtp && <InfoPanel text={i18n.login2.otpHint} hasMargin={false} />}
-      {!isOtp && canResetPassword() && <ForgetPasswordRow />}
+      {!isOtp && hasMobileBankRoad('forget') && <ForgetPasswordRow />}
     </View>
   );
 }
