@@ -1,6 +1,6 @@
 import { ConnectedApp } from '../../demo-bank/connectApp';
-import { Services } from './Services';
-import { SessionManager } from './SessionManager';
+import { User } from '#/models/User';
+import { logOut } from './logout';
 
 let app: ConnectedApp;
 beforeEach(async () => {
@@ -10,10 +10,9 @@ beforeEach(async () => {
 afterEach(() => app.close());
 
 test('a logout ends the session at the bank, though the app forgets it at once', async () => {
-  const logout = Services.logout();
-  SessionManager.clearData();
-  // Nobody waits for the answer any more.
-  await logout.catch(() => undefined);
+  const told = logOut();
+  expect(User.getInstance().cif).toBeUndefined();
+  await told;
   const log = await app.control<{ url: string; status: number }[]>('log');
   expect(log.find(({ url }) => url.startsWith('/bank/logout'))).toMatchObject({ status: 200 });
 });

@@ -3,6 +3,7 @@ import { i18n } from '#/i18n';
 import { Services, SessionManager } from '#/kit/utils';
 import { User } from '#/models/User';
 import type { LoginAnswer } from '#/network/loginBody';
+import { logOut } from '#/network/logout';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { type Credentials, Login, type LoginView } from '../login/process/Login';
 import { offersFaceLogin } from '../login/process/loginProofs';
@@ -31,8 +32,7 @@ export class ChannelLogin extends Login {
   }
 
   protected endSession(): void {
-    Services.logout().catch(() => undefined);
-    SessionManager.clearData();
+    void logOut();
   }
 
   protected override async goOnWithoutSignature(obstacle: 'noCertificate' | 'failed'): Promise<void> {
@@ -50,7 +50,5 @@ export function keepForActivation(): void {
 
 /** A customer who is at home in the banking app stays there. */
 export function endChannelSession(): void {
-  if (!SessionManager.isLogin() || !SessionManager.isTemporary()) return;
-  Services.logout().catch(() => undefined);
-  SessionManager.clearData();
+  if (SessionManager.isLogin() && SessionManager.isTemporary()) void logOut();
 }

@@ -2,7 +2,8 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, Services, SessionManager } from '#/kit/utils';
+import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
+import { logOut } from '#/network/logout';
 import { Icons } from '#/theme/Icons';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import type { FooterButton } from '#/ui/screen/ScreenView';
@@ -32,8 +33,7 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
       this.logoutAndResetToLoginScreen(true, opensLogin);
       return;
     }
-    Services.logout().catch(() => undefined);
-    SessionManager.clearData();
+    void logOut();
     this.navigationPopTo(ScreensName.otp.channelAuthentication);
   };
 

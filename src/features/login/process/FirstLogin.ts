@@ -2,9 +2,10 @@ import { initConfig, needToShowBiometricStep, updateSessionAndSetUser } from '#/
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseComponent } from '#/kit/ui';
-import { ExceptionMessageResolver, Services, SessionManager } from '#/kit/utils';
+import { ExceptionMessageResolver, SessionManager } from '#/kit/utils';
 import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
 import type { LoginAnswer } from '#/network/loginBody';
+import { logOut } from '#/network/logout';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { CertificateType } from '#/security/CertificateType';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
@@ -64,9 +65,7 @@ export class FirstLogin extends Login {
   }
 
   protected endSession(): void {
-    // Sent before the session is cleared, because it carries the session.
-    Services.logout().catch(() => undefined);
-    SessionManager.clearData();
+    void logOut();
   }
 
   protected override async goOnWithoutSignature(obstacle: 'noCertificate' | 'failed'): Promise<void> {

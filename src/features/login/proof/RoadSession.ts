@@ -1,6 +1,7 @@
 import { AppConstants, Services, SessionManager } from '#/kit/utils';
 import { User } from '#/models/User';
 import type { LoginAnswer } from '#/network/loginBody';
+import { logOut } from '#/network/logout';
 import type { Identity } from './IdentityFields';
 
 /**
@@ -13,7 +14,7 @@ export class RoadSession {
 
   /** He may come back to say who he is once more: then the session before ends too. */
   async open({ nationalCode, panNumber }: Identity): Promise<LoginAnswer> {
-    if (this.isOpen()) this.logOut();
+    if (this.isOpen()) Services.logout().catch(() => undefined);
     const type = AppConstants.LOGIN_TYPES.PAN_WITH_NATIONAL_CODE;
     const { data, headers } = await Services.login(nationalCode, panNumber, type);
     await SessionManager.reset(headers['set-cookie'] ?? []);
@@ -24,18 +25,12 @@ export class RoadSession {
 
   close(): void {
     this.isOver = true;
-    if (!this.isOpen()) return;
-    this.logOut();
-    SessionManager.clearData();
+    if (this.isOpen()) void logOut();
   }
 
   /** False once another one has taken its place. */
   private isOpen(): boolean {
     const { authKey } = User.getInstance();
     return Boolean(authKey) && authKey === this.authKey;
-  }
-
-  private logOut(): void {
-    Services.logout().catch(() => undefined);
   }
 }

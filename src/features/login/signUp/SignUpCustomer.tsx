@@ -21,12 +21,12 @@ import {
   ExceptionMessageResolver,
   GeneralUtils,
   Services,
-  SessionManager,
   StringUtils,
   ValidatorUtils,
 } from '#/kit/utils';
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import { User } from '#/models/User';
+import { logOut } from '#/network/logout';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { signAsHolder } from '#/security/signAsHolder';
 import { SignServiceNames } from '#/security/SignServiceNames';
@@ -197,8 +197,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
       return true;
     } catch {
       // He can still log in by himself.
-      Services.logout().catch(() => undefined);
-      SessionManager.clearData();
+      void logOut();
       return false;
     }
   }
