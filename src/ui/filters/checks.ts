@@ -10,8 +10,11 @@ const toNumber = (amount: string): number =>
   Number.parseInt(String(StringUtils.removeCommasFromAmount(amount)), 10);
 
 /** Where the search is wrong, if anywhere; one end alone is always right. */
-export const checkAmounts = (from: Typed, to: Typed): string | undefined =>
-  from && to && toNumber(from) > toNumber(to) ? i18n.transferReport.amountRangeError : undefined;
+export const checkAmounts = (
+  from: Typed,
+  to: Typed,
+  message = i18n.transferReport.amountRangeError,
+): string | undefined => (from && to && toNumber(from) > toNumber(to) ? message : undefined);
 
 /** Days are texts such as "2026-03-21", or times in milliseconds; both ends may be the same. */
 export const checkDays = (

@@ -1,4 +1,5 @@
 import { i18n } from '#/i18n';
+import { checkAmounts, checkDays, firstOf } from '#/ui/filters/checks';
 
 type Range = readonly [from: string | undefined, to: string | undefined];
 
@@ -8,9 +9,11 @@ interface Ranges {
   readonly amounts: Range;
 }
 
-/** Which range of a search is the wrong way round, if any. One end alone is always right. */
+/** Which range of a search is the wrong way round, if any. */
 export function findMistake({ days, amounts }: Ranges): string | undefined {
-  if (days.some(([from, to]) => from && to && from > to)) return i18n.cheque.dateRangeError;
-  const [least, most] = amounts.map((amount) => Number.parseInt(amount ?? '', 10));
-  return Number(least) > Number(most) ? i18n.cheque.amountRangeError : undefined;
+  const { dateRangeError, amountRangeError } = i18n.cheque;
+  return firstOf(
+    ...days.map(([from, to]) => checkDays(from, to, dateRangeError)),
+    checkAmounts(...amounts, amountRangeError),
+  );
 }

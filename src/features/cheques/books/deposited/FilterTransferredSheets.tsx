@@ -1,19 +1,15 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
-import type { FilterField } from '#/ui/lists/FilterForm';
+import { amountField, choiceField, dayField, numberField, recordField } from '#/ui/filters/filterFields';
 import { findMistake } from '../findMistake';
-import { BankPicker } from './BankPicker';
-import type { DepositedFilter } from './depositedFilter';
+import { type DepositedFilter, loadBanks } from './depositedFilter';
 import { OrderButtons } from './OrderButtons';
+
+const opensAMonthAgo = { opensAMonthAgo: true };
 
 /** Narrows the cheques that were handed in down, and puts them in order. */
 export class FilterTransferredSheets extends BaseScreen<FilterScreenProps<DepositedFilter>> {
-  private day(title: string, name: keyof DepositedFilter): FilterField {
-    const value = this.props.filterObject[name];
-    return { kind: 'date', title, value, isDay: true, opensAMonthAgo: name.startsWith('from') };
-  }
-
   override render(): ReactNode {
     const { filterObject: filter, onPassFilterData } = this.props;
     const texts = i18n.cheque;
@@ -21,43 +17,28 @@ export class FilterTransferredSheets extends BaseScreen<FilterScreenProps<Deposi
     return (
       <FilterForm<keyof DepositedFilter>
         fields={{
-          fromNumber: {
-            kind: 'text',
-            isNumber: true,
-            title: texts.fromSerialNumber,
-            value: filter.fromNumber,
-          },
-          toNumber: { kind: 'text', isNumber: true, title: texts.toSerialNumber, value: filter.toNumber },
-          fromBalance: { kind: 'amount', title: filterFromAmount, value: filter.fromBalance },
-          toBalance: { kind: 'amount', title: filterToAmount, value: filter.toBalance },
+          fromNumber: numberField(texts.fromSerialNumber, filter.fromNumber),
+          toNumber: numberField(texts.toSerialNumber, filter.toNumber),
+          fromBalance: amountField(filterFromAmount, filter.fromBalance),
+          toBalance: amountField(filterToAmount, filter.toBalance),
           order: {
             kind: 'input',
             title: filterSorting,
             render: (ref) => <OrderButtons ref={ref} defaultValue={filter.order} />,
           },
-          status: {
-            kind: 'choice',
-            title: texts.status,
-            texts: texts.transferredSheetStatus,
-            value: filter.status,
-          },
-          orderMethod: {
-            kind: 'choice',
-            title: texts.filterOrderBy,
-            texts: texts.transferredSheetOrderMethod,
-            value: filter.orderMethod,
-          },
-          bank: {
-            kind: 'input',
-            title: texts.issueBank,
-            render: (ref) => <BankPicker ref={ref} title={texts.issueBank} defaultValue={filter.bank} />,
-          },
-          fromPassDate: this.day(texts.chequeFromPassDate, 'fromPassDate'),
-          toPassDate: this.day(texts.chequeToPassDate, 'toPassDate'),
-          fromRegisterDate: this.day(texts.chequeFromRegisterDate, 'fromRegisterDate'),
-          toRegisterDate: this.day(texts.chequeToRegisterDate, 'toRegisterDate'),
-          fromDueDate: this.day(texts.chequeFromDueDate, 'fromDueDate'),
-          toDueDate: this.day(texts.chequeToDueDate, 'toDueDate'),
+          status: choiceField(texts.status, texts.transferredSheetStatus, filter.status),
+          orderMethod: choiceField(
+            texts.filterOrderBy,
+            texts.transferredSheetOrderMethod,
+            filter.orderMethod,
+          ),
+          bank: recordField(texts.issueBank, loadBanks, filter.bank),
+          fromPassDate: dayField(texts.chequeFromPassDate, filter.fromPassDate, opensAMonthAgo),
+          toPassDate: dayField(texts.chequeToPassDate, filter.toPassDate),
+          fromRegisterDate: dayField(texts.chequeFromRegisterDate, filter.fromRegisterDate, opensAMonthAgo),
+          toRegisterDate: dayField(texts.chequeToRegisterDate, filter.toRegisterDate),
+          fromDueDate: dayField(texts.chequeFromDueDate, filter.fromDueDate, opensAMonthAgo),
+          toDueDate: dayField(texts.chequeToDueDate, filter.toDueDate),
         }}
         check={(wanted) =>
           findMistake({

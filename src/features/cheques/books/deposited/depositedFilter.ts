@@ -1,5 +1,7 @@
-import { Bank, type SystemBank } from '#/app/Bank';
+import { Bank } from '#/app/Bank';
 import { Services } from '#/kit/utils';
+import type { NamedRecord } from '#/ui/filters/RecordPicker';
+import { readRecord } from '#/ui/filters/filterFields';
 
 /** By what cheques that were handed in are searched and ordered. Days are texts such as "2026-03-21". */
 export interface DepositedFilter {
@@ -10,7 +12,7 @@ export interface DepositedFilter {
   readonly order?: string;
   readonly status?: string;
   readonly orderMethod?: string;
-  /** The code of the bank on which they are drawn. */
+  /** On which they are drawn, with its name. */
   readonly bank?: string;
   readonly fromPassDate?: string;
   readonly toPassDate?: string;
@@ -20,18 +22,15 @@ export interface DepositedFilter {
   readonly toDueDate?: string;
 }
 
-/** All banks, asked for once. */
-export async function loadBanks(): Promise<readonly SystemBank[]> {
+/** Asked for once. Without them the form still works, so nothing is said about it. */
+export async function loadBanks(): Promise<readonly NamedRecord[]> {
   const bank = Bank.getInstance();
   if (!bank.bankSystemList?.length) {
-    const { data } = await Services.getIncludedBanks({ offset: 0, length: 500 });
-    bank.bankSystemList = data.list;
+    const answer = await Services.getIncludedBanks({ offset: 0, length: 500 }).catch(() => undefined);
+    bank.bankSystemList = answer?.data.list;
   }
-  return bank.bankSystemList;
+  return (bank.bankSystemList ?? []).map(({ code, name }) => ({ id: code, name }));
 }
-
-export const findBank = (wanted: string | undefined): SystemBank | undefined =>
-  Bank.getInstance().bankSystemList?.find(({ code }) => code === wanted);
 
 /** The search in the bank's words. */
 export const toQuery = (filter: DepositedFilter) => ({
@@ -45,7 +44,7 @@ export const toQuery = (filter: DepositedFilter) => ({
   toIssueDate: filter.toDueDate,
   fromAmount: filter.fromBalance,
   toAmount: filter.toBalance,
-  includedBank: findBank(filter.bank),
+  includedBank: Bank.getInstance().bankSystemList?.find(({ code }) => code === readRecord(filter.bank)?.id),
   // So spelled by the bank.
   filedOrder: filter.orderMethod,
   order: filter.order,

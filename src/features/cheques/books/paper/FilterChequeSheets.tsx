@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
+import { amountField, choiceField, dayField, numberField, textField } from '#/ui/filters/filterFields';
 import { findMistake } from '../findMistake';
 
 /** By which the bank narrows the sheets of a paper book down. Days are texts such as "2026-03-21". */
@@ -20,6 +21,8 @@ interface Props extends FilterScreenProps<SheetFilter> {
   readonly statusDisabled?: boolean;
 }
 
+const LONGEST_NUMBER = 30;
+
 /** Narrows the sheets of a paper book down. */
 export class FilterChequeSheets extends BaseScreen<Props> {
   override render(): ReactNode {
@@ -29,27 +32,15 @@ export class FilterChequeSheets extends BaseScreen<Props> {
     return (
       <FilterForm<keyof SheetFilter>
         fields={{
-          sheetSerialNumber: {
-            kind: 'text',
-            isNumber: true,
-            maxLength: 30,
-            title: texts.serialNumber,
-            value: filter.sheetSerialNumber,
-          },
+          sheetSerialNumber: numberField(texts.serialNumber, filter.sheetSerialNumber, LONGEST_NUMBER),
           status: statusDisabled
             ? undefined
-            : { kind: 'choice', title: texts.status, texts: texts.oldChequeStatus, value: filter.status },
-          fromDate: {
-            kind: 'date',
-            isDay: true,
-            opensAMonthAgo: true,
-            title: texts.lastChangeDateFrom,
-            value: filter.fromDate,
-          },
-          toDate: { kind: 'date', isDay: true, title: texts.lastChangeDateTo, value: filter.toDate },
-          fromAmount: { kind: 'amount', title: filterFromAmount, value: filter.fromAmount },
-          toAmount: { kind: 'amount', title: filterToAmount, value: filter.toAmount },
-          description: { kind: 'text', title: filterDescription, value: filter.description },
+            : choiceField(texts.status, texts.oldChequeStatus, filter.status),
+          fromDate: dayField(texts.lastChangeDateFrom, filter.fromDate, { opensAMonthAgo: true }),
+          toDate: dayField(texts.lastChangeDateTo, filter.toDate),
+          fromAmount: amountField(filterFromAmount, filter.fromAmount),
+          toAmount: amountField(filterToAmount, filter.toAmount),
+          description: textField(filterDescription, filter.description),
         }}
         check={({ fromDate, toDate, fromAmount, toAmount }) =>
           findMistake({ days: [[fromDate, toDate]], amounts: [fromAmount, toAmount] })

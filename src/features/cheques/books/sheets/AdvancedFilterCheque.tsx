@@ -1,19 +1,16 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
-import type { FilterField } from '#/ui/lists/FilterForm';
+import { amountField, dayField, numberField, textField } from '#/ui/filters/filterFields';
 import { findMistake } from '../findMistake';
 import type { SheetSearch } from './sheetSearch';
+
+const opensAMonthAgo = { opensAMonthAgo: true };
 
 /** Searches the sheets of a book. */
 export class AdvancedFilterCheque extends BaseScreen<FilterScreenProps<SheetSearch>> {
   private readonly pass = (search: SheetSearch): void =>
     this.props.onPassFilterData(search, () => this.navigationPop());
-
-  private day(title: string, name: keyof SheetSearch): FilterField {
-    const value = this.props.filterObject[name];
-    return { kind: 'date', title, value, isDay: true, opensAMonthAgo: name.endsWith('From') };
-  }
 
   override render(): ReactNode {
     const { filterObject: search } = this.props;
@@ -23,20 +20,19 @@ export class AdvancedFilterCheque extends BaseScreen<FilterScreenProps<SheetSear
     return (
       <FilterForm<keyof SheetSearch>
         fields={{
-          sayadId: { kind: 'text', isNumber: true, title: chequeNumber, value: search.sayadId },
-          serialNumber: {
-            kind: 'text',
-            isNumber: true,
-            title: chequeSerialNumber,
-            value: search.serialNumber,
-          },
-          amountFrom: { kind: 'amount', title: filterFromAmount, value: search.amountFrom },
-          amountTo: { kind: 'amount', title: filterToAmount, value: search.amountTo },
-          registeredDateFrom: this.day(texts.registerDateFrom, 'registeredDateFrom'),
-          registeredDateTo: this.day(texts.registerDateTo, 'registeredDateTo'),
-          statusChangedDateFrom: this.day(texts.lastChangeDateFrom, 'statusChangedDateFrom'),
-          statusChangedDateTo: this.day(texts.lastChangeDateTo, 'statusChangedDateTo'),
-          description: { kind: 'text', title: filterDescription, value: search.description },
+          sayadId: numberField(chequeNumber, search.sayadId),
+          serialNumber: numberField(chequeSerialNumber, search.serialNumber),
+          amountFrom: amountField(filterFromAmount, search.amountFrom),
+          amountTo: amountField(filterToAmount, search.amountTo),
+          registeredDateFrom: dayField(texts.registerDateFrom, search.registeredDateFrom, opensAMonthAgo),
+          registeredDateTo: dayField(texts.registerDateTo, search.registeredDateTo),
+          statusChangedDateFrom: dayField(
+            texts.lastChangeDateFrom,
+            search.statusChangedDateFrom,
+            opensAMonthAgo,
+          ),
+          statusChangedDateTo: dayField(texts.lastChangeDateTo, search.statusChangedDateTo),
+          description: textField(filterDescription, search.description),
         }}
         check={(wanted) =>
           findMistake({

@@ -1,4 +1,5 @@
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import { endOfDay, startOfDay } from '#/ui/filters/checks';
 import { normalizeSearch } from '#/ui/lists/normalizeSearch';
 import { ALL } from '../../shared/FilterTags';
 import { ChequeStatus } from '../../shared/enumerations';
@@ -33,9 +34,8 @@ const isWithin = (
   return [({ [name]: value = Number.NaN }) => !(value < from || value > to || Number.isNaN(value))];
 };
 
-/** As the customer's clock counts it, like the days that he sees. */
-const startOf = (day?: string): number => (day ? new Date(`${day}T00:00:00.000`).getTime() : Number.NaN);
-const endOf = (day?: string): number => (day ? new Date(`${day}T23:59:59.999`).getTime() : Number.NaN);
+const startOf = (day?: string): number => (day ? startOfDay(day).getTime() : Number.NaN);
+const endOf = (day?: string): number => (day ? endOfDay(day, 999).getTime() : Number.NaN);
 
 export function findSheets(
   sheets: readonly ChequeSheetRecord[],
