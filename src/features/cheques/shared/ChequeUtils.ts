@@ -18,22 +18,26 @@ interface NamedSheet extends Partial<ChequeSheetRecord> {
 const isUnwritten = (error: unknown): boolean =>
   error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
 
+const open = (screenName: string, title: string, passProps: object): void =>
+  GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
+
 export const ChequeUtils = {
+  /** To the form that writes a cheque on this sheet. */
+  openForm({ sayadId, chequeMediaType, serialNumber, seriesNumber, depositNumber }: NamedSheet): void {
+    open(ScreensName.payCheque.register, i18n.payCheque.screens.register.title, {
+      sayadId,
+      chequeMedia: chequeMediaType,
+      serialNumber,
+      seriesNumber,
+      depositNumber,
+    });
+  },
+
   /** To the form for a blank sheet, or to what the registry knows of one that was written. */
   async registerChequeSheet(sheet: NamedSheet): Promise<void> {
-    const open = (screenName: string, title: string, passProps: object) =>
-      GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
-    const { sayadId, chequeMediaType, status, serialNumber, seriesNumber, depositNumber } = sheet;
-    const openForm = () =>
-      open(ScreensName.payCheque.register, i18n.payCheque.screens.register.title, {
-        sayadId,
-        chequeMedia: chequeMediaType,
-        serialNumber,
-        seriesNumber,
-        depositNumber,
-      });
+    const { sayadId, chequeMediaType, status } = sheet;
     if (chequeMediaType === ChequeMedia.DIGITAL && status === ChequeStatus.USED) {
-      openForm();
+      ChequeUtils.openForm(sheet);
       return;
     }
     try {
@@ -43,7 +47,7 @@ export const ChequeUtils = {
         inquiryChequeResult,
       });
     } catch (error) {
-      if (isUnwritten(error)) openForm();
+      if (isUnwritten(error)) ChequeUtils.openForm(sheet);
       else showError(ExceptionMessageResolver.getMessage(error));
     }
   },

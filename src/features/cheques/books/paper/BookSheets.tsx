@@ -2,11 +2,14 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
-import { AppConstants, DigitalSigningUtils } from '#/kit/utils';
+import { AppConstants } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Apis } from '#/network/Apis';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { Images } from '#/theme/Images';
+import { ChequeSignUtils } from '../../shared/ChequeSignUtils';
+import { ChequeUtils } from '../../shared/ChequeUtils';
+import { ChequeMedia } from '../../shared/enumerations';
 import type { ChequeBookRecord } from '../chequeBook';
 import { BookSheetItem } from './BookSheetItem';
 import type { SheetFilter } from './FilterChequeSheets';
@@ -32,13 +35,10 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
     { title: () => i18n.cheque.sheetsFilter },
   );
   private readonly list = createRef<PagedList<ChequeSheetRecord>>();
-  /** Is registered as soon as the customer can sign. */
-  private chosen?: ChequeSheetRecord;
+  private readonly signing = new ChequeSignUtils();
 
   override componentDidMount(): void {
-    this.subscribe<{ readonly isEnrolled?: boolean }>([DIGITAL_SIGNING_ENROLLMENT_FINISHED], ({ data }) => {
-      if (data?.isEnrolled) this.openRegistration();
-    });
+    this.subscribe([DIGITAL_SIGNING_ENROLLMENT_FINISHED], this.signing.onDigitalSigningEnrollmentFinished);
   }
 
   override onShow(): void {
@@ -71,33 +71,13 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
     });
   };
 
-  private readonly register = (sheet: ChequeSheetRecord): void => {
-    this.chosen = sheet;
-    if (this.props.item.chequeMedia !== 'DIGITAL') this.openRegistration();
-    else {
-      void DigitalSigningUtils.checkDigitalSigningCertificate({
-        serviceName: SignServiceNames.drawCheque,
-        onExist: this.openRegistration,
-      });
-    }
-  };
-
-  private readonly openRegistration = (): void => {
-    if (!this.chosen) return;
-    const { sayadId, seriesNumber, serialNumber } = this.chosen;
-    this.chosen = undefined;
-    this.navigateTo({
-      screenName: ScreensName.payCheque.register,
-      title: i18n.payCheque.screens.register.title,
-      passProps: {
-        inquiry: AppConstants.CHEQUE.INQUIRY.INQUIRY_TYPE_REGISTER,
-        sayadId,
-        chequeMedia: this.props.item.chequeMedia,
-        showReasonAndDescription: true,
-        seriesNumber,
-        serialNumber,
-      },
-    });
+  private readonly register = ({ sayadId = '', seriesNumber, serialNumber }: ChequeSheetRecord): void => {
+    const { depositNumber, item } = this.props;
+    const { chequeMedia: chequeMediaType } = item;
+    const openForm = (): void =>
+      ChequeUtils.openForm({ sayadId, chequeMediaType, seriesNumber, serialNumber, depositNumber });
+    if (chequeMediaType !== ChequeMedia.DIGITAL) openForm();
+    else void this.signing.userEnrolledLumora(SignServiceNames.drawCheque, openForm);
   };
 
   override render(): ReactNode {
