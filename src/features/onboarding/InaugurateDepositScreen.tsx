@@ -13,7 +13,7 @@ import {
   ScreenLoader,
   SinglePicker,
 } from '#/kit/ui';
-import { DigitalSigningUtils, ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import { ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
 import type { Commissions } from '#/network/services/onboardingServices';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -23,6 +23,7 @@ import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { askCommissions } from '../login/signUp/askCommissions';
 import { type FirstDeposit, type OnboardingProps, orderFirstDeposit, type PersonalCodes } from './definition';
 import { checkAmount, checkForm, type DepositType, findFees } from './firstDeposit';
 import { FormPage } from './FormPage';
@@ -109,12 +110,8 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
   };
 
   private async loadCommissions(wish: FirstDeposit): Promise<Commissions | undefined> {
-    // Without it the bank names its usual commissions.
-    const holder = await DigitalSigningUtils.getUser().catch(() => null);
     try {
-      const { data } = await Services.getDefineCustomerCommissions({
-        customerState: wish.stateInquiryDetailsObject.state,
-        authenticate: { rawData: holder?.phoneNumber },
+      return await askCommissions(wish.stateInquiryDetailsObject, {
         defineCustomerInaugurateDeposit: {
           depositType: wish.depositType,
           depositBranchCode: wish.depositBranchCode,
@@ -125,7 +122,6 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
         activateSms: { activateSmsStatus: wish.activateSmsStatus },
         issueCard: wish,
       });
-      return data;
     } catch (error) {
       this.showError(ExceptionMessageResolver.getMessage(error));
       return undefined;

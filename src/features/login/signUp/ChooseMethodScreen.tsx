@@ -13,7 +13,7 @@ import type { StateInquiryDetails } from '#/models/CustomerState';
 import { Icons } from '#/theme/Icons';
 import type { ActionListItem } from '#/ui/sheets/ActionList';
 import { inquireState } from './inquireState';
-import { openCardForm } from './roads';
+import { nameChannel, openCardForm } from './roads';
 import { type ActionType, getSignUpMethods, type SignUpMethod } from './signUpMethods';
 import { tellOfState } from './StateNotice';
 
@@ -68,12 +68,11 @@ export abstract class ChooseMethodScreen extends BaseScreen<
 
   protected openSignUpCustomer(action: ActionType, details: StateInquiryDetails): void {
     const { SELECTED_CHANNEL: selectedChannel } = this.props;
-    const channels: Readonly<Record<string, string | undefined>> = i18n.digitalSigning.channelName;
     const { signUp, forgetPassword } = i18n.login;
     const isResetPassword = action === 'forget';
     this.navigateTo({
       screenName: ScreensName.defineCustomer.signUpCustomer,
-      title: `${isResetPassword ? forgetPassword : signUp} ${channels[selectedChannel] ?? ''}`,
+      title: `${isResetPassword ? forgetPassword : signUp} ${nameChannel(selectedChannel)}`,
       passProps: {
         selectedChannel,
         stateInquiryDetailsObject: details,

@@ -1,45 +1,22 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView, View } from 'react-native';
+import { Keyboard, ScrollView } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import {
-  BaseScreen,
-  CustomText,
-  Icon,
-  Order,
-  PageLock,
-  PanelContainer,
-  publish,
-  ScreenLoader,
-  ScreenView,
-  showOutcome,
-} from '#/kit/ui';
-import {
-  AppConstants,
-  CustomerInformationManager,
-  DigitalSigningUtils,
-  ExceptionMessageResolver,
-  GeneralUtils,
-  Services,
-  StringUtils,
-  ValidatorUtils,
-} from '#/kit/utils';
+import { BaseScreen, Order, PageLock, PanelContainer, ScreenLoader, ScreenView, showOutcome } from '#/kit/ui';
+import { AppConstants, ExceptionMessageResolver, GeneralUtils, Services, ValidatorUtils } from '#/kit/utils';
 import type { StateInquiryDetails } from '#/models/CustomerState';
-import { User } from '#/models/User';
-import { logOut } from '#/network/logout';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { signAsHolder } from '#/security/signAsHolder';
 import { SignServiceNames } from '#/security/SignServiceNames';
-import { CustomerColors } from '#/theme/CustomerColors';
-import { Icons } from '#/theme/Icons';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
-import { checkForNationalCodeChange, initConfig } from '#/utils/customer/loginHelpers';
-import { getBankName } from '#/utils/text/bankName';
+import { askCommissions } from './askCommissions';
 import { NewPassword, NewUsername } from './NewCredentials';
+import { nameChannel } from './roads';
+import { CommissionNote, KnownNote } from './SignUpNotes';
+import { enterAtOnce, keepAsOwner, type SignedUp } from './takeOverLogin';
 
 interface SignUpCustomerProps {
   readonly stateInquiryDetailsObject: StateInquiryDetails;
@@ -58,25 +35,9 @@ interface State {
   readonly totalCommissionAmount: number;
 }
 
-type SignedUp = Readonly<Partial<Record<'cif' | 'nationalCode', string>>> & { readonly isLoggedIn?: boolean };
-
 const { MOBILE_SERVICES_GPRS, INTERNET_BANK, TELEPHONE_SERVICES } = AppConstants.CHANNEL_NAMES;
-/** The login screens look for the finger's login anew once they are in sight. */
-const BIOMETRIC_NEWS = 1000;
-
-const nameOf = (channel: string): string => {
-  const names: Readonly<Record<string, string | undefined>> = i18n.digitalSigning.channelName;
-  return names[channel] ?? '';
-};
 
 const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop(true);
-
-/** What this phone keeps for the customer before, and the password that is no longer good. */
-async function forgetEarlierLogin(nationalCode?: string): Promise<void> {
-  if (await checkForNationalCodeChange(nationalCode)) await GeneralUtils.resetStoredData();
-  else await BiometricsUtils.resetBiometric().catch(() => undefined);
-  setTimeout(() => publish([AppConstants.OBSERVER_TOPICS.BIOMETRIC_CHANGE_STATE]), BIOMETRIC_NEWS);
-}
 
 /** A login, or a new password, for who shows by his certificate who he is. */
 export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
@@ -102,17 +63,9 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
 
   private async getCommissions(): Promise<void> {
     this.setState({ loading: true });
-    // Without it the bank names its usual commission.
-    const holder = await DigitalSigningUtils.getUser().catch(() => null);
     try {
-      const { data } = await Services.getDefineCustomerCommissions({
-        customerState: this.props.stateInquiryDetailsObject.state,
-        authenticate: { rawData: holder?.phoneNumber },
-        defineCustomerInaugurateDeposit: {},
-        activateSms: {},
-        issueCard: {},
-      });
-      this.setState({ totalCommissionAmount: data.TOTAL?.amount ?? 0 });
+      const { TOTAL } = await askCommissions(this.props.stateInquiryDetailsObject);
+      this.setState({ totalCommissionAmount: TOTAL?.amount ?? 0 });
     } catch (error) {
       this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
     }
@@ -165,48 +118,29 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     });
   };
 
-  private async finish(answer: SignedUp): Promise<void> {
+  private async finish(customer: SignedUp): Promise<void> {
     this.setState({ loading: true });
-    const { nationalCode, cif, isLoggedIn } = answer;
-    const { selectedChannel } = this.props;
     try {
       // Other channels have nothing on this phone.
-      if (selectedChannel === MOBILE_SERVICES_GPRS || this.state.channelStatus) {
-        await forgetEarlierLogin(nationalCode);
-        const { SECTIONS, USER_TYPES } = CustomerInformationManager;
-        const customer = { nationalCode, cif, userType: USER_TYPES.BANK };
-        await CustomerInformationManager.setInfo([customer], SECTIONS.MOBILE_BANK);
+      if (this.props.selectedChannel === MOBILE_SERVICES_GPRS || this.state.channelStatus) {
+        await keepAsOwner(customer);
       }
     } catch {
       this.setState({ loading: false });
       this.displayLocalError();
       return;
     }
-    const isIn = isLoggedIn === true && (await this.enter(answer));
+    const isIn = await enterAtOnce(customer);
     this.setState({ loading: false, passwords: NO_PASSWORDS });
     if (isIn) this.resetToHomeScreen();
     else this.showSuccessMessage();
-  }
-
-  /** The session is the customer's already. */
-  private async enter(answer: SignedUp): Promise<boolean> {
-    // Without a login a customer number would make the whole app take him for logged in.
-    User.getInstance().setInfo(answer);
-    try {
-      await initConfig();
-      return true;
-    } catch {
-      // He can still log in by himself.
-      void logOut();
-      return false;
-    }
   }
 
   private showSuccessMessage(): void {
     const { congratulations, congratulationMessage4 } = i18n.digitalSigning;
     const message = congratulationMessage4
       .replaceAll('%ACTION%', () => this.action)
-      .replaceAll('%CHANNEL_NAME%', () => nameOf(this.props.selectedChannel));
+      .replaceAll('%CHANNEL_NAME%', () => nameChannel(this.props.selectedChannel));
     void showOutcome(true, message, { title: congratulations }).then(returnToStart);
   }
 
@@ -223,34 +157,6 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     });
   }
 
-  private renderCommission(): ReactNode {
-    const { totalCommissionAmount: amount } = this.state;
-    if (amount <= 0) return null;
-    const { resetPasswordTitle, resetPasswordOrSignUpCommissionInfo } = i18n.digitalSigning;
-    const fee = StringUtils.formatAmountWithCurrency(amount);
-    return (
-      <PanelContainer hasMargin={false} panelType="info">
-        <View style={styles.heading}>
-          <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
-          <CustomText fontWeight="bold">{resetPasswordTitle}</CustomText>
-        </View>
-        <CustomText>{resetPasswordOrSignUpCommissionInfo.replaceAll('%amount%', () => fee)}</CustomText>
-      </PanelContainer>
-    );
-  }
-
-  private renderWelcome(): ReactNode {
-    const { isResetPassword, userFirstTimeSignUpOrResetPassword } = this.props;
-    if (!userFirstTimeSignUpOrResetPassword) return null;
-    const { userEnrollmentResetPasswordText, userEnrollmentSignUpText } = i18n.digitalSigning;
-    const text = isResetPassword ? userEnrollmentResetPasswordText : userEnrollmentSignUpText;
-    return (
-      <PanelContainer hasMargin={false} hasShadow>
-        <CustomText>{text.replaceAll('%BANK_NAME%', getBankName)}</CustomText>
-      </PanelContainer>
-    );
-  }
-
   private renderChannelSelection(): ReactNode {
     const { selectedChannel } = this.props;
     const { availableChannelsInCustomerDefinition, defineCustomer } = System.getInstance().mivoServerConfigs;
@@ -265,7 +171,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
         <CustomSwitch
           title={i18n.digitalSigning.selectSignUpOrResetPasswordChannel
             .replaceAll('%action%', () => this.action)
-            .replaceAll('%channelName%', () => nameOf(other))}
+            .replaceAll('%channelName%', () => nameChannel(other))}
           onSwichChanged={(channelStatus) => this.setState({ channelStatus })}
         />
       </PanelContainer>
@@ -274,8 +180,10 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
 
   override render(): ReactNode {
     const { isResetPassword, selectedChannel, stateInquiryDetailsObject } = this.props;
+    const { userFirstTimeSignUpOrResetPassword } = this.props;
     const { formPlaceholders, buttons } = i18n.digitalSigning;
-    const name = (text: string): string => text.replaceAll('%channelName%', () => nameOf(selectedChannel));
+    const name = (text: string): string =>
+      text.replaceAll('%channelName%', () => nameChannel(selectedChannel));
     return (
       <ScreenView
         paddingHorizontal={0}
@@ -291,8 +199,8 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.content}
         >
-          {this.renderCommission()}
-          {this.renderWelcome()}
+          <CommissionNote amount={this.state.totalCommissionAmount} />
+          {userFirstTimeSignUpOrResetPassword && <KnownNote isResetPassword={isResetPassword} />}
           <PanelContainer hasMargin={false} hasShadow style={styles.panel}>
             <NewUsername
               known={stateInquiryDetailsObject.username}
@@ -324,6 +232,5 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
 
 const styles = themedStyles(() => ({
   content: { gap: 15, padding: 15 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 5 },
   panel: { gap: 15 },
 }));

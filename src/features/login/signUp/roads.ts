@@ -14,6 +14,11 @@ export interface Channel {
   readonly title: string;
 }
 
+export function nameChannel(channel: string): string {
+  const names: Readonly<Record<string, string | undefined>> = i18n.digitalSigning.channelName;
+  return names[channel] ?? '';
+}
+
 interface RoadStart {
   readonly action: ActionType;
   readonly channel: Channel;

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { getBankName } from '#/utils/text/bankName';
+
+/** What the bank takes for it, if anything. */
+export function CommissionNote({ amount }: { readonly amount: number }): ReactNode {
+  if (amount <= 0) return null;
+  const { resetPasswordTitle, resetPasswordOrSignUpCommissionInfo } = i18n.digitalSigning;
+  const fee = StringUtils.formatAmountWithCurrency(amount);
+  return (
+    <PanelContainer hasMargin={false} panelType="info">
+      <View style={styles.heading}>
+        <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
+        <CustomText fontWeight="bold">{resetPasswordTitle}</CustomText>
+      </View>
+      <CustomText>{resetPasswordOrSignUpCommissionInfo.replaceAll('%amount%', () => fee)}</CustomText>
+    </PanelContainer>
+  );
+}
+
+/** For whoever wanted to become a customer, and is one. */
+export function KnownNote({ isResetPassword }: { readonly isResetPassword?: boolean }): ReactNode {
+  const { userEnrollmentResetPasswordText, userEnrollmentSignUpText } = i18n.digitalSigning;
+  const text = isResetPassword ? userEnrollmentResetPasswordText : userEnrollmentSignUpText;
+  return (
+    <PanelContainer hasMargin={false} hasShadow>
+      <CustomText>{text.replaceAll('%BANK_NAME%', getBankName)}</CustomText>
+    </PanelContainer>
+  );
+}
+
+const styles = themedStyles(() => ({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 5 },
+}));
