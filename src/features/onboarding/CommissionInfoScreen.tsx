@@ -7,7 +7,7 @@ import { BaseScreen, CustomText, DashView, PanelContainer, PaymentModal, ScreenL
 import { ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
 import type { Commission, Commissions } from '#/network/services/onboardingServices';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type FirstDeposit, orderFirstDeposit } from './definition';
+import { type FirstDeposit, orderFirstDeposit } from './orderFirstDeposit';
 import { findTotal } from './firstDeposit';
 import { FormPage } from './FormPage';
 

@@ -7,7 +7,7 @@ import { ExceptionMessageResolver, Services } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { SinglePickerProps } from '#/ui/pickers/SinglePicker';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { OnboardingProps, PersonalCodes } from './definition';
+import type { OnboardingProps, PersonalCodes } from './orderFirstDeposit';
 import { FormPage } from './FormPage';
 
 type Entry = Readonly<Record<string, string>>;

@@ -11,7 +11,7 @@ interface Terms {
   readonly description: string;
 }
 
-export const hasTerms = ({ description }: Terms): boolean => description !== '';
+const hasTerms = ({ description }: Terms): boolean => description !== '';
 
 interface FormPageProps {
   readonly title?: string;

@@ -24,7 +24,12 @@ import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { askCommissions } from '../login/signUp/askCommissions';
-import { type FirstDeposit, type OnboardingProps, orderFirstDeposit, type PersonalCodes } from './definition';
+import {
+  type FirstDeposit,
+  type OnboardingProps,
+  orderFirstDeposit,
+  type PersonalCodes,
+} from './orderFirstDeposit';
 import { checkAmount, checkForm, type DepositType, findFees } from './firstDeposit';
 import { FormPage } from './FormPage';
 

@@ -7,7 +7,7 @@ import { State } from '#/models/CustomerState';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { OnboardingProps } from './definition';
+import type { OnboardingProps } from './orderFirstDeposit';
 
 interface UserEnrollmentDetailsProps extends OnboardingProps {
   /** The bank still works on the request. Otherwise it has failed, for a reason that only a branch can mend. */

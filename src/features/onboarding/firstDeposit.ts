@@ -2,7 +2,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { StringUtils } from '#/kit/utils';
 import type { Commission, Commissions } from '#/network/services/onboardingServices';
-import type { FirstDeposit } from './definition';
+import type { FirstDeposit } from './orderFirstDeposit';
 
 export interface DepositType {
   readonly type: number;
