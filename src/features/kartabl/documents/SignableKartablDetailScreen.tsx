@@ -23,12 +23,12 @@ import { Colors } from '#/theme/Colors';
 import { FactList } from '#/ui/facts/FactList';
 import { factIfAny, timeFact } from '#/ui/facts/facts';
 import { ListVacancy } from '#/ui/lists/ListStates';
-import { SectionHeader } from '#/ui/lists/SectionHeader';
 import { KartablStatus } from '#/ui/messages/KartablStatus';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { MemberRow } from '../MemberRow';
+import { PanelGroup } from '../PanelGroup';
 import {
   type DocumentMember,
   isWaitingForOwnSignature,
@@ -261,12 +261,9 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
           </PanelContainer>
           {this.renderFiles()}
           {document.members && (
-            <>
-              <SectionHeader title={texts.memberList} />
-              <PanelContainer hasShadow paddingVertical={0}>
-                {document.members.map((member, place) => this.renderMember(member, place))}
-              </PanelContainer>
-            </>
+            <PanelGroup title={texts.memberList} hasRows>
+              {document.members.map((member, place) => this.renderMember(member, place))}
+            </PanelGroup>
           )}
         </ScrollView>
         <ScreenLoader loading={isOpening} />

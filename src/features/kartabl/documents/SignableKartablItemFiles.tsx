@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { Badge, CustomText, Icon } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { SectionHeader } from '#/ui/lists/SectionHeader';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { PanelGroup } from '../PanelGroup';
 import type { AttachedFile } from './signDocument';
 
 interface Props {
@@ -20,23 +20,20 @@ interface Props {
 export const SignableKartablItemFiles = ({ files, isRead, onPress }: Props): ReactNode => {
   const { signableDocuments, read, unRead } = i18n.kartabl;
   return (
-    <>
-      <SectionHeader title={`${signableDocuments} (${StringUtils.localizeNumbers(files.length)})`} />
-      <PanelContainer hasShadow paddingVertical={0}>
-        {files.map((file, place) => (
-          <Pressable
-            key={file.attachmentId}
-            accessibilityRole="button"
-            onPress={() => onPress(file)}
-            style={({ pressed }) => [styles.row, place > 0 && styles.divided, pressed && styles.pressed]}
-          >
-            <Icon icon={Icons.pdf} size={22} color={CustomerColors.primaryShade} />
-            <CustomText style={styles.name}>{file.fileName ?? file.attachmentId}</CustomText>
-            <Badge type={isRead(file) ? 'success' : 'warning'} text={isRead(file) ? read : unRead} />
-          </Pressable>
-        ))}
-      </PanelContainer>
-    </>
+    <PanelGroup title={`${signableDocuments} (${StringUtils.localizeNumbers(files.length)})`} hasRows>
+      {files.map((file, place) => (
+        <Pressable
+          key={file.attachmentId}
+          accessibilityRole="button"
+          onPress={() => onPress(file)}
+          style={({ pressed }) => [styles.row, place > 0 && styles.divided, pressed && styles.pressed]}
+        >
+          <Icon icon={Icons.pdf} size={22} color={CustomerColors.primaryShade} />
+          <CustomText style={styles.name}>{file.fileName ?? file.attachmentId}</CustomText>
+          <Badge type={isRead(file) ? 'success' : 'warning'} text={isRead(file) ? read : unRead} />
+        </Pressable>
+      ))}
+    </PanelGroup>
   );
 };
 

@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, PanelContainer, ScreenLoader, ScreenView, showError } from '#/kit/ui';
+import { BaseScreen, ScreenLoader, ScreenView, showError } from '#/kit/ui';
 import { ExceptionMessageResolver, Services } from '#/kit/utils';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
 import { FactList } from '#/ui/facts/FactList';
 import { ListVacancy } from '#/ui/lists/ListStates';
-import { SectionHeader } from '#/ui/lists/SectionHeader';
 import { nameKartablAction, nameKartablService } from '#/utils/kartabl/kartablNames';
 import { MemberRow } from '../MemberRow';
+import { PanelGroup } from '../PanelGroup';
 import { ActionBar } from './ActionBar';
 import { openDecision } from './DecisionSheet';
 import { isOpenTo, type KartablAction, type KartablDetail, type KartablUser } from './kartablRecord';
@@ -126,7 +126,7 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
         <ScrollView ref={reachByKeys}>
           <RequestPanel detail={detail} />
           {users.length > 0 && (
-            <PanelGroup title={userHistory} paddingVertical={0}>
+            <PanelGroup title={userHistory} hasRows>
               {users.map((user, place) => this.renderUser(user, place, serviceName))}
             </PanelGroup>
           )}
@@ -163,18 +163,3 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
     );
   }
 }
-
-interface PanelGroupProps {
-  readonly title: string;
-  readonly paddingVertical?: number;
-  readonly children: ReactNode;
-}
-
-const PanelGroup = ({ title, paddingVertical, children }: PanelGroupProps): ReactNode => (
-  <>
-    <SectionHeader title={title} />
-    <PanelContainer hasShadow paddingVertical={paddingVertical}>
-      {children}
-    </PanelContainer>
-  </>
-);
