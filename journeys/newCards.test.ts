@@ -45,10 +45,10 @@ journey(
     await read(page, 'Postal code is not valid');
     await sheet.getByRole('textbox').nth(1).fill('7134598761');
     await press(page, 'Add address');
-    await press(page, 'Edit Fars, Shiraz, 12 Zand Street');
+    await press(page, 'Edit Fars - Shiraz - 12 Zand Street');
     await sheet.getByRole('textbox').nth(0).fill('14 Zand Street');
     await press(page, 'Change Address');
-    await page.getByRole('radio', { name: 'Fars, Shiraz, 14 Zand Street', checked: true }).waitFor();
+    await page.getByRole('radio', { name: 'Fars - Shiraz - 14 Zand Street', checked: true }).waitFor();
     await picture('new-card-address');
     await press(page, 'Continue');
 

@@ -37,6 +37,8 @@ interface State {
 }
 
 const comma = (): string => (GeneralUtils.isRtl() ? '، ' : ', ');
+/** Between the parts of an address that is sent: the bank refuses Latin commas. */
+const divider = (): string => (GeneralUtils.isRtl() ? '، ' : ' - ');
 
 /** Asks where a card is sent to. */
 export class AddressChoice extends Component<AddressChoiceProps, State> {
@@ -52,7 +54,7 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
     const typed = await askAddress({ title: this.props.sheetTitle, known: earlier?.typed });
     if (!typed) return;
     const { province, city, address, postalCode } = typed;
-    const title = [province.title, city.title, address].join(comma());
+    const title = [province.title, city.title, address].join(divider());
     const chosen: DeliveryAddress = { title, postalCode, typed };
     this.setState(
       ({ addresses }) => ({
