@@ -91,7 +91,6 @@ export function writePastCheques(
   shared();
   const onward = {
     receivers: [personOf(sign)],
-    description: 'تسویه حساب',
     reasonCode: 'DRPA',
     iban: AGREED_IBAN,
   };

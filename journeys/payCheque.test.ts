@@ -117,6 +117,9 @@ journey('a holder stops the transfer that another one has begun', '/en/', async 
   await picture('pay-cheque-pending');
   await button(page, 'reject sayadi cheque transfer').click();
   await button(page, 'Continue').click();
+  await button(page, 'Reject transfer').click();
+  await page.getByText('Please enter description').waitFor();
+  await page.getByLabel('Description').last().fill('Not agreed');
   await picture('pay-cheque-cancel');
   await button(page, 'Reject transfer').click();
   await page.getByText('Iban is not the one entered in transfer cheque').waitFor();
@@ -124,6 +127,7 @@ journey('a holder stops the transfer that another one has begun', '/en/', async 
   await button(page, 'reject sayadi cheque transfer').click();
   await page.getByRole('textbox', { name: 'IBAN number' }).fill(IBAN);
   await button(page, 'Continue').click();
+  await page.getByLabel('Description').last().fill('Not agreed');
   await button(page, 'Reject transfer').click();
   await told(page, 'Reject Digital Cheque Transfer', 'Issued');
   await returnHome(page);

@@ -334,6 +334,7 @@ export const chequeOperations = [
     access: 'customer',
     fields: { ...ANSWER, reasonCode: 'text?', destinationIban: 'text?', payId: 'text?' },
     answer(call) {
+      if (!call.input.description) throw new Refusal('Invalid_description_exception');
       findHeld(call).keep(call.customer.nationalCode, call.input.destinationIban);
     },
   }),

@@ -72,7 +72,13 @@ function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
   const refuse = (agreed: ChequeRecord): void =>
     showCheque(screen, cancelTransfer.title, {
       cheque: agreed,
-      additions: { signers: true },
+      additions: {
+        // The bank stops nothing without one, and not everybody who passes a cheque on has written one.
+        description: agreed.description
+          ? undefined
+          : { missing: cancelTransfer.exceptions.invalidDescription },
+        signers: true,
+      },
       actions: [
         {
           title: cancelTransfer.rejectTransfer,
@@ -106,7 +112,8 @@ function showHeld(screen: BaseScreen, cheque: ChequeRecord): void {
 }
 
 function showReturnable(screen: BaseScreen, cheque: ChequeRecord): void {
-  const { chequeGiveBack, chequeRejectGiveBack, giveBackNoAction, mainMenuItems } = i18n.payCheque;
+  const { chequeGiveBack, chequeRejectGiveBack, giveBackNoAction, mainMenuItems, validations } =
+    i18n.payCheque;
   const action = cheque.allowedAction ?? cheque.allowedGivebackActionType;
   if (action === Returns.NO_ACTION) {
     screen.showError(giveBackNoAction);
@@ -123,7 +130,7 @@ function showReturnable(screen: BaseScreen, cheque: ChequeRecord): void {
   };
   showCheque(screen, mainMenuItems.giveBack.title, {
     cheque,
-    additions: { description: 'required', signers: true },
+    additions: { description: { missing: validations.pleaseFillRequiredFields }, signers: true },
     actions: action === Returns.GIVEBACK ? [agree] : [agree, refuse],
   });
 }

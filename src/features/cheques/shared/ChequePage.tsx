@@ -52,7 +52,8 @@ export type ChequeAction = Binding | (Look & { readonly onPress: () => void });
 
 /** What is asked of the customer; the last two of companies only. */
 export interface Additions {
-  readonly description?: 'optional' | 'required';
+  /** Required when it says what the customer reads without one. */
+  readonly description?: 'optional' | { readonly missing: string };
   readonly agent?: boolean;
   readonly signers?: boolean;
 }
@@ -113,7 +114,7 @@ export class ChequePage extends BaseComponent<Props, State> {
   private findMistake({ description, acceptorAgentNationalCode, signers }: ChequeAnswer): string | undefined {
     const wanted = this.additions;
     const { validations, screens } = i18n.payCheque;
-    if (wanted.description === 'required' && !description.trim()) return validations.pleaseFillRequiredFields;
+    if (typeof wanted.description === 'object' && !description.trim()) return wanted.description.missing;
     if (wanted.agent && !acceptorAgentNationalCode) return validations.acceptorAgentNationalCodeIsRequired;
     if (wanted.signers && signers.length === 0) return screens.transfer.exceptions.invalidSigners;
     return undefined;
@@ -184,7 +185,7 @@ export class ChequePage extends BaseComponent<Props, State> {
               {description !== undefined && (
                 <CustomTextInput
                   placeholder={texts.screens.transfer.chequePurpose}
-                  required={description === 'required'}
+                  required={description !== 'optional'}
                   value={this.state.description}
                   maxLength={LONGEST_DESCRIPTION}
                   onChangeText={(text) => this.setState({ description: text })}

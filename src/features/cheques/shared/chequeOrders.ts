@@ -175,14 +175,16 @@ export function transferCheque(
 }
 
 /** Stops a transfer that another holder has begun. */
-export const rejectTransfer = (cheque: ChequeRecord, { signers }: ChequeAnswer): Order =>
-  orderOf(Apis.digitalCheque.rejectChequeTransfer(readTerms(cheque, signers)), {
+export function rejectTransfer(cheque: ChequeRecord, { description, signers }: ChequeAnswer): Order {
+  const described = { ...cheque, description: cheque.description || description.trim() };
+  return orderOf(Apis.digitalCheque.rejectChequeTransfer(readTerms(described, signers)), {
     done: 'REJECT_TRANSFER_ACTION',
     // It goes nowhere now.
-    cheque: { ...cheque, destinationIban: undefined, destinationPayId: undefined },
+    cheque: { ...described, destinationIban: undefined, destinationPayId: undefined },
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
     refusals: explainTransferRefusal,
   });
+}
 
 /** Gives a cheque back to whoever has written it, or keeps it although another holder wants that. */
 export function giveBack(
