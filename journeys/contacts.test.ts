@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { logIn, returnHome } from './logIn';
 import { journey } from './support';
@@ -74,4 +75,21 @@ journey('a contact is added, paid, changed and deleted', '/en/', async (customer
   await page.getByText('The contact was removed from the list').waitFor();
   await page.getByRole('button', { name: 'Zahra' }).waitFor({ state: 'detached' });
   await page.getByText('Maryam Sadeghi').waitFor();
+});
+
+journey('a new contact whose answer got lost is changed, not written twice', '/en/', async (customer) => {
+  const { page, control } = customer;
+  await logIn(page, 'demo');
+  await page.getByText('Contacts', { exact: true }).first().click();
+  await button(page, 'Add').click();
+  await page.getByLabel('Name', { exact: true }).fill('Zahra');
+  await addInfo(page, 'Card', 'Salary', ['Card number', CARD]);
+  await control('fault', { path: 'contact/save', kind: 'executed', delay: 100 });
+  await button(page, 'Confirm').click();
+  await page.getByRole('alert').waitFor();
+  await page.getByLabel('Name', { exact: true }).fill('Zohreh');
+  await button(page, 'Confirm').click();
+  await page.getByText('Register contact confirmed').waitFor();
+  await page.getByText('Zohreh').waitFor();
+  assert.equal(await page.getByText('Zahra').count(), 0);
 });

@@ -14,12 +14,14 @@ import {
 } from '#/kit/ui';
 import { ExceptionMessageResolver } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
+import { isUnanswered } from '#/network/failures';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { askBankInfo } from './AddBankInfo';
 import { AddInfoButton } from './AddInfoButton';
-import { describeContact, saveContact } from './contactBook';
+import { describeContact, findWritten, saveContact } from './contactBook';
 import { InfoList } from './InfoList';
 
 interface Props {
@@ -41,6 +43,9 @@ const ACTION_WIDTH = 75;
 export class AddContactScreen extends BaseScreen<Props, State> {
   override state: State = this.begin();
 
+  /** Somebody new of whom only the bank knows whether he was written. */
+  private unanswered?: ReturnType<typeof describeContact>;
+
   private begin(): State {
     const { infoList = [], ...contact } = this.props.contactItem ?? { id: '' };
     return { contact, bankInfoList: infoList, hasMoreFields: false, isSaving: false };
@@ -57,6 +62,19 @@ export class AddContactScreen extends BaseScreen<Props, State> {
   private readonly removeInfo = (entry: BankInfoEntry): void =>
     this.setState(({ bankInfoList }) => ({ bankInfoList: bankInfoList.filter((one) => one !== entry) }));
 
+  private async save(): Promise<string | undefined> {
+    const described = describeContact(this.state.contact, this.state.bankInfoList);
+    const { unanswered } = this;
+    const contactId = described.contactId ?? (unanswered && (await findWritten(unanswered)));
+    const sent = { ...described, contactId };
+    try {
+      return await saveContact(sent);
+    } catch (error) {
+      if (!contactId && error instanceof ServiceCallError && isUnanswered(error)) this.unanswered = sent;
+      throw error;
+    }
+  }
+
   saveAndDeleteContact = async (): Promise<void> => {
     const { general, contact: texts } = i18n;
     const { contact, bankInfoList } = this.state;
@@ -70,7 +88,7 @@ export class AddContactScreen extends BaseScreen<Props, State> {
     }
     this.setState({ isSaving: true });
     try {
-      const contactId = await saveContact(describeContact(contact, bankInfoList));
+      const contactId = await this.save();
       this.navigationPop(false, false, () => this.props.onSuccessChanged?.(contactId));
       this.showSuccess(
         general.success,

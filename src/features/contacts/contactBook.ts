@@ -54,6 +54,28 @@ export const describeContact = (
   contactInfos,
 });
 
+type Description = ReturnType<typeof describeContact>;
+
+const digitsOf = (value: string): string => convertNumbersToEnglish(value).replace(/\D/g, '');
+
+/** The id of somebody whom the bank has written into the book although its answer got lost. */
+export async function findWritten({
+  name,
+  lastName,
+  contactInfos,
+}: Description): Promise<string | undefined> {
+  const people = await ContactUtils.readPeople();
+  return people.find(
+    (person) =>
+      person.firstName === name &&
+      (person.lastName ?? '') === (lastName ?? '') &&
+      person.infoList.length === contactInfos.length &&
+      contactInfos.every(({ value }) =>
+        person.infoList.some((info) => digitsOf(info.value) === digitsOf(value)),
+      ),
+  )?.id;
+}
+
 /** Completes with the person's id; nothing when he is no longer in the book. */
 export const saveContact = (
   body: Parameters<typeof ContactUtils.saveAndDeleteContact>[0],

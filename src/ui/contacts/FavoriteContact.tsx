@@ -3,6 +3,8 @@ import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { ContactPerson } from '#/models/Contact';
 import type { ContactInfoType } from '#/models/TransferDestinationItem';
+import { isUnanswered } from '#/network/failures';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -150,6 +152,10 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       (error) => {
         end(false);
         this.explain(error);
+        if (!(error instanceof ServiceCallError && isUnanswered(error))) return;
+        // Only the bank knows: who turned the switch again would write the person twice.
+        ContactUtils.clearContactsCache();
+        this.initComponent();
       },
     );
   }
