@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { press } from './buttons';
-import { fillLogin, logIn, waitForHome, waitForRest } from './logIn';
+import { EXPIRED, fillLogin, logIn, PASSWORD, waitForHome, waitForRest } from './logIn';
 import { findPerson, holdCertificate } from './people';
 import { type Customer, journey } from './support';
 
@@ -36,6 +36,15 @@ journey(
     await trip.click();
     await picture('approvals-detail');
     await agree();
+    await control('session/expire', {});
+    await press(page, 'Approve');
+    await page.getByText(EXPIRED).waitFor();
+    await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+    await page.getByLabel('confirm_button').last().click();
+    await page.getByText('so this was not carried out').waitFor();
+    await press(page, 'Approve');
+    // The note is still there: his partner reads it below.
+    await page.getByLabel('Note for Confirm request').waitFor();
     await press(page, 'Approve');
     await page.getByText('Request approval 840202 was granted').waitFor();
     await page.getByText('Operating requests (2)').waitFor();

@@ -56,6 +56,9 @@ async function preview(action: KartablAction, { amount, currency }: KartablDetai
   return (await ask<Demand>({ amount, currency })).data;
 }
 
+/** What was typed about each decision. It outlives the sheet, which a new login closes. */
+export type Notes = Partial<Record<KartablAction, string>>;
+
 interface Outcomes {
   readonly onDone: () => void;
   /** The request may have changed: asks the bank, and tells whether the same may be tried again. */
@@ -66,14 +69,15 @@ interface Props extends SheetProps, Outcomes {
   readonly action: KartablAction;
   readonly detail: KartablDetail;
   readonly demand: Demand;
+  readonly notes: Notes;
 }
 
-function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Props): ReactNode {
+function DecisionSheet({ sheet, action, detail, demand, notes, onDone, onFailed }: Props): ReactNode {
   const { kartablId, amount, currency, serviceName } = detail;
   const { constraints = [], otpChallengeValues } = demand;
   const { modals, placeholders, actionItems, actionSuccessMessages } = i18n.kartabl;
   const proofs = useRef<ConstraintsInput>(null);
-  const [note, setNote] = useState('');
+  const [note, setNote] = useState(notes[action] ?? '');
   const { isLocked, carryOut } = useSheetLock(sheet);
   // Above all, who gets the money: all of them or none, for one alone would pass for the only one.
   const groups = describeService(detail.serviceDetail ?? {}, currency);
@@ -146,7 +150,10 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
           placeholder={`${placeholders.note} ${modals.helpTexts[action]}`}
           value={note}
           maxLength={LONGEST_NOTE}
-          onChangeText={setNote}
+          onChangeText={(text) => {
+            notes[action] = text;
+            setNote(text);
+          }}
         />
         <ConstraintsInput
           ref={proofs}
@@ -170,10 +177,11 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
 export async function openDecision(
   action: KartablAction,
   detail: KartablDetail,
+  notes: Notes,
   outcomes: Outcomes,
 ): Promise<void> {
   const demand = await preview(action, detail);
-  openSheet(DecisionSheet, { action, detail, demand, ...outcomes });
+  openSheet(DecisionSheet, { action, detail, demand, notes, ...outcomes });
 }
 
 const styles = themedStyles(() => ({
