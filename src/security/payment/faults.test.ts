@@ -24,7 +24,7 @@ jest.mock('#/platform/credentials', () => ({}));
 const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
 const amount = 1_000_000;
-const HOME_ADDRESS = { address: '8 Niloofar Alley, Tehran', postalCode: '1966733421' };
+const HOME_ADDRESS = { address: '8 Niloofar Alley - Tehran', postalCode: '1966733421' };
 const NOTED_SHEET = { depositNumber: '131-100-7718204-1', sheetSerialNumber: '00010', owner: '' };
 /** At other banks. */
 const [IBAN, PAN] = ['IR240170000000010482300117', '6037997512345678'];
@@ -221,6 +221,7 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
   'digitalCheque/rejectChequeTransfer': () =>
     Apis.digitalCheque.rejectChequeTransfer({
       sayadId: '4302177002200005',
+      description: 'Not agreed',
       destinationIban: 'IR580540105180021273113007',
     }),
   'digitalCheque/rejectChequeGiveback': () =>
