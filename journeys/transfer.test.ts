@@ -252,6 +252,8 @@ journey('a transfer is kept as a favourite and repeated with another amount', '/
   await button(page, /^Transfer 5,000,000/).click();
   await button(page, 'Favorite transfer').click();
   await page.getByRole('dialog').getByRole('textbox').fill('Pocket money');
+  // Kept without an answer, it must not be asked for again.
+  await control('fault', { path: 'transfers/favorite/save', kind: 'executed', delay: 500 });
   await button(page, 'Save').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await returnHome(page);

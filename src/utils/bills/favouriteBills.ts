@@ -1,5 +1,7 @@
 import { AppConstants } from '#/app/AppConstants';
 import { Apis } from '#/network/Apis';
+import { isUnanswered } from '#/network/failures';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
 
@@ -38,11 +40,22 @@ export async function readFavouriteBills(): Promise<readonly FavouriteBill[]> {
   return data.map(({ identifier, ...bill }) => ({ ...bill, billId: identifier }));
 }
 
+async function saveAtBank({ billId: identifier, title, type: billType }: FavouriteBill): Promise<void> {
+  try {
+    await bank.addToFavorite({ identifier, billType, title });
+  } catch (error) {
+    const isInDoubt = error instanceof ServiceCallError && isUnanswered(error);
+    const bills = isInDoubt ? await readFavouriteBills().catch(() => []) : [];
+    // It was kept, and only the answer got lost: another try would be refused.
+    if (!bills.some(isOf({ billId: identifier }))) throw error;
+  }
+}
+
 /** On the device, a bill that is there already gets the new title. */
 export async function saveFavouriteBill({ billId, title, type }: FavouriteBill): Promise<void> {
   const bill = { billId: String(billId), title, type };
   if (SessionManager.isLogin()) {
-    await bank.addToFavorite({ identifier: bill.billId, billType: type, title });
+    await saveAtBank(bill);
   } else {
     const others = (await readFromDevice()).filter((other) => !isOf(bill)(other));
     await write([...others, bill]);

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomText, PanelContainer } from '#/kit/ui';
-import { AppConstants, DateUtils, Services, StringUtils, TransferUtils } from '#/kit/utils';
+import { AppConstants, DateUtils, StringUtils, TransferUtils } from '#/kit/utils';
 import type { KnownFavouriteTransfer, TransferReceiptInfo } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
 import { ViewUtils } from '#/ui/receipt/ViewUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
 import { formatAccount, getLabel, getLogo } from './accounts';
-import { keepTransfer } from './keepTransfer';
+import { findFavourite, keepTransfer } from './keepTransfer';
 
 interface Props {
   readonly receiptInfo: TransferReceiptInfo;
@@ -19,7 +19,7 @@ interface Props {
   readonly toggleFavouriteTransferButton: (isFavourite: boolean) => void;
 }
 
-const { TYPES, FAVOURITS } = AppConstants.TRANSFER;
+const { TYPES } = AppConstants.TRANSFER;
 const WAITING_TYPES = [
   TYPES.DEPOSIT_TO_IBAN_ACH,
   TYPES.DEPOSIT_TO_IBAN_RTGS,
@@ -30,31 +30,13 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
   private favouriteTransferId?: KnownFavouriteTransfer['id'];
   private favouriteTransferName = '';
 
-  isFavouriteTransfer = (): Promise<boolean> => {
-    const { favouriteTransfers } = this.props.receiptInfo;
-    if (favouriteTransfers) return Promise.resolve(this.findTransferInFavouriteTransfers(favouriteTransfers));
-    return new Promise((resolve) => this.loadFavourites(resolve));
-  };
-
   /** A list that can't be read only means that the transfer may be saved. */
-  private loadFavourites = (onDone: (isFavourite: boolean) => void): void => {
-    const request = {
-      types: TransferUtils.getAllowableFavouriteTransfers(),
-      order: FAVOURITS.ORDER.LAST_USAGE_TIME,
-    };
-    Services.getFavouriteTransfers<{ readonly favorites: readonly KnownFavouriteTransfer[] }>(request).then(
-      ({ data }) => onDone(this.findTransferInFavouriteTransfers(data.favorites)),
-      () => onDone(false),
-    );
-  };
-
-  private findTransferInFavouriteTransfers(favourites: readonly KnownFavouriteTransfer[]): boolean {
-    const { source, destination, amount } = this.props.receiptInfo;
-    const id = TransferUtils.generateUniqueTransactionId(source, destination, amount);
-    const found = favourites.find(({ uniqueId }) => uniqueId === id);
+  isFavouriteTransfer = async (): Promise<boolean> => {
+    const { receiptInfo } = this.props;
+    const found = await findFavourite(receiptInfo, receiptInfo.favouriteTransfers).catch(() => undefined);
     if (found) this.keep(found.id, found.title);
     return found !== undefined;
-  }
+  };
 
   private keep(id: KnownFavouriteTransfer['id'] | undefined, title: string): void {
     this.favouriteTransferId = id;

@@ -1,7 +1,9 @@
 import { i18n } from '#/i18n';
 import { openSheet, showError } from '#/kit/ui';
-import { ExceptionMessageResolver, Services, StringUtils, TransferUtils } from '#/kit/utils';
+import { AppConstants, ExceptionMessageResolver, Services, StringUtils, TransferUtils } from '#/kit/utils';
 import type { KnownFavouriteTransfer, TransferReceiptInfo } from '#/models/ReceiptInfo';
+import { isUnanswered } from '#/network/failures';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { Images } from '#/theme/Images';
 import { NamingSheet } from '#/ui/sheets/NamingSheet';
 
@@ -9,6 +11,25 @@ type Id = KnownFavouriteTransfer['id'];
 type OnKept = (id: Id, title: string) => void;
 
 const LONGEST_TITLE = 20;
+
+async function loadFavourites(): Promise<readonly KnownFavouriteTransfer[]> {
+  const { data } = await Services.getFavouriteTransfers<{
+    readonly favorites: readonly KnownFavouriteTransfer[];
+  }>({
+    types: TransferUtils.getAllowableFavouriteTransfers(),
+    order: AppConstants.TRANSFER.FAVOURITS.ORDER.LAST_USAGE_TIME,
+  });
+  return data.favorites;
+}
+
+/** The favourite that a transfer repeats, or may be repeated by. */
+export async function findFavourite(
+  { source, destination, amount }: TransferReceiptInfo,
+  favourites?: readonly KnownFavouriteTransfer[],
+): Promise<KnownFavouriteTransfer | undefined> {
+  const id = TransferUtils.generateUniqueTransactionId(source, destination, amount);
+  return (favourites ?? (await loadFavourites())).find(({ uniqueId }) => uniqueId === id);
+}
 
 async function save(receipt: TransferReceiptInfo, title: string, onKept: OnKept): Promise<boolean> {
   const { transferType, destinationOwnerFullName, ...transfer } = receipt;
@@ -25,6 +46,13 @@ async function save(receipt: TransferReceiptInfo, title: string, onKept: OnKept)
     onKept(data.id, data.title);
     return true;
   } catch (error) {
+    // Only the bank knows: by another try it might keep the transfer twice.
+    const isInDoubt = error instanceof ServiceCallError && isUnanswered(error);
+    const kept = isInDoubt ? await findFavourite(receipt).catch(() => undefined) : undefined;
+    if (kept) {
+      onKept(kept.id, kept.title);
+      return true;
+    }
     showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
     return false;
   }

@@ -52,7 +52,11 @@ export class FavoriteTransfersComponent extends BaseComponent<Props> {
   private details?: SheetHandle;
   private readonly payment = createRef<TransferPayment>();
 
-  getFavoriteTransfers = (): readonly FavouriteTransfer[] | undefined => this.list.current?.getItems();
+  /** Nothing when there are none yet: they may still be on their way. */
+  getFavoriteTransfers = (): readonly FavouriteTransfer[] | undefined => {
+    const items = this.list.current?.getItems();
+    return items?.length ? items : undefined;
+  };
 
   onShow = (): void => this.list.current?.onShow();
 
