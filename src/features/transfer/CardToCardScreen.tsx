@@ -157,7 +157,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
             </View>
           </PanelContainer>
         </ScrollView>
-        <TransferPayment ref={this.payment} callbackScreen={ScreensName.transfer.cardToCard} />
+        <TransferPayment ref={this.payment} callbackScreen={ScreensName.transfer.cardToCard} isProvenByPin />
       </ScreenView>
     );
   }

@@ -26,6 +26,8 @@ import { sourceNumberOf, type TransferOrder } from './TransferOrder';
 interface Props {
   /** Where a customer goes on whose transfer ended without an answer. */
   readonly callbackScreen?: string;
+  /** The card's PIN proves the transfer, whatever else the preview names. */
+  readonly isProvenByPin?: boolean;
   /** The road is over: the money has moved, or nobody knows. */
   readonly onEnd?: () => void;
 }
@@ -41,8 +43,9 @@ const REASON_IS_MISSING = 'reason_code_is_required_error';
 const { ACCOUNT_IS_ACTIVE, ACCOUNT_IS_BLOCKED_WITH_CREDITING_CAPABILITY } = AccountStatus;
 const TAKES_MONEY: readonly string[] = [ACCOUNT_IS_ACTIVE, ACCOUNT_IS_BLOCKED_WITH_CREDITING_CAPABILITY];
 
-const needsSignature = ({ constraints }: TransferPreviewAnswer): boolean =>
-  constraints?.includes(TRANSFER.CONSTRAINTS.DIGITAL_SIGNATURE) === true;
+/** Transfers from cards can't be signed. */
+const needsSignature = ({ sourceType }: TransferOrder, { constraints }: TransferPreviewAnswer): boolean =>
+  sourceType === 'DEPOSIT' && constraints?.includes(TRANSFER.CONSTRAINTS.DIGITAL_SIGNATURE) === true;
 
 /** The way of every transfer from the order to its receipt: preview, confirmation, execution. */
 export class TransferPayment extends BaseComponent<Props, State> {
@@ -63,9 +66,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     let preview: TransferPreviewAnswer | undefined;
     try {
       preview = await TransferUtils.loadTransferPreview(this.describe(order));
-      // The card's own PIN proves it; other proofs that the bank names here have no way to be given.
-      if (order.transferType === TRANSFER.TYPES.CARD_TO_CARD)
-        preview = { ...preview, constraints: undefined };
+      if (this.props.isProvenByPin) preview = { ...preview, constraints: undefined };
       if (!(await this.canSign(order, preview))) return;
     } catch (error) {
       this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, TEXTS));
@@ -78,11 +79,11 @@ export class TransferPayment extends BaseComponent<Props, State> {
   };
 
   /** Who has no certificate is offered one, in place of a sheet that he couldn't confirm. */
-  private canSign({ transferType }: TransferOrder, preview: TransferPreviewAnswer): Promise<boolean> {
-    if (!needsSignature(preview)) return Promise.resolve(true);
+  private canSign(order: TransferOrder, preview: TransferPreviewAnswer): Promise<boolean> {
+    if (!needsSignature(order, preview)) return Promise.resolve(true);
     return new Promise((resolve) => {
       void DigitalSigningUtils.checkDigitalSigningCertificate({
-        serviceName: TransferUtils.getDigitalSignatureServiceName(transferType),
+        serviceName: TransferUtils.getDigitalSignatureServiceName(order.transferType),
         onExist: () => resolve(true),
         onNotExist: () => resolve(false),
         onError: () => resolve(false),
@@ -120,7 +121,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     };
     if (!(await this.canReceive(order, paymentInfo))) return undefined;
     const params = this.describe(order, paymentInfo);
-    const command = needsSignature(preview)
+    const command = needsSignature(order, preview)
       ? await TransferUtils.doTransferWithDigitalSignature(params)
       : TransferUtils.doTransfer(params);
     if (!command) return undefined;
