@@ -136,7 +136,8 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
   /** Several ways lead from a deposit to an IBAN. */
   private get hasChooser(): boolean {
     const { destinationType, isAutomateTransfer } = this.props;
-    return destinationType === 'IBAN' && !isAutomateTransfer && this.deposits.data.length > 0;
+    const isOffered = destinationType === 'IBAN' && !isAutomateTransfer && this.isAllowed('DEPOSIT');
+    return isOffered && this.deposits.data.length > 0;
   }
 
   /** The bank tells them for a deposit, so they wait for the first one. */
