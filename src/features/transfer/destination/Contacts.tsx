@@ -24,17 +24,19 @@ interface Props {
   readonly toolbar?: ReactNode;
 }
 
-/** Numbers are found with and without what is written between their digits. */
-const clean = (text: string): string => StringUtils.cleanupSearchText(text).replace(/-|ir/g, '');
+/** Numbers are found with and without what is written before and between their digits. */
+const bare = (text: string): string => text.replace(/^ir|[-\s]/g, '');
 
 export function filterDestinations(list: readonly TransferDestinationItem[], searchText: string) {
-  const wanted = clean(searchText);
-  if (!wanted) return list;
-  return list.filter((item) =>
-    [item.value, item.fullName, 'title' in item ? item.title : undefined].some(
-      (text) => text !== undefined && clean(text).includes(wanted),
-    ),
-  );
+  const clean = StringUtils.cleanupSearchText;
+  const wanted = clean(searchText).trim();
+  return list.filter((item) => {
+    const names = [item.fullName, 'title' in item ? item.title : undefined];
+    return (
+      names.some((name) => name && clean(name).includes(wanted)) ||
+      bare(clean(item.value)).includes(bare(wanted))
+    );
+  });
 }
 
 /** The customer's own accounts and those of his contacts, to be paid with one touch. */
