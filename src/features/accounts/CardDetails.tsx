@@ -2,8 +2,16 @@ import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomConfirm, openSheet } from '#/kit/ui';
-import { CardUtils, ExceptionMessageResolver, GeneralUtils, Services } from '#/kit/utils';
+import {
+  AccountUtils,
+  CardUtils,
+  ExceptionMessageResolver,
+  GeneralUtils,
+  Services,
+  SessionManager,
+} from '#/kit/utils';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
+import { isUnanswered } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import type { FirstPinService } from '#/network/apis/CardApi';
 import { Icons } from '#/theme/Icons';
@@ -151,6 +159,13 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     else forget();
   }
 
+  private tellNotRevoked(error: unknown): void {
+    this.showFailure(error);
+    // Only the bank knows whether the card is blocked.
+    const isInDoubt = error instanceof ServiceCallError && isUnanswered(error);
+    if (isInDoubt && SessionManager.isLogin()) AccountUtils.loadDepositsAndCardsFromServer();
+  }
+
   private readonly tellRevoked = (pan: string): void =>
     this.showSuccess('', i18n.accountInfoScreen.revokeCardSuccess.replaceAll('%cardNumber%', pan));
 
@@ -158,7 +173,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     try {
       await revokeCard({ cardItem });
     } catch (error) {
-      this.showFailure(error);
+      this.tellNotRevoked(error);
       return false;
     }
     this.tellRevoked(cardItem.pan);
@@ -176,7 +191,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         try {
           await revokeCard({ cardItem, cardInfo });
         } catch (error) {
-          this.showFailure(error);
+          this.tellNotRevoked(error);
           // What was typed can be mended.
           return !(error instanceof ServiceCallError && error.response.data.error.key === 'validation_error');
         }
