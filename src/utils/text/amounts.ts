@@ -77,5 +77,5 @@ export function ConvertIRRAmountToLetters(digits: string): string {
   const toman = digits.slice(0, -1).replace(/^0+(?=\d)/, '');
   const rial = digits.slice(-1);
   const rest = rial === '0' ? '' : `${i18n.digits.and}${convertNumberToText(rial)}${currency.IRR}`;
-  return localizeNumbers(`${convertNumberToText(toman)} ${currency.IRT}${rest}`);
+  return localizeNumbers(`${convertNumberToText(toman).trimEnd()} ${currency.IRT}${rest}`);
 }
