@@ -10,6 +10,7 @@ export { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 export { ContactUtils } from '#/utils/contacts/ContactUtils';
 export { Currencies } from '#/utils/text/Currencies';
 export { GeneralUtils, asyncForEach } from '#/utils/GeneralUtils';
+export { Latest } from '#/utils/Latest';
 export { LoanUtils } from '#/utils/loans/LoanUtils';
 export { SwipeableListViewDataSourceUtils } from '#/ui/lists/SwipeableListViewDataSourceUtils';
 export { WidgetUtils } from '#/utils/customer/WidgetUtils';

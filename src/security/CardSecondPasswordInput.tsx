@@ -54,10 +54,6 @@ export class CardSecondPasswordInput extends BaseComponent<CardSecondPasswordInp
     });
   }
 
-  override componentWillUnmount(): void {
-    this.unsubscribe();
-  }
-
   get _otpSms(): OtpSmsInput | null {
     return this.otpSms.current;
   }

@@ -67,10 +67,8 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
     firstNumberLoading: false,
   };
   private readonly ticketInput = createRef<ModernFirstPasswordInput>();
-  private isClosed = false;
 
   override componentDidMount(): void {
-    this.isClosed = false;
     this.subscribe([OTP_AUTHENTICATION_ERROR], () => {
       const { showOtpChallenge } = this.props;
       if (showOtpChallenge && this.state.selectedOtpOption === OTP_CHALLENGE) {
@@ -83,11 +81,6 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
       }
     });
     this.askForTicket();
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
-    this.unsubscribe();
   }
 
   private readonly askForTicket = (): void => void this.ticketInput.current?.sendTicketIfOtpIsNotEnable();

@@ -60,18 +60,9 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
     isSent: false,
   };
   private readonly input = createRef<OtpSmsInput>();
-  private isClosed = false;
   private isConfirmHidden = false;
   /** The bank was asked for no ticket, since the generator was taken for its source. */
   private reliesOnGenerator = false;
-
-  override componentDidMount(): void {
-    this.isClosed = false;
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
-  }
 
   sendTicketIfOtpIsNotEnable = async (): Promise<void> => {
     const isGenerated = !this.props.forceShow && this.hasGenerator() && (await OtpUtils.isModernOtpActive());

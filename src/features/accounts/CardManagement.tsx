@@ -47,7 +47,6 @@ export class CardManagement extends BaseComponent<object, State> {
 
   override componentWillUnmount(): void {
     clearTimeout(this.timer);
-    this.unsubscribe();
   }
 
   showAddCardModal = (): void => void openSheet(AddCardModal);

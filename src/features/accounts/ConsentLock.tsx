@@ -1,6 +1,7 @@
-import { Component, createRef, type ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import {
+  BaseComponent,
   openSheet,
   type Order,
   PageLock,
@@ -39,18 +40,9 @@ function OrderTicketSheet({ sheet, serviceInfo, writeOrder }: TicketProps): Reac
 }
 
 /** A `PageLock` for orders that the bank may want to have confirmed by a ticket. */
-export class ConsentLock extends Component<object, { readonly isAsking: boolean }> {
+export class ConsentLock extends BaseComponent<object, { readonly isAsking: boolean }> {
   override state = { isAsking: false };
   private readonly page = createRef<PageLock>();
-  private isClosed = false;
-
-  override componentDidMount(): void {
-    this.isClosed = false;
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
-  }
 
   carryOut = async (order: ConsentedOrder): Promise<void> => {
     if (this.state.isAsking) return;

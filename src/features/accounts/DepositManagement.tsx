@@ -15,10 +15,6 @@ export class DepositManagement extends BaseComponent {
     void AccountUtils.loadMissing();
   }
 
-  override componentWillUnmount(): void {
-    this.unsubscribe();
-  }
-
   override render(): ReactNode {
     const { data, initialized, error } = DepositUtils.getDepositsFromCache();
     return (

@@ -68,7 +68,6 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   private readonly payment = createRef<BillsPayment>();
   /** Second factors that the bank wants, and the sum for which it wants them. */
   private demand: Demand & { readonly total: number } = { total: 0 };
-  private isClosed = false;
 
   override componentDidMount(): void {
     void ClipboardUtils.getBillInfoFromClipboard().then(({ billId, payId }) => {
@@ -76,10 +75,6 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       if (billId) this.setState({ billId: String(billId) });
       if (payId) this.setState({ payId: String(payId) });
     });
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
   }
 
   /** The bank wants proofs by the sum; before the login it knows nobody who could give them. */

@@ -41,10 +41,7 @@ const day = (time?: number): string =>
 
 /** A line of credit: how much of it is left, and more when it is unfolded. */
 export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
-  private isClosed = false;
-
   override componentDidMount(): void {
-    this.isClosed = false;
     if (this.props.isExpanded) void this.getAndUpdateDebitDossier(this.props.creditDossierItem);
   }
 
@@ -52,10 +49,6 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
     const { isExpanded, creditDossierItem } = this.props;
     const isNew = before.creditDossierItem !== creditDossierItem;
     if (isExpanded && (isNew || !before.isExpanded)) void this.getAndUpdateDebitDossier(creditDossierItem);
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
   }
 
   /** Keeps the debt with the dossier, where the payment finds it. */

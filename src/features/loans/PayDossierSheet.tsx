@@ -59,10 +59,6 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
     );
   }
 
-  override componentWillUnmount(): void {
-    this.unsubscribe();
-  }
-
   private readonly onCreditDossierPayButtonClick = async (): Promise<void> => {
     const { sheet, prepare } = this.props;
     const { dossier, isFull, isAutomatic } = this.state;

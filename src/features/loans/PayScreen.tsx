@@ -12,7 +12,7 @@ import {
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
-import { BanksInfo, Services, StringUtils } from '#/kit/utils';
+import { BanksInfo, Latest, Services, StringUtils } from '#/kit/utils';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { OwnerLine } from '#/ui/fields/OwnerLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -43,17 +43,17 @@ export class PayScreen extends BaseScreen<object, State> {
   private readonly ibanField = createRef<CustomIbanPicker>();
   private readonly amountFields = { LOANNUMBER: createRef<AmountInput>(), IBAN: createRef<AmountInput>() };
   private readonly payment = createRef<LoanPayment>();
-  /** Only the answer to the latest one counts. */
-  private inquiries = 0;
+  private readonly inquiries = new Latest();
 
   onLoanNumberChangeText = (text: string): void => {
-    this.inquiries += 1;
+    this.inquiries.drop();
     const isWhole = StringUtils.isLoanNumberFormat(text);
     this.setState({ owner: {}, isLoading: isWhole });
-    if (isWhole) void this.getOwnerInfoByLoanNumber(text, this.inquiries);
+    if (isWhole) void this.getOwnerInfoByLoanNumber(text);
   };
 
-  private async getOwnerInfoByLoanNumber(loanNumber: string, inquiry: number): Promise<void> {
+  private async getOwnerInfoByLoanNumber(loanNumber: string): Promise<void> {
+    const isWanted = this.inquiries.ask();
     const owner = await Services.getLoanOwnerInfo({ loanNumber }).then(
       ({ data }): Owner => {
         const [loan] = data.loansInfo ?? [];
@@ -61,7 +61,7 @@ export class PayScreen extends BaseScreen<object, State> {
       },
       (): Owner => ({ isUnknown: true }),
     );
-    if (inquiry === this.inquiries) this.setState({ owner, isLoading: false });
+    if (isWanted()) this.setState({ owner, isLoading: false });
   }
 
   onPayButtonClick = (): void => {

@@ -32,7 +32,6 @@ export class IntegratedReceipt extends BaseScreen<IntegratedReceiptProps, Integr
   private readonly statusMark = createRef<Animation>();
   private readonly share = createRef<CustomShare>();
   private statusMarkTimer?: ReturnType<typeof setTimeout>;
-  private isClosed = false;
 
   override componentDidMount(): void {
     void this.checkFavourites();
@@ -42,7 +41,6 @@ export class IntegratedReceipt extends BaseScreen<IntegratedReceiptProps, Integr
   }
 
   override componentWillUnmount(): void {
-    this.isClosed = true;
     clearTimeout(this.statusMarkTimer);
   }
 

@@ -32,14 +32,8 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
   private totalCommission?: number;
   private phase: 'new' | 'paying' | 'enrolling' = 'new';
   private stopListening?: () => void;
-  private isClosed = false;
-
-  override componentDidMount(): void {
-    this.isClosed = false;
-  }
 
   override componentWillUnmount(): void {
-    this.isClosed = true;
     this.stopListening?.();
   }
 

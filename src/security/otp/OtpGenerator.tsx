@@ -91,16 +91,10 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
     otpGenerationPeriod: 0,
     isUsed: false,
   };
-  private isClosed = false;
   private isUnlocked = false;
 
   override componentDidMount(): void {
-    this.isClosed = false;
     void this.load();
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
   }
 
   private enter(status: GeneratorStatus, rest: Partial<State> = {}): void {

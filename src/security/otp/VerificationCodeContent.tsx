@@ -58,16 +58,10 @@ export class VerificationCodeContent extends BaseComponent<
   private activation = this.readQrContent();
   override state = { codeLength: this.activation.codeLength };
   private readonly input = createRef<SecureInput>();
-  private isClosed = false;
 
   override componentDidMount(): void {
-    this.isClosed = false;
     if (this.props.qrContent) this.input.current?.startInputCounting();
     else void this.generateToken(this.props.type);
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
   }
 
   private readQrContent(): Activation {

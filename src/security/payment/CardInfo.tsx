@@ -1,9 +1,9 @@
 import { createRef, type ReactNode } from 'react';
-import { Component } from 'react';
 import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { afterInteractions } from '#/platform/appLife';
+import { BaseComponent } from '#/ui/base/BaseComponent';
 import { CustomTextInput, type CustomTextInputProps } from '#/ui/inputs/CustomTextInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { CardUtils } from '#/utils/cards/CardUtils';
@@ -47,21 +47,12 @@ function describeFailure(error: unknown): string {
 }
 
 /** What proves that the customer has the card in hand. */
-export class CardInfo extends Component<CardInfoProps> {
+export class CardInfo extends BaseComponent<CardInfoProps> {
   private readonly pinInput = createRef<CardSecondPasswordInput>();
   private readonly cvv2Input = createRef<CustomTextInput>();
   private readonly monthInput = createRef<CustomTextInput>();
   private readonly yearInput = createRef<CustomTextInput>();
   private readonly isExpiryEditable = this.props.editableExpireDate ?? true;
-  private isClosed = false;
-
-  override componentDidMount(): void {
-    this.isClosed = false;
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
-  }
 
   /** Has the bank send a second password by SMS. */
   sendOtp = (): void => void afterInteractions(() => void this.requestOtp());

@@ -58,10 +58,8 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
   private readonly proofs = createRef<ConstraintsInput>();
   private readonly details = createRef<TransferDetailsInput>();
   private sliderIndex = 0;
-  private isClosed = false;
 
   override componentDidMount(): void {
-    this.isClosed = false;
     AccountUtils.observe(this);
     void this.showFirstView();
   }
@@ -71,11 +69,6 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     if (this.state.view === 'CARD_INFO' && isDisabled !== this.isIncomplete(before)) {
       this.props.updateModalStateCallback({ buttonIsDisabled: isDisabled });
     }
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
-    this.unsubscribe();
   }
 
   private async showFirstView(): Promise<void> {

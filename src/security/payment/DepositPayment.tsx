@@ -52,19 +52,12 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
   private readonly proofs = createRef<ConstraintsInput>();
   private readonly details = createRef<TransferDetailsInput>();
   private selectedReason?: TransferReason;
-  private isClosed = false;
 
   override componentDidMount(): void {
-    this.isClosed = false;
     AccountUtils.observe(this);
     void AccountUtils.loadMissing();
     if (this.props.depositItem) this.goOn(this.props.depositItem);
     else this.showSlider();
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
-    this.unsubscribe();
   }
 
   showReasonsView = (reasons: readonly TransferReason[], commentInfo?: CommentInfo): void => {

@@ -51,10 +51,6 @@ export class AccountPicker extends BaseComponent<AccountPickerProps, State> {
     if (this.props.isComboView) void AccountUtils.loadMissing();
   }
 
-  override componentWillUnmount(): void {
-    this.unsubscribe();
-  }
-
   private get selectedItem(): Account | undefined {
     const { isComboView, item, defaultValue } = this.props;
     if (!isComboView) return item;

@@ -46,10 +46,6 @@ export class AccountView extends BaseComponent<object, State> {
     );
   }
 
-  override componentWillUnmount(): void {
-    this.unsubscribe();
-  }
-
   onDepositOrCardItemSelect = (item?: Account): void => {
     if (!item) return;
     const choice = writeChoice(item);

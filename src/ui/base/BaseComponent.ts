@@ -22,15 +22,32 @@ const LOADING_ID = 'loadingOverlay';
 export class BaseComponent<P = object, S = object> extends Component<P, S> {
   /** The navigation layer's id of this component; unset for those it doesn't know. */
   currentComponentId?: string;
+  /** The customer has left it: an answer that comes now has nothing to change or to say here. */
+  protected isClosed = false;
   private subscriptions: Subscription[] = [];
 
   constructor(props: P) {
     super(props);
     const { componentId } = props as { componentId?: unknown };
     if (typeof componentId === 'string' && componentId) this.currentComponentId = componentId;
+    this.followLife();
   }
 
-  /** Calls the handler for every later message on these topics, until `unsubscribe`. */
+  /** Works whatever a subclass does with its lifecycle methods; they need not call the base. */
+  private followLife(): void {
+    const { componentDidMount: didMount, componentWillUnmount: willUnmount } = this;
+    this.componentDidMount = () => {
+      this.isClosed = false;
+      didMount?.call(this);
+    };
+    this.componentWillUnmount = () => {
+      this.isClosed = true;
+      this.unsubscribe();
+      willUnmount?.call(this);
+    };
+  }
+
+  /** Calls the handler for every later message on these topics, until `unsubscribe` or the component's end. */
   subscribe<T = unknown>(topics: readonly string[], handler: (message: TopicMessage<T>) => void): void {
     this.subscriptions.push(listenToTopics(topics, handler));
   }

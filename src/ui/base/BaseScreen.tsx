@@ -117,7 +117,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
   /** When the screen was closed; not when everything was replaced. */
   onBack(): void {}
 
-  /** Back button, appearance and topics work whatever a subclass does with its lifecycle methods. */
+  /** Back button and appearance work whatever a subclass does with its lifecycle methods. */
   private keepListening(): void {
     const { componentDidMount: didMount, componentWillUnmount: willUnmount, props: openedWith } = this;
     let stop: (() => void)[] = [];
@@ -129,7 +129,6 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     };
     this.componentWillUnmount = () => {
       for (const end of stop) end();
-      this.unsubscribe();
       // A card's PIN may be among them.
       const system = System.getInstance();
       if (system.screenProps === openedWith) system.screenProps = undefined;

@@ -9,6 +9,7 @@ import { checkPermission, requestPermissions } from '#/platform/permissions';
 import { PickError, pickDocument, pickImage } from '#/platform/pickers';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { Latest } from '#/utils/Latest';
 import { ActionItem, type ActionListItem } from '../sheets/ActionItem';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
@@ -108,8 +109,8 @@ export class CustomDocumentPicker extends FormFieldComponent<
   override state: { readonly file?: PickedFile } = {};
 
   private sheet?: SheetHandle;
-  /** Counts what has decided over the field's file; reading a file ends when another one is chosen. */
-  private choices = 0;
+  /** Reading a file is in vain once another one is chosen. */
+  private readonly choices = new Latest();
 
   getValue(): FormFieldValue<FileValue | ''> {
     const { id, required } = this.props;
@@ -191,18 +192,18 @@ export class CustomDocumentPicker extends FormFieldComponent<
 
   /** A file that can't be read leaves the field as it was. */
   async convertFileToBase64(file: PickedFile): Promise<void> {
-    const choice = ++this.choices;
+    const isWanted = this.choices.ask();
     const pieces: string[] = [];
     try {
       await readInPieces(file.path ?? '', (piece) => pieces.push(piece));
     } catch {
       return;
     }
-    if (choice === this.choices) this.choose({ ...file, data: pieces.join('') });
+    if (isWanted()) this.choose({ ...file, data: pieces.join('') });
   }
 
   private choose(file: PickedFile | undefined): void {
-    this.choices += 1;
+    this.choices.drop();
     this.setState({ file });
     this.clearError();
   }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
+import { Latest } from '#/utils/Latest';
 import { BanksInfo } from '#/utils/accounts/BanksInfo';
 import { type ContactEntry, toContactEntry } from './ContactEntry';
 import { type FormFieldValue, isOn } from './FormField';
@@ -60,7 +61,7 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
   private ibanObject?: ContactEntry;
   private owner?: Owner;
   private isAsking = false;
-  private inquiries = 0;
+  private readonly inquiries = new Latest();
 
   protected get label(): string {
     return i18n.bpms.iban;
@@ -85,11 +86,11 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
     this.forceUpdate();
   }
 
-  /** Asks who owns the account. Only the answer to the latest question counts. */
+  /** Asks who owns the account. */
   inquiryIban = (digits: string): void => {
-    const inquiry = ++this.inquiries;
+    const isWanted = this.inquiries.ask();
     const settle = (name: string, isUnknown = false): void => {
-      if (inquiry !== this.inquiries) return;
+      if (!isWanted()) return;
       this.isAsking = false;
       this.owner = { digits, name, isUnknown };
       this.forceUpdate();

@@ -53,10 +53,6 @@ export abstract class NumberField<Own, P extends NumberFieldProps> extends FormF
     ContactUtils.getContactList(this.takeContacts, () => this.takeContacts({}));
   }
 
-  override componentWillUnmount(): void {
-    this.unsubscribe();
-  }
-
   getValue(): FormFieldValue<string> {
     const { id, required } = this.props;
     return { id, value: this.takeMatching(this.text), required };

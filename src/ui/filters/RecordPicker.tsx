@@ -1,4 +1,5 @@
-import { Component, createRef, type ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
+import { BaseComponent } from '../base/BaseComponent';
 import { SinglePicker } from '../pickers/SinglePicker';
 
 export interface NamedRecord {
@@ -16,19 +17,14 @@ interface Props {
 }
 
 /** One of a long list that the bank sends whole. */
-export class RecordPicker extends Component<Props, { readonly records: readonly NamedRecord[] }> {
+export class RecordPicker extends BaseComponent<Props, { readonly records: readonly NamedRecord[] }> {
   override state = { records: [] as readonly NamedRecord[] };
 
   private readonly picker = createRef<SinglePicker<NamedRecord>>();
-  private isOpen = true;
 
   override async componentDidMount(): Promise<void> {
     const records = await this.props.load();
-    if (this.isOpen) this.setState({ records });
-  }
-
-  override componentWillUnmount(): void {
-    this.isOpen = false;
+    if (!this.isClosed) this.setState({ records });
   }
 
   clear = (): void => this.picker.current?.clear();

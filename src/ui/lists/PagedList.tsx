@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { i18n } from '#/i18n';
 import { onConnectionChange } from '#/platform/connectivity';
+import { Latest } from '#/utils/Latest';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { BaseComponent } from '../base/BaseComponent';
 import { EndWatch } from './EndWatch';
@@ -83,8 +84,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
   override state: State<Item> = this.begin();
 
   private readonly list = createRef<RecordList<Item>>();
-  /** Answers to earlier requests than this one are out of date. */
-  private latestRequest = 0;
+  private readonly requests = new Latest();
   /** After a failure the next page waits for a new swing. */
   private mayGoOn = true;
   private readonly rest = new ScrollRest(() => (this.mayGoOn = true));
@@ -111,7 +111,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
   }
 
   override componentWillUnmount(): void {
-    this.latestRequest = -1;
+    this.requests.drop();
     this.rest.stop();
     this.end.stop();
     clearTimeout(this.typing);
@@ -164,8 +164,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     const way = this.typing ? 'first' : wanted;
     clearTimeout(this.typing);
     this.typing = undefined;
-    const request = ++this.latestRequest;
-    const isNewest = () => request === this.latestRequest;
+    const isNewest = this.requests.ask();
     const { pageLength = 10, load, exceptions } = this.props;
     const { received } = this.state;
     const isNext = way === 'next';

@@ -47,10 +47,6 @@ export abstract class OwnAccountPicker<
     this.tellChoice();
   }
 
-  override componentWillUnmount(): void {
-    this.unsubscribe();
-  }
-
   getValue = (): PickedAccount => {
     const list = this.getList();
     const value = numberOf(list.data[this.findChoice(list)]);

@@ -31,14 +31,9 @@ const { cardReplicationConfirm, cardReplicationPan } = ScreensName.accountInfo;
 export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
   override state: State = { loading: true, known: [] };
   private readonly choice = createRef<AddressChoice>();
-  private hasLeft = false;
 
   override componentDidMount(): void {
     void this.getAddresses();
-  }
-
-  override onBack(): void {
-    this.hasLeft = true;
   }
 
   getAddresses = async (): Promise<void> => {
@@ -46,7 +41,7 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
       const { data } = await Apis.customer.getCustomerDetail<{ readonly addresses?: DeliveryAddress[] }>();
       this.setState({ known: data.addresses ?? [] });
     } catch (error) {
-      if (!this.hasLeft) this.showError(ExceptionMessageResolver.getMessage(error));
+      if (!this.isClosed) this.showError(ExceptionMessageResolver.getMessage(error));
     } finally {
       this.setState({ loading: false });
     }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomText, DepositInput, DepositPicker, Loader } from '#/kit/ui';
-import { Services } from '#/kit/utils';
+import { Latest, Services } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -29,11 +29,10 @@ interface State {
 export class DestinationSection extends BaseComponent<DestinationSectionProps, State> {
   override state: State = { isLoading: false, hasError: false };
 
-  /** The number that was asked for last; answers about earlier ones come too late. */
-  private wanted?: string;
+  private readonly inquiries = new Latest();
 
   private readonly clear = (): void => {
-    this.wanted = undefined;
+    this.inquiries.drop();
     this.props.onChange();
     this.setState({ isLoading: false, ownerName: undefined, hasError: false });
   };
@@ -48,20 +47,20 @@ export class DestinationSection extends BaseComponent<DestinationSectionProps, S
 
   /** An own deposit is known by its title; a typed number counts only once its owner is known. */
   getDepositInformation = async (depositNumber: string, title?: string): Promise<void> => {
-    this.wanted = depositNumber;
+    const isWanted = this.inquiries.ask();
     if (title === undefined) this.props.onChange();
     this.setState({ isLoading: true, hasError: false });
     let ownerName = title;
     try {
       const { data } = await Services.getCustomerInfo({ depositNumber });
       ownerName = data.fullName ?? title;
-      if (this.wanted === depositNumber) this.props.onChange({ depositNumber, ownerName });
+      if (isWanted()) this.props.onChange({ depositNumber, ownerName });
     } catch (error) {
       if (error instanceof ServiceCallError && error.response.data.error.key === 'service_call_error') {
         this.showError('', i18n.exceptions.service_call_error);
       }
     }
-    if (this.wanted !== depositNumber) return;
+    if (!isWanted()) return;
     const hasError = ownerName === undefined;
     this.setState({ isLoading: false, hasError, ownerName: ownerName ?? i18n.general.inquiryError });
   };

@@ -35,12 +35,6 @@ export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
     DepositUtils.filterDeposits(DepositUtils.getDepositsFromCache().data, { depositNumber }),
   );
 
-  private isClosed = false;
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
-  }
-
   private readonly choose = (chosen?: DepositRecord): void => this.setState({ chosen });
 
   getCommissionPreview = async (): Promise<void> => {

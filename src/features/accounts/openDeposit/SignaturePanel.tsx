@@ -1,7 +1,15 @@
-import { Component, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, DepositPicker, ErrorMessage, Loader, PanelContainer, showError } from '#/kit/ui';
+import {
+  BaseComponent,
+  CustomText,
+  DepositPicker,
+  ErrorMessage,
+  Loader,
+  PanelContainer,
+  showError,
+} from '#/kit/ui';
 import { DepositUtils, ExceptionMessageResolver } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
@@ -20,18 +28,12 @@ interface State {
 const WHOLE = { offset: 0, length: 2000 } as const;
 
 /** Whoever signs for the new deposit: by a signature on file, or as for another deposit. */
-export class SignaturePanel extends Component<object, State> {
+export class SignaturePanel extends BaseComponent<object, State> {
   override state: State = {};
   private sameAs?: DepositRecord;
-  private isOpen = false;
 
   override componentDidMount(): void {
-    this.isOpen = true;
     void this.load();
-  }
-
-  override componentWillUnmount(): void {
-    this.isOpen = false;
   }
 
   getValue = (): SignatureChoice | undefined => {
@@ -43,7 +45,7 @@ export class SignaturePanel extends Component<object, State> {
   private async load(): Promise<void> {
     this.setState({ failure: undefined });
     const signatures = await this.getSignatures();
-    if (!this.isOpen) return;
+    if (this.isClosed) return;
     this.setState({ signatures, chosen: signatures.length === 1 ? signatures[0] : undefined });
     if (signatures.length === 0) await this.getSourceAccountList();
   }
@@ -55,7 +57,7 @@ export class SignaturePanel extends Component<object, State> {
       }>();
       return data.customerSignatureDtos ?? [];
     } catch (error) {
-      if (this.isOpen) showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      if (!this.isClosed) showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
       return [];
     }
   }

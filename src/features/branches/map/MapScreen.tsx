@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ScreenLoader, SwitchButton } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
+import { ExceptionMessageResolver, Latest } from '#/kit/utils';
 import { afterInteractions } from '#/platform/afterInteractions';
 import { type AppStateStatus, onAppStateChange } from '#/platform/appLife';
 import { openAppSettings } from '#/platform/appSettings';
@@ -57,8 +57,7 @@ export class MapScreen extends BaseScreen<object, State> {
   private readonly map = createRef<MapHandle>();
   private readonly centre = readInitialRegion();
   private branches: readonly BranchPlace[] = [];
-  /** Answers to earlier requests than this one are out of date. */
-  private latestRequest = 0;
+  private readonly requests = new Latest();
   private isLocating = false;
   private appState?: AppStateStatus;
   private stopListening?: () => void;
@@ -74,14 +73,11 @@ export class MapScreen extends BaseScreen<object, State> {
 
   override componentWillUnmount(): void {
     this.stopListening?.();
-    this.latestRequest = -1;
+    this.requests.drop();
   }
 
-  private readonly isOpen = (): boolean => this.latestRequest >= 0;
-
   private async loadPlaces(tab: number): Promise<void> {
-    const request = ++this.latestRequest;
-    const isNewest = () => request === this.latestRequest;
+    const isNewest = this.requests.ask();
     try {
       const places = await (tab === BRANCHES ? branchPlaces : atmPlaces).load();
       if (!isNewest()) return;
@@ -116,12 +112,12 @@ export class MapScreen extends BaseScreen<object, State> {
     this.isLocating = true;
     try {
       const position = await getPosition();
-      if (!this.isOpen()) return;
+      if (this.isClosed) return;
       this.setState({ position });
       afterInteractions(() => this.map.current?.moveTo(position, { zoom: STREET_ZOOM, duration: FLIGHT }));
     } catch (error) {
       const isDenied = error instanceof PositionDenied;
-      if (!this.isOpen() || (isDenied && !isWanted)) return;
+      if (this.isClosed || (isDenied && !isWanted)) return;
       this.showError(i18n.general.error, i18n.map.exceptions.cannotAccessCurrentLocation);
       // Android asks again by itself.
       if (isDenied && device.os !== 'android') void openAppSettings();

@@ -97,10 +97,6 @@ export class ChequePage extends BaseComponent<Props, State> {
     );
   }
 
-  override componentWillUnmount(): void {
-    this.unsubscribe();
-  }
-
   private readonly holdScroller = (scroller: ScrollView | null) => {
     this.scroller = scroller;
     return reachByKeys(scroller);

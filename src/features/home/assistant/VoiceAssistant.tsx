@@ -35,14 +35,12 @@ export class VoiceAssistant extends BaseComponent<VoiceAssistantProps, { readonl
   private recorder?: VoiceRecorder;
   private moments?: ReturnType<typeof setInterval>;
   private end?: ReturnType<typeof setTimeout>;
-  private isGone = false;
 
   override componentDidMount(): void {
     if (!this.props.error) void this.startRecording();
   }
 
   override componentWillUnmount(): void {
-    this.isGone = true;
     this.resetAndStop();
   }
 
@@ -58,7 +56,7 @@ export class VoiceAssistant extends BaseComponent<VoiceAssistantProps, { readonl
     // A second press must not open a second recorder.
     this.setState({ error: undefined });
     const mayListen = await this.mayListen();
-    if (this.isGone) return;
+    if (this.isClosed) return;
     if (!mayListen) {
       this.setState({ error: permissionAccess });
       this.end = setTimeout(() => void openAppSettings(), BEFORE_SETTINGS);
@@ -72,7 +70,7 @@ export class VoiceAssistant extends BaseComponent<VoiceAssistantProps, { readonl
       this.setState({ error: starting });
       return;
     }
-    if (this.isGone) {
+    if (this.isClosed) {
       this.resetAndStop();
       return;
     }

@@ -23,20 +23,13 @@ export class BiometricLoginButton extends BaseComponent<
 > {
   static override contextType = LoginComponentContext;
   override state = { isShown: false };
-  private isClosed = false;
 
   override componentDidMount(): void {
-    this.isClosed = false;
     this.subscribe([DEACTIVATE_BIOMETRIC], this.deactivate);
     this.subscribe([BIOMETRIC_CHANGE_STATE], () => void this.refresh());
     void this.refresh().then(async (isShown) => {
       if (isShown && (await this.mayAskAtOnce())) void this.press();
     });
-  }
-
-  override componentWillUnmount(): void {
-    this.isClosed = true;
-    this.unsubscribe();
   }
 
   private async refresh(): Promise<boolean> {

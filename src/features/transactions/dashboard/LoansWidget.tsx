@@ -13,7 +13,7 @@ import {
   Sheet,
   type SheetProps,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, GeneralUtils, Services, StringUtils } from '#/kit/utils';
+import { ExceptionMessageResolver, GeneralUtils, Latest, Services, StringUtils } from '#/kit/utils';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -100,8 +100,7 @@ const LoanChoice = ({ sheet, loanList, selected }: LoanChoiceProps): ReactNode =
 export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
   override state: State = { loanList: [], loading: true };
 
-  /** Answers about a loan chosen earlier are out of date. */
-  private wanted?: string;
+  private readonly choices = new Latest();
 
   start = async (): Promise<void> => {
     this.setState({ loading: true, selectedLoan: undefined });
@@ -133,18 +132,18 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
 
   private readonly showLoan = async (loan: LoanRecord): Promise<void> => {
     const { loanNumber, payCount } = loan;
-    this.wanted = loanNumber;
+    const isWanted = this.choices.ask();
     this.setState({ loading: true, selectedLoan: undefined });
     // Only the next start would miss it.
     Services.saveLoanFavorite({ loanNumber }).catch(() => undefined);
     try {
       const { data } = await Services.loanDetails<LoanDetails>({ loanNumber, length: payCount || 1 });
-      if (this.wanted !== loanNumber) return;
+      if (!isWanted()) return;
       const { rows, paid, unpaid } = data;
       const row = rows.find(({ status }) => status !== 'PAID');
       this.setState({ selectedLoan: { ...loan, paid, unpaid, row }, loading: false });
     } catch {
-      if (this.wanted === loanNumber) this.setState({ loading: false });
+      if (isWanted()) this.setState({ loading: false });
     }
   };
 

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, Icon, PanelContainer } from '#/kit/ui';
-import { AccountUtils, Services, StringUtils, TransferUtils } from '#/kit/utils';
+import { AccountUtils, Latest, Services, StringUtils, TransferUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
@@ -30,7 +30,7 @@ export class FavouriteDetails extends BaseComponent<Props, State> {
 
   private readonly amount = createRef<AmountInput>();
   private timer?: ReturnType<typeof setTimeout>;
-  private requests = 0;
+  private readonly requests = new Latest();
 
   override componentDidMount(): void {
     void this.getCommission();
@@ -49,9 +49,9 @@ export class FavouriteDetails extends BaseComponent<Props, State> {
     const service = Object.entries(TYPES).find(([, type]) => type === transferType)?.[0];
     const amount = this.getAmount();
     if (!service || !amount) return;
-    const request = ++this.requests;
+    const isNewest = this.requests.ask();
     const settle = (state: State) => {
-      if (request === this.requests) this.setState({ preview: undefined, commissionError: false, ...state });
+      if (isNewest()) this.setState({ preview: undefined, commissionError: false, ...state });
     };
     try {
       const { data } = await Services.transferComissionAndIssueDetails<{

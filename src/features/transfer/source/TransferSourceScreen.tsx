@@ -17,6 +17,7 @@ import {
   CardUtils,
   DepositUtils,
   ExceptionMessageResolver,
+  Latest,
   Services,
   StringUtils,
   TransferUtils,
@@ -99,7 +100,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     () => (this.state.sourceType === 'CARD' ? this.cardSlider : this.depositSlider).current,
   );
   /** Answers about a deposit that has been swiped away come too late. */
-  private commissionRequest = 0;
+  private readonly commissionRequests = new Latest();
   private hasAskedForMethods = false;
 
   private getDefaultSourceType(): SourceType | undefined {
@@ -198,9 +199,9 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
   private askCommission(source: string): void {
     const { amount, destination, isAutomateTransfer } = this.props;
     if (isAutomateTransfer) return;
-    const request = ++this.commissionRequest;
+    const isNewest = this.commissionRequests.ask();
     const settle = (commission?: string) => {
-      if (request === this.commissionRequest) this.setState({ commission, isAskingCommission: false });
+      if (isNewest()) this.setState({ commission, isAskingCommission: false });
     };
     this.setState({ isAskingCommission: true });
     TransferUtils.loadTransferPreview({ transferType: 'depositToDeposit', source, amount, destination }).then(
@@ -211,7 +212,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
             : undefined,
         ),
       (error) => {
-        if (request !== this.commissionRequest) return;
+        if (!isNewest()) return;
         settle();
         this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'transfer.exceptions'));
       },
