@@ -47,6 +47,20 @@ journey('the form asks for the code, and keeps the name of who closes it', '/v1/
   await isHome(page);
 });
 
+journey('who turns back from the face scan finds the form waiting for the code', '/v1/', async (customer) => {
+  const { page, control } = customer;
+  await control('configuration', { loginWithLumoraAuthentication: true });
+  await page.reload();
+  await fillLogin(page, 'ticket');
+  await confirm(page);
+  await page.getByRole('link', { name: 'Face Login' }).click();
+  await page.getByText('You will enter the process of face scanning').waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByLabel('Security ticket').fill(await readCode(customer, 2));
+  await confirm(page);
+  await isHome(page);
+});
+
 journey('a finger opens the app until the password is changed elsewhere', '/v1/', async (customer) => {
   const { page, control, picture } = customer;
   await page.getByRole('button', { name: 'Login', exact: true }).waitFor();

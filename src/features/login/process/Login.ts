@@ -243,6 +243,10 @@ export abstract class Login {
         onFaceLoginAuthenticationCompleted: () => {
           if (attempt === this.attempt) this.answer({ isFaceProven: true });
         },
+        // The step still waits, and its sheet may have made room for the scan.
+        onGivenUp: () => {
+          if (attempt === this.attempt) this.view.show(this.state);
+        },
       },
     });
   };

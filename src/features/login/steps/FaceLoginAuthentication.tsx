@@ -21,6 +21,8 @@ interface FaceLoginAuthenticationProps {
   readonly nationalCode: string;
   /** The second value says that a face has proven it. */
   readonly onFaceLoginAuthenticationCompleted: (nationalCode: string, isFaceLogin: true) => void;
+  /** The screen was left without a proof. */
+  readonly onGivenUp?: () => void;
   /** The opener goes on where this screen was opened, so it closes first. */
   readonly fromLoginModal?: boolean;
   /** The scan is wanted itself; no login is under way. */
@@ -33,6 +35,7 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
   private readonly loader = createRef<ScreenLoader>();
   /** From the press of the button to the result of the scan. */
   private stopListening?: () => void;
+  private isProven = false;
 
   override componentDidMount(): void {
     System.getInstance().ignoreAppStateChange = true;
@@ -40,6 +43,10 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
 
   override componentWillUnmount(): void {
     this.endScan();
+  }
+
+  override onBack(): void {
+    if (!this.isProven) this.props.onGivenUp?.();
   }
 
   private endScan(): void {
@@ -97,6 +104,7 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
     }
     this.loader.current?.setLoading(false);
     System.getInstance().isTemporarySession = false;
+    this.isProven = true;
     if (fromLoginModal) this.navigationPop(false, false, complete);
     else complete();
   };
