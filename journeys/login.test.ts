@@ -158,6 +158,23 @@ journey('an expired password is changed before anything else', '/en/', async ({ 
   await waitForHome(page);
 });
 
+journey(
+  'who never hears whether his password was changed is told to log in with the new one',
+  '/en/',
+  async ({ page, control }) => {
+    await fillLogin(page, 'expired');
+    await confirm(page);
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await control('fault', { path: 'account/changePassword', kind: 'executed', delay: 300 });
+    await chooseNewPassword(page);
+    await page.getByText('we cannot tell whether your new password is valid').waitFor();
+    await page.getByRole('button', { name: 'Close And Back' }).click();
+    await fillLogin(page, 'expired', NEW_PASSWORD);
+    await confirm(page);
+    await waitForHome(page);
+  },
+);
+
 journey('a first login ends with a name and a password of his own', '/en/', async ({ page, picture }) => {
   await fillLogin(page, 'newname');
   await confirm(page);

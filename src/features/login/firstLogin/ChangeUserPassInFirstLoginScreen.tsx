@@ -3,12 +3,11 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
-import { logOut } from '#/network/logout';
 import { Icons } from '#/theme/Icons';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type FirstLoginProps, getFirstLoginTitle } from './firstLogin';
+import { type FirstLoginProps, getFirstLoginTitle, leaveFirstLogin } from './firstLogin';
 
 interface ChangeUserPassInFirstLoginProps extends FirstLoginProps {
   /** Of the login: another channel's credentials are changed there. */
@@ -25,17 +24,8 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
   private readonly loader = createRef<ScreenLoader>();
 
   override onBackPress(): void {
-    this.onExitOrComplete();
+    leaveFirstLogin(this);
   }
-
-  private readonly onExitOrComplete = (opensLogin = false): void => {
-    if (!this.props.fromOtp) {
-      this.logoutAndResetToLoginScreen(true, opensLogin);
-      return;
-    }
-    void logOut();
-    this.navigationPopTo(ScreensName.otp.channelAuthentication);
-  };
 
   private readonly onContinue = async (): Promise<void> => {
     const { onlyPasswordNeedToChange = false, fromOtp, isBiometricLogin, username } = this.props;
@@ -68,7 +58,7 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
         texts: onlyPasswordNeedToChange
           ? [texts.successForPassword, texts.successMessageForPassword]
           : [texts.success, texts.successMessage],
-        button: { text: i18n.login.signIn, onPress: () => this.onExitOrComplete(true) },
+        button: { text: i18n.login.signIn, onPress: () => leaveFirstLogin(this, true) },
       };
     }
     if (channelKey === CHANNEL_KEYS.INTERNET_BANK) {
@@ -77,7 +67,7 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
         : texts.internetBankMessage;
       return {
         texts: [texts.welcome, message],
-        button: { text: i18n.general.back, onPress: () => this.onExitOrComplete() },
+        button: { text: i18n.general.back, onPress: () => leaveFirstLogin(this) },
       };
     }
     const message = onlyPasswordNeedToChange ? texts.welcomeMessageForPassword : texts.welcomeMessage;
@@ -98,7 +88,7 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
         title={getFirstLoginTitle(this.props)}
         showNavigationButton={!isSuccess}
         navigationIcon={Icons.logout}
-        onNavigationPress={() => this.onExitOrComplete()}
+        onNavigationPress={() => leaveFirstLogin(this)}
         footerButtons={[button]}
       >
         <PanelContainer hasMargin={false} style={styles.panel}>

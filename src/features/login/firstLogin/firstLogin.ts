@@ -1,4 +1,7 @@
+import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
+import { logOut } from '#/network/logout';
+import type { BaseScreen } from '#/ui/base/BaseScreen';
 
 /** The bank's rules for a new password. */
 export interface PasswordStrength {
@@ -23,3 +26,13 @@ export const getFirstLoginTitle = ({ onlyPasswordNeedToChange }: FirstLoginProps
   const { title, titleForPassword } = i18n.changeUserPassInFirstLogin;
   return onlyPasswordNeedToChange ? titleForPassword : title;
 };
+
+/** Every way out ends the session, and leads to where the customer logs in. */
+export function leaveFirstLogin(screen: BaseScreen<FirstLoginProps>, opensLogin = false): void {
+  if (!screen.props.fromOtp) {
+    screen.logoutAndResetToLoginScreen(true, opensLogin);
+    return;
+  }
+  void logOut();
+  screen.navigationPopTo(ScreensName.otp.channelAuthentication);
+}
