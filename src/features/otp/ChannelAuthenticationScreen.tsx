@@ -75,6 +75,8 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
   private goOn(): void {
     keepForActivation();
     this.setState(NOTHING_TYPED);
+    // Whoever comes back begins anew: the code of this login is used up.
+    const callback = this.login.abandon;
     const { forceChangeUsernameInFirstLogin, remainingDayToExpirePassword = 1 } = User.getInstance();
     if (forceChangeUsernameInFirstLogin || remainingDayToExpirePassword <= 0) {
       const { channel: channelKey, username } = this.state;
@@ -82,9 +84,10 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
       this.navigateTo({
         screenName: ScreensName.changeUserPassInFirstLogin.main,
         passProps: { fromOtp: true, channelKey, onlyPasswordNeedToChange, username },
+        callback,
       });
     } else {
-      this.navigateTo({ screenName: ScreensName.otp.type, title: i18n.otp.otpTypeScreen.title });
+      this.navigateTo({ screenName: ScreensName.otp.type, title: i18n.otp.otpTypeScreen.title, callback });
     }
   }
 
