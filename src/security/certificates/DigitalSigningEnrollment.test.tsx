@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
+import { Apis } from '#/network/Apis';
 import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { DigitalSigningUtils } from '../DigitalSigningUtils';
@@ -38,4 +39,16 @@ test('a paid commission is its customer’s alone, and kept until it is used or 
 
   await end({ resultCode: 0, error_code: 9 });
   expect(commissionToken.get('NAMAD')).toBeNull();
+});
+
+test('a new login over the screen doesn’t ask for the commission again', async () => {
+  User.getInstance().cif = '9';
+  const ask = jest
+    .spyOn(Apis.digitalSignature, 'getLumoraCommission')
+    .mockReturnValue(new Promise(() => undefined));
+  let screen: DigitalSigningEnrollment | null = null;
+  render(<DigitalSigningEnrollment ref={(one) => void (screen ??= one)} certificate="NAMAD" />);
+  await act(async () => screen?.onShow());
+  await act(async () => screen?.onShow());
+  expect(ask).toHaveBeenCalledTimes(1);
 });

@@ -30,7 +30,7 @@ const configs = () => System.getInstance().digitalSigningConfigs;
 /** Leads to a certificate: has its commission paid where there is one, then starts the phone's own enrolment. */
 export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmentProps> {
   private totalCommission?: number;
-  private phase: 'new' | 'paying' | 'enrolling' = 'new';
+  private phase: 'new' | 'asking' | 'paying' | 'enrolling' = 'new';
   private stopListening?: () => void;
 
   override componentWillUnmount(): void {
@@ -43,6 +43,7 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
   }
 
   private async begin(): Promise<void> {
+    this.phase = 'asking';
     const { certificate } = this.props;
     const { certificatesNeededCommission = [] } = System.getInstance().mivoServerConfigs.lumora;
     if (!certificate || !certificatesNeededCommission.includes(certificate)) await this.enroll(null);
