@@ -57,7 +57,7 @@ journey('display and language change with a restart, for good', '/en/', async ({
   await picture('home-persian-dark');
 });
 
-journey('a new user name and password replace the old ones', '/en/', async ({ page }) => {
+journey('a new user name and password replace the old ones', '/en/', async ({ page, control }) => {
   await logIn(page, 'demo');
   await openSetting(page, 'Change Username');
   await fill(page, { current_username: 'demo', new_username: 'many' });
@@ -81,13 +81,19 @@ journey('a new user name and password replace the old ones', '/en/', async ({ pa
   await fill(page, { current_password: PASSWORD });
   await changePassword.click();
   await page.getByText('Your password has been successfully changed').waitFor();
-  await page.keyboard.press('Escape');
+  // The bank takes the next one, but its answer is lost.
+  const latest = 'Newest-9012';
+  await fill(page, { current_password: 'Better-5678', new_password: latest, repeat_new_password: latest });
+  await control('fault', { path: 'account/changePassword', kind: 'executed', delay: 100 });
+  await changePassword.click();
+  await page.getByText('either may be valid now').waitFor();
+  await page.getByRole('button', { name: 'Close And Back' }).click();
   await page.getByRole('button', { name: 'Exit' }).click();
 
   await logIn(page, 'reza1357', { submit: false });
   await page.getByLabel('confirm_button').click();
   await page.getByText('Your login information is not correct').waitFor();
-  await fill(page, { login_form_password: changed.new_password });
+  await fill(page, { login_form_password: latest });
   await page.getByLabel('confirm_button').click();
   await waitForHome(page);
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { logIn } from './logIn';
+import { EXPIRED, logIn } from './logIn';
 import { journey } from './support';
 
 journey(
@@ -77,6 +77,15 @@ journey(
     await page.getByRole('button', { name: 'Confirm' }).click();
     await page.getByText('This section is currently unavailable').waitFor({ state: 'detached' });
     await page.getByRole('tab', { name: 'Home' }).waitFor();
+
+    // That button leads home: nobody may find it after a logout.
+    await control('session/expire', {});
+    await open();
+    await page.getByText(EXPIRED).waitFor();
+    await page.getByRole('button', { name: 'Logout' }).click();
+    await page.getByText('Login to Account', { exact: true }).waitFor();
+    await page.waitForTimeout(500);
+    assert.equal(await page.getByText('This section is currently unavailable').count(), 0);
   },
 );
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, ErrorMessage, Loader, ScreenView } from '#/kit/ui';
-import { WidgetUtils } from '#/kit/utils';
+import { SessionManager, WidgetUtils } from '#/kit/utils';
 import { isDark } from '#/theme/displaySetting';
 import { WebViewComponent } from './WebViewComponent';
 
@@ -37,6 +37,8 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
     try {
       this.setState({ jwt: await WidgetUtils.getWidgetJWTToken(this.props.clientId) });
     } catch {
+      // Who has left meanwhile has nothing to be told. The alert leads home, where nobody may come after a logout.
+      if (this.isClosed || !SessionManager.isLogin()) return;
       this.showAlert({
         title: i18n.general.error,
         message: i18n.general.sectionUnavailable,

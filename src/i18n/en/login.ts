@@ -81,6 +81,8 @@ export const login = {
     'Too much time has passed. Please confirm your national code and your card number once more.',
   unknownIfPasswordSet:
     'The bank did not answer, so we cannot tell whether your new password is valid. Try to log in with it. If that fails, start again.',
+  unknownIfChanged:
+    'The bank did not answer, so we cannot tell whether your change is valid. Remember the old and the new one: either may be valid now.',
   resetPasswordSuccess: 'Your password has been create',
   newSameUsername: 'New Username must be different',
   signUpSuccess: 'You have signed up successfully',

@@ -85,7 +85,8 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
     try {
       const { data } = await processOperations.describeStart(this.props.menuItem?.flowId ?? '');
       if (!SessionManager.isLogin()) this.referenceNumber = data?.referenceNumber;
-      this.setState({ loading: false, processStartTaskParameters: data, errorMessage: undefined });
+      const errorMessage = data ? undefined : i18n.bpms.exceptions.emptyProcessMessage;
+      this.setState({ loading: false, processStartTaskParameters: data, errorMessage });
     } catch (error) {
       const errorMessage = describeRefusal(error);
       this.setState({ loading: false, errorMessage });

@@ -9,8 +9,8 @@ import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
-import { describeRefusal } from '#/utils/errors/describeRefusal';
 import { FormHints } from '#/ui/basics/FormHints';
+import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
 import { hasBiometricLogin } from './hasBiometricLogin';
 
 interface State {
@@ -48,10 +48,7 @@ export class ChangeUsername extends BaseScreen<object, State> {
       await Apis.account.changeUserName({ currentUserName, newUserName });
     } catch (error) {
       this.setState({ loading: false });
-      this.showError(
-        i18n.general.error,
-        describeRefusal(error, i18n.exceptions.login.invalid_old_username_error),
-      );
+      tellRefusedChange(error, i18n.exceptions.login.invalid_old_username_error);
       return;
     }
     // Without the customer's finger or face the stored name stays as it is.

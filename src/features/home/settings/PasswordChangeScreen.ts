@@ -2,8 +2,8 @@ import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen } from '#/kit/ui';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
-import { describeRefusal } from '#/utils/errors/describeRefusal';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
+import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
 
 interface State {
   readonly passwords: Passwords;
@@ -41,10 +41,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
       await send({ currentPassword: oldPassword, newPassword });
     } catch (error) {
       this.setState({ loading: false });
-      this.showError(
-        i18n.general.error,
-        describeRefusal(error, i18n.exceptions.login.invalid_old_password_error),
-      );
+      tellRefusedChange(error, i18n.exceptions.login.invalid_old_password_error);
       return;
     }
     // The password is changed whether the device could follow or not.

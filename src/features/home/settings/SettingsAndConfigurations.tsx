@@ -42,7 +42,6 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
 
   /** Somebody else may have logged in since, or the calendar have changed. */
   override onShow(): void {
-    System.getInstance().themeConfig.currentTabId = BaseScreen.TAB_IDS.PROFILE;
     this.forceUpdate();
   }
 
@@ -67,56 +66,51 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
       }));
   }
 
-  private getBranchActions(): ActionListItem[] {
-    const { map, branches } = i18n.settingMenus;
+  private readonly openBranchMenu = (): void => {
+    const { branchesMap, map, branches } = i18n.settingMenus;
     const action = (text: string, icon: string, screenName: string): ActionListItem => ({
       text,
       icon,
       onPress: () => this.navigateTo({ screenName, title: text }),
     });
-    return [
+    openMenu(branchesMap.title, [
       action(map, Icons.menuIcons.map.V3, ScreensName.map.main),
       action(branches, Icons.menuIcons.branch.V3, ScreensName.branchList.list),
-    ].filter(({ hide }) => !hide);
-  }
+    ]);
+  };
 
   private getFixedTools(): ActionListItem[] {
     const { displaySetting, branchesMap } = i18n.settingMenus;
-    const branchActions = this.getBranchActions();
-    const rows: (ActionListItem & { readonly isOffered: boolean })[] = [
-      {
-        text: displaySetting.title,
-        icon: Icons.theme,
-        useArrow: true,
-        onPress: openDisplayMenu,
-        isOffered: Boolean(System.getInstance().clientFeatures.darkModeEnabled),
-      },
+    const display = {
+      text: displaySetting.title,
+      icon: Icons.theme,
+      useArrow: true,
+      onPress: openDisplayMenu,
+    };
+    return [
+      ...(System.getInstance().clientFeatures.darkModeEnabled ? [display] : []),
       {
         text: branchesMap.title,
         icon: Icons.generalMediumV3.map,
         useArrow: true,
-        onPress: () => openMenu(branchesMap.title, branchActions),
-        isOffered: branchActions.length > 0,
+        onPress: this.openBranchMenu,
       },
     ];
-    return rows.filter(({ isOffered }) => isOffered);
   }
 
   override render(): ReactNode {
     const isPro = ThemeConfigs.isPro();
     const content = (
-      <>
-        <ScrollView showsVerticalScrollIndicator={false}>
-          {isPro && <SettingHeader />}
-          <SettingUserInfo />
-          <SettingPanel items={this.getRows(SETTING_SECTIONS.USER)} />
-          <SettingPanel items={this.getRows(SETTING_SECTIONS.MESSAGE)} />
-          <SettingPanel items={[...this.getFixedTools(), ...this.getRows(SETTING_SECTIONS.TOOLS)]} />
-          <CustomText style={styles.version}>
-            {`${i18n.general.appVersion} ${buildConfig.APP_VERSION_NAME ?? ''}`}
-          </CustomText>
-        </ScrollView>
-      </>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        {isPro && <SettingHeader />}
+        <SettingUserInfo />
+        <SettingPanel items={this.getRows(SETTING_SECTIONS.USER)} />
+        <SettingPanel items={this.getRows(SETTING_SECTIONS.MESSAGE)} />
+        <SettingPanel items={[...this.getFixedTools(), ...this.getRows(SETTING_SECTIONS.TOOLS)]} />
+        <CustomText style={styles.version}>
+          {`${i18n.general.appVersion} ${buildConfig.APP_VERSION_NAME ?? ''}`}
+        </CustomText>
+      </ScrollView>
     );
     if (!isPro) {
       return (

@@ -3,17 +3,15 @@ import { ScrollView } from 'react-native';
 import { AppConfig } from '#/app/AppConfig';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, PanelContainer, ScreenLoader, ScreenView, showOutcome } from '#/kit/ui';
+import { BaseScreen, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
 import { Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
-import { isUnanswered } from '#/network/failures';
-import { ServiceCallError } from '#/network/ServiceCallError';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { FormHints } from '#/ui/basics/FormHints';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
+import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
-import { describeRefusal } from '#/utils/errors/describeRefusal';
 import {
   type FirstLoginProps,
   getFirstLoginTitle,
@@ -100,13 +98,10 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
         : Services.changeUsernameAndPassword({ currentUsername, newUsername, ...request }));
     } catch (error) {
       this.setState({ loading: false });
-      if (error instanceof ServiceCallError && isUnanswered(error)) {
-        // A second try would call the current password wrong if the bank has changed it.
-        await showOutcome(false, i18n.login.unknownIfPasswordSet);
-        leaveFirstLogin(this, true);
-      } else {
-        this.showError(describeRefusal(error, i18n.exceptions.login.invalid_old_password_error));
-      }
+      tellRefusedChange(error, i18n.exceptions.login.invalid_old_password_error, {
+        unknown: i18n.login.unknownIfPasswordSet,
+        leave: () => leaveFirstLogin(this, true),
+      });
       return;
     }
     const name = newUsername ?? kept?.username ?? username;

@@ -1,0 +1,35 @@
+import { i18n } from '#/i18n';
+import { Exceptions } from '#/network/Exceptions';
+import { isUnanswered } from '#/network/failures';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { showError } from '../overlays/notices';
+import { showOutcome } from './OutcomeSheet';
+
+interface Unanswered {
+  readonly unknown?: string;
+  /** By then the form compares with credentials that may be gone. */
+  readonly leave?: () => void;
+}
+
+/**
+ * Why a user name or a password was not replaced. Wrong credentials are those that were to be replaced, not those of
+ * a login. Without an answer the new ones may be valid already: who tries the old ones too often is locked out.
+ */
+export function tellRefusedChange(
+  error: unknown,
+  wrongCredentials: string,
+  {
+    unknown = i18n.login.unknownIfChanged,
+    leave = () => GeneralUtils.getCurrentScreen()?.navigationPop(),
+  }: Unanswered = {},
+): void {
+  const isOurs = error instanceof ServiceCallError;
+  if (isOurs && isUnanswered(error)) {
+    void showOutcome(false, unknown).then(leave);
+    return;
+  }
+  const isWrong = isOurs && error.message === Exceptions.InvalidCredentialsException;
+  showError(i18n.general.error, isWrong ? wrongCredentials : ExceptionMessageResolver.getMessage(error));
+}
