@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { saveReceiptContact } from '#/utils/bills/receiptContact';
 import { BillPaymentScreen } from './BillPaymentScreen';
 
 jest.mock('#/ui/styles/motion', () => ({
@@ -67,4 +68,19 @@ test('a bill deleted before the bank has told its amount is not paid', async () 
   await act(async () => tell(answer({ amount: 300, type: 'GAS', currency: 'IRR' })));
   await act(async () => fireEvent.press(screen.getByLabelText(texts.continueToNextLevel)));
   expect(showError).toHaveBeenLastCalledWith(i18n.general.error, i18n.validation.billListNotClearForPayment);
+});
+
+test('receipts are still sent when another bill takes the place of the only one', async () => {
+  User.getInstance().cif = undefined;
+  preview.mockImplementation(async ({ billId }) => answer({ amount: Number(billId), type: 'GAS' }));
+  await saveReceiptContact({ email: 'a@b.ir' });
+  render(<BillPaymentScreen />);
+  await ask(500);
+  const isSent = () => screen.getByLabelText(texts.sendReceiptText).props.on as boolean;
+  await act(async () => fireEvent(screen.getByLabelText(texts.sendReceiptText), 'valueChange', true));
+  expect(isSent()).toBe(true);
+  await act(async () => fireEvent.press(screen.getByLabelText(`${i18n.general.remove} 500`)));
+  expect(screen.queryByLabelText(texts.sendReceiptText)).toBeNull();
+  await ask(600);
+  expect(isSent()).toBe(true);
 });

@@ -112,8 +112,8 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
         totalAmount,
       });
       const listed = this.state.rows.find(isSame(bill));
-      // Deleted meanwhile.
-      if (isScanned && !listed) return;
+      // Deleted meanwhile, or the customer has left.
+      if (this.isClosed || (isScanned && !listed)) return;
       const { constraints, otpChallengeValues, ...answer } = data;
       const total = totalAmount + (answer.isPaid ? 0 : Number(answer.amount));
       this.demand = { constraints, otpChallengeValues, total };
@@ -121,6 +121,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       this.setState({ billId: '', payId: '' });
       if (!isScanned) this.hideForm();
     } catch (error) {
+      if (this.isClosed) return;
       const reason = ExceptionMessageResolver.getMessage(error);
       if (!isScanned) this.showError(i18n.general.error, reason);
       else if (this.state.rows.some(isSame(bill))) this.put({ ...bill, state: 'failed', reason });
@@ -244,17 +245,16 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
           />
         </Foldable>
         {hasRows ? this.renderRows() : this.renderEmpty()}
-        {hasRows && (
-          <View style={styles.footer}>
-            <EmailAndPhoneSwitch ref={this.receiptSwitch} />
-            <CustomButton
-              title={i18n.billPaymentScreen.continueToNextLevel}
-              backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-              textStyles={CustomButtonStyles.textPrimary}
-              onPress={() => void this.continue()}
-            />
-          </View>
-        )}
+        {/* Only hidden: whoever wants his receipts sent wants it for the next bills too. */}
+        <View style={[styles.footer, !hasRows && styles.hidden]}>
+          <EmailAndPhoneSwitch ref={this.receiptSwitch} />
+          <CustomButton
+            title={i18n.billPaymentScreen.continueToNextLevel}
+            backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+            textStyles={CustomButtonStyles.textPrimary}
+            onPress={() => void this.continue()}
+          />
+        </View>
         <BillsPayment
           ref={this.payment}
           getReceiptContact={() => this.receiptSwitch.current?.getValues() ?? {}}
@@ -304,4 +304,5 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     boxShadow: '0 -4px 12px #0E3A4212',
   },
+  hidden: { display: 'none' },
 }));
