@@ -20,7 +20,9 @@ export function getOnlyRefused({ billsPaymentInfo }: PaidBills): BillResult | un
 
 /** A refused bill may come back with nothing but its numbers: the rest is as it was asked for. */
 function complete(result: BillResult, bills: readonly PayableBill[]): BillResult {
-  const bill = bills.find(({ billId }) => String(billId) === String(result.billId));
+  const isMeant = ({ billId, payId }: PayableBill) =>
+    String(billId) === String(result.billId) && String(payId) === String(result.payId);
+  const bill = bills.find(isMeant);
   if (result.success || !bill) return result;
   const { amount, type, currency } = bill;
   return {

@@ -10,6 +10,8 @@ import { BrandSwitch } from '../inputs/BrandSwitch';
 import { themedStyles } from '../styles/themedStyles';
 import { editReceiptContact } from './EmailAndPhoneModal';
 
+const isAnywhere = ({ email, phone }: ReceiptContact): boolean => Boolean(email || phone);
+
 /** Asks the bank to send the receipt of the next payment. Its owner reads it when he pays. */
 export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: ReceiptContact }> {
   override state: { readonly contact?: ReceiptContact } = {};
@@ -25,11 +27,17 @@ export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: 
 
   private async turnOn(): Promise<void> {
     const contact = await readReceiptContact();
-    if (contact.email || contact.phone) this.setState({ contact });
+    if (isAnywhere(contact)) this.setState({ contact });
     else editReceiptContact(contact);
   }
 
-  private readonly edit = (): void => void readReceiptContact().then(editReceiptContact);
+  private readonly edit = async (): Promise<void> => {
+    await editReceiptContact(await readReceiptContact()).answer;
+    if (!this.isActive()) return;
+    // Whoever has corrected an address doesn't want this receipt to go to the old one.
+    const contact = await readReceiptContact();
+    this.setState({ contact: isAnywhere(contact) ? contact : undefined });
+  };
 
   override render(): ReactNode {
     const { sendReceiptText, contactInfo } = i18n.billPaymentScreen;
@@ -45,7 +53,7 @@ export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: 
           accessibilityRole="button"
           accessibilityLabel={contactInfo}
           hitSlop={12}
-          onPress={this.edit}
+          onPress={() => void this.edit()}
           style={({ pressed }) => pressed && styles.pressed}
         >
           <Icon icon={Icons.settingUsed} size={20} color={CustomerColors.primary} />

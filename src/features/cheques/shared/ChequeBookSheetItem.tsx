@@ -61,7 +61,7 @@ function SheetItem<Sheet extends ChequeSheetRecord>({ item, onPress }: Props<She
         <View style={styles.number}>
           <CustomText style={styles.quiet}>{`${i18n.payCheque.shortChequeNumber}:`}</CustomText>
           <CustomText fontWeight="bold" style={styles.text}>
-            {sayadId ?? '-'}
+            {sayadId || '-'}
           </CustomText>
         </View>
         {status && <Badge text={status} customColor={Colors.chequeSheetStatusColor[item.status]?.main} />}
@@ -84,14 +84,14 @@ function SheetItem<Sheet extends ChequeSheetRecord>({ item, onPress }: Props<She
           ))}
         </View>
       )}
-      {sayadId !== undefined && (
+      {sayadId ? (
         <View style={styles.action}>
           <Icon icon={Icons.moreOutLine} size={20} color={CustomerColors.primaryShade} />
           <CustomText fontWeight="bold" style={styles.actionName}>
             {nameAction(item)}
           </CustomText>
         </View>
-      )}
+      ) : null}
     </Pressable>
   );
 }

@@ -43,7 +43,7 @@ function IbanAndPayIdInfoModal({
   isKnownToOthers = false,
 }: SheetProps<ReceiverAccount> & Question): ReactNode {
   const [kind, setKind] = useState<'iban' | 'payId'>(destinationPayId ? 'payId' : 'iban');
-  const [value, setValue] = useState(destinationPayId ?? destinationIban?.slice(2) ?? '');
+  const [value, setValue] = useState(destinationPayId || (destinationIban?.slice(2) ?? ''));
   const texts = i18n.payCheque.screens.addPayIdOrIban;
   const { showIbanAndPayIdForLegalReceivers } = System.getInstance().mivoServerConfigs;
   const mayBePayId = chequeMedia === 'DIGITAL' && showIbanAndPayIdForLegalReceivers === true;
