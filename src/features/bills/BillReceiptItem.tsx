@@ -119,7 +119,7 @@ const Action = ({ icon, text, onPress }: ActionProps): ReactNode => (
 );
 
 const styles = themedStyles(() => ({
-  bank: { position: 'absolute', top: 10, end: 10, width: 100, height: 100, opacity: 0.15 },
+  bank: { position: 'absolute', top: 10, end: 10, width: 80, height: 80, opacity: 0.15 },
   amount: { fontSize: 14, lineHeight: 34 },
   sum: { fontSize: 20, lineHeight: 34 },
   status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },

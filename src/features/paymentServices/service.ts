@@ -44,7 +44,7 @@ export interface ServiceOrder {
 
 export function nameOf({ title = '', foreignTitle = '' }: Named): string {
   const { currentLocale, defaultLocale } = System.getInstance().themeConfig.localeSetting;
-  return (currentLocale ?? defaultLocale) === defaultLocale ? title : foreignTitle;
+  return (currentLocale ?? defaultLocale) === defaultLocale ? title : foreignTitle || title;
 }
 
 /** What the customer has typed, unless he has left the form empty; sums are shown by the bank's own word. */

@@ -21,7 +21,8 @@ const { INQUIRY_TYPE_TRANSFER, INQUIRY_TYPE_GIVE_BACK } = AppConstants.CHEQUE.IN
 async function goOn(screen: BaseScreen, inquiryType: string, { sayadId }: ReceivedCheque): Promise<void> {
   try {
     const cheque = await askBank(inquireCheque(inquiryType, sayadId));
-    if (cheque.allowedTransferActionType !== DigitalChequeAllowedTransferActionType.TRANSFER) {
+    const isFree = cheque.allowedTransferActionType === DigitalChequeAllowedTransferActionType.TRANSFER;
+    if (inquiryType !== INQUIRY_TYPE_TRANSFER || !isFree) {
       nextSteps[inquiryType]?.(screen, cheque);
       return;
     }
