@@ -64,6 +64,7 @@ export interface CurrentScreen {
   showSuccess(title?: string, message?: string): void;
   showWarning(title?: string, message?: string): void;
   showError(title?: string, message?: string): void;
+  showFailure(error: unknown, section?: string): void;
   showAlert(options: AlertOptions): void;
   showOverLayLoading(): void;
   hideOverlayLoading(): void;

@@ -34,7 +34,14 @@ export { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
 export { showOutcome } from '#/ui/sheets/OutcomeSheet';
 export { Sheet } from '#/ui/sheets/Sheet';
 export { SheetButtons } from '#/ui/sheets/SheetButtons';
-export { forgetMistake, showError, showInfo, showSuccess, showWarning } from '#/ui/overlays/notices';
+export {
+  forgetMistake,
+  showError,
+  showFailure,
+  showInfo,
+  showSuccess,
+  showWarning,
+} from '#/ui/overlays/notices';
 export { BasicModalHeader } from '#/ui/overlays/BasicModalHeader';
 export { MultiSelectHeader } from '#/ui/overlays/MultiSelectHeader';
 export { PaymentModalHeader } from '#/ui/overlays/PaymentModalHeader';

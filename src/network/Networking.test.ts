@@ -5,6 +5,7 @@ import { User } from '#/models/User';
 import { buildConfig } from '#/platform/buildConfig';
 import { getConnection } from '#/platform/connectivity';
 import { listenToTopics } from '#/utils/events/topicBus';
+import { isNobodysNews } from './failures';
 import { needToE2E, Networking } from './Networking';
 import { PlainClient } from './PlainClient';
 import { SessionManager } from './SessionManager';
@@ -272,11 +273,12 @@ describe('an expired session after login', () => {
     expect(await Promise.all(calls)).toEqual(['ok', 'ok']);
 
     answers = { list: () => EXPIRED };
-    const late = call();
-    await soon(late);
+    const late = Networking.post('list');
+    await soon(keyOf(late));
     expect(logins()).toHaveLength(2);
     SessionManager.clearData();
-    expect(await late).toBe('session_expire_error');
+    expect(await keyOf(late)).toBe('session_expire_error');
+    expect(await late.catch(isNobodysNews)).toBe(true);
   });
 
   test('tells the calls of a sheet at once: the login closes it', async () => {

@@ -167,8 +167,8 @@ async function call(
     const renewal = sessionRecovery.renew(sender, openSession);
     if (repetition === 'never') throw error;
     const mayRepeat = typeof repetition === 'function' ? repetition : () => true;
-    if (!(await renewal) || !mayRepeat()) throw error;
-    return exchange(request, sessionRecovery.getSender(), isPost);
+    if ((await renewal) && mayRepeat()) return exchange(request, sessionRecovery.getSender(), isPost);
+    throw new ExpiryError(error.response, !sessionRecovery.isPresent(sender));
   }
 }
 

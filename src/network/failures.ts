@@ -39,7 +39,11 @@ const EXPIRED: FailedResponse = { data: { error: { key: Exceptions.InvalidSessio
 
 /** The bank has not carried the call out, because it no longer knows the session. */
 export class ExpiryError extends ServiceCallError {
-  constructor(response = EXPIRED) {
+  constructor(
+    response = EXPIRED,
+    /** He has logged out in place of logging in again. */
+    readonly hasCustomerLeft = false,
+  ) {
     super(response);
   }
 }
@@ -50,6 +54,10 @@ export class AbsenceError extends ServiceCallError {
     super(EXPIRED);
   }
 }
+
+/** Whether the one who would want to hear of a failure has logged out. */
+export const isNobodysNews = (error: unknown): boolean =>
+  error instanceof AbsenceError || (error instanceof ExpiryError && error.hasCustomerLeft);
 
 export function describeRefusal(response: ServerResponse): ServiceCallError {
   const data = isRecord(response.data) ? response.data : {};

@@ -5,7 +5,6 @@ import { User } from '#/models/User';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
-import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { normalizePhoneNumber } from '#/utils/text/identityNumbers';
 import { TransferUtils } from '#/utils/transfer/TransferUtils';
 import { CertificateType, isCertificateType } from './CertificateType';
@@ -134,7 +133,7 @@ async function completeHolder(): Promise<boolean> {
     try {
       user.setInfo((await Services.getCustomerBriefDetail({ cif: user.cif })).data);
     } catch (error) {
-      screen?.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      screen?.showFailure(error);
       return false;
     }
   }

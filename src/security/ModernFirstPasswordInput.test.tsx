@@ -14,6 +14,7 @@ import { ModernFirstPasswordInput, type ModernFirstPasswordInputProps } from './
 jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
 jest.mock('#/platform/secureStore');
 const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
+const showFailure = jest.spyOn(BaseComponent.prototype, 'showFailure').mockImplementation();
 jest.spyOn(BaseComponent.prototype, 'showSuccess').mockImplementation();
 const generateTicket = jest.spyOn(Services, 'generateCheckedTicket');
 
@@ -122,7 +123,7 @@ test('asks for a ticket by SMS, and again at once when that failed', async () =>
   expect(generateTicket.mock.calls[0]?.[0]).toEqual({
     serviceInfo: { type: 'TWO_PHASE_LOGIN', source: { type: 'CHANNEL', value: 'INTERNET_BANK' } },
   });
-  expect(showError).toHaveBeenCalledTimes(1);
+  expect(showFailure).toHaveBeenCalledTimes(1);
   fireEvent.press(screen.getByText(i18n.login.resend));
   await screen.findByText('01:00');
   expect(screen.queryByText(i18n.login.resend)).toBeNull();

@@ -10,7 +10,6 @@ import { BaseComponent, closeModal } from '#/ui/base/BaseComponent';
 import { CustomText } from '#/ui/basics/CustomText';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { describeMobileNumber } from '#/utils/text/identityNumbers';
 import { replacePlaceholders } from '#/utils/text/masks';
@@ -86,7 +85,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
       await Services.generateCheckedTicket(request);
     } catch (error) {
       if (!this.isClosed) {
-        this.showError(ExceptionMessageResolver.getMessage(error));
+        this.showFailure(error);
         this.input.current?.setLoading(false);
       }
       throw error;

@@ -2,14 +2,7 @@ import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomConfirm, openSheet } from '#/kit/ui';
-import {
-  AccountUtils,
-  CardUtils,
-  ExceptionMessageResolver,
-  GeneralUtils,
-  Services,
-  SessionManager,
-} from '#/kit/utils';
+import { AccountUtils, CardUtils, GeneralUtils, Services, SessionManager } from '#/kit/utils';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import { isUnanswered } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
@@ -56,10 +49,6 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
   override state: State = {};
 
   setSelectedCard = (cardItem?: CardListItem): void => this.setState({ cardItem });
-
-  private showFailure(error: unknown): void {
-    this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
-  }
 
   private openStatement(card: CardRecord): void {
     const { transactionsScreen } = accountInfo;
@@ -135,7 +124,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         });
       } else this.showError(i18n.changeCardsMainDeposit.exceptions.no_suitable_deposit_found);
     } catch (error) {
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       this.hideOverlayLoading();
     }

@@ -10,7 +10,7 @@ import {
   SheetButtons,
   type SheetProps,
 } from '#/kit/ui';
-import { CardUtils, ExceptionMessageResolver, GeneralUtils } from '#/kit/utils';
+import { CardUtils, GeneralUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { Icons } from '#/theme/Icons';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
@@ -78,10 +78,6 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
 
   /** After a refusal the sheet stays open unless told otherwise. */
   protected onRefused(_error: unknown): void {}
-
-  private showFailure(error: unknown): void {
-    this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
-  }
 
   /** What is wrong with the new PIN, if anything. */
   protected checkNewPin(least: number, mismatch: string, tooShort: string): string | undefined {

@@ -4,7 +4,7 @@ import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, openSheet, PanelContainer, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
+import { PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -81,9 +81,6 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
     if (!this.isSending) this.giveUp();
   }
 
-  private readonly fail = (error: unknown): void =>
-    this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
-
   requestPreview = async (wanted: SecondPins): Promise<void> => {
     this.setState({ wanted });
     try {
@@ -105,7 +102,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
       });
     } catch (error) {
       this.giveUp();
-      this.fail(error);
+      this.showFailure(error);
     }
   };
 
@@ -129,7 +126,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
     } catch (error) {
       // A ticket can be typed again.
       if (!this.ticketSheet?.isOpen) this.giveUp();
-      this.fail(error);
+      this.showFailure(error);
       return;
     } finally {
       this.isSending = false;

@@ -8,9 +8,9 @@ import {
   ScreenLoader,
   type SheetProps,
   showError,
+  showFailure,
   useSheetLock,
 } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import type { ServiceInfo } from '#/security/ServiceInfo';
 import type { Proofs } from './consent';
 import { ExecuteTicketModal } from './ExecuteTicketModal';
@@ -51,7 +51,7 @@ export class ConsentLock extends BaseComponent<object, { readonly isAsking: bool
       const { data } = await order.preview();
       if (!this.isClosed) this.goOn(order, data.constraints);
     } catch (error) {
-      if (!this.isClosed) showError(ExceptionMessageResolver.getMessage(error));
+      if (!this.isClosed) showFailure(error);
     } finally {
       this.setState({ isAsking: false });
     }

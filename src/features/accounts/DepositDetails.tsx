@@ -2,13 +2,7 @@ import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, openSheet } from '#/kit/ui';
-import {
-  ComponentNames,
-  DepositUtils,
-  ExceptionMessageResolver,
-  GeneralUtils,
-  PermissionUtils,
-} from '#/kit/utils';
+import { ComponentNames, DepositUtils, GeneralUtils, PermissionUtils } from '#/kit/utils';
 import { DepositStatus } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Icons } from '#/theme/Icons';
@@ -61,7 +55,7 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
     try {
       await DepositUtils.updateDepositNickname(depositItem, nickname);
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       slider?.setNicknameLoading(false, depositItem);
     }

@@ -200,7 +200,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       try {
         await this.askForDemand(this.total);
       } catch (error) {
-        this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+        this.showFailure(error);
         return;
       } finally {
         this.setState({ isPreparing: false });

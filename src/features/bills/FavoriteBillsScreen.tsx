@@ -2,7 +2,6 @@ import { createRef, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, PagedList, ScreenView, SwipeRow } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import { Images } from '#/theme/Images';
 import { Tones } from '#/ui/styles/tones';
 import { type FavouriteBill, readFavouriteBills, removeFavouriteBill } from '#/utils/bills/favouriteBills';
@@ -44,7 +43,7 @@ export class FavoriteBillsScreen extends BaseScreen<Props> {
       await removeFavouriteBill(bill);
       this.list.current?.remove(keyOf(bill));
     } catch (error) {
-      this.showError('', ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
   };
 

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ListFilter, PagedList, ScreenLoader, ScreenView } from '#/kit/ui';
-import { DateUtils, ExceptionMessageResolver, Services } from '#/kit/utils';
+import { DateUtils, Services } from '#/kit/utils';
 import { Images } from '#/theme/Images';
 import { type CashFilter, type CashRequest, toQuery } from './cashRequests';
 import { CashRequestItem } from './CashRequestItem';
@@ -49,7 +49,7 @@ export class CardlessCashReport extends BaseScreen<object, { readonly isBusy: bo
     try {
       await action();
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
       // The cash may have been fetched meanwhile, or called off without an answer.
       void this.list.current?.refresh();
     } finally {

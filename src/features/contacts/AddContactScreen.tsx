@@ -12,7 +12,6 @@ import {
   ScreenView,
   SlidingAction,
 } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
 import { isUnanswered } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
@@ -95,7 +94,7 @@ export class AddContactScreen extends BaseScreen<Props, State> {
         contact.id ? texts.saveChangeContactSuccess : texts.registerNewContactSuccess,
       );
     } catch (error) {
-      this.showError(general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       this.setState({ isSaving: false });
     }

@@ -13,7 +13,7 @@ import {
   ScreenView,
   SlidingAction,
 } from '#/kit/ui';
-import { ContactUtils, ExceptionMessageResolver, StringUtils } from '#/kit/utils';
+import { ContactUtils, StringUtils } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -43,9 +43,6 @@ const ACTION_WIDTH = 50;
 export class InfoScreen extends BaseScreen<Props, State> {
   override state: State = { contact: this.props.contactItem, isBusy: false };
 
-  private readonly explain = (error: unknown): void =>
-    this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
-
   getContactList = async (contactId: string | undefined): Promise<void> => {
     this.setState({ isBusy: true });
     try {
@@ -53,7 +50,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
       const found = people.find(({ id }) => id === contactId);
       if (found) this.setState({ contact: found });
     } catch (error) {
-      this.explain(error);
+      this.showFailure(error);
     } finally {
       this.setState({ isBusy: false });
     }
@@ -71,7 +68,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
         this.showSuccess(i18n.general.success, i18n.contact.deleteContact);
       }
     } catch (error) {
-      this.explain(error);
+      this.showFailure(error);
     } finally {
       this.setState({ isBusy: false });
     }

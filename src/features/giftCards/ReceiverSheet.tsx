@@ -11,8 +11,8 @@ import {
   SheetButtons,
   type SheetProps,
   showError,
+  showFailure,
 } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 
 interface Options {
@@ -51,7 +51,7 @@ function ReceiverSheet({
       publish([AppConstants.OBSERVER_TOPICS.UPDATE_GIFT_CARD_MOBILE_NUMBER]);
       sheet.close({ phoneNumber, token: data.token, tokenExpirationDate: data.tokenExpireDate });
     } catch (error) {
-      if (sheet.isOpen) showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      if (sheet.isOpen) showFailure(error);
     } finally {
       setSaving(false);
     }

@@ -1,7 +1,6 @@
 import { GiftCard } from '#/app/GiftCard';
 import { i18n } from '#/i18n';
-import { showError } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
+import { showError, showFailure } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 
 /** What the bank sells; in memory as long as the app runs. */
@@ -41,7 +40,7 @@ export async function openShop(): Promise<boolean> {
   try {
     await loadMissing();
   } catch (error) {
-    showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    showFailure(error);
     return false;
   }
   if (!hasPictures()) showError(i18n.general.error, i18n.giftCard.getDataError);

@@ -7,7 +7,6 @@ import {
   AccountUtils,
   AppConstants,
   CustomerInformationManager,
-  ExceptionMessageResolver,
   GeneralUtils,
   MenuUtils,
   PermissionUtils,
@@ -213,7 +212,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
       open(`${urlId}?ssoJwt=${await WidgetUtils.getWidgetJWTToken(clientId)}`);
     } catch (error) {
       open(null);
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
   };
 }

@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, DepositPicker, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import type { LoanDetails } from '#/models/LoanDetails';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Constants } from '#/theme/Constants';
@@ -36,7 +36,7 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props, State
       await Services.changeLoanAutoPaymentDeposit({ loanNumber, depositNumber });
       this.showSuccess('', i18n.loan.setAutomaticPaymentDepositNumberSuccess);
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       this.setState({ isScreenLoading: false });
     }

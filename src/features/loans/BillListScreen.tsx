@@ -11,7 +11,7 @@ import {
   ScreenLoader,
   ScreenView,
 } from '#/kit/ui';
-import { ComponentNames, ExceptionMessageResolver, PermissionUtils, Services } from '#/kit/utils';
+import { ComponentNames, PermissionUtils, Services } from '#/kit/utils';
 import type { BillCycleRecord, CreditDossierRecord } from '#/models/CreditDossier';
 import type { LoanDetails } from '#/models/LoanDetails';
 import { Constants } from '#/theme/Constants';
@@ -70,7 +70,7 @@ export class BillListScreen extends BaseScreen<Props, State> {
         passProps: { loanItem: { loanNumber, beginDate, endDate }, loanDetails },
       });
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       this.setState({ isScreenLoading: false });
     }

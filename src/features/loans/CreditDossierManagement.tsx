@@ -11,7 +11,7 @@ import {
   type RowPlace,
   ScreenView,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import type { CreditDossierRecord } from '#/models/CreditDossier';
 import { Images } from '#/theme/Images';
 import { CreditDossierItem } from './CreditDossierItem';
@@ -71,7 +71,7 @@ export class CreditDossierManagement extends BaseScreen<object, State> {
       await this.payment.current?.loadPreview(order);
       return true;
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
       return false;
     }
   };

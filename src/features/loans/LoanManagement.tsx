@@ -11,7 +11,7 @@ import {
   ScreenLoader,
   ScreenView,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import type { LoanDetails } from '#/models/LoanDetails';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Images } from '#/theme/Images';
@@ -52,7 +52,7 @@ export class LoanManagement extends BaseScreen<object, State> {
       this.setState({ isScreenLoading: false }, () => onLoad(data));
     } catch (error) {
       this.setState({ isScreenLoading: false });
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
   };
 

@@ -2,8 +2,8 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
-import { showError } from '#/ui/overlays/notices';
+import { Services } from '#/kit/utils';
+import { showFailure } from '#/ui/overlays/notices';
 import type { PushDevice } from './ActiveDeviceNotificationItem';
 
 interface Props extends SheetProps<true> {
@@ -23,7 +23,7 @@ function TerminateDeviceSheet({ sheet, device }: Props): ReactNode {
       sheet.close(true);
     } catch (error) {
       setBusy(false);
-      showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      showFailure(error);
     }
   };
 

@@ -4,7 +4,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, DashView, PanelContainer, PaymentModal, ScreenLoader } from '#/kit/ui';
-import { ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import { Services, StringUtils } from '#/kit/utils';
 import type { Commission, Commissions } from '#/network/services/onboardingServices';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { type FirstDeposit, orderFirstDeposit } from './orderFirstDeposit';
@@ -40,7 +40,7 @@ export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State>
       const { data } = await Services.getDefineCustomerPaymentPreview();
       this.setState({ paymentServiceDetail: data });
     } catch (error) {
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
     this.setState({ loading: false });
   }

@@ -3,7 +3,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, PanelContainer, ScreenLoader, SinglePicker } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { SinglePickerProps } from '#/ui/pickers/SinglePicker';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -47,7 +47,7 @@ export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps,
       const { data } = await Apis.customer.getBirthCertificateDomains({ length: 2000, offset: 0 });
       this.setState({ birthCertificateDomainList: data.certificateDomainList as readonly Entry[] });
     } catch (error) {
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
     this.setState({ loading: false });
   }

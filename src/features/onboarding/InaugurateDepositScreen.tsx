@@ -13,7 +13,7 @@ import {
   ScreenLoader,
   SinglePicker,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import { Services, StringUtils } from '#/kit/utils';
 import type { Commissions } from '#/network/services/onboardingServices';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -128,7 +128,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
         issueCard: wish,
       });
     } catch (error) {
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
       return undefined;
     }
   }

@@ -2,7 +2,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { publish } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, KeyStoreUtils, OtpUtils } from '#/kit/utils';
+import { AppConstants, KeyStoreUtils, OtpUtils } from '#/kit/utils';
 import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
 import { afterInteractions } from '#/platform/appLife';
 import { activateGenerator } from '#/security/otp/activateGenerator';
@@ -58,7 +58,7 @@ const scanFace = (screen: BaseScreen, type: OtpType): void =>
       onFaceLoginAuthenticationCompleted: () =>
         void activateByFace(screen, type).catch((error: unknown) => {
           screen.returnTo(ScreensName.otp.main);
-          screen.showError(ExceptionMessageResolver.getMessage(error, 'otp.exceptions'));
+          screen.showFailure(error, 'otp.exceptions');
         }),
     },
   });

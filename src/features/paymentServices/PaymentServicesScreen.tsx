@@ -77,7 +77,7 @@ export class PaymentServicesScreen extends BaseScreen<Props, State> {
         passProps: { selectedPayment: service, confirmData: data, formValues: {} },
       });
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       this.setState({ screenLoading: false });
     }

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTextInput, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { nameOf, type Service, type ServiceInput, type ServicePreview } from './service';
@@ -38,7 +37,7 @@ export class ServiceGroup extends BaseScreen<{ readonly item: Service }, State> 
         passProps: { selectedPayment: item, confirmData: data, formValues },
       });
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       this.setState({ screenLoading: false });
     }

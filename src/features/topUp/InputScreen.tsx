@@ -10,7 +10,7 @@ import {
   ScreenLoader,
   ScreenView,
 } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import { AppConstants, Services, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -94,7 +94,7 @@ export class InputScreen extends BaseScreen<object, State> {
     try {
       ({ data: purchase } = await Services.topUpPreview<Purchase>(simNumber, amount));
     } catch (error) {
-      this.showError('', ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
       return;
     } finally {
       this.setState({ isLoading: false });

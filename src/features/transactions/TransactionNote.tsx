@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomText, CustomTextInput, Icon, Loader } from '#/kit/ui';
-import { ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import { Services, StringUtils } from '#/kit/utils';
 import { afterInteractions } from '#/platform/appLife';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -43,7 +43,7 @@ export class TransactionNote extends BaseComponent<TransactionNoteProps, State> 
       });
     } catch (error) {
       this.setState({ loadingForSave: false });
-      afterInteractions(() => this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error)));
+      afterInteractions(() => this.showFailure(error));
     }
   };
 

@@ -1,15 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Loader, Sheet, type SheetProps, showError } from '#/kit/ui';
-import {
-  AppConstants,
-  ExceptionMessageResolver,
-  PermissionUtils,
-  Permissions,
-  Services,
-  StringUtils,
-} from '#/kit/utils';
+import { CustomText, Loader, Sheet, type SheetProps, showFailure } from '#/kit/ui';
+import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { TEXT_END } from '#/ui/styles/textEnd';
@@ -86,7 +79,7 @@ export function TransferInfoModal({ sheet, transferTypes }: TransferInfoModalPro
       ({ data }) => setInfos(data),
       (error: unknown) => {
         sheet.dismiss();
-        showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+        showFailure(error);
       },
     );
   }, [sheet, transferTypes]);

@@ -8,7 +8,6 @@ import { CustomEnumSingleSelect } from '#/ui/fields/CustomEnumSingleSelect';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { ScreenLoader } from '#/ui/screen/ScreenLoader';
 import { ScreenView } from '#/ui/screen/ScreenView';
-import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { CertificateType } from '../CertificateType';
 import { DigitalSigningUtils } from '../DigitalSigningUtils';
 
@@ -55,7 +54,7 @@ export class RevokeDigitalSigning extends BaseScreen<object, { readonly loading:
       this.showSuccess(i18n.digitalSigning.revokeNamadCertificateSuccess);
     } catch (error) {
       isOver = DigitalSigningUtils.isCertificateExpiredOrRevoked(error);
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
     this.setState({ loading: false });
     // A copy that stays on the phone can sign no more, whatever becomes of it.

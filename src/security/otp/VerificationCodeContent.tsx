@@ -103,7 +103,7 @@ export class VerificationCodeContent extends BaseComponent<
       this.input.current?.restartOtpSmsInputListener();
     } catch (error) {
       if (this.isClosed) return;
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
       this.setLoading(false);
       this.input.current?.setInputLoading(false);
       this.props.parentRef.close?.();

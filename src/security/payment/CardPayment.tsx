@@ -11,7 +11,6 @@ import { CardUtils } from '#/utils/cards/CardUtils';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { ClipboardUtils } from '#/utils/accounts/ClipboardUtils';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
-import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { ConstraintsInput } from '../ConstraintsInput';
 import { CardInfo } from './CardInfo';
 import { Confirm } from './Confirm';
@@ -135,7 +134,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     try {
       await this.props.beforeContinuePromiseCall?.('CARD');
     } catch (error) {
-      if (!this.isClosed) this.showError(ExceptionMessageResolver.getMessage(error, 'loan.exceptions'));
+      if (!this.isClosed) this.showFailure(error, 'loan.exceptions');
       return;
     }
     if (!this.isClosed) this.showCardInfo(card);

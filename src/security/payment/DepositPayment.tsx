@@ -9,7 +9,6 @@ import { BaseComponent } from '#/ui/base/BaseComponent';
 import { Loader } from '#/ui/basics/Loader';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
-import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { TransferUtils } from '#/utils/transfer/TransferUtils';
 import { ConstraintsInput, type ConstraintsInputProps } from '../ConstraintsInput';
 import { Confirm } from './Confirm';
@@ -139,7 +138,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
       try {
         await beforeContinuePromiseCall('DEPOSIT', deposit, amount);
       } catch (error) {
-        if (!this.isClosed) this.showError(ExceptionMessageResolver.getMessage(error, 'loan.exceptions'));
+        if (!this.isClosed) this.showFailure(error, 'loan.exceptions');
         return;
       }
     }

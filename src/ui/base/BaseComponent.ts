@@ -10,7 +10,14 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { listenToTopics, publish, type TopicMessage } from '#/utils/events/topicBus';
 import { AlertDefaultConfigs } from '../overlays/overlayConfigs';
-import { forgetMistake, showError, showInfo, showSuccess, showWarning } from '../overlays/notices';
+import {
+  forgetMistake,
+  showError,
+  showFailure,
+  showInfo,
+  showSuccess,
+  showWarning,
+} from '../overlays/notices';
 import { OverlayOptions } from '../overlays/overlayOptions';
 
 export { closeModal, publish };
@@ -70,6 +77,11 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
 
   showError(title?: string, message?: string): void {
     showError(title, message);
+  }
+
+  /** For what a call has failed with; the feature's own section of texts wins over the general one. */
+  showFailure(error: unknown, section?: string): void {
+    showFailure(error, section);
   }
 
   showAlert(options: AlertOptions): void {

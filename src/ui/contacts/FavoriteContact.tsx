@@ -15,7 +15,6 @@ import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { BaseComponent, publish } from '../base/BaseComponent';
 import { BrandSwitch } from '../inputs/BrandSwitch';
 import { CustomText } from '../basics/CustomText';
-import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { Icon } from '../basics/Icon';
 import { NamingSheet } from '../sheets/NamingSheet';
 import { openSheet } from '../sheets/openSheet';
@@ -84,7 +83,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
     if (!SessionManager.isLogin()) return;
     ContactUtils.getContactList(
       () => this.setState({ contactAvailable: this.findPerson() !== undefined }),
-      this.explain,
+      (error) => this.showFailure(error),
     );
   };
 
@@ -94,9 +93,6 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       ContactUtils.findContact(destinationKey) ?? ContactUtils.findContact(destinationKey.replace(/^IR/, ''))
     );
   }
-
-  private readonly explain = (error: unknown): void =>
-    this.showError(ExceptionMessageResolver.getMessage(error));
 
   addToContacts = (): void => {
     const { addToContacts, contactTitle, contactTitleDescription } = i18n.transfer;
@@ -151,7 +147,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       },
       (error) => {
         end(false);
-        this.explain(error);
+        this.showFailure(error);
         if (!(error instanceof ServiceCallError && isUnanswered(error))) return;
         // Only the bank knows: who turned the switch again would write the person twice.
         ContactUtils.clearContactsCache();

@@ -1,9 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
-import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { showError } from '../overlays/notices';
+import { showFailure } from '../overlays/notices';
 
 /** A step of a process that waits for the customer. */
 export interface UserTask {
@@ -27,6 +25,6 @@ export async function openUserTask({ id, processDefinition }: UserTask): Promise
       passProps: { processStartTaskParameters: { ...data, id }, isTask: true },
     });
   } catch (error) {
-    showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    showFailure(error);
   }
 }

@@ -1,7 +1,8 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { User } from '#/models/User';
+import { isNobodysNews } from '#/network/failures';
 import { Navigation } from '#/platform/navigation';
+import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { IN_APP_NOTIFICATION_TYPES, type NotificationType } from './overlayConfigs';
 import { OverlayOptions } from './overlayOptions';
 
@@ -19,14 +20,9 @@ const SAME_MOMENT = 300;
 /** When the notice that stands there last told of a mistake. */
 let mistakeSince: number | undefined;
 
-/** What still waited for the bank when the customer logged out fails by it, and is nobody's news any more. */
-const isAboutGoneSession = ({ title, message }: NoticeProps): boolean =>
-  !User.getInstance().cif && [title, message].includes(i18n.exceptions.session_expire_error);
-
 /** One notice at a time: while one is up, the next only changes its text, colour and sign. */
 function showNotice(notice: NoticeProps): void {
   const isMistake = notice.type === ERROR || notice.type === WARNING;
-  if (isMistake && isAboutGoneSession(notice)) return;
   mistakeSince = isMistake ? Date.now() : undefined;
   void Navigation.showOverlay({
     id: NOTICE_ID,
@@ -59,3 +55,8 @@ export const showError = (title?: string, message?: string): void =>
     message: title ? message : message || i18n.exceptions.general_error,
     type: IN_APP_NOTIFICATION_TYPES.ERROR,
   });
+
+/** For what a call has failed with. What still waited for the bank when the customer logged out is nobody's news. */
+export function showFailure(error: unknown, section?: string): void {
+  if (!isNobodysNews(error)) showError('', ExceptionMessageResolver.getMessage(error, section));
+}

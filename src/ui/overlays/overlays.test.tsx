@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { User } from '#/models/User';
+import { ExpiryError } from '#/network/failures';
 import { Navigation } from '#/platform/navigation';
 import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
@@ -193,12 +193,9 @@ describe('notices', () => {
 
   test('what fails because the customer logs out is told to nobody', async () => {
     const { session_expire_error: expired } = i18n.exceptions;
-    const tell = () => home().showError(i18n.general.error, expired);
-    User.getInstance().cif = undefined;
-    await run(tell);
+    await run(() => home().showFailure(new ExpiryError(undefined, true)));
     expect(isUp(expired)).toBe(false);
-    User.getInstance().cif = '7';
-    await run(tell);
+    await run(() => home().showFailure(new ExpiryError()));
     expect(isUp(expired)).toBe(true);
   });
 

@@ -1,17 +1,14 @@
 import { i18n } from '#/i18n';
 import type { BillResult } from '#/models/ReceiptInfo';
 import { SessionManager } from '#/network/SessionManager';
-import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { removeFavouriteBill, saveFavouriteBill } from '#/utils/bills/favouriteBills';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { replacePlaceholders } from '#/utils/text/masks';
-import { showError } from '../overlays/notices';
+import { showError, showFailure } from '../overlays/notices';
 import { NamingSheet } from '../sheets/NamingSheet';
 import { openSheet } from '../sheets/openSheet';
 
 const LONGEST_TITLE = 255;
-
-const explain = (error: unknown): void => showError('', ExceptionMessageResolver.getMessage(error));
 
 async function save(bill: BillResult, title: string): Promise<boolean> {
   if (!title && SessionManager.isLogin()) {
@@ -22,7 +19,7 @@ async function save(bill: BillResult, title: string): Promise<boolean> {
     await saveFavouriteBill({ ...bill, title });
     return true;
   } catch (error) {
-    explain(error);
+    showFailure(error);
     return false;
   }
 }
@@ -60,7 +57,7 @@ export function forgetBill(bill: BillResult, title: string, onForgotten: () => v
       {
         text: general.remove,
         style: 'danger',
-        onPress: () => void removeFavouriteBill(bill).then(onForgotten, explain),
+        onPress: () => void removeFavouriteBill(bill).then(onForgotten, showFailure),
       },
       { text: general.cancel },
     ],

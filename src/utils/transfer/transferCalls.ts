@@ -1,3 +1,4 @@
+import type { CurrentScreen } from '#/app/CurrentScreen';
 import { Transfer, type TransferReason } from '#/models/Transfer';
 import type { TransferParams } from '#/models/TransferParams';
 import { TransferApi } from '#/network/apis/TransferApi';
@@ -120,17 +121,15 @@ export function removeFavouriteTransfer(
   );
 }
 
-interface Notifier {
-  showError(title?: string, message?: string): void;
-}
-
 /** Whether the bank wants its commission between deposits to be shown. */
-export async function getCommissionResultStatus(screen?: Notifier): Promise<unknown> {
+export async function getCommissionResultStatus(
+  screen?: Pick<CurrentScreen, 'showFailure'>,
+): Promise<unknown> {
   try {
     const { data } = await Services.commissionResult({ serviceName: 'DEPOSIT_TO_DEPOSIT' });
     return data.result;
   } catch (error) {
-    screen?.showError(ExceptionMessageResolver.getMessage(error));
+    screen?.showFailure(error);
     return Promise.reject();
   }
 }

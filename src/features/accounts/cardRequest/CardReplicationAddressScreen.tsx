@@ -3,7 +3,6 @@ import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, Loader, PanelContainer, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
@@ -41,7 +40,7 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
       const { data } = await Apis.customer.getCustomerDetail<{ readonly addresses?: DeliveryAddress[] }>();
       this.setState({ known: data.addresses ?? [] });
     } catch (error) {
-      if (!this.isClosed) this.showError(ExceptionMessageResolver.getMessage(error));
+      if (!this.isClosed) this.showFailure(error);
     } finally {
       this.setState({ loading: false });
     }

@@ -9,7 +9,7 @@ import {
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import { share } from '#/platform/share';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -36,10 +36,7 @@ export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
   protected readonly type = (typed: string): void => this.setState({ typed });
 
   protected explain(error: unknown): void {
-    this.showError(
-      i18n.general.error,
-      ExceptionMessageResolver.getMessage(error, 'calculateIban.exceptions'),
-    );
+    this.showFailure(error, 'calculateIban.exceptions');
   }
 
   calculate = async (): Promise<void> => {

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, DepositPicker, ScreenView } from '#/kit/ui';
-import { DepositUtils, ExceptionMessageResolver, Services } from '#/kit/utils';
+import { DepositUtils, Services } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { CardSliderItem } from '#/ui/accounts/CardSliderItem';
@@ -49,7 +49,7 @@ export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
       });
       if (!this.isClosed) this.goOn(newDepositNumber, data.commissionAmount);
     } catch (error) {
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       this.setState({ isLoading: false });
     }

@@ -8,7 +8,7 @@ import {
   ErrorMessage,
   Loader,
   PanelContainer,
-  showError,
+  showFailure,
 } from '#/kit/ui';
 import { DepositUtils, ExceptionMessageResolver } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
@@ -57,7 +57,7 @@ export class SignaturePanel extends BaseComponent<object, State> {
       }>();
       return data.customerSignatureDtos ?? [];
     } catch (error) {
-      if (!this.isClosed) showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      if (!this.isClosed) showFailure(error);
       return [];
     }
   }

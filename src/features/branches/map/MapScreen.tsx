@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ScreenLoader, SwitchButton } from '#/kit/ui';
-import { ExceptionMessageResolver, Latest } from '#/kit/utils';
+import { Latest } from '#/kit/utils';
 import { afterInteractions } from '#/platform/afterInteractions';
 import { type AppStateStatus, onAppStateChange } from '#/platform/appLife';
 import { openAppSettings } from '#/platform/appSettings';
@@ -89,7 +89,7 @@ export class MapScreen extends BaseScreen<object, State> {
       if (tab === BRANCHES) this.branches = places;
       this.setState({ markers: toMarkers(places) });
     } catch (error) {
-      if (isNewest()) this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      if (isNewest()) this.showFailure(error);
     } finally {
       if (isNewest()) this.setState({ isLoading: false });
     }

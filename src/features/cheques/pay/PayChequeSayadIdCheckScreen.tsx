@@ -3,7 +3,7 @@ import { Keyboard, ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, InfoPanel, ScreenView } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, TransferUtils } from '#/kit/utils';
+import { AppConstants, TransferUtils } from '#/kit/utils';
 import { Transfer } from '#/models/Transfer';
 import { Exceptions } from '#/network/Exceptions';
 import type { FooterButton } from '#/ui/screen/ScreenView';
@@ -72,7 +72,7 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
       return;
     }
     const section = inquiryType === INQUIRY_TYPE_GIVE_BACK ? undefined : 'exceptions.payCheque';
-    this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, section));
+    this.showFailure(error, section);
   }
 
   private get buttons(): readonly FooterButton[] {

@@ -13,7 +13,7 @@ import {
   Sheet,
   type SheetProps,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { TransferReason } from '#/models/Transfer';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -66,7 +66,7 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
       this.setState({ depositNumber, isPayIdRequired: data.payIdRequirementStatus === 'REQUIRED' });
     } catch (error) {
       this.deposits.current?.clear();
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
   };
 

@@ -1,7 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { type BaseScreen, showError, showInfo } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver } from '#/kit/utils';
+import { type BaseScreen, showFailure, showInfo } from '#/kit/ui';
+import { AppConstants } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { nextSteps } from '../pay/nextSteps';
 import { askBank } from '../shared/askBank';
@@ -29,7 +29,7 @@ async function goOn(screen: BaseScreen, inquiryType: string, { sayadId }: Receiv
     const { transferTitle: title } = i18n.payCheque.screens.transfer;
     screen.navigateTo({ screenName: ScreensName.payCheque.transfer, title, passProps: { cheque } });
   } catch (error) {
-    showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    showFailure(error);
   }
 }
 

@@ -9,9 +9,10 @@ import {
   Sheet,
   type SheetProps,
   showError,
+  showFailure,
   SwitchButton,
 } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, Permissions, PermissionUtils } from '#/kit/utils';
+import { AppConstants, Permissions, PermissionUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
@@ -57,7 +58,7 @@ export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode 
         sheet.close({ ...receiver, name });
       else showError(i18n.general.error, describeResult(inquiryResult));
     } catch (error) {
-      if (sheet.isOpen) showError(ExceptionMessageResolver.getMessage(error));
+      if (sheet.isOpen) showFailure(error);
     } finally {
       setAsking(false);
     }

@@ -1,7 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { showError } from '#/kit/ui';
-import { ExceptionMessageResolver, GeneralUtils } from '#/kit/utils';
+import { showFailure } from '#/kit/ui';
+import { GeneralUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Apis } from '#/network/Apis';
 import { Exceptions } from '#/network/Exceptions';
@@ -48,7 +48,7 @@ export const ChequeUtils = {
       });
     } catch (error) {
       if (isUnwritten(error)) ChequeUtils.openForm(sheet);
-      else showError(ExceptionMessageResolver.getMessage(error));
+      else showFailure(error);
     }
   },
 

@@ -1,7 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { showError } from '#/kit/ui';
-import { ExceptionMessageResolver, GeneralUtils } from '#/kit/utils';
+import { showFailure } from '#/kit/ui';
+import { GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { askBank } from './askBank';
 import type { ChainLink } from './ChequeTransfersChain';
@@ -26,7 +26,7 @@ export const ChequeUtilsNavigations = {
       const { title } = i18n.payCheque.mainMenuItems.TransfersChain;
       open(ScreensName.payCheque.transferChain, title, { sayadId, chequeTransfersChainList: data });
     } catch (error) {
-      showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      showFailure(error);
     }
   },
 
@@ -38,7 +38,7 @@ export const ChequeUtilsNavigations = {
         inquiryResult: { ...data, sayadId },
       });
     } catch (error) {
-      showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      showFailure(error);
     }
   },
 } as const;

@@ -14,7 +14,7 @@ import {
   scanCardNumber,
   ScreenView,
 } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, StringUtils } from '#/kit/utils';
+import { AppConstants, StringUtils } from '#/kit/utils';
 import { OWN_SOURCE } from '#/models/depositKinds';
 import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
@@ -78,7 +78,7 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
     } catch (error) {
       if (this.state.destinationCard !== pan) return;
       this.setState({ loading: false });
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
   }
 

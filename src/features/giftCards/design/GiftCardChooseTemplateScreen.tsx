@@ -13,7 +13,6 @@ import {
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { GiftCardCategory } from '#/network/apis/GiftCardApi';
 import { Colors } from '#/theme/Colors';
@@ -49,7 +48,7 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
       const { data } = await Apis.giftCard.getCategoriesAndTexts();
       this.setState({ categoryList: data.giftCardCategoryDetail ?? [] });
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
   }
 

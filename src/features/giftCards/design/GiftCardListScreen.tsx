@@ -3,7 +3,6 @@ import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, IntroView, ListFilter, PagedList, ScreenLoader, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { toColour } from '../giftCards';
@@ -70,7 +69,7 @@ export class GiftCardListScreen extends BaseScreen<object, { readonly isBusy: bo
       const title = i18n.giftCard.issueNewGiftCardReceipt;
       this.navigateTo({ screenName: ScreensName.newGiftCard.receipt, title, passProps });
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
   };
 

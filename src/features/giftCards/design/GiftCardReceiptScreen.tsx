@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Badge, BaseScreen, CustomShare, CustomText, ScreenLoader, ScreenView } from '#/kit/ui';
-import { BalanceUtils, DateUtils, ExceptionMessageResolver, StringUtils } from '#/kit/utils';
+import { BalanceUtils, DateUtils, StringUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Colors } from '#/theme/Colors';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
@@ -79,7 +79,7 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
       const { token, tokenExpireDate: tokenExpirationDate } = data;
       this.setState({ token, tokenExpirationDate, isTokenReactivated: true });
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       this.setState({ isBusy: false });
     }

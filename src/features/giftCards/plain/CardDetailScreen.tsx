@@ -14,7 +14,7 @@ import {
   ScreenLoader,
   ScreenView,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, StringUtils } from '#/kit/utils';
+import { StringUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { GiftCardDetails, PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { Colors } from '#/theme/Colors';
@@ -109,7 +109,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
       this.setState({ token: data.token, tokenExpirationDate: data.tokenExpireDate });
       this.share.current?.show();
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       this.setState({ isRenewing: false });
     }

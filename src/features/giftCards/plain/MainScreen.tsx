@@ -4,7 +4,6 @@ import { GiftCard } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, ScreenLoader, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -22,7 +21,7 @@ export class MainScreen extends BaseScreen<object, { readonly screenLoader: bool
       await load();
       return true;
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
       return false;
     } finally {
       this.setState({ screenLoader: false });

@@ -3,7 +3,6 @@ import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, MobileField, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { GiftCardDetails } from '#/network/apis/GiftCardApi';
 import { toColour } from '../giftCards';
@@ -43,7 +42,7 @@ export class UpdateCardTokenAndMobileScreen extends BaseScreen<Props, State> {
       this.showSuccess(UpdateInfoSuccess);
       this.showCard(mobileNumber, data.token, data.tokenExpireDate);
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     } finally {
       this.setState({ loading: false });
     }

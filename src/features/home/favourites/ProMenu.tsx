@@ -11,7 +11,7 @@ import {
   Loader,
   openSheet,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, StringUtils } from '#/kit/utils';
+import { StringUtils } from '#/kit/utils';
 import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -90,10 +90,7 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
     try {
       await change;
     } catch (error) {
-      this.showError(
-        i18n.general.error,
-        ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error,
-      );
+      this.showFailure(error);
     }
     this.setState({ favoriteList: this.layout.entries, loading: false });
   }

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { AppConfig } from '#/app/AppConfig';
 import { i18n } from '#/i18n';
 import { Animation, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, ValidatorUtils } from '#/kit/utils';
+import { AppConstants, ValidatorUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -34,7 +34,7 @@ export class ChangePassword extends PasswordChangeScreen {
       this.error = (data.minStrengthLength ?? null) === null;
       if (!this.error && data.minLength) getRules().passwordMinLength = data.minLength;
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
     this.setState({ loading: false });
   };

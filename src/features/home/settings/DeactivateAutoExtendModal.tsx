@@ -9,9 +9,8 @@ import {
   Sheet,
   SheetButtons,
   type SheetProps,
-  showError,
+  showFailure,
 } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import { Colors } from '#/theme/Colors';
@@ -30,7 +29,7 @@ export function DeactivateAutoExtendModal({ sheet }: SheetProps): ReactNode {
       setStep('done');
     } catch (error) {
       setStep('question');
-      showError(ExceptionMessageResolver.getMessage(error));
+      showFailure(error);
     }
   };
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, openSheet, PanelContainer, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import { User } from '#/models/User';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -58,7 +58,7 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
     try {
       await Services.login(this.username, password);
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'exceptions.login'));
+      this.showFailure(error, 'exceptions.login');
       return false;
     }
     try {

@@ -13,10 +13,11 @@ import {
   ScreenLoader,
   ScreenView,
   showError,
+  showFailure,
   showInfo,
   showSuccess,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
@@ -107,7 +108,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
         this.setState(({ contents }) => ({ contents: new Map(contents).set(attachmentId, file) }));
       }
     } catch (error) {
-      showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      showFailure(error);
     } finally {
       this.setState({ isOpening: false });
     }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, ScreenLoader, ScreenView, showError } from '#/kit/ui';
+import { BaseScreen, ScreenLoader, ScreenView, showFailure } from '#/kit/ui';
 import { ExceptionMessageResolver, Services } from '#/kit/utils';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
@@ -88,7 +88,7 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
         },
       });
     } catch (error) {
-      showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      showFailure(error);
     } finally {
       this.setState({ isAsking: false });
     }

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
+import { AppConstants, Services } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import type { FooterButton } from '#/ui/screen/ScreenView';
@@ -45,7 +45,7 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
         this.navigateTo({ screenName: changeDefaultUsername, passProps: { passwordStrength, fromOtp } });
       }
     } catch (error) {
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
     this.loader.current?.setLoading(false);
   };

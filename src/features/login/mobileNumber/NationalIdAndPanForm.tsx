@@ -3,7 +3,6 @@ import { Keyboard } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import { findIdentityProblem, type Identity, IdentityFields, NO_IDENTITY } from '../proof/IdentityFields';
 import { RoadSession } from '../proof/RoadSession';
 import { NumberStep } from './NumberStep';
@@ -39,10 +38,7 @@ export class NationalIdAndPanForm extends BaseScreen<object, State> {
         passProps: { panNumber: identity.panNumber, beforeLogin: true },
       });
     } catch (error) {
-      this.showError(
-        i18n.general.error,
-        ExceptionMessageResolver.getMessage(error, 'exceptions.loginWithPanAndNationalId'),
-      );
+      this.showFailure(error, 'exceptions.loginWithPanAndNationalId');
     }
     this.setState({ loading: false });
   };

@@ -4,7 +4,7 @@ import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTextInput, ScreenLoader, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { isSentAlready } from './isSentAlready';
 import { MobileUserForm } from './MobileUserForm';
@@ -43,7 +43,7 @@ export class SignupUserMobileScreen extends BaseScreen<
         this.showInfo(i18n.signupUserMobile.error.alreadySend);
         this.openTicketScreen();
       } else {
-        this.showError(ExceptionMessageResolver.getMessage(error));
+        this.showFailure(error);
       }
     }
     this.loader.current?.setLoading(false);

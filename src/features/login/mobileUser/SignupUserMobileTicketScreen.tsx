@@ -14,7 +14,7 @@ import {
   Sheet,
   type SheetProps,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, GeneralUtils, MenuUtils, Services, StringUtils } from '#/kit/utils';
+import { GeneralUtils, MenuUtils, Services, StringUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -71,7 +71,7 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
       await storeMobileUser(user).catch(() => undefined);
       void this.showSuccessModal();
     } catch (error) {
-      this.showError(ExceptionMessageResolver.getMessage(error, 'exceptions.login'));
+      this.showFailure(error, 'exceptions.login');
     }
     this.loader.current?.setLoading(false);
   };

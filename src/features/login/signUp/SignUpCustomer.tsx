@@ -67,7 +67,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
       const { TOTAL } = await askCommissions(this.props.stateInquiryDetailsObject);
       this.setState({ totalCommissionAmount: TOTAL?.amount ?? 0 });
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
     this.setState({ loading: false });
   }

@@ -1,7 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { showError } from '#/kit/ui';
-import { ExceptionMessageResolver, GeneralUtils, Services } from '#/kit/utils';
+import { showFailure } from '#/kit/ui';
+import { GeneralUtils, Services } from '#/kit/utils';
 import { RequestState, type StateInquiryDetails } from '#/models/CustomerState';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { signAsHolder } from '#/security/signAsHolder';
@@ -11,7 +11,7 @@ const IN_PROGRESS = 'define_customer_process_in_progress_error';
 
 function explain(error: unknown): void {
   if (!(error instanceof ServiceCallError && error.message === IN_PROGRESS)) {
-    showError(ExceptionMessageResolver.getMessage(error));
+    showFailure(error);
     return;
   }
   GeneralUtils.getCurrentScreen()?.navigateTo({

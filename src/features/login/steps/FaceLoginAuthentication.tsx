@@ -2,13 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
-import {
-  AppConstants,
-  DigitalSigningUtils,
-  ExceptionMessageResolver,
-  KeyStoreUtils,
-  OtpUtils,
-} from '#/kit/utils';
+import { AppConstants, DigitalSigningUtils, KeyStoreUtils, OtpUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
 import { describeEnrollmentResult, describeSigningError } from '#/security/certificates/SigningError';
@@ -99,7 +93,7 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
       await Apis.login.signin.loginWithFaceAuthentication({ token });
     } catch (error) {
       this.loader.current?.setLoading(false);
-      this.showError(ExceptionMessageResolver.getMessage(error, 'exceptions.faceLoginAuthentication'));
+      this.showFailure(error, 'exceptions.faceLoginAuthentication');
       return;
     }
     this.loader.current?.setLoading(false);

@@ -1,6 +1,6 @@
 import { i18n } from '#/i18n';
-import { openSheet, showError } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, Services, StringUtils, TransferUtils } from '#/kit/utils';
+import { openSheet, showFailure } from '#/kit/ui';
+import { AppConstants, Services, StringUtils, TransferUtils } from '#/kit/utils';
 import type { KnownFavouriteTransfer, TransferReceiptInfo } from '#/models/ReceiptInfo';
 import { isUnanswered } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
@@ -53,7 +53,7 @@ async function save(receipt: TransferReceiptInfo, title: string, onKept: OnKept)
       onKept(kept.id, kept.title);
       return true;
     }
-    showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+    showFailure(error);
     return false;
   }
 }

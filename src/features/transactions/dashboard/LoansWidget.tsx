@@ -13,7 +13,7 @@ import {
   Sheet,
   type SheetProps,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, GeneralUtils, Latest, Services, StringUtils } from '#/kit/utils';
+import { GeneralUtils, Latest, Services, StringUtils } from '#/kit/utils';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -160,7 +160,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
         passProps: { loanItem: selectedLoan, loanDetails: data },
       });
     } catch (error) {
-      screen.showError(ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error);
+      screen.showFailure(error);
     }
   };
 

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseComponent, openSheet, Sheet, type SheetProps } from '#/kit/ui';
-import { ExceptionMessageResolver } from '#/kit/utils';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { Colors } from '#/theme/Colors';
 import { Contacts } from './Contacts';
@@ -21,7 +20,7 @@ class ContactsSheet extends BaseComponent<SheetProps<TransferDestinationItem>, S
       (list) => this.setState({ list }),
       (error: unknown) => {
         this.setState({ list: [] });
-        this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+        this.showFailure(error);
       },
     );
   }

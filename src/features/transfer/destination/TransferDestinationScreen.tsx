@@ -5,15 +5,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTab, EmptyListResult, openSheet, ScreenView } from '#/kit/ui';
-import {
-  AccountUtils,
-  BanksInfo,
-  CardUtils,
-  DepositUtils,
-  ExceptionMessageResolver,
-  SessionManager,
-  TransferUtils,
-} from '#/kit/utils';
+import { AccountUtils, BanksInfo, CardUtils, DepositUtils, SessionManager, TransferUtils } from '#/kit/utils';
 import type { KnownFavouriteTransfer } from '#/models/ReceiptInfo';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { afterInteractions } from '#/platform/appLife';
@@ -111,7 +103,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
       this.setState({ lists: await loadDestinations(this.props.currency) });
     } catch (error) {
       this.setState({ lists: { CARD: [], DEPOSIT: [], IBAN: [] } });
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
     }
   }
 
@@ -198,7 +190,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
       else this.goOn(type, destination, owner, isPolActive);
     } catch (error) {
       this.frame.current?.hideSearchView();
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'transfer.exceptions'));
+      this.showFailure(error, 'transfer.exceptions');
     } finally {
       this.isContinuing = false;
       this.hideOverlayLoading();

@@ -2,14 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, PaymentModal, publish } from '#/kit/ui';
-import {
-  AppConstants,
-  DigitalSigningUtils,
-  ExceptionMessageResolver,
-  GeneralUtils,
-  OtpUtils,
-  TransferUtils,
-} from '#/kit/utils';
+import { AppConstants, DigitalSigningUtils, GeneralUtils, OtpUtils, TransferUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { TransferParams } from '#/models/TransferParams';
@@ -69,7 +62,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
       if (this.props.isProvenByPin) preview = { ...preview, constraints: undefined };
       if (!(await this.canSign(order, preview))) return;
     } catch (error) {
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, TEXTS));
+      this.showFailure(error, TEXTS);
       return;
     } finally {
       this.isPreparing = false;
@@ -160,7 +153,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
       if (refusal) this.showError(refusal);
       return !refusal;
     } catch (error) {
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
       return true;
     } finally {
       this.isPayIdChecked = true;

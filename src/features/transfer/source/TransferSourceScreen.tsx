@@ -16,7 +16,6 @@ import {
   AccountUtils,
   CardUtils,
   DepositUtils,
-  ExceptionMessageResolver,
   Latest,
   Services,
   StringUtils,
@@ -161,7 +160,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
         }),
       (error: unknown) => {
         this.setState({ methodsError: true });
-        this.showError(ExceptionMessageResolver.getMessage(error));
+        this.showFailure(error);
       },
     );
   };
@@ -214,7 +213,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
       (error) => {
         if (!isNewest()) return;
         settle();
-        this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'transfer.exceptions'));
+        this.showFailure(error, 'transfer.exceptions');
       },
     );
   }

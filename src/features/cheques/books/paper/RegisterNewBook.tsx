@@ -12,7 +12,7 @@ import {
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
-import { ExceptionMessageResolver, StringUtils } from '#/kit/utils';
+import { StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
 import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
@@ -69,7 +69,7 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
     } catch (error) {
       if (!isWanted()) return;
       this.setState({ isLoading: false });
-      this.showError(i18n.general.error, ExceptionMessageResolver.getMessage(error, 'exceptions.login'));
+      this.showFailure(error, 'exceptions.login');
     }
   };
 

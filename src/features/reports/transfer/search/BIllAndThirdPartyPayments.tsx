@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm } from '#/kit/ui';
-import { ExceptionMessageResolver, StringUtils } from '#/kit/utils';
+import { StringUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
 import {
@@ -52,7 +52,7 @@ export class BIllAndThirdPartyPayments extends BaseScreen<SearchProps> {
         }),
       );
     } catch (error) {
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
       return [];
     }
   };

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm } from '#/kit/ui';
-import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { checkAmounts, checkDays, endOfDay, firstOf, readDay, startOfDay } from '#/ui/filters/checks';
 import {
@@ -35,7 +35,7 @@ export class PaymentByInstitutionId extends BaseScreen<SearchProps> {
       }
       return system.institutionList.map(({ id, title }) => ({ id, name: title }));
     } catch (error) {
-      this.showError(ExceptionMessageResolver.getMessage(error));
+      this.showFailure(error);
       return [];
     }
   };
