@@ -49,8 +49,8 @@ export class System {
   shouldRefreshReceiptList?: boolean;
   institutionList?: readonly { readonly id: number; readonly title: string }[];
 
-  /** Sign-up or password reset, by the title of the flow in progress, and its channel. */
-  mobileBankSignupOrResetPass?: string;
+  /** Whether somebody gets a login or a new password, and for which channel. */
+  mobileBankSignupOrResetPass?: 'signup' | 'forget';
   selectedChannel?: string;
   selectedChannelTitle?: string;
 

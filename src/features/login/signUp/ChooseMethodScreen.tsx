@@ -18,8 +18,6 @@ import { type ActionType, getSignUpMethods, type SignUpMethod } from './signUpMe
 import { tellOfState } from './StateNotice';
 
 export interface ChooseMethodProps {
-  /** What the customer wants, in the words that he pressed. */
-  readonly MOBILE_BANK_SIGNUP_RESET_PASSWORD: string;
   readonly SELECTED_CHANNEL: string;
   readonly SELECTED_CHANNEL_TITLE: string;
   readonly onlyStaticPin?: boolean;

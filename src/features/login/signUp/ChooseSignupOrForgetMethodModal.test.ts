@@ -42,7 +42,7 @@ test('a single way is taken at once, two are offered', async () => {
   expect(navigateTo).toHaveBeenCalledWith(
     expect.objectContaining({ screenName: signupAndForgetPassword.personalIdAndCardNumberForm }),
   );
-  expect(System.getInstance().mobileBankSignupOrResetPass).toBe('Forget password');
+  expect(System.getInstance().mobileBankSignupOrResetPass).toBe('forget');
   offer.mockReturnValue(['card', 'certificate']);
   await choose('forget');
   expect(showOverlay).toHaveBeenCalledTimes(1);

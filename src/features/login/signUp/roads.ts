@@ -27,13 +27,14 @@ interface RoadStart {
   readonly title?: string;
 }
 
-export const modeOf = (action: ActionType): string =>
+/** The road in the customer's words; the one that he is on, unless another is named. */
+export const modeOf = (action = System.getInstance().mobileBankSignupOrResetPass): string =>
   action === 'signup' ? i18n.login.signUp : i18n.login.forgetPassword;
 
 /** The screens that follow read there what they are for. */
 export function noteChoice(action: ActionType, channel: Channel): void {
   const system = System.getInstance();
-  system.mobileBankSignupOrResetPass = modeOf(action);
+  system.mobileBankSignupOrResetPass = action;
   system.selectedChannel = channel.name;
   system.selectedChannelTitle = channel.title;
 }
@@ -52,12 +53,10 @@ export function openCardForm({ action, channel, onlyStaticPin, title }: RoadStar
 export function openMethods(start: RoadStart): void {
   const { action, channel, onlyStaticPin } = start;
   const screenName = action === 'signup' ? chooseSignUpMethod : chooseResetPasswordMethod;
-  const mode = modeOf(action);
   GeneralUtils.getCurrentScreen()?.navigateTo({
     screenName,
-    title: `${mode} ${channel.title}`,
+    title: `${modeOf(action)} ${channel.title}`,
     passProps: {
-      MOBILE_BANK_SIGNUP_RESET_PASSWORD: mode,
       SELECTED_CHANNEL: channel.name,
       SELECTED_CHANNEL_TITLE: channel.title,
       onlyStaticPin,
@@ -85,7 +84,7 @@ export const hasOtherChannels = (): boolean =>
 
 export function openOtherChannels(): void {
   const system = System.getInstance();
-  system.mobileBankSignupOrResetPass = i18n.login.signUp;
+  system.mobileBankSignupOrResetPass = 'signup';
   GeneralUtils.getCurrentScreen()?.navigateTo({
     screenName: chooseChannel,
     title: i18n.login.otherChannelsSignUpForgetPassText,

@@ -9,6 +9,7 @@ import { Exceptions } from '#/network/Exceptions';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { findIdentityProblem, type Identity, IdentityFields, NO_IDENTITY } from '../../proof/IdentityFields';
 import { RoadSession } from '../../proof/RoadSession';
+import { modeOf } from '../roads';
 import { isSignUp, openStep, type Road, sendTicket, tellRefusal } from './road';
 import { RoadStep } from './RoadStep';
 import { tellOfOtherRoad } from './UserSignUpInformModal';
@@ -74,7 +75,7 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
     const hasPassword = channelInfo.isPasswordAvailable === true;
     if (hasPassword !== isSignUp()) return true;
     const texts = i18n.login;
-    System.getInstance().mobileBankSignupOrResetPass = hasPassword ? texts.forgetPassword : texts.signUp;
+    System.getInstance().mobileBankSignupOrResetPass = hasPassword ? 'forget' : 'signup';
     this.setState({ loading: false });
     const answer = await (hasPassword
       ? tellOfOtherRoad(texts.hasBeenRegisteredBefore, texts.hasBeenRegisteredBeforeNote)
@@ -110,7 +111,6 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
   }
 
   override render(): ReactNode {
-    const action = System.getInstance().mobileBankSignupOrResetPass ?? '';
     return (
       <RoadStep
         screen={this}
@@ -119,7 +119,7 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
         onPress={() => void this.submit()}
         loading={this.state.loading}
       >
-        <CustomText>{i18n.login.signUpForgetPassLogin.replaceAll('%ACTION%', () => action)}</CustomText>
+        <CustomText>{i18n.login.signUpForgetPassLogin.replaceAll('%ACTION%', () => modeOf())}</CustomText>
         <IdentityFields identity={this.state.identity} onChange={(identity) => this.setState({ identity })} />
       </RoadStep>
     );

@@ -11,6 +11,7 @@ import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { NewPassword, NewUsername } from '../NewCredentials';
+import { modeOf } from '../roads';
 import { updateBiometricLogin } from './updateBiometricLogin';
 import { type RoadProps, tellRefusal } from './road';
 import { RoadStep } from './RoadStep';
@@ -63,7 +64,7 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
   private readonly writeOrder = (): Order => {
     const { username, passwords } = this.state;
     const { channelInfo, nationalCode } = this.props.road;
-    const { selectedChannel: channelName, mobileBankSignupOrResetPass: action } = System.getInstance();
+    const { selectedChannel: channelName } = System.getInstance();
     const password = passwords.newPassword;
     const isReset = channelInfo.isPasswordAvailable === true;
     const command = isReset
@@ -74,7 +75,7 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
         if (isReset && channelName === AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS) {
           void updateBiometricLogin({ nationalCode, username, password });
         }
-        void showOutcome(true, `${action} ${i18n.general.signUpSuccess}`).then(returnToStart);
+        void showOutcome(true, `${modeOf()} ${i18n.general.signUpSuccess}`).then(returnToStart);
       },
       tellRefusal: (error) =>
         tellRefusal(this, error, 'exceptions.signup', (message = i18n.exceptions.general_error) => {

@@ -1,11 +1,11 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, ScreenView } from '#/kit/ui';
 import { SessionManager } from '#/kit/utils';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { modeOf } from '../roads';
 
 const PAUSE = 500;
 
@@ -39,7 +39,7 @@ export class SignUpSuccess extends BaseScreen {
             style={styles.mark}
           />
           <CustomText fontWeight="bold" style={styles.text}>
-            {`${System.getInstance().mobileBankSignupOrResetPass} ${i18n.general.success}`}
+            {`${modeOf()} ${i18n.general.success}`}
           </CustomText>
         </View>
       </ScreenView>

@@ -4,6 +4,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
 import { fillNote } from '../fillNote';
+import { modeOf } from '../roads';
 
 interface UserSignUpInformModalProps extends SheetProps<'goOn' | 'leave'> {
   readonly title: string;
@@ -17,8 +18,8 @@ function UserSignUpInformModal({
   title,
   userSignUpInformActionNote,
 }: UserSignUpInformModalProps): ReactNode {
-  const { mobileBankSignupOrResetPass: action = '', selectedChannelTitle: channel = '' } =
-    System.getInstance();
+  const { selectedChannelTitle: channel = '' } = System.getInstance();
+  const action = modeOf();
   return (
     <Sheet
       sheet={sheet}

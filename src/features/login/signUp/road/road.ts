@@ -1,9 +1,9 @@
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
 import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
 import { sendBack } from '../../proof/sendBack';
+import { modeOf } from '../roads';
 
 const { MOBILE_SERVICES_GPRS } = AppConstants.CHANNEL_NAMES;
 
@@ -30,14 +30,10 @@ export interface RoadProps {
 }
 
 /** Otherwise a forgotten password is replaced. */
-export function isSignUp(): boolean {
-  const mode = System.getInstance().mobileBankSignupOrResetPass;
-  return mode === i18n.login.signUp || mode === i18n.login2.signUp;
-}
+export const isSignUp = (): boolean => System.getInstance().mobileBankSignupOrResetPass === 'signup';
 
 export function openStep(screen: BaseScreen, screenName: string, road: Road, more?: object): void {
-  const { mobileBankSignupOrResetPass, selectedChannelTitle } = System.getInstance();
-  const title = `${mobileBankSignupOrResetPass} ${selectedChannelTitle}`;
+  const title = `${modeOf()} ${System.getInstance().selectedChannelTitle}`;
   screen.navigateTo({ screenName, title, passProps: { road, ...more } });
 }
 
