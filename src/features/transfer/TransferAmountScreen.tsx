@@ -72,8 +72,8 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
   }
 
   private readonly setSelectedCurrency = ({ value }: Currency): void => {
-    const whole = Number.parseInt(String(this.getAmount()), 10);
-    if (whole) this.amount.current?.setValue(whole.toFixed(Currencies[value] ?? 0));
+    const whole = Number.parseInt(this.getAmount(), 10);
+    this.amount.current?.setValue(whole ? whole.toFixed(Currencies[value] ?? 0) : '');
     this.setState({ selectedCurrency: value });
   };
 
@@ -84,7 +84,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
   private readonly handleNextButton = (): void => {
     const { validation, automateTransfer, transferDestinationScreenTitle } = i18n.transfer;
     const amount = this.getAmount();
-    if (!(Number.parseInt(amount, 10) > 0)) {
+    if (!(Number(amount) > 0)) {
       this.showError(validation.enterAmount);
       return;
     }
