@@ -375,6 +375,12 @@ export const pictures: readonly Picture[] = [
     height: 100,
     draw: (look, letter) => monogram(letter, look, 'ز', PRIMARY, 0, 0, 100),
   },
+  {
+    path: 'customer/text-less-logo-latin',
+    width: 100,
+    height: 100,
+    draw: (look, letter) => monogram(letter, look, 'Z', PRIMARY, 0, 0, 100),
+  },
   { path: 'customer/logo-small', ...LOGO, draw: mainLogo(true) },
   { path: 'customer/main-logo', ...LOGO, draw: mainLogo(true) },
   { path: 'customer/main-logo-latin', ...LOGO, draw: mainLogo(false) },

@@ -4,12 +4,13 @@ import { both, dark, light, pictures } from './pictureTable';
 
 const bank = (name: string) => both(`customer/${name}`);
 
-const logos = pictures({ persian: bank('main-logo'), latin: bank('main-logo-latin') });
-
-const logoLarge = (): ImageSourcePropType => (isInLatin() ? logos.latin : logos.persian);
+/** In the letters of the language that is shown. */
+const logos = {
+  logoLarge: pictures({ persian: bank('main-logo'), latin: bank('main-logo-latin') }),
+  textLessLogo: pictures({ persian: bank('text-less-logo'), latin: bank('text-less-logo-latin') }),
+};
 
 const fixed = pictures({
-  textLessLogo: bank('text-less-logo'),
   logoSmall: bank('logo-small'),
   loginHeaderBackground: bank('login-header'),
   homeHeaderBackground: bank('home-background'),
@@ -31,6 +32,13 @@ const fixed = pictures({
   }),
 });
 
+const own = (name: keyof typeof logos) => ({
+  enumerable: true,
+  get: (): ImageSourcePropType => (isInLatin() ? logos[name].latin : logos[name].persian),
+});
+
 /** Pictures of the bank that the build serves. */
-export const CustomerImages: typeof fixed & { readonly logoLarge: ImageSourcePropType } =
-  Object.defineProperty(fixed, 'logoLarge', { enumerable: true, get: logoLarge }) as never;
+export const CustomerImages = Object.defineProperties(fixed, {
+  logoLarge: own('logoLarge'),
+  textLessLogo: own('textLessLogo'),
+}) as typeof fixed & Readonly<Record<keyof typeof logos, ImageSourcePropType>>;
