@@ -2,6 +2,7 @@ import { onBackPress } from './backButton';
 import { onAppLaunched } from './launch';
 import {
   dismissOverlay,
+  isBehindTab,
   isOpen,
   mergeOptions,
   pop,
@@ -37,6 +38,7 @@ export const Navigation: NavigationLayer = {
   popTo,
   popToRoot,
   isOpen,
+  isBehindTab,
   removalOf,
   showOverlay,
   dismissOverlay,

@@ -195,6 +195,12 @@ export const isOpen = (id: string): boolean =>
   openPages().some((page) => holds(page, id)) ||
   getState().overlays.some((overlay) => overlay.id === id);
 
+/** A tab's screen while another tab is chosen. */
+export const isBehindTab = (id: string): boolean =>
+  openPages().some(({ screens, current }) =>
+    screens.some((screen, at) => screen.id === id && at !== current),
+  );
+
 export async function showOverlay(layout: ScreenLayout): Promise<string> {
   const overlay = toScreen(layout);
   const { id, name } = overlay;

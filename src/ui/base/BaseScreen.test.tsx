@@ -198,6 +198,16 @@ describe('the back button', () => {
     expect(exitApp).not.toHaveBeenCalled();
   });
 
+  test('is for what lies over a tab, also when the other tabs were drawn after it', async () => {
+    const close = jest.fn(() => true);
+    await run(tabs);
+    const stop = Navigation.onBackPress(close);
+    await wait(6000);
+    await run(pressBack);
+    stop();
+    expect(close).toHaveBeenCalledTimes(1);
+  });
+
   test('leaves the app from home when pressed twice within two seconds', async () => {
     const showInfo = jest.spyOn(BaseScreen.prototype, 'showInfo').mockImplementation();
     await run(tabs, pressBack);

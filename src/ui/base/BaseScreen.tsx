@@ -372,6 +372,8 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     const { componentId, customBackButtonBehavior } = this.props;
     // Closed, and only still on its way out: the press is for the screen beneath.
     if (componentId && !Navigation.isOpen(componentId)) return false;
+    // Tabs behind are drawn late, and hear of a press before a sheet that was open by then.
+    if (componentId && Navigation.isBehindTab(componentId)) return false;
     if (customBackButtonBehavior) customBackButtonBehavior();
     else this.onBackPress();
     return true;
