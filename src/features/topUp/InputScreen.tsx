@@ -88,7 +88,8 @@ export class InputScreen extends BaseScreen<object, State> {
     });
 
   private readonly purchaseClick = async (amount: string | number): Promise<void> => {
-    const { simNumber } = this.state;
+    const { simNumber, isLoading } = this.state;
+    if (isLoading) return;
     this.setState({ isLoading: true });
     let purchase: Purchase;
     try {

@@ -1,8 +1,10 @@
 import { Navigation } from '#/platform/navigation';
+import { DOUBLE_TAP } from '../overlays/sheetMotion';
 
 /** An open sheet, the same for its content and for whoever opened it. */
 export class SheetHandle<Answer = void, Props extends object = object> {
   private slideOut?: () => void;
+  private cameUp?: number;
   private tellAnswer: (answer?: Answer) => void = () => undefined;
   private tellGone: () => void = () => undefined;
 
@@ -37,7 +39,18 @@ export class SheetHandle<Answer = void, Props extends object = object> {
   /** For the frame that draws the sheet: a sheet may be closed before it is there. */
   attach(slideOut: () => void): void {
     this.slideOut = slideOut;
+    this.cameUp ??= Date.now();
     if (!this.isOpen) slideOut();
+  }
+
+  /** Touches of this moment were still meant for what was there before the sheet. */
+  get isFresh(): boolean {
+    return this.isOpen && (this.cameUp === undefined || Date.now() - this.cameUp < DOUBLE_TAP);
+  }
+
+  /** The same sheet for the second tap of a double tap, which hears that it closes but not the answer again. */
+  share(): this {
+    return Object.create(this, { answer: { value: this.answer.then(() => undefined) } }) as this;
   }
 
   /** For the frame, when nothing of the sheet is left. */

@@ -3,6 +3,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { Navigation } from '#/platform/navigation';
 import { forgetMistake } from '../overlays/notices';
 import { OverlayOptions } from '../overlays/overlayOptions';
+import { isAlike } from './isAlike';
 import { type AnySheet, SheetHandle } from './SheetHandle';
 
 /** What every sheet's component gets besides its own properties. */
@@ -14,14 +15,24 @@ type AnswerOf<Props> = Props extends SheetProps<infer Answer> ? Answer : never;
 type Own<Props> = Omit<Props, keyof SheetProps>;
 
 let count = 0;
+let newest: { readonly Content: unknown; readonly props: unknown; readonly sheet: unknown } | undefined;
 
 /** Lays a component over the screen. It draws a `Sheet`, keeps its own state, and closes with its answer. */
 export function openSheet<Props extends { readonly sheet: AnySheet }>(
   Content: ComponentType<Props>,
   ...[props]: object extends Own<Props> ? [props?: Own<Props>] : [props: Own<Props>]
 ): SheetHandle<AnswerOf<Props>, Own<Props>> {
+  type Handle = SheetHandle<AnswerOf<Props>, Own<Props>>;
+  if (newest?.Content === Content && isAlike(newest.props, props)) {
+    const open = newest.sheet as Handle;
+    if (open.isFresh) return open.share();
+  }
   forgetMistake();
-  const sheet = new SheetHandle<AnswerOf<Props>, Own<Props>>(`sheet${++count}`);
+  const sheet: Handle = new SheetHandle(`sheet${++count}`);
+  newest = { Content, props, sheet };
+  void sheet.gone.then(() => {
+    if (newest?.sheet === sheet) newest = undefined;
+  });
   void Navigation.showOverlay({
     id: sheet.id,
     name: ScreensName.overlays.sheet,
