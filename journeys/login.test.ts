@@ -23,7 +23,13 @@ journey('a login by SMS code survives a wrong code and a change of mind', '/en/'
   await page.getByRole('button', { name: 'Back' }).click();
   await fillLogin(page, 'ticket');
   await confirm(page);
-  const code = await readCode(customer, 2);
+  await typeCode(page, await readCode(customer, 2));
+  await control('session/expire', {});
+  await confirm(page);
+  await page.getByText('Please login again').waitFor();
+  await fillLogin(page, 'ticket');
+  await confirm(page);
+  const code = await readCode(customer, 3);
   await page.getByText('Enter the ticket number sent to').waitFor();
   await confirm(page);
   await page.getByText('Enter the security ticket', { exact: true }).waitFor();
@@ -38,7 +44,7 @@ journey('a login by SMS code survives a wrong code and a change of mind', '/en/'
   await page.waitForTimeout(4000);
   await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
   await confirm(page);
-  await typeCode(page, await readCode(customer, 3));
+  await typeCode(page, await readCode(customer, 4));
   await picture('login-again-code');
   await confirm(page);
   await page.getByText('Login to account').waitFor({ state: 'detached' });

@@ -55,7 +55,7 @@ journey('who turns back from the face scan finds the form waiting for the code',
   await confirm(page);
   await page.getByRole('link', { name: 'Face Login' }).click();
   await page.getByText('You will enter the process of face scanning').waitFor();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByLabel('Security ticket').fill(await readCode(customer, 2));
   await confirm(page);
   await isHome(page);
