@@ -71,6 +71,7 @@ export class SignupUserMobileScreen extends BaseScreen<
             placeholder={i18n.general.mobileNumber}
             icon={Icons.mobile}
             keyboardType="numeric"
+            number
             maxLength={11}
             autoComplete="tel"
           />

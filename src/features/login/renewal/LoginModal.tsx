@@ -25,18 +25,18 @@ import { PasswordField } from '../steps/CredentialFields';
 import { NoCertificateNotice } from '../steps/NoCertificateNotice';
 import { type LoginState, START } from '../process/Login';
 import { RenewedLogin } from '../process/RenewedLogin';
-import { BiometricSignIn, CardFields, ExpiryNotice } from './ReLoginFields';
+import { findIdentityProblem, type Identity, IdentityFields, NO_IDENTITY } from '../proof/IdentityFields';
+import { BiometricSignIn, ExpiryNotice } from './ReLoginFields';
 import { TicketStep } from '../steps/TicketStep';
 
 interface State {
   readonly login: LoginState;
   readonly password: string;
-  readonly nationalId: string;
-  readonly panNumber: string;
+  readonly identity: Identity;
   readonly fingerPrintEnable: boolean;
 }
 
-const NOTHING_TYPED = { password: '', nationalId: '', panNumber: '' } as const;
+const NOTHING_TYPED = { password: '', identity: NO_IDENTITY } as const;
 const { LOGIN_TYPES, OBSERVER_TOPICS } = AppConstants;
 
 /** Renews an expired session; what the customer was doing goes on where it stopped. */
@@ -98,10 +98,10 @@ export class LoginModal extends BaseScreen<object, State> {
   };
 
   private loginWithPanAndNationalId(): void {
-    const { nationalId: username, panNumber: password } = this.state;
-    const { invalid_national_code_number, invalid_pan_number } = i18n.exceptions.signup;
-    if (username.length < 10) this.showError(i18n.general.error, invalid_national_code_number);
-    else if (password.length < 16) this.showError(i18n.general.error, invalid_pan_number);
+    const { identity } = this.state;
+    const { nationalCode: username, panNumber: password } = identity;
+    const problem = findIdentityProblem(identity);
+    if (problem) this.showError(i18n.general.error, problem);
     else void this.login.logIn({ username, password, type: LOGIN_TYPES.PAN_WITH_NATIONAL_CODE });
   }
 
@@ -120,13 +120,15 @@ export class LoginModal extends BaseScreen<object, State> {
     this.logoutAndResetToLoginScreen(false);
   };
 
-  private readonly type = (typed: Partial<typeof NOTHING_TYPED | State>): void =>
-    this.setState(typed as State);
-
   private renderFields(): ReactNode {
-    const { password, nationalId, panNumber } = this.state;
+    const { password, identity } = this.state;
     if (this.loginType === LOGIN_TYPES.PAN_WITH_NATIONAL_CODE) {
-      return <CardFields nationalId={nationalId} panNumber={panNumber} onChange={this.type} />;
+      return (
+        <>
+          <CustomText>{i18n.general.fillUpTheForm}</CustomText>
+          <IdentityFields identity={identity} onChange={(typed) => this.setState({ identity: typed })} />
+        </>
+      );
     }
     const isOneTime = this.loginType === LOGIN_TYPES.OTP;
     return (

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
-import { Bank } from '#/app/Bank';
+import { Pressable } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, CustomTextInput, Icon, PanelContainer } from '#/kit/ui';
+import { CustomText, Icon, PanelContainer } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -17,41 +16,6 @@ export const ExpiryNotice = (): ReactNode => (
   </PanelContainer>
 );
 
-interface CardFieldsProps {
-  readonly nationalId: string;
-  readonly panNumber: string;
-  readonly onChange: (typed: { nationalId: string } | { panNumber: string }) => void;
-}
-
-export function CardFields({ nationalId, panNumber, onChange }: CardFieldsProps): ReactNode {
-  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
-  const bank = banks[Bank.getInstance().bankId ?? ''] ?? '';
-  const digits = (text: string) => text.replace(/\D/g, '');
-  return (
-    <View style={styles.fields}>
-      <CustomText>{i18n.general.fillUpTheForm}</CustomText>
-      <CustomTextInput
-        value={nationalId}
-        onChangeText={(text) => onChange({ nationalId: digits(text) })}
-        placeholder={i18n.login.nationalCode}
-        icon={Icons.identity}
-        required
-        keyboardType="numeric"
-        maxLength={10}
-      />
-      <CustomTextInput
-        value={panNumber}
-        onChangeText={(text) => onChange({ panNumber: digits(text) })}
-        placeholder={`${i18n.login.panNumber} ${bank}`}
-        icon={Icons.cards}
-        required
-        keyboardType="numeric"
-        maxLength={16}
-      />
-    </View>
-  );
-}
-
 export function BiometricSignIn({ onPress }: { readonly onPress: () => void }): ReactNode {
   const { icon, title = '' } = BiometricInfo.getInstance();
   return (
@@ -65,7 +29,6 @@ export function BiometricSignIn({ onPress }: { readonly onPress: () => void }): 
 }
 
 const styles = themedStyles(() => ({
-  fields: { gap: 10 },
   reason: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   reasonText: { flex: 1 },
   biometric: {
