@@ -85,8 +85,18 @@ journey(
     const lost = async () => 0 - ((await control<Move>('moves'))[DAILY] ?? 0);
     await logIn(page, 'demo');
     await page.getByRole('tab', { name: 'Profile' }).click();
+    const endRenewal = async () => {
+      await press('Cancel message automatic extend');
+      await press('cancel automatic extend');
+    };
+    await endRenewal();
+    await page.getByText('SMS automatic extend cancellation completed').waitFor();
+    await press('Close');
+    await endRenewal();
+    await page.getByText('Automatic extend is not active for you').waitFor();
+    await press('Cancel');
     await press('Sms Packages');
-    await page.getByText('One year').waitFor();
+    await page.getByText('One year').last().waitFor();
     await press('Activate new package');
     await press('I agree');
     await page.getByText('Three months').waitFor();

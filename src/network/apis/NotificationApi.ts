@@ -30,7 +30,7 @@ export const NotificationApi = {
   activatePacket: command('pays', notification.activatePacket).from(
     (packet: Fields<'packetId' | 'autoExtend' | 'depositNumber'>) => ({ ...packet, ...customer() }),
   ),
-  deactivateAutoExtend: api(notification.deactivateAutoExtend).record<Fields<'customerId'>>(),
+  deactivateAutoExtend: command('binds', notification.deactivateAutoExtend).record<Fields<'customerId'>>(),
   getPushNotificationPublicKey: api<{ encodedPublicKey?: string }>(
     notification.getPushNotificationPublicKey,
   ).empty(),
