@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, ErrorMessage, Loader, ScreenView } from '#/kit/ui';
-import { SessionManager, WidgetUtils } from '#/kit/utils';
+import { WidgetUtils } from '#/kit/utils';
+import { isNobodysNews } from '#/network/failures';
 import { isDark } from '#/theme/displaySetting';
 import { WebViewComponent } from './WebViewComponent';
 
@@ -36,9 +37,9 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
     this.setState({ jwt: undefined, page: 'coming' });
     try {
       this.setState({ jwt: await WidgetUtils.getWidgetJWTToken(this.props.clientId) });
-    } catch {
+    } catch (error) {
       // Who has left meanwhile has nothing to be told. The alert leads home, where nobody may come after a logout.
-      if (this.isClosed || !SessionManager.isLogin()) return;
+      if (this.isClosed || isNobodysNews(error)) return;
       this.showAlert({
         title: i18n.general.error,
         message: i18n.general.sectionUnavailable,

@@ -2,9 +2,8 @@ import { i18n } from '#/i18n';
 import { Exceptions } from '#/network/Exceptions';
 import { isUnanswered } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
-import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { showError } from '../overlays/notices';
+import { showError, showFailure } from '../overlays/notices';
 import { showOutcome } from './OutcomeSheet';
 
 interface Unanswered {
@@ -30,6 +29,6 @@ export function tellRefusedChange(
     void showOutcome(false, unknown).then(leave);
     return;
   }
-  const isWrong = isOurs && error.message === Exceptions.InvalidCredentialsException;
-  showError(i18n.general.error, isWrong ? wrongCredentials : ExceptionMessageResolver.getMessage(error));
+  if (isOurs && error.message === Exceptions.InvalidCredentialsException) showError(wrongCredentials);
+  else showFailure(error);
 }

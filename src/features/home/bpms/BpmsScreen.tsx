@@ -6,6 +6,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, ErrorMessage, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, SessionManager } from '#/kit/utils';
 import type { Command } from '#/network/Command';
+import { isNobodysNews } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Order } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
@@ -90,7 +91,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
     } catch (error) {
       const errorMessage = describeRefusal(error);
       this.setState({ loading: false, errorMessage });
-      this.showError(i18n.general.error, errorMessage);
+      if (!isNobodysNews(error)) this.showError(i18n.general.error, errorMessage);
     }
   };
 

@@ -112,7 +112,7 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
     } catch (error) {
       const errorMsg = ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error;
       this.setState({ pageLoading: false, errorMsg });
-      this.showError(i18n.general.error, errorMsg);
+      this.showFailure(error);
     }
   }
 
