@@ -12,6 +12,7 @@ import {
   type SheetProps,
   showError,
   showFailure,
+  useDraft,
 } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 
@@ -35,7 +36,7 @@ function ReceiverSheet({
   title,
   description,
 }: Options & SheetProps<NewReceiver>): ReactNode {
-  const [phoneNumber, setPhoneNumber] = useState('');
+  const [phoneNumber, setPhoneNumber] = useDraft(`receiver of ${pan}`, '');
   const [isSaving, setSaving] = useState(false);
   const { givenMobileNumber, confirm, mobileNumberInvalid } = i18n.giftCard;
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
@@ -10,6 +10,7 @@ import { SinglePicker } from '../pickers/SinglePicker';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { SheetButtons } from '../sheets/SheetButtons';
+import { useDraft } from '../sheets/useDraft';
 import { themedStyles } from '../styles/themedStyles';
 
 /** A province or a city, as the bank lists them. */
@@ -36,10 +37,11 @@ const POSTAL_CODE_LENGTH = 10;
 const LONGEST_ADDRESS = 250;
 
 function CardNewAddressModal({ sheet, title, known }: CardNewAddressProps): ReactNode {
-  const [province, setProvince] = useState(known?.province);
-  const [city, setCity] = useState(known?.city);
-  const [address, setAddress] = useState(known?.address ?? '');
-  const [postalCode, setPostalCode] = useState(known?.postalCode ?? '');
+  const [entry, setEntry] = useDraft<Partial<PostalAddress>>(known ? 'known address' : 'new address', {
+    ...known,
+  });
+  const change = (changes: Partial<PostalAddress>): void => setEntry((before) => ({ ...before, ...changes }));
+  const { province, city, address = '', postalCode = '' } = entry;
   const texts = i18n.accountInfoScreen;
 
   const confirm = (): void => {
@@ -72,10 +74,9 @@ function CardNewAddressModal({ sheet, title, known }: CardNewAddressProps): Reac
               getSinglePickerItems={() => Apis.customer.getProvinces({ offset: 0, length: 100 })}
               singlePickerListName="provinces"
               SinglePickerDefaultValue={province}
-              onSinglePickerItemSelected={(chosen) => {
-                if (chosen.code !== province?.code) setCity(undefined);
-                setProvince(chosen);
-              }}
+              onSinglePickerItemSelected={(chosen) =>
+                change({ province: chosen, ...(chosen.code !== province?.code && { city: undefined }) })
+              }
             />
           </View>
           <View style={styles.place}>
@@ -90,13 +91,13 @@ function CardNewAddressModal({ sheet, title, known }: CardNewAddressProps): Reac
                 (() => Apis.customer.getCities({ provinceCode: province.code, length: 1000, offset: 0 }))
               }
               SinglePickerDefaultValue={city}
-              onSinglePickerItemSelected={setCity}
+              onSinglePickerItemSelected={(chosen) => change({ city: chosen })}
             />
           </View>
         </View>
         <CustomTextInput
           value={address}
-          onChangeText={setAddress}
+          onChangeText={(text) => change({ address: text })}
           placeholder={texts.address}
           required
           multiline
@@ -104,7 +105,7 @@ function CardNewAddressModal({ sheet, title, known }: CardNewAddressProps): Reac
         />
         <CustomTextInput
           value={postalCode}
-          onChangeText={(text) => setPostalCode(text.replace(/\D/g, ''))}
+          onChangeText={(text) => change({ postalCode: text.replace(/\D/g, '') })}
           placeholder={texts.postalCode}
           required
           number

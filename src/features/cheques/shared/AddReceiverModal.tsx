@@ -10,6 +10,7 @@ import {
   type SheetProps,
   showError,
   showFailure,
+  useDraft,
   SwitchButton,
 } from '#/kit/ui';
 import { AppConstants, Permissions, PermissionUtils } from '#/kit/utils';
@@ -26,6 +27,7 @@ interface Props extends SheetProps<ChequeRelatedPerson> {
 }
 
 const { ACTUAL, LEGAL } = AppConstants.PERSONALITY_TYPES;
+const NOBODY = { isCompany: false, isForeign: false, name: '', code: '' };
 const LONGEST_CODE = 15;
 const LONGEST_NAME = 100;
 
@@ -40,10 +42,10 @@ function describeResult(result: unknown): string {
 
 /** Asks for somebody who is to get the cheque. His name comes from the registry where the customer may ask it. */
 export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode {
-  const [personalityType, setPersonalityType] = useState<string>(ACTUAL);
-  const [isForeign, setForeign] = useState(false);
-  const [typedName, setTypedName] = useState('');
-  const [code, setCode] = useState('');
+  const [entry, setEntry] = useDraft(`receiver of cheque ${sayadId}`, NOBODY);
+  const change = (changes: Partial<typeof NOBODY>): void => setEntry((before) => ({ ...before, ...changes }));
+  const { isCompany, isForeign, code } = entry;
+  const typedName = entry.name.trim();
   const [isAsking, setAsking] = useState(false);
   const isNameKnown = PermissionUtils.userHasPermissions(Permissions.INQUIRY_CHEQUE_RECEIVERS_NAME);
   const texts = i18n.payCheque;
@@ -66,14 +68,15 @@ export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode 
 
   const add = (): void => {
     Keyboard.dismiss();
+    const personalityType = isCompany ? LEGAL : ACTUAL;
     const receiver = { personalityType, ...(isForeign ? { pervasiveId: code } : { nationalId: code }) };
-    const isUnnamed = !isNameKnown && !typedName.trim();
-    const mistake = isUnnamed
-      ? texts.validations.pleaseFillRequiredFields
-      : findReceiverMistake(receiver, present);
+    const mistake =
+      isNameKnown || typedName
+        ? findReceiverMistake(receiver, present)
+        : texts.validations.pleaseFillRequiredFields;
     if (mistake) showError(mistake);
     else if (isNameKnown) void askName(receiver);
-    else sheet.close({ ...receiver, name: typedName.trim() });
+    else sheet.close({ ...receiver, name: typedName });
   };
 
   return (
@@ -81,21 +84,23 @@ export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode 
       <Choice
         label={texts.receiverType}
         items={[texts.actual, texts.legal]}
-        onChange={(place) => setPersonalityType(place === 0 ? ACTUAL : LEGAL)}
+        activeIndex={Number(isCompany)}
+        onChange={(place) => change({ isCompany: place === 1 })}
       />
       <Choice
         label={texts.nationality}
         items={[texts.iranian, texts.foreign]}
-        onChange={(place) => setForeign(place === 1)}
+        activeIndex={Number(isForeign)}
+        onChange={(place) => change({ isForeign: place === 1 })}
       />
       <View style={styles.fields}>
         {!isNameKnown && (
           <CustomTextInput
             placeholder={texts.receiverName}
             required
-            value={typedName}
+            value={entry.name}
             maxLength={LONGEST_NAME}
-            onChangeText={setTypedName}
+            onChangeText={(text) => change({ name: text })}
           />
         )}
         <CustomTextInput
@@ -105,7 +110,7 @@ export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode 
           keyboardType="numeric"
           value={code}
           maxLength={LONGEST_CODE}
-          onChangeText={setCode}
+          onChangeText={(text) => change({ code: text })}
         />
       </View>
     </Sheet>
@@ -115,6 +120,7 @@ export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode 
 interface ChoiceProps {
   readonly label: string;
   readonly items: readonly string[];
+  readonly activeIndex: number;
   readonly onChange: (place: number) => void;
 }
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
@@ -13,6 +13,7 @@ import {
   showError,
   showSuccess,
   useSheetLock,
+  useDraft,
 } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
@@ -56,9 +57,6 @@ async function preview(action: KartablAction, { amount, currency }: KartablDetai
   return (await ask<Demand>({ amount, currency })).data;
 }
 
-/** What was typed about each decision. It outlives the sheet, which a new login closes. */
-export type Notes = Partial<Record<KartablAction, string>>;
-
 interface Outcomes {
   readonly onDone: () => void;
   /** The request may have changed: asks the bank, and tells whether the same may be tried again. */
@@ -69,15 +67,14 @@ interface Props extends SheetProps, Outcomes {
   readonly action: KartablAction;
   readonly detail: KartablDetail;
   readonly demand: Demand;
-  readonly notes: Notes;
 }
 
-function DecisionSheet({ sheet, action, detail, demand, notes, onDone, onFailed }: Props): ReactNode {
+function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Props): ReactNode {
   const { kartablId, amount, currency, serviceName } = detail;
   const { constraints = [], otpChallengeValues } = demand;
   const { modals, placeholders, actionItems, actionSuccessMessages } = i18n.kartabl;
   const proofs = useRef<ConstraintsInput>(null);
-  const [note, setNote] = useState(notes[action] ?? '');
+  const [note, setNote] = useDraft(`${action} ${kartablId}`, '');
   const { isLocked, carryOut } = useSheetLock(sheet);
   // Above all, who gets the money: all of them or none, for one alone would pass for the only one.
   const groups = describeService(detail.serviceDetail ?? {}, currency);
@@ -150,10 +147,7 @@ function DecisionSheet({ sheet, action, detail, demand, notes, onDone, onFailed 
           placeholder={`${placeholders.note} ${modals.helpTexts[action]}`}
           value={note}
           maxLength={LONGEST_NOTE}
-          onChangeText={(text) => {
-            notes[action] = text;
-            setNote(text);
-          }}
+          onChangeText={setNote}
         />
         <ConstraintsInput
           ref={proofs}
@@ -177,11 +171,10 @@ function DecisionSheet({ sheet, action, detail, demand, notes, onDone, onFailed 
 export async function openDecision(
   action: KartablAction,
   detail: KartablDetail,
-  notes: Notes,
   outcomes: Outcomes,
 ): Promise<void> {
   const demand = await preview(action, detail);
-  openSheet(DecisionSheet, { action, detail, demand, notes, ...outcomes });
+  openSheet(DecisionSheet, { action, detail, demand, ...outcomes });
 }
 
 const styles = themedStyles(() => ({

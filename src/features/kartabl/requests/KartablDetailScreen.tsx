@@ -12,7 +12,7 @@ import { nameKartablAction, nameKartablService } from '#/utils/kartabl/kartablNa
 import { MemberRow } from '../MemberRow';
 import { PanelGroup } from '../PanelGroup';
 import { ActionBar } from './ActionBar';
-import { type Notes, openDecision } from './DecisionSheet';
+import { openDecision } from './DecisionSheet';
 import { isOpenTo, type KartablAction, type KartablDetail, type KartablUser } from './kartablRecord';
 import { RequestPanel } from './RequestPanel';
 import { describeService } from './serviceFacts';
@@ -43,7 +43,6 @@ const nameRole = (role?: string): string | undefined => {
 /** A request on which several people decide, with what each of them has said. */
 export class KartablDetailScreen extends BaseScreen<Props, State> {
   override state: State = { isAsking: false };
-  private readonly notes: Notes = {};
 
   override componentDidMount(): void {
     void this.load();
@@ -75,7 +74,7 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
     if (!detail || this.state.isAsking) return;
     this.setState({ isAsking: true });
     try {
-      await openDecision(action, detail, this.notes, {
+      await openDecision(action, detail, {
         onDone: () => {
           System.getInstance().shouldRefreshKartablList = true;
           this.navigationPop();

@@ -1,0 +1,36 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { System } from '#/app/System';
+import { User } from '#/models/User';
+import { SessionManager } from '#/network/SessionManager';
+import { sessionRecovery } from '#/network/SessionRecovery';
+import { useDraft } from './useDraft';
+
+const open = (subject = 'note 1') => renderHook(() => useDraft(subject, ''));
+
+function typeAndExpire(text: string): void {
+  const { result, unmount } = open();
+  act(() => result.current[1](text));
+  void sessionRecovery.renew(sessionRecovery.getSender(), async () => undefined);
+  unmount();
+}
+
+beforeEach(() => {
+  User.getInstance().cif = 'A';
+  System.getInstance().screenScope = undefined;
+});
+afterEach(() => SessionManager.clearData());
+
+test('what a new login has closed is found once more, where it belongs', () => {
+  typeAndExpire('for the rent');
+  sessionRecovery.finish();
+  expect(open('note 2').result.current[0]).toBe('');
+  expect(open().result.current[0]).toBe('for the rent');
+  expect(open().result.current[0]).toBe('');
+});
+
+test('the next customer finds nothing', () => {
+  typeAndExpire('for the rent');
+  SessionManager.clearData();
+  User.getInstance().cif = 'B';
+  expect(open().result.current[0]).toBe('');
+});

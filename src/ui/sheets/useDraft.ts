@@ -1,0 +1,38 @@
+import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
+import { SessionModel } from '#/models/SessionModel';
+import { sessionRecovery } from '#/network/SessionRecovery';
+
+/** What stood on sheets that a new login has closed. It ends with the session, so nobody else finds it. */
+class Drafts extends SessionModel {
+  private readonly left = new Map<string, unknown>();
+
+  keep(subject: string, draft: unknown): void {
+    this.left.set(subject, draft);
+  }
+
+  take(subject: string): unknown {
+    const draft = this.left.get(subject);
+    this.left.delete(subject);
+    return draft;
+  }
+}
+
+/**
+ * `useState` for what is typed on a sheet. When a new login closes the sheet, the next one about the same subject
+ * begins with it. Never for passwords and codes.
+ */
+export function useDraft<Draft>(subject: string, initial: Draft): [Draft, Dispatch<SetStateAction<Draft>>] {
+  const [draft, setDraft] = useState(
+    () => (Drafts.getInstance().take(subject) as Draft | undefined) ?? initial,
+  );
+  const latest = useRef(draft);
+  latest.current = draft;
+  useEffect(
+    () =>
+      sessionRecovery.subscribe(() => {
+        if (sessionRecovery.isAskingForLogin()) Drafts.getInstance().keep(subject, latest.current);
+      }),
+    [subject],
+  );
+  return [draft, setDraft];
+}
