@@ -10,10 +10,10 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 
 export interface TransactionNoteProps {
-  /** Without it the note can only be read. */
+  /** Without it, or without a deposit, the note can only be read. */
   readonly id?: string | number;
-  readonly note?: string;
   readonly depositNumber?: string;
+  readonly note?: string;
   readonly updateNote?: (note: string) => void;
 }
 
@@ -77,7 +77,8 @@ export class TransactionNote extends BaseComponent<TransactionNoteProps, State> 
   override render(): ReactNode {
     const { note, editable } = this.state;
     if (editable) return this.renderEditor();
-    const canEdit = this.props.id !== undefined && this.props.id !== null;
+    const { id, depositNumber } = this.props;
+    const canEdit = id !== undefined && id !== null && Boolean(depositNumber);
     return (
       <Pressable
         accessibilityRole={canEdit ? 'button' : undefined}

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { System } from '#/app/System';
 import { Services } from '#/network/Services';
 import { BaseScreen, type NavigateOptions } from '#/ui/base/BaseScreen';
 import type { FilterScreenProps } from '#/ui/lists/ListFilter';
@@ -52,8 +53,13 @@ test('the period of a PDF file is not the period of the list', async () => {
   expect(generate.mock.lastCall?.[0]).toMatchObject({ fromDate: 1, toDate: 2 });
 });
 
+const byCard = { needCardInfo: true, pan: '6219861012345678', pin: '1234' };
+const permit = (...permissions: string[]) =>
+  (System.getInstance().mivoServerConfigs.customersPermissions = permissions);
+
 test('what proved the holder of a card is sent once; a filter asks for his deposit', async () => {
-  await open({ needCardInfo: true, pan: '6219861012345678', pin: '1234' });
+  permit('getBillStatement');
+  await open(byCard);
   expect(statement).not.toHaveBeenCalled();
   await filter({ filterTransactionAction: 'CREDIT' });
   await filter({});
@@ -62,4 +68,13 @@ test('what proved the holder of a card is sent once; a filter asks for his depos
     { depositNumber: '120-1', filterTransactionAction: 'CREDIT' },
     { depositNumber: '120-1' },
   ]);
+});
+
+test.each([
+  ['a deposit that the customer may not see', [], '120-1'],
+  ['a deposit that nobody knows', ['getBillStatement'], undefined],
+])('the statement of a card that draws on %s has no filter', async (_, permissions, depositNumber) => {
+  permit(...permissions);
+  await open({ ...byCard, depositNumber });
+  expect(screen.queryByLabelText('Filter')).toBeNull();
 });

@@ -12,7 +12,7 @@ import {
   type PageRequest,
   ScreenView,
 } from '#/kit/ui';
-import { AppConstants, Services, StringUtils } from '#/kit/utils';
+import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -25,7 +25,8 @@ import type { StatementRow } from './StatementRow';
 import { transactionRowHeight, TransactionsListItem } from './TransactionsListItem';
 
 export interface TransactionsScreenProps {
-  readonly depositNumber: string;
+  /** Unknown of a card that isn't the customer's own. */
+  readonly depositNumber?: string;
   readonly pan?: string;
   readonly currency?: string;
   /** Asks for the last transactions of the card, with what only its holder knows. */
@@ -94,6 +95,15 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
     return { items: data.transactionList };
   }
 
+  /** The bank filters the statement of a deposit only, which not everybody who holds a card may see. */
+  private get canBeFiltered(): boolean {
+    const { needCardInfo, depositNumber } = this.props;
+    return (
+      !needCardInfo ||
+      (Boolean(depositNumber) && PermissionUtils.userHasPermissions(Permissions.GET_BILL_STATEMENT))
+    );
+  }
+
   private readonly exportPdf = (): void => {
     const { fromDate, toDate } = this.filter.value;
     if (!this.list.current?.getItems().length) {
@@ -158,7 +168,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
         topBarCenterView={this.renderHeader()}
         topBarActionButtons={[
           { icon: Icons.pdf, tooltip: i18n.general.download, onPress: this.exportPdf },
-          this.filter.button,
+          ...(this.canBeFiltered ? [this.filter.button] : []),
         ]}
       >
         <PagedList
