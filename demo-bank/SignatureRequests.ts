@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { Books } from './books';
 import { collect } from './collect';
 import type { Customer } from './customers';
 import { toMajor } from './ledger';
@@ -6,11 +7,11 @@ import { ibanAt } from './numbers';
 import { OUTSIDE } from './past';
 import { strangerBehind } from './people';
 import { notify } from './phones';
+import type { PushService } from './PushService';
 import { Refusal } from './refusal';
 import { isSignedBy } from './signatures';
 import { text } from './texts';
 import { nameOf } from './transfers';
-import type { World } from './world';
 
 interface SignatureRequest {
   readonly customer: Customer;
@@ -44,19 +45,24 @@ export class SignatureRequests {
   }
 }
 
+interface Bank extends Books {
+  readonly pushes: PushService;
+  readonly signatureRequests: SignatureRequests;
+}
+
 /** Somebody logs in to the internet bank or, with an amount, sends money there. */
-export function askForSignature(world: World, customer: Customer, amount: number) {
+export function askForSignature(bank: Bank, customer: Customer, amount: number) {
   const [source] = customer.deposits;
   if (amount > 0 && !source) throw new TypeError(`${customer.username} has no deposit.`);
   const [owner, receiver] = [nameOf(customer), nameOf(strangerBehind(DESTINATION))];
   const rawData = randomUUID();
-  const transactionId = world.signatureRequests.add({
+  const transactionId = bank.signatureRequests.add({
     customer,
     rawData,
     carryOut() {
       if (!source || amount === 0) return;
       collect(
-        world,
+        bank,
         customer,
         { from: 'DEPOSIT', number: source.number },
         {
@@ -67,7 +73,7 @@ export function askForSignature(world: World, customer: Customer, amount: number
       );
     },
   });
-  notify(world, customer, (language) => ({
+  notify(bank, customer, (language) => ({
     title: text('درخواست امضای دیجیتال', 'Signature request')[language],
     body: text('اینترنت‌بانک منتظر تأیید شماست.', 'The internet bank waits for your approval.')[language],
     data: {
@@ -76,7 +82,7 @@ export function askForSignature(world: World, customer: Customer, amount: number
       rawData,
       type: amount > 0 ? 'ACH_TRANSFER' : 'LOGIN',
       amount: String(toMajor(amount, 'IRR')),
-      date: String(world.now()),
+      date: String(bank.now()),
       ...(source &&
         amount > 0 && {
           source: source.number,

@@ -1,10 +1,10 @@
+import type { Books } from './books';
 import type { Customer } from './customers';
 import { balanceOf } from './deposits';
 import { type Posting, toMajor } from './ledger';
 import { Refusal } from './refusal';
 import type { Text } from './texts';
 import { findSource } from './transfers';
-import type { World } from './world';
 
 interface Debt {
   /** In the ledger. */
@@ -24,18 +24,18 @@ export interface Source {
 
 /** Takes from a card or deposit what its owner pays, to the bank or through it. */
 export function collect(
-  world: World,
+  books: Books,
   customer: Customer | undefined,
   source: Source,
   { account, sum, text, category = 'financial', payId, paidFor }: Debt,
 ) {
-  const from = findSource(world, { kind: source, source: source.number }, customer);
+  const from = findSource(books, { kind: source, source: source.number }, customer);
   if (from.currency !== 'IRR') throw new Refusal('invalid_currency_error');
-  if (from.deposit && balanceOf(from.deposit, world.ledger).withdrawable < toMajor(sum, 'IRR')) {
+  if (from.deposit && balanceOf(from.deposit, books.ledger).withdrawable < toMajor(sum, 'IRR')) {
     throw new Refusal('insufficient_funds_error');
   }
-  const date = world.now();
-  world.ledger.post({
+  const date = books.now();
+  books.ledger.post({
     time: date,
     category,
     text,
@@ -47,11 +47,11 @@ export function collect(
       { account, amount: sum },
     ],
   });
-  const referenceNumber = world.transfers.nextReference();
+  const referenceNumber = books.transfers.nextReference();
   const amount = toMajor(sum, 'IRR');
   if (customer) {
     const paid = { from: source.from, source: source.number, account, amount, text, payId, paidFor };
-    world.transfers.payments.push({ referenceNumber, customer, time: date, ...paid });
+    books.transfers.payments.push({ referenceNumber, customer, time: date, ...paid });
   }
   return { amount, currency: 'IRR', referenceNumber, date };
 }

@@ -1,7 +1,8 @@
+import type { Books } from './books';
 import { DAY } from './calendar';
 import { collect } from './collect';
 import type { Customer } from './customers';
-import type { Kartabl, KartablAction, KartablMember, KartablRole } from './KartablBook';
+import type { Kartabl, KartablAction, KartablBook, KartablMember, KartablRole } from './KartablBook';
 import { ibanAt } from './numbers';
 import { INSTALMENT, OUTSIDE } from './past';
 import { strangerBehind } from './people';
@@ -10,7 +11,6 @@ import { text, type Text } from './texts';
 import { TRANSFER_KINDS } from './transferKinds';
 import { transferNow } from './paymentOrders';
 import { assess, nameOf } from './transfers';
-import type { World } from './world';
 
 const HOUR = 3_600_000;
 const MINUTE = 60_000;
@@ -29,22 +29,22 @@ interface Plan extends Pick<Kartabl, 'serviceName' | 'amount' | 'description' | 
 }
 
 /** Two people own a deposit and agree about what leaves it. */
-export function fillKartabls(world: World): void {
+export function fillKartabls(bank: Books & { readonly kartabls: KartablBook }): void {
   const [demo, maryam] = ['demo', 'ticket'].map((name) =>
-    world.customers.find(({ username }) => username === name),
+    bank.customers.find(({ username }) => username === name),
   );
   if (!demo || !maryam) throw new Error('Those who own the deposit together are missing.');
   let number = 840_190;
 
   const add = ({ age, history, ...plan }: Plan): void => {
-    const created = world.opened - age;
+    const created = bank.opened - age;
     const isOpen = ['WAITING_OR_CREATED', 'APPROVED'].includes(plan.status);
     const members = history.map(([customer, role, action, note], place): KartablMember => ({
       customer,
       role,
       last: action && { action, note, time: created + place * 11 * MINUTE },
     }));
-    world.kartabls.add({
+    bank.kartabls.add({
       ...plan,
       kartablId: String(number++),
       source: JOINT,
@@ -59,7 +59,7 @@ export function fillKartabls(world: World): void {
   /** As if the owner had ordered it himself. */
   const transfer = (kind: Order['kind'], destination: string, amount: number) => () => {
     const order = { kind, source: JOINT, destination, amount, reasonCode: 'FAML' };
-    return transferNow(world, order, assess(world, order, demo), demo).referenceNumber;
+    return transferNow(bank, order, assess(bank, order, demo), demo).referenceNumber;
   };
   const [{ number: marysDeposit } = { number: '' }] = maryam.deposits;
   const [loan] = demo.loans();
@@ -75,8 +75,8 @@ export function fillKartabls(world: World): void {
     const age = month * 30 * DAY;
     const amount = 18_500_000;
     // In the books as well.
-    world.ledger.post({
-      time: world.opened - age + HOUR,
+    bank.ledger.post({
+      time: bank.opened - age + HOUR,
       category: 'domestic',
       text: charge,
       entries: [
@@ -102,7 +102,7 @@ export function fillKartabls(world: World): void {
     description: text('پیش‌پرداخت خودرو', 'Down payment for a car'),
     details: {
       sayadId: '4302177002300011',
-      dueDate: world.opened + 30 * DAY,
+      dueDate: bank.opened + 30 * DAY,
       receivers: [
         { name: nameOf(strangerBehind(LANDLORD)), nationalId: '0065412891', personalityType: 'ACTUAL' },
       ],
@@ -170,7 +170,7 @@ export function fillKartabls(world: World): void {
       details: { loanNumber: loan.number, loan_ownerName: nameOf(demo), customDepositNumber: JOINT },
       carryOut: () =>
         collect(
-          world,
+          bank,
           demo,
           { from: 'DEPOSIT', number: JOINT },
           { account: loan.account, sum: INSTALMENT, text: text('قسط تسهیلات', 'Instalment') },

@@ -1,3 +1,4 @@
+import type { Books } from './books';
 import { DAY, startOfDay } from './calendar';
 import type { Customer } from './customers';
 import { ibanAt } from './numbers';
@@ -5,7 +6,6 @@ import { keepOrder } from './paymentOrders';
 import { INSTITUTIONS } from './people';
 import { text, type Text } from './texts';
 import { TRANSFER_KINDS, type TransferKind } from './transferKinds';
-import type { World } from './world';
 
 const HOUR = 3_600_000;
 const MILLION = 1_000_000;
@@ -46,9 +46,9 @@ const every = (step: number, first: number, count: number): [number, ...number[]
   ...Array.from({ length: count - 1 }, (_, index) => first + (index + 1) * step),
 ];
 
-function order(world: World, customer: Customer, source: string, plan: Plan): void {
+function order(books: Books, customer: Customer, source: string, plan: Plan): void {
   const { kind, payees, amount, title, payId, isScheduled = false } = plan;
-  const today = startOfDay(world.opened);
+  const today = startOfDay(books.opened);
   const timeOf = (days: number) =>
     today + days * DAY + (isScheduled ? 0 : 10 * HOUR + Math.abs(days) * 60_000);
   const transfers = plan.days.flatMap((days) =>
@@ -61,18 +61,18 @@ function order(world: World, customer: Customer, source: string, plan: Plan): vo
   const [first, ...others] = transfers;
   if (!first) return;
   const registered = isScheduled ? first.issueDate - 3 * DAY + 15 * HOUR : first.issueDate;
-  const kept = keepOrder(world, { customer, registered, isScheduled }, [first, ...others]);
+  const kept = keepOrder(books, { customer, registered, isScheduled }, [first, ...others]);
   if (!plan.isCancelled) return;
   kept.isCancelled = true;
   for (const transfer of kept.transfers) {
-    if (transfer.issueDate > world.opened - 20 * DAY) transfer.state = 'CANCELED';
+    if (transfer.issueDate > books.opened - 20 * DAY) transfer.state = 'CANCELED';
   }
 }
 
 /** What the first customers ordered before the bank opened: thirty-five orders to other banks among it. */
-export function orderInThePast(world: World): void {
+export function orderInThePast(books: Books): void {
   const [demo, reader] = ['demo', 'reader'].map((name) =>
-    world.customers.find(({ username }) => username === name),
+    books.customers.find(({ username }) => username === name),
   );
   const current = demo?.deposits.find(({ number }) => number.startsWith('131-100'))?.number;
   const family = reader?.deposits[1]?.number;
@@ -168,8 +168,8 @@ export function orderInThePast(world: World): void {
       days: [day] as const,
     })),
   ];
-  for (const plan of plans) order(world, demo, current, plan);
-  order(world, reader, family, {
+  for (const plan of plans) order(books, demo, current, plan);
+  order(books, reader, family, {
     kind: depositToDeposit,
     title: text('اجاره مغازه', 'Rent of the shop'),
     payees: [current],
@@ -177,7 +177,7 @@ export function orderInThePast(world: World): void {
     days: every(30, -110, 8),
     isScheduled,
   });
-  order(world, reader, family, {
+  order(books, reader, family, {
     kind: depositToDeposit,
     title: text('قرض حسین', 'Paid back'),
     payees: [current],

@@ -1,8 +1,8 @@
+import type { Books } from './books';
 import type { Customer } from './customers';
 import { Refusal } from './refusal';
 import type { MadeTransfer, Order, OrderedTransfer, PaymentOrder } from './TransferBook';
 import { assess, type Assessment, findPayee, move, nameOf } from './transfers';
-import type { World } from './world';
 
 interface Planned {
   readonly order: Order;
@@ -10,49 +10,49 @@ interface Planned {
   readonly isOnItsWay?: boolean;
 }
 
-const plan = (world: World, { order, ...transfer }: Planned): OrderedTransfer => ({
-  traceNumber: world.transfers.nextReference(),
+const plan = (books: Books, { order, ...transfer }: Planned): OrderedTransfer => ({
+  traceNumber: books.transfers.nextReference(),
   order,
-  payee: nameOf(findPayee(world, order).owner),
+  payee: nameOf(findPayee(books, order).owner),
   state: 'ACTIVE',
   ...transfer,
 });
 
 /** Writes down what is to be paid; the bank pays it when its day has come. */
 export function keepOrder(
-  world: World,
+  books: Books,
   order: Pick<PaymentOrder, 'customer' | 'registered' | 'isScheduled'>,
   [first, ...others]: readonly [Planned, ...Planned[]],
 ): PaymentOrder {
   const kept = {
     ...order,
-    referenceNumber: world.transfers.nextReference(),
-    transfers: [plan(world, first), ...others.map((transfer) => plan(world, transfer))] as const,
+    referenceNumber: books.transfers.nextReference(),
+    transfers: [plan(books, first), ...others.map((transfer) => plan(books, transfer))] as const,
     isCancelled: false,
   };
-  world.transfers.orders.push(kept);
+  books.transfers.orders.push(kept);
   return kept;
 }
 
 /** Carries out at once what was assessed and proven. */
 export function transferNow(
-  world: World,
+  books: Books,
   order: Order,
   assessment: Assessment,
   customer: Customer | undefined,
 ): MadeTransfer {
-  const made = move(world, order, assessment, world.now());
+  const made = move(books, order, assessment, books.now());
   if (customer) {
     const { time, referenceNumber } = made;
     const transfer: OrderedTransfer = {
-      traceNumber: world.transfers.nextReference(),
+      traceNumber: books.transfers.nextReference(),
       order,
       payee: nameOf(assessment.to.owner),
       issueDate: time,
       state: 'FINISHED',
       made,
     };
-    world.transfers.orders.push({
+    books.transfers.orders.push({
       referenceNumber,
       customer,
       registered: time,
@@ -76,7 +76,7 @@ function readIssueDate(value: unknown): number {
 }
 
 export function schedule(
-  world: World,
+  books: Books,
   customer: Customer,
   order: Order,
   dates: readonly { readonly issueDate: unknown; readonly payId?: string }[],
@@ -86,25 +86,25 @@ export function schedule(
     order: { ...order, payId },
   }));
   const isInOrder = transfers.every(
-    ({ issueDate }, index) => issueDate > (transfers[index - 1]?.issueDate ?? world.now()),
+    ({ issueDate }, index) => issueDate > (transfers[index - 1]?.issueDate ?? books.now()),
   );
   const [first, ...others] = transfers;
   if (!first || !isInOrder) {
     throw new Refusal('illegal_request_error', { message: 'The dates are no list of days to come.' });
   }
-  return keepOrder(world, { customer, registered: world.now(), isScheduled: true }, [first, ...others]);
+  return keepOrder(books, { customer, registered: books.now(), isScheduled: true }, [first, ...others]);
 }
 
 /** Carries out the transfers whose day has come, the oldest first. */
-export function transferWhatIsDue(world: World): void {
-  const due = world.transfers.orders
+export function transferWhatIsDue(books: Books): void {
+  const due = books.transfers.orders
     .flatMap(({ customer, transfers }) => transfers.map((transfer) => ({ customer, transfer })))
-    .filter(({ transfer }) => transfer.state === 'ACTIVE' && transfer.issueDate <= world.now())
+    .filter(({ transfer }) => transfer.state === 'ACTIVE' && transfer.issueDate <= books.now())
     .sort((one, other) => one.transfer.issueDate - other.transfer.issueDate);
   for (const { customer, transfer } of due) {
     const { order, issueDate } = transfer;
     try {
-      transfer.made = move(world, order, assess(world, order, customer), issueDate);
+      transfer.made = move(books, order, assess(books, order, customer), issueDate);
       transfer.state = 'FINISHED';
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;

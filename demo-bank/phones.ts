@@ -1,9 +1,9 @@
+import type { Books } from './books';
 import type { Customer } from './customers';
 import { seal } from './envelope';
 import { type Currency, type Line, type Posting, toMajor } from './ledger';
-import type { Push } from './PushService';
+import type { Push, PushService } from './PushService';
 import { type Language, text } from './texts';
-import type { World } from './world';
 
 const CURRENCIES: Readonly<Record<Currency, ReturnType<typeof text>>> = {
   IRR: text('ریال', 'Rial'),
@@ -33,7 +33,11 @@ export function describeBooking(
   };
 }
 
-export function notify({ pushes }: World, { phones }: Customer, write: (language: Language) => Push): void {
+interface Sender {
+  readonly pushes: PushService;
+}
+
+export function notify({ pushes }: Sender, { phones }: Customer, write: (language: Language) => Push): void {
   for (const { token, language, secret } of phones) {
     const message = write(language);
     const { body, data } = message;
@@ -45,14 +49,14 @@ export function notify({ pushes }: World, { phones }: Customer, write: (language
 }
 
 /** Every booking comes to the owner's phones. */
-export function notifyOwners(world: World, posting: Posting): void {
-  const { customers, ledger } = world;
+export function notifyOwners(bank: Sender & Pick<Books, 'customers' | 'ledger'>, posting: Posting): void {
+  const { customers, ledger } = bank;
   for (const account of new Set(posting.entries.map((entry) => entry.account))) {
     const owner = customers.find(({ deposits }) => deposits.some(({ number }) => number === account));
     if (!owner) continue;
     const lines = ledger.lines(account).filter((line) => line.posting === posting);
     for (const line of lines) {
-      notify(world, owner, (language) => ({
+      notify(bank, owner, (language) => ({
         ...describeBooking(account, ledger.currency(account), line, language),
         data: {},
       }));

@@ -1,3 +1,4 @@
+import type { Books } from './books';
 import { DAY } from './calendar';
 import { collect } from './collect';
 import type { Customer } from './customers';
@@ -5,7 +6,6 @@ import type { SmsAccount, SmsMembership } from './messageAccounts';
 import { OUTSIDE } from './past';
 import { Refusal } from './refusal';
 import { text, type Language, type Text } from './texts';
-import type { World } from './world';
 
 interface SmsPackage {
   readonly id: string;
@@ -87,16 +87,16 @@ export function openSmsAccount(name: string, now: number): SmsAccount {
 }
 
 /** Each booking since then took one of the messages. */
-function countMessages({ ledger }: World, { deposits }: Customer, begin: number): number {
+function countMessages({ ledger }: Books, { deposits }: Customer, begin: number): number {
   return deposits.reduce(
     (sum, { number }) => sum + ledger.lines(number).filter(({ posting }) => posting.time >= begin).length,
     0,
   );
 }
 
-function charge(world: World, customer: Customer, { fee }: SmsPackage, depositNumber: string): void {
+function charge(books: Books, customer: Customer, { fee }: SmsPackage, depositNumber: string): void {
   collect(
-    world,
+    books,
     customer,
     { from: 'DEPOSIT', number: depositNumber },
     { account: OUTSIDE.commissions, sum: fee, text: text('بسته پیامکی', 'SMS package'), category: 'expense' },
@@ -104,7 +104,7 @@ function charge(world: World, customer: Customer, { fee }: SmsPackage, depositNu
 }
 
 export function activatePackage(
-  world: World,
+  books: Books,
   customer: Customer,
   {
     packageId,
@@ -118,9 +118,9 @@ export function activatePackage(
   if (sms.current?.packageId === packageId) throw new Refusal('invalid_group_error');
   if (!paid && wanted.fee > 0) {
     if (!depositNumber) throw new Refusal('invalid_deposit_error');
-    charge(world, customer, wanted, depositNumber);
+    charge(books, customer, wanted, depositNumber);
   }
-  const begin = world.now();
+  const begin = books.now();
   const { current } = sms;
   // Packages with a limited number of messages end with the next one.
   const isKept = current && findSmsPackage(current.packageId).groupType === 'LIMITED';
@@ -131,22 +131,22 @@ export function activatePackage(
 }
 
 /** Packages whose time is over are paid for anew, or end. */
-export function extendSmsPackages(world: World): void {
-  const now = world.now();
+export function extendSmsPackages(books: Books): void {
+  const now = books.now();
   const isOver = ({ until }: SmsMembership) => until !== undefined && until <= now;
-  for (const customer of world.customers) {
+  for (const customer of books.customers) {
     const { sms } = customer;
     if (sms.old.some(isOver)) sms.old = sms.old.filter((one) => !isOver(one));
-    while (sms.current && isOver(sms.current)) sms.current = extend(world, customer, sms.current);
+    while (sms.current && isOver(sms.current)) sms.current = extend(books, customer, sms.current);
   }
 }
 
-function extend(world: World, customer: Customer, membership: SmsMembership): SmsMembership | undefined {
+function extend(books: Books, customer: Customer, membership: SmsMembership): SmsMembership | undefined {
   const { packageId, until, autoExtend, payer = customer.deposits[0]?.number } = membership;
   const wanted = findSmsPackage(packageId);
   if (!autoExtend || !payer || until === undefined) return undefined;
   try {
-    charge(world, customer, wanted, payer);
+    charge(books, customer, wanted, payer);
   } catch (error) {
     if (error instanceof Refusal) return undefined;
     throw error;
@@ -154,7 +154,7 @@ function extend(world: World, customer: Customer, membership: SmsMembership): Sm
   return { ...membership, begin: until, until: endOf(wanted, until) };
 }
 
-export function describeSmsPackages(world: World, customer: Customer, language: Language) {
+export function describeSmsPackages(books: Books, customer: Customer, language: Language) {
   const { current, old, basicUntil } = customer.sms;
   const describe = (
     wanted: SmsPackage,
@@ -162,7 +162,7 @@ export function describeSmsPackages(world: World, customer: Customer, language: 
     membership?: SmsMembership,
   ) => {
     const { id, label, description, groupType, months, messages, fee } = wanted;
-    const used = membership && messages ? countMessages(world, customer, membership.begin) : 0;
+    const used = membership && messages ? countMessages(books, customer, membership.begin) : 0;
     return {
       packetId: id,
       packetCategory,
@@ -172,7 +172,7 @@ export function describeSmsPackages(world: World, customer: Customer, language: 
       membershipPeriod: months,
       messageCount: messages,
       remainingMessageCount: membership && messages ? Math.max(0, messages - used) : undefined,
-      messageCountUpdateDate: membership && messages ? world.now() : undefined,
+      messageCountUpdateDate: membership && messages ? books.now() : undefined,
       commissionInfo: { amount: fee, currency: 'IRR' },
       expirationDate: membership?.until,
       phoneNumber: customer.mobileNumber,

@@ -1,3 +1,4 @@
+import type { Books } from './books';
 import { startOfDay } from './calendar';
 import type { Card } from './cards';
 import type { Customer } from './customers';
@@ -11,7 +12,6 @@ import { Refusal } from './refusal';
 import { text, type Text } from './texts';
 import type { MadeTransfer, Order } from './TransferBook';
 import { settingsOf, type TransferKind } from './transferKinds';
-import type { World } from './world';
 
 /** For transfers between people the bank knows why; it lets nobody hide large ones. */
 export const TRANSFER_REASONS: readonly (readonly [string, Text])[] = [
@@ -51,7 +51,7 @@ const partyOf = (deposit: Deposit, owner: Customer): Party => ({
   deposit,
 });
 
-function findDeposit({ customers }: World, isMeant: (deposit: Deposit) => boolean): Party | undefined {
+function findDeposit({ customers }: Books, isMeant: (deposit: Deposit) => boolean): Party | undefined {
   for (const owner of customers) {
     const deposit = owner.deposits.find(isMeant);
     if (deposit) return partyOf(deposit, owner);
@@ -59,22 +59,22 @@ function findDeposit({ customers }: World, isMeant: (deposit: Deposit) => boolea
   return undefined;
 }
 
-export const findCard = ({ customers }: World, number: string): Card | undefined =>
+export const findCard = ({ customers }: Books, number: string): Card | undefined =>
   customers.flatMap(({ cards }) => cards).find(({ pan }) => pan === number);
 
 /** What a customer, or whoever holds a card, may pay from. */
 export function findSource(
-  world: World,
+  books: Books,
   { kind, source }: { readonly kind: Pick<TransferKind, 'from'>; readonly source: string },
   customer: Customer | undefined,
 ): Party {
   const reason = 'source';
   if (kind.from === 'CARD') {
     if (!source.startsWith(CARD_PREFIX)) throw new Refusal('issuer_error', { reason });
-    const card = findCard(world, source);
-    const party = card && findDeposit(world, ({ number }) => number === card.depositNumber);
+    const card = findCard(books, source);
+    const party = card && findDeposit(books, ({ number }) => number === card.depositNumber);
     if (!party) throw new Refusal('card_pan_error', { reason });
-    if (card.status !== 'OK' || card.expires < world.now()) {
+    if (card.status !== 'OK' || card.expires < books.now()) {
       throw new Refusal('invalid_source_card_status_error');
     }
     return party;
@@ -86,7 +86,7 @@ export function findSource(
   return partyOf(deposit, customer);
 }
 
-export function findPayee(world: World, { kind, destination }: Order): Party {
+export function findPayee(books: Books, { kind, destination }: Order): Party {
   const reason = 'destination';
   const wrong = new Refusal(WRONG_DESTINATION[kind.to], { reason });
   const outside = { account: OUTSIDE.people, currency: 'IRR', owner: strangerBehind(destination) } as const;
@@ -94,15 +94,15 @@ export function findPayee(world: World, { kind, destination }: Order): Party {
   if (kind.to === 'CARD') {
     if (!/^\d{16}$/.test(destination)) throw wrong;
     if (!destination.startsWith(CARD_PREFIX)) return outside;
-    const card = findCard(world, destination);
+    const card = findCard(books, destination);
     if (card && card.status !== 'OK') throw new Refusal('invalid_destination_card_status_error');
-    party = card && findDeposit(world, ({ number }) => number === card.depositNumber);
+    party = card && findDeposit(books, ({ number }) => number === card.depositNumber);
   } else if (kind.to === 'IBAN') {
     if (!isIban(destination)) throw new Refusal('invalid_iban_error');
     if (destination.slice(4, 7) !== IBAN_CODE) return outside;
-    party = findDeposit(world, ({ number }) => ibanOf(number) === destination);
+    party = findDeposit(books, ({ number }) => ibanOf(number) === destination);
   } else {
-    party = findDeposit(world, ({ number }) => number === destination);
+    party = findDeposit(books, ({ number }) => number === destination);
   }
   if (!party?.deposit) throw wrong;
   if (!party.deposit.canBeDestination) throw new Refusal('deposit_type_error', { reason });
@@ -120,9 +120,9 @@ export function readAmount(amount: string | number, currency: Currency): number 
 }
 
 /** Refuses what the way of the transfer doesn't carry. */
-function checkLimit(world: World, { limit }: TransferKind, amount: number): void {
+function checkLimit(books: Books, { limit }: TransferKind, amount: number): void {
   if (!limit) return;
-  const bound = settingsOf(world).user.transfers[limit];
+  const bound = settingsOf(books).user.transfers[limit];
   const isLeast = limit.endsWith('Min');
   if (isLeast ? amount < bound : amount > bound) {
     throw new Refusal('policy_violated_error', {
@@ -133,16 +133,16 @@ function checkLimit(world: World, { limit }: TransferKind, amount: number): void
 }
 
 /** Everything that can be known before the customer confirms. Amounts are in the smallest unit. */
-export function assess(world: World, order: Order, customer: Customer | undefined) {
+export function assess(books: Books, order: Order, customer: Customer | undefined) {
   const { kind } = order;
   const permissions: readonly string[] = customer?.permissions ?? PUBLIC_PERMISSIONS;
   if (!permissions.includes(kind.permission)) throw new Refusal('permission_error');
-  const from = findSource(world, order, customer);
-  const to = findPayee(world, order);
+  const from = findSource(books, order, customer);
+  const to = findPayee(books, order);
   if (from.account === to.account) throw new Refusal(WRONG_DESTINATION[kind.to], { reason: 'destination' });
   if (from.currency !== to.currency) throw new Refusal('invalid_currency_error');
   const amount = readAmount(order.amount, from.currency);
-  checkLimit(world, kind, amount);
+  checkLimit(books, kind, amount);
   const isOwn = to.deposit !== undefined && customer?.deposits.includes(to.deposit) === true;
   const isFree = from.currency !== 'IRR' || (kind.to === 'DEPOSIT' && isOwn);
   return { from, to, amount, isOwn, commission: isFree ? 0 : kind.commission(amount) };
@@ -154,14 +154,14 @@ export const payIdStatusOf = ({ kind, destination }: Order) =>
   kind.to !== 'IBAN' ? undefined : PAYEES_WITH_PAY_ID.has(destination) ? 'REQUIRED' : 'OPTIONAL';
 
 /** Refuses what the customer has left out or mistyped on the payment sheet. */
-export function checkDetails(world: World, order: Order, { amount, isOwn }: Assessment): void {
+export function checkDetails(books: Books, order: Order, { amount, isOwn }: Assessment): void {
   const { kind, payId, reasonCode } = order;
   if (payId !== undefined && !/^\d{1,30}$/.test(payId)) throw new Refusal('invalid_payment_id_error');
   if (payId === undefined && payIdStatusOf(order) === 'REQUIRED') {
     throw new Refusal('payment_id_is_required_error');
   }
   if (!kind.reason) return;
-  const isAsked = kind.reason === true || settingsOf(world)[kind.reason] === true;
+  const isAsked = kind.reason === true || settingsOf(books)[kind.reason] === true;
   if (reasonCode === undefined) {
     if (isAsked || (amount >= LARGE && !isOwn)) throw new Refusal('reason_code_is_required_error');
   } else if (!TRANSFER_REASONS.some(([code]) => code === reasonCode)) {
@@ -169,14 +169,14 @@ export function checkDetails(world: World, order: Order, { amount, isOwn }: Asse
   }
 }
 
-function checkFunds(world: World, order: Order, { from, amount, commission }: Assessment, time: number) {
-  const today = world.transfers.made
+function checkFunds(books: Books, order: Order, { from, amount, commission }: Assessment, time: number) {
+  const today = books.transfers.made
     .filter((transfer) => transfer.source === order.source && transfer.time >= startOfDay(time))
     .reduce((sum, transfer) => sum + toMinor(transfer.amount, transfer.currency), 0);
   if (from.currency === 'IRR' && today + amount > MOST_A_DAY[order.kind.from]) {
     throw new Refusal('exceed_withdrawal_error', { reason: TOO_MUCH_A_DAY[order.kind.from] });
   }
-  const left = world.ledger.balance(from.account) - (from.deposit?.blocked ?? 0) - amount;
+  const left = books.ledger.balance(from.account) - (from.deposit?.blocked ?? 0) - amount;
   if (left < 0) throw new Refusal('insufficient_funds_error');
   if (left < commission) throw new Refusal('insufficient_fund_for_commission_error');
 }
@@ -185,12 +185,12 @@ export const nameOf = ({ firstName, lastName }: Name): Text =>
   text(`${firstName.fa} ${lastName.fa}`, `${firstName.en} ${lastName.en}`);
 
 /** Moves the money, and the commission with it. */
-export function move(world: World, order: Order, assessment: Assessment, time: number): MadeTransfer {
+export function move(books: Books, order: Order, assessment: Assessment, time: number): MadeTransfer {
   const { from, to, amount, commission } = assessment;
-  checkFunds(world, order, assessment, time);
+  checkFunds(books, order, assessment, time);
   const [payer, payee] = [nameOf(from.owner), nameOf(to.owner)];
   const post = (account: string, sum: number, category: string, words: Text) =>
-    world.ledger.post({
+    books.ledger.post({
       time,
       category,
       text: words,
@@ -222,12 +222,12 @@ export function move(world: World, order: Order, assessment: Assessment, time: n
   const made: MadeTransfer = {
     ...details,
     type: kind.type,
-    referenceNumber: world.transfers.nextReference(),
+    referenceNumber: books.transfers.nextReference(),
     time,
     amount: toMajor(amount, from.currency),
     commission: toMajor(commission, from.currency),
     currency: from.currency,
   };
-  world.transfers.made.push(made);
+  books.transfers.made.push(made);
   return made;
 }

@@ -4,7 +4,6 @@ import { join } from 'node:path';
 import type { Customer } from './customers';
 import { text, type Language } from './texts';
 import { nameOf } from './transfers';
-import type { World } from './world';
 
 /** The sites of the bank's partners. They know nobody but by the bank's tokens. */
 export const SITES = '/widgets/';
@@ -34,7 +33,7 @@ const embed = (value: unknown): string => JSON.stringify(value).replaceAll('<', 
 
 /** The token comes in the address, and to the store in a form. */
 export function showSite(
-  { visits }: World,
+  { visits }: { readonly visits: ReadonlyMap<string, Visit> },
   { method }: IncomingMessage,
   address: URL,
   body: Buffer,

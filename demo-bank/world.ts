@@ -1,4 +1,5 @@
 import { BillBook } from './bills';
+import type { Books } from './books';
 import { CashDesk } from './cash';
 import { ChequeRegistry } from './ChequeRegistry';
 import { createCustomers } from './createCustomers';
@@ -44,7 +45,7 @@ export interface LoggedRequest {
 const KEPT_REQUESTS = 1000;
 
 /** Everything that changes while the bank runs. */
-export class World {
+export class World implements Books {
   readonly ledger = new Ledger((posting) => {
     // The past is written when somebody first looks at it.
     if (posting.time >= this.opened) notifyOwners(this, posting);
@@ -85,7 +86,6 @@ export class World {
   /** Changes to the configuration, laid over it. */
   configuration: Readonly<Record<string, unknown>> = {};
 
-  /** What happened before was written into the books as the past. */
   readonly opened: number;
   private ahead = 0;
 
