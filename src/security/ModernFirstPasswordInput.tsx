@@ -6,7 +6,7 @@ import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
-import { BaseComponent, closeModal } from '#/ui/base/BaseComponent';
+import { BaseComponent } from '#/ui/base/BaseComponent';
 import { CustomText } from '#/ui/basics/CustomText';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -26,7 +26,6 @@ export interface ModernFirstPasswordInputProps {
   readonly ticketRequestData?: TicketRequestData;
   /** Of the login. */
   readonly channel?: string;
-  readonly beforeLogin?: boolean;
   /** False while the generator waits for its PIN: the host hides its own confirm button. */
   readonly toggleConfirmButton?: (isShown: boolean) => void;
   readonly suggestOtpActivation?: boolean;
@@ -140,14 +139,8 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
     this.props.toggleConfirmButton?.(!this.isConfirmHidden);
   };
 
-  /** Before login the generator has its own way in. */
-  private readonly openGenerator = (): void => {
-    closeModal();
-    System.getInstance().screenScope?.navigateToOtpLoginScreen();
-  };
-
   private renderGenerator(): ReactNode {
-    const { beforeLogin = false, suggestOtpActivation = true } = this.props;
+    const { suggestOtpActivation = true } = this.props;
     const { autoUpdateHint, enterOtpPass, modernFirstOtpIsNotActive } = i18n.modernFirstOtp;
     return (
       <OtpGenerator
@@ -156,7 +149,6 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
         inactiveText={modernFirstOtpIsNotActive}
         hint={replacePlaceholders(autoUpdateHint, this.getTypeLabel())}
         suggestActivation={suggestOtpActivation}
-        onActivate={beforeLogin ? this.openGenerator : undefined}
         onStatus={this.follow}
         onCode={this.takeCode}
       />

@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { afterInteractions } from '#/platform/appLife';
-import { BaseComponent } from '#/ui/base/BaseComponent';
+import { BaseComponent, closeModal } from '#/ui/base/BaseComponent';
 import { CustomButton } from '#/ui/basics/CustomButton';
 import { CustomText } from '#/ui/basics/CustomText';
 import { CustomTextInput } from '#/ui/inputs/CustomTextInput';
@@ -35,8 +36,6 @@ export interface OtpGeneratorProps {
   /** False: works on unseen, because its status decides what else is offered. */
   readonly visible?: boolean;
   readonly suggestActivation?: boolean;
-  /** In place of the activation on the spot. */
-  readonly onActivate?: () => void;
   readonly onStatus: (status: GeneratorStatus) => void;
   /** Each new code; `isUsed`: the bank would refuse it, the next one will come soon. */
   readonly onCode: (code: string, isUsed: boolean) => void;
@@ -153,8 +152,10 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
     );
 
   private readonly activate = async (): Promise<void> => {
-    if (this.props.onActivate) {
-      this.props.onActivate();
+    // The bank must know whose phone it is: before login the generator has its own way in.
+    if (!OtpUtils.noNeedToAuthenticate()) {
+      closeModal();
+      System.getInstance().screenScope?.navigateToOtpLoginScreen();
       return;
     }
     const hasPin = Boolean(await KeyStoreUtils.get(OTP_LOGIN_PASSWORD).catch(() => ''));

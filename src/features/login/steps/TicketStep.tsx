@@ -55,7 +55,6 @@ export function TicketStep(props: TicketStepProps): ReactNode {
         key={String(needsSms)}
         ref={input}
         type="ticket"
-        beforeLogin
         forceShow={needsSms}
         isOnlyTicket={needsSms}
         channel={channel}
