@@ -123,6 +123,7 @@ export class PhoneContactList extends BaseScreen<Props, State> {
           backText={i18n.general.back}
           onBackClick={() => this.navigationPop()}
           allowAccessText={allowContactsAccess}
+          permissionAccessIcon={Icons.contactBook}
           onCheckPermissionClick={this.allowAccess}
           checkPermissionDisable={isForGood}
         />

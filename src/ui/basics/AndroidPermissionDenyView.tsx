@@ -63,8 +63,10 @@ function LinkButton({
 }): ReactNode {
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.button}>
-      <Icon icon={icon} size={20} color={CustomerColors.primary} />
-      <CustomText style={styles.buttonText}>{text}</CustomText>
+      <Icon icon={icon} size={20} color={CustomerColors.primaryShade} />
+      <CustomText fontWeight="bold" style={styles.buttonText}>
+        {text}
+      </CustomText>
     </Pressable>
   );
 }
@@ -84,5 +86,5 @@ const styles = themedStyles(() => ({
   divider: { width: '90%', height: 2, marginTop: 20, backgroundColor: Colors.divider },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 50, margin: 10 },
   button: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
-  buttonText: { marginStart: 5 },
+  buttonText: { marginStart: 5, color: CustomerColors.primaryShade },
 }));
