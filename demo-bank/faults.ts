@@ -2,7 +2,7 @@ import { Refusal } from './refusal';
 
 const KINDS = ['refuse', 'silent', 'executed', 'late'] as const;
 
-export interface Fault {
+interface Fault {
   readonly path: string;
   /** Refused; not executed and not answered; executed but not answered; answered late. */
   readonly kind: (typeof KINDS)[number];

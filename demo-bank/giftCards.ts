@@ -75,7 +75,7 @@ const OCCASIONS: readonly Occasion[] = [
   },
 ];
 
-export type GiftCardStatus = 'NOT_ACTIVATED' | 'ACTIVATION_IN_PROGRESS' | 'ACTIVATED';
+type GiftCardStatus = 'NOT_ACTIVATED' | 'ACTIVATION_IN_PROGRESS' | 'ACTIVATED';
 
 interface Design {
   readonly imageId: string;
@@ -100,7 +100,7 @@ export interface GiftCard extends Design {
 
 type GiftOrder = Design & Pick<GiftCard, 'amount' | 'receiver'>;
 
-export interface GiftSearch {
+interface GiftSearch {
   readonly pan?: string;
   readonly receiver?: string;
   readonly status?: string;

@@ -27,7 +27,7 @@ interface Submission {
 }
 
 /** Tells who asks: a customer, or the holder of a reference number. */
-export interface Asker {
+interface Asker {
   readonly cif?: string;
   readonly referenceNumber?: string;
 }

@@ -5,7 +5,7 @@ export enum ReadyState {
   OK = 2,
 }
 
-export interface CredentialRules {
+interface CredentialRules {
   usernameMinLength: number;
   usernameMaxLength: number;
   usernameRegex: string;

@@ -41,7 +41,7 @@ const STORED = [
 type Stored = { readonly [Key in (typeof STORED)[number]]?: string };
 
 /** The session's answer, the refusal that carried an update, or true while a customer is logged in. */
-export type SessionResult = ServerResponse<SessionAnswer> | ServiceCallError | true;
+type SessionResult = ServerResponse<SessionAnswer> | ServiceCallError | true;
 
 /** Brings the app from its defaults to a working configuration: first from the device, then from the bank. */
 export class AppConfiguration {

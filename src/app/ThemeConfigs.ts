@@ -10,13 +10,13 @@ export const HomeScreenTemplates = LoginScreenTemplates;
 export const MenuIconVersions = LoginScreenTemplates;
 export const DisplaySetting = { LIGHT: 'LIGHT', DARK: 'DARK' } as const;
 
-export type AppTheme = keyof typeof AppTheme;
+type AppTheme = keyof typeof AppTheme;
 export type LoginScreenTemplates = keyof typeof LoginScreenTemplates;
 export type HomeScreenTemplates = keyof typeof HomeScreenTemplates;
 export type MenuIconVersions = keyof typeof MenuIconVersions;
 export type DisplaySetting = keyof typeof DisplaySetting;
 
-export interface LocaleSetting {
+interface LocaleSetting {
   readonly defaultLocale: string;
   readonly defaultCalendarType: string;
   currentLocale: string | null;

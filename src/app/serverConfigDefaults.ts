@@ -58,7 +58,7 @@ export interface CardPaymentConfigs {
   };
 }
 
-export interface TicketConfigs {
+interface TicketConfigs {
   /** Seconds before a new code may be requested. */
   timeout?: number;
   length?: number;

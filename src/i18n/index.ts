@@ -6,7 +6,7 @@ import { mergeJSON } from './mergeJSON';
 import { unflattenJSON } from './unflattenJSON';
 
 /** The server's changes: dotted paths of the tree and their new texts. */
-export type LanguageChangeList = Readonly<Record<string, unknown>>;
+type LanguageChangeList = Readonly<Record<string, unknown>>;
 
 export type Texts = typeof texts & {
   /** Only an edition's own texts can hold this section. */

@@ -33,7 +33,7 @@ export { handleForceUpdate };
 export type { ResponseHeaders, ServerResponse };
 
 /** One file of an upload; `data` is its address. */
-export interface MultipartPart {
+interface MultipartPart {
   readonly name: string;
   readonly filename: string;
   readonly type: 'file';

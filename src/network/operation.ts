@@ -6,9 +6,9 @@ export type Fields<Name extends string> = { readonly [Key in Name]?: unknown };
 /** Callers that read more of the answer than is named here give its type themselves. */
 export type Operation<Params, Answer> = <Data = Answer>(params: Params) => Promise<ServerResponse<Data>>;
 
-export type PlainOperation<Answer> = <Data = Answer>() => Promise<ServerResponse<Data>>;
+type PlainOperation<Answer> = <Data = Answer>() => Promise<ServerResponse<Data>>;
 
-export type CommandOperation<Params, Answer> = (params: Params) => Command<Answer>;
+type CommandOperation<Params, Answer> = (params: Params) => Command<Answer>;
 
 export type Send = <Data>(payload: object | undefined) => Promise<ServerResponse<Data>>;
 

@@ -1,4 +1,4 @@
-import { isLeapJalaaliYear, jalaaliMonthLength, toGregorian, toJalaali } from 'jalaali-js';
+import { jalaaliMonthLength, toGregorian, toJalaali } from 'jalaali-js';
 
 /** Months and days count from 1, in both calendars. */
 export interface DateFields {
@@ -30,8 +30,6 @@ export function toGregorianFields({ year, month, day }: DateFields): DateFields 
   const { gy, gm, gd } = toGregorian(year, month, day);
   return { year: gy, month: gm, day: gd };
 }
-
-export const isJalaliLeapYear = (year: number): boolean => isLeapJalaaliYear(year);
 
 export const getJalaliMonthLength = (year: number, month: number): number => jalaaliMonthLength(year, month);
 

@@ -6,7 +6,7 @@ export interface Credentials {
 }
 
 /** What the system's question says. */
-export interface BiometricPrompt {
+interface BiometricPrompt {
   readonly title?: string;
   readonly cancel?: string;
 }

@@ -3,7 +3,7 @@
  * them through `window.demoDevice.set({…})`; the app itself never does. Settings outlive a reload, as a
  * phone's own settings outlive an app's restart.
  */
-export interface DemoDeviceState {
+interface DemoDeviceState {
   /** The biometric sensor, and what the next prompts answer. */
   readonly sensor: 'none' | 'fingerprint' | 'face';
   readonly biometricAnswer: 'ok' | 'invalidated' | 'notAuthenticated' | 'tooManyAttempts' | 'cancelled';
@@ -24,7 +24,7 @@ export interface DemoDeviceState {
   readonly screenLock: boolean;
 }
 
-export interface DemoContact {
+interface DemoContact {
   readonly givenName: string;
   readonly familyName: string;
   readonly phoneNumbers: readonly { readonly number: string }[];

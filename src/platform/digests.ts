@@ -3,7 +3,7 @@ import { md5 as hashMd5, sha1 as hashSha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 
 export { bytesToHex, hexToBytes, utf8ToBytes };
-export type Bytes = Uint8Array<ArrayBuffer>;
+type Bytes = Uint8Array<ArrayBuffer>;
 
 /** Hex text of a digest over the UTF-8 bytes. */
 export const md5 = (text: string): string => bytesToHex(hashMd5(utf8ToBytes(text)));

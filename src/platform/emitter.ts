@@ -6,7 +6,7 @@ export interface Subscription {
 type Handler = (argument?: never) => void;
 
 /** Names with listeners. One argument per event; a listener added or removed while an event runs counts from the next. */
-export class Emitter {
+class Emitter {
   private readonly handlers = new Map<string, readonly Handler[]>();
 
   addListener<T = undefined>(event: string, handler: (argument: T) => void): Subscription {

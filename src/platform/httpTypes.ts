@@ -18,7 +18,7 @@ export interface HttpAnswer {
   readonly cookies: readonly string[];
 }
 
-export interface UploadPart {
+interface UploadPart {
   readonly name: string;
   readonly filename: string;
   /** Address of a file, as `fileAddress` gives it. */

@@ -53,10 +53,6 @@ export const subscribeToTopic = async (topic: string): Promise<void> => {
   if (hasTopics) await Notifications.subscribeToTopicAsync(topic);
 };
 
-export const unsubscribeFromTopic = async (topic: string): Promise<void> => {
-  if (hasTopics) await Notifications.unsubscribeFromTopicAsync(topic);
-};
-
 /** Messages that arrive while the app is open. The phone shows those that the listener doesn't take. */
 export function onPushMessage(takes: (message: PushMessage) => boolean): () => void {
   Notifications.setNotificationHandler({

@@ -22,8 +22,6 @@ export const onPushToken = (_listener: (token: string) => void): (() => void) =>
 
 export const subscribeToTopic = async (topic: string): Promise<void> => void service.topics.add(topic);
 
-export const unsubscribeFromTopic = async (topic: string): Promise<void> => void service.topics.delete(topic);
-
 export const onPushMessage = (takes: (message: PushMessage) => boolean): (() => void) =>
   service.onMessage((message) => {
     if (!takes(message)) service.notifications.push(message);

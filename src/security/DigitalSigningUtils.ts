@@ -18,14 +18,14 @@ interface Signers {
   readonly serviceName?: string;
 }
 
-export interface SignRequest extends Signers {
+interface SignRequest extends Signers {
   /** What is signed; without it the bank says what stands for `serviceInfo`. */
   readonly rawData?: string;
   readonly serviceInfo?: object;
   readonly withNationalCode?: boolean;
 }
 
-export interface CertificateCheck extends Signers {
+interface CertificateCheck extends Signers {
   readonly onExist?: () => void;
   readonly onNotExist?: () => void;
   readonly onError?: () => void;

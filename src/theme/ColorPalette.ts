@@ -1,4 +1,4 @@
-export interface Hue {
+interface Hue {
   readonly main: string;
   readonly shade: string;
   readonly light: string;

@@ -23,7 +23,7 @@ import { RevokeModal } from './RevokeModal';
 import { ShareData } from './ShareData';
 import { ShareQRCode } from './ShareQRCode';
 
-export interface CardDetailsProps {
+interface CardDetailsProps {
   readonly getCardSliderRef: () => CardSlider | null;
 }
 

@@ -10,7 +10,7 @@ import { SignServiceNames } from '#/security/SignServiceNames';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
 import type { Proofs } from './consent';
 
-export interface CardFirstPasswordProps extends CardPinSheetProps {
+interface CardFirstPasswordProps extends CardPinSheetProps {
   readonly serviceType: FirstPinService;
   readonly setCardFirstPin: (card: CardRecord) => void;
 }

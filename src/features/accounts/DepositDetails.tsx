@@ -14,7 +14,7 @@ import { NicknameModal } from './NicknameModal';
 import { ShareData } from './ShareData';
 import { ShareQRCode } from './ShareQRCode';
 
-export interface DepositDetailsProps {
+interface DepositDetailsProps {
   readonly getDepositSliderRef: () => DepositSlider | null;
 }
 

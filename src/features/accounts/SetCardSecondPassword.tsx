@@ -6,7 +6,7 @@ import { SignServiceNames } from '#/security/SignServiceNames';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
 import type { Proofs } from './consent';
 
-export interface SetCardSecondPasswordProps extends CardPinSheetProps {
+interface SetCardSecondPasswordProps extends CardPinSheetProps {
   readonly enableStaticPin: () => void;
 }
 

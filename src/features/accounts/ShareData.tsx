@@ -15,7 +15,7 @@ import { Tones } from '#/ui/styles/tones';
 import type { AccountNumberKind, QrItem } from './accountQrPayload';
 
 /** The numbers under which an account can be paid into. A bonus card has no deposit that takes payments. */
-export function getSharedNumbers(item: Account): QrItem[] {
+function getSharedNumbers(item: Account): QrItem[] {
   const card: QrItem[] = isCard(item) ? [{ type: 'card', value: item.pan }] : [];
   if (isCard(item) && item.type === 'BONUS') return card;
   const iban = isCard(item) ? CardUtils.getIbanNumber(item) : item.ibanNumber;
@@ -27,7 +27,7 @@ export function getSharedNumbers(item: Account): QrItem[] {
   return numbers.filter(({ value }) => value);
 }
 
-export function describeSharedNumber({ type, value }: QrItem): string {
+function describeSharedNumber({ type, value }: QrItem): string {
   const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
   return [
     `${i18n.transfer.bank} ${banks[Bank.getInstance().bankId ?? ''] ?? ''}`,

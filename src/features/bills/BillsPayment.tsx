@@ -9,7 +9,7 @@ import type { ReceiptContact } from '#/utils/bills/receiptContact';
 import { getTotal, type PayableBill } from './billRows';
 import { getOnlyRefused, getProblemText, getReceipt } from './paidBills';
 
-export interface BillsOrder {
+interface BillsOrder {
   readonly bills: readonly PayableBill[];
   readonly constraints?: readonly string[];
   readonly otpChallengeValues?: { readonly first?: string | number };

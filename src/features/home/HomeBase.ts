@@ -39,7 +39,7 @@ interface Widget {
   readonly viewType?: string;
 }
 
-export interface HomeState {
+interface HomeState {
   readonly menuItems: readonly ServerMenuItem[];
   /** Whether the bank's last note was read, as it was when the home opened. */
   readonly bankNoteStatus?: string;

@@ -24,7 +24,7 @@ import { LinkButton } from './LinkButton';
 import { formatSum, textOf } from './loanTexts';
 import { RecordHeader } from './RecordHeader';
 
-export interface CreditDossierItemProps {
+interface CreditDossierItemProps {
   readonly creditDossierItem: CreditDossierRecord;
   readonly isExpanded: boolean;
   /** Folds and unfolds it; a lone dossier has nothing to make room for. */

@@ -8,7 +8,7 @@ import { Colors } from '#/theme/Colors';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { formatSum } from './loanTexts';
 
-export interface InstalmentItemProps {
+interface InstalmentItemProps {
   readonly item: LoanInstalment;
   readonly currency?: string;
 }

@@ -4,7 +4,7 @@ import { CustomText, Icon } from '#/kit/ui';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-export interface LinkButtonProps {
+interface LinkButtonProps {
   readonly icon: string;
   /** Without one the icon needs a label of its own. */
   readonly title?: string;

@@ -15,7 +15,7 @@ import { RecordHeader } from './RecordHeader';
 
 type LoanAction = (item: LoanRecord) => void;
 
-export interface LoanItemProps {
+interface LoanItemProps {
   readonly item: LoanRecord;
   readonly onLoanItemPayClick: LoanAction;
   readonly onLoanItemSetAutomaticPaymentDepositNumberClick: LoanAction;

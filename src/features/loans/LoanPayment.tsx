@@ -14,7 +14,7 @@ import { Order, type WriteOrder } from '#/security/payment/Order';
 import type { TransferPreviewAnswer } from '#/utils/transfer/transferCalls';
 import { explainRefusal } from '#/utils/transfer/transferErrors';
 
-export interface LoanOrder {
+interface LoanOrder {
   /** Number of a loan at this bank, or the IBAN of any, with its "IR". */
   readonly loan: string;
   /** Digits alone. */

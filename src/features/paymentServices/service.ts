@@ -25,7 +25,7 @@ export interface ServiceGroup extends Named {
 }
 
 /** By the inputs' ids; always texts. */
-export type FormValues = Readonly<Record<string, string>>;
+type FormValues = Readonly<Record<string, string>>;
 
 /** What the bank makes of an order before it is paid. */
 export interface ServicePreview extends Named {

@@ -20,7 +20,7 @@ import { ReceiptHeader } from './ReceiptHeader';
 import { ReceiptKindSwitch } from './ReceiptKindSwitch';
 import { SectionHeading } from './SectionHeading';
 
-export type ReceiptBodyViewProps = IntegratedReceiptProps & {
+type ReceiptBodyViewProps = IntegratedReceiptProps & {
   /** Drawn as the picture that customers hand on: nothing moves, nothing can be pressed. */
   readonly isShare?: boolean;
   /** The time of operations whose record names none. */

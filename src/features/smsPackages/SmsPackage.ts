@@ -56,7 +56,7 @@ function describeField(one: ChosenPackage, field: PackageField): string {
   }
 }
 
-export interface PackageRow {
+interface PackageRow {
   readonly field: PackageField;
   readonly title: string;
   readonly value: string;

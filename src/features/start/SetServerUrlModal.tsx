@@ -16,7 +16,7 @@ const isAllowedAddress = (address: string): boolean =>
   (buildConfig.USE_PLAIN_CLIENT === 'true' && address.startsWith('http://'));
 
 /** The address in "code@address", or nothing when the text is anything else or the build has no code. */
-export function readServerAddress(
+function readServerAddress(
   text: string,
   accessCode = buildConfig.SERVER_SWITCH_ACCESS_CODE,
 ): string | undefined {

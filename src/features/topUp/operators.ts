@@ -11,7 +11,7 @@ export interface Operator {
 }
 
 /** What a typed beginning tells: nothing yet, that no network has it, or whose it is and how much is missing. */
-export type Recognition =
+type Recognition =
   | { readonly is: 'open' }
   | { readonly is: 'unknown' }
   | { readonly is: 'known'; readonly operator: Operator; readonly missing: number };

@@ -10,7 +10,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { currencyName } from './currencyName';
 
-export interface AmountBadgeProps {
+interface AmountBadgeProps {
   readonly amount: number;
   readonly currency?: string;
   readonly isLarge?: boolean;

@@ -23,7 +23,7 @@ import {
   type TransactionAction,
 } from './StatementFilter';
 
-export interface FilterTransactionScreenProps extends FilterScreenProps<StatementFilter> {
+interface FilterTransactionScreenProps extends FilterScreenProps<StatementFilter> {
   readonly currency?: string;
 }
 

@@ -14,7 +14,7 @@ import { kindOf, type StatementRow } from './StatementRow';
 import { TransactionNote } from './TransactionNote';
 import { TransactionShare } from './TransactionShare';
 
-export interface TransactionItemDetailsProps {
+interface TransactionItemDetailsProps {
   readonly item: StatementRow;
   readonly currency?: string;
   readonly depositNumber?: string;

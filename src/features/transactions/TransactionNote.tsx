@@ -9,7 +9,7 @@ import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 
-export interface TransactionNoteProps {
+interface TransactionNoteProps {
   /** Without it, or without a deposit, the note can only be read. */
   readonly id?: string | number;
   readonly depositNumber?: string;

@@ -10,7 +10,7 @@ import { Tones } from '#/ui/styles/tones';
 import { AmountBadge } from './AmountBadge';
 import { titleOf, type StatementRow } from './StatementRow';
 
-export interface TransactionsListItemProps {
+interface TransactionsListItemProps {
   readonly item: StatementRow;
   /** Of the whole statement; rows of a card's statement name their own. */
   readonly currency?: string;

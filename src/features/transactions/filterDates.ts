@@ -31,7 +31,7 @@ function readDay(text: string): Date | undefined {
   return new Date(year, month - 1, day);
 }
 
-export type PeriodError = 'dateValidation' | 'dateRangeValidation';
+type PeriodError = 'dateValidation' | 'dateRangeValidation';
 
 /**
  * The chosen days, both whole. One day alone opens the longest period the bank allows; nothing at all means

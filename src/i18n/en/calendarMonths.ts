@@ -1,5 +1,5 @@
 /** Twelve names by position. A changed name turns a list into a record, so only `Object.values` lists both. */
-export interface MonthNames {
+interface MonthNames {
   readonly [position: number]: string;
 }
 

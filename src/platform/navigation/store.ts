@@ -30,7 +30,7 @@ export interface Page {
   readonly leaving?: boolean;
 }
 
-export interface NavigationState {
+interface NavigationState {
   readonly stackId: string;
   readonly rootOptions: NonNullable<RootLayout['options']>;
   readonly pages: readonly Page[];

@@ -86,7 +86,7 @@ export interface ScreenLayout {
   readonly options?: ScreenOptions;
 }
 
-export interface BottomTabsLayout {
+interface BottomTabsLayout {
   readonly bottomTabs: {
     readonly id: string;
     /** In the order in which they are drawn from left to right, in both text directions. */
@@ -99,7 +99,7 @@ export interface BottomTabsLayout {
   };
 }
 
-export interface SideMenuLayout {
+interface SideMenuLayout {
   readonly sideMenu: {
     readonly center: ScreenLayout;
     readonly left?: ScreenLayout;

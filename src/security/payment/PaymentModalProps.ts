@@ -8,7 +8,7 @@ import type { WriteOrder } from './Order';
 type Values<Table> = Table[keyof Table];
 export type TransactionType = Values<typeof AppConstants.TRANSACTION_TYPE>;
 export type SourceType = 'CARD' | 'DEPOSIT';
-export type PayIdStatus = Values<typeof AppConstants.TRANSFER.PAYMENT_ID_STATUS>;
+type PayIdStatus = Values<typeof AppConstants.TRANSFER.PAYMENT_ID_STATUS>;
 export type Amount = string | number;
 
 export interface CommissionInfo {

@@ -28,7 +28,7 @@ export interface AccountSliderProps<Item, Chosen = Item> {
 }
 
 /** What a slider asks of the faces it shows. */
-export interface SliderFace {
+interface SliderFace {
   setNicknameLoading(loading: boolean): void;
 }
 

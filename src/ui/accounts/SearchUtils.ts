@@ -6,7 +6,7 @@ import { type Account, isCard } from './accountRecords';
 import { CardStatus } from './cardViewEnums';
 
 /** What holds the search panel: a screen's frame or a sheet. */
-export interface SearchContainer {
+interface SearchContainer {
   setSearchHints(hints: readonly Tag[]): void;
   setSearchList(list: readonly Account[]): void;
   showSearchView(): void;

@@ -49,10 +49,7 @@ export interface BaseScreenProps {
 
 export type NavigateOptions = ScreenOpening;
 
-export type ResetOptions = Pick<
-  NavigateOptions,
-  'screenName' | 'title' | 'passProps' | 'statusBar' | 'callback'
->;
+type ResetOptions = Pick<NavigateOptions, 'screenName' | 'title' | 'passProps' | 'statusBar' | 'callback'>;
 
 interface StackEntry {
   readonly screenName?: string;

@@ -26,14 +26,14 @@ export const TAB_IDS = {
   PROFILE: 'profile',
 } as const;
 
-export type TabId = (typeof TAB_IDS)[keyof typeof TAB_IDS];
+type TabId = (typeof TAB_IDS)[keyof typeof TAB_IDS];
 
 export const isTabId = (id?: string): id is TabId => Object.values<string | undefined>(TAB_IDS).includes(id);
 
 export const BOTTOM_TABS_ID = 'AppBottomTabs';
 export const DRAWER_IDS = { LEFT: 'drawerScreenLeft', RIGHT: 'drawerScreenRight' } as const;
 
-export interface BottomTabItem {
+interface BottomTabItem {
   readonly id: TabId;
   readonly screen: string;
   readonly icon: { readonly normal: ImageSourcePropType; readonly active: ImageSourcePropType };

@@ -23,7 +23,7 @@ interface Branch {
   readonly address?: string;
 }
 
-export interface BranchFieldValue extends FormFieldValue<string> {
+interface BranchFieldValue extends FormFieldValue<string> {
   readonly branchCode: string;
   readonly branchName: string;
 }

@@ -21,7 +21,7 @@ import type { NumberChoice, NumberKind } from './NumberSheet';
 type Entry = Pick<CardRecord, 'pan' | 'nickname'>;
 
 /** Which cards a form offers. A filter that is absent or empty accepts every card. */
-export interface CardDefinition {
+interface CardDefinition {
   readonly CARD_TYPE?: unknown;
   readonly CARD_STATUS?: unknown;
   readonly CONTACT_CARD?: unknown;

@@ -35,7 +35,7 @@ interface PickedFile {
   readonly data?: string;
 }
 
-export interface FileValue {
+interface FileValue {
   readonly fileName: string;
   /** A MIME type, while files from the server carry an extension there. */
   readonly fileType: string;

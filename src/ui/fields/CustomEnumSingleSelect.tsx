@@ -12,7 +12,7 @@ import { type FormFieldValue } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
 import { ReadOnlyValue } from './ReadOnlyValue';
 
-export interface EnumFieldValue extends FormFieldValue<string> {
+interface EnumFieldValue extends FormFieldValue<string> {
   /** The chosen entry as customers read it. */
   readonly titleValue: string;
 }

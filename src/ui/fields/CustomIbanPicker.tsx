@@ -10,7 +10,7 @@ import { NumberField, type NumberFieldProps } from './NumberField';
 import type { NumberChoice, NumberKind } from './NumberSheet';
 import { OwnerLine } from './OwnerLine';
 
-export interface IbanFieldValue extends FormFieldValue<string> {
+interface IbanFieldValue extends FormFieldValue<string> {
   /** The contact chosen last, also when the text was changed since. */
   readonly ibanObject?: ContactEntry;
   /** The name that the bank gave for exactly this text, else empty. */

@@ -11,7 +11,7 @@ import { type FormFieldValue, isOn } from './FormField';
 import { NumberField, type NumberFieldProps } from './NumberField';
 import type { NumberChoice, NumberKind } from './NumberSheet';
 
-export interface LoanFieldValue extends FormFieldValue<string> {
+interface LoanFieldValue extends FormFieldValue<string> {
   /** The loan or contact chosen last, also when the text was changed since. */
   readonly loanObject?: LoanRecord | ContactEntry;
 }

@@ -24,7 +24,7 @@ export interface CustomTableViewProps extends FormFieldProps, TableDefinition {
   readonly renderField: (column: FormParameter, fieldRef: Ref<FormField>) => ReactNode;
 }
 
-export interface TableValue {
+interface TableValue {
   readonly values: readonly TableRow[];
 }
 

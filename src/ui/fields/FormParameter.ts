@@ -19,7 +19,7 @@ export interface FormParameter {
   };
 }
 
-export interface TableColumn {
+interface TableColumn {
   readonly parameterDto: FormParameter;
 }
 

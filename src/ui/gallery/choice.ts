@@ -1,7 +1,7 @@
 import { System } from '#/app/System';
 
 /** What the gallery shows, kept in its address: "?language=fa_ir&display=DARK&section=Fields". */
-export interface GalleryChoice {
+interface GalleryChoice {
   readonly language: 'fa_ir' | 'en_us';
   readonly display: 'LIGHT' | 'DARK';
   /** One section alone; all of them without it. */

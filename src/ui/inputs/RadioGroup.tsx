@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomText } from '../basics/CustomText';
 import { RadioButton } from './RadioButton';
 
-export interface RadioOption<Value> {
+interface RadioOption<Value> {
   readonly title: string;
   /** Compared as it is: records match only themselves. */
   readonly value: Value;

@@ -7,7 +7,7 @@ import { removeSeparators, separateCardNumberWithSpace } from '#/utils/text/iden
 import { checkSecureCharacters } from '#/utils/text/secureCharacters';
 
 /** What a field does with a text before its owner sees it. */
-export interface TextRules {
+interface TextRules {
   readonly type?: string;
   readonly fractionDigit: number;
   readonly numeric: boolean;
@@ -15,7 +15,7 @@ export interface TextRules {
   readonly maxLength?: number;
 }
 
-export type Checked =
+type Checked =
   | { readonly accepted: true; readonly text: string; readonly digits?: string }
   | { readonly accepted: false; readonly forbidden?: string };
 

@@ -13,7 +13,7 @@ import { CustomTextInput } from '../inputs/CustomTextInput';
 import { ScreenView } from '../screen/ScreenView';
 
 /** What pickers and form fields have in common. */
-export interface FilterInput {
+interface FilterInput {
   getValue(): { readonly value?: string | number };
   clear(): void;
 }

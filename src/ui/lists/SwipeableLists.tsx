@@ -62,7 +62,7 @@ export const SwipeableFlatList = <Item,>({
 type Rows<Row> = Readonly<Record<string, Readonly<Record<string, Row>>>>;
 
 /** Rows by section and key, in the order of the keys. */
-export class SwipeableDataSource<Row = never> {
+class SwipeableDataSource<Row = never> {
   constructor(
     readonly rows: readonly { readonly row: Row; readonly section: string; readonly key: string }[] = [],
   ) {}

@@ -17,13 +17,13 @@ import type { SheetHandle } from '../sheets/SheetHandle';
 import { themedStyles } from '../styles/themedStyles';
 import { ComboBox, NoChoice } from './ComboBox';
 
-export interface PickerDisplayConfigs {
+interface PickerDisplayConfigs {
   readonly showType?: boolean;
   readonly removeInputBorder?: boolean;
   readonly inputBackgroundColor?: string;
 }
 
-export interface PickerInfo<Item> {
+interface PickerInfo<Item> {
   readonly item: Item;
   readonly index: number;
 }

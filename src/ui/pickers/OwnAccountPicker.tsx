@@ -7,7 +7,7 @@ import { BaseComponent } from '../base/BaseComponent';
 import type { AccountPickerOptions } from './accountFilter';
 import { MivoPicker, type MivoPickerProps } from './MivoPicker';
 
-export interface PickedAccount {
+interface PickedAccount {
   readonly value?: string;
   /**
    * Why there is no value. Only an erased choice says that the customer wants none: before the accounts are

@@ -191,7 +191,7 @@ const scenes = {
   warning: () => placed(notice().warning, Icons.alert),
 } satisfies Record<string, () => Scene>;
 
-export type AnimationName = keyof typeof scenes;
+type AnimationName = keyof typeof scenes;
 
 const built: Partial<Record<AnimationName, Scene>> = {};
 

@@ -15,13 +15,13 @@ interface LayerBase {
   readonly moveY?: Track;
 }
 
-export interface StarLayer extends LayerBase {
+interface StarLayer extends LayerBase {
   readonly star: number;
 }
-export interface BarLayer extends LayerBase {
+interface BarLayer extends LayerBase {
   readonly bar: { readonly width: number; readonly height: number };
 }
-export interface GlyphLayer extends LayerBase {
+interface GlyphLayer extends LayerBase {
   readonly glyph: string;
   readonly size: number;
 }

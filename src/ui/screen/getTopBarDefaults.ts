@@ -3,7 +3,7 @@ import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { type TopBarProps } from './TopBar';
 
-export type TopBarDefaults = Pick<
+type TopBarDefaults = Pick<
   TopBarProps,
   'title' | 'onNavigationPress' | 'navigationIcon' | 'statusBarDrawBehind'
 >;

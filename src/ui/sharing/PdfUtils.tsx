@@ -18,10 +18,10 @@ import { WaitingSheet } from '../sheets/WaitingSheet';
 import { mayStoreFiles } from './mayStoreFiles';
 
 const { PDF_TYPE } = AppConstants;
-export type PdfType = (typeof PDF_TYPE)[keyof typeof PDF_TYPE];
+type PdfType = (typeof PDF_TYPE)[keyof typeof PDF_TYPE];
 
 /** The filter of a report. It is completed in place, so callers that go on paging with theirs pass a copy. */
-export type PdfRequest = Record<string, unknown>;
+type PdfRequest = Record<string, unknown>;
 
 type AskForPdf = (request: PdfRequest) => Promise<ServerResponse<{ result: string }>>;
 

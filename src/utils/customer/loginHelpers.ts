@@ -17,7 +17,7 @@ import { withMapPermission } from '../permissions/withMapPermission';
 
 const { LOGIN_TYPES } = AppConstants;
 
-export interface LoginData {
+interface LoginData {
   readonly username: string;
   readonly password: string;
   readonly isBiometric: boolean;

@@ -1,5 +1,5 @@
 /** None of these ever fails. */
-export interface PushTokens {
+interface PushTokens {
   registerToken(): Promise<unknown>;
   unregisterToken(): Promise<unknown>;
   renewToken(): Promise<unknown>;

@@ -12,7 +12,7 @@ export const secureCharacters: readonly (readonly [searched: string, shown: stri
   ['\n', 'Enter'],
 ];
 
-export interface ScreeningResult {
+interface ScreeningResult {
   readonly hasSecureCharacter: boolean;
   readonly secureCharacter: string | null;
 }

@@ -76,7 +76,7 @@ export function doTransfer(params: TransferParams): Command<TransferAnswer> {
 }
 
 /** Signs with the customer's certificate; when it fails it has told him why. */
-export type TransferSigner = (request: {
+type TransferSigner = (request: {
   readonly serviceName?: string;
   readonly serviceInfo?: object;
 }) => Promise<string>;

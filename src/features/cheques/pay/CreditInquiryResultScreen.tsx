@@ -15,7 +15,7 @@ import { PersonRow } from '../shared/PersonRow';
 
 type Amount = number | string;
 
-export interface ChequeOwner extends ChequeRelatedPerson {
+interface ChequeOwner extends ChequeRelatedPerson {
   readonly status?: string;
   readonly clearedAmount?: Amount;
   readonly bouncedAmount?: Amount;

@@ -51,7 +51,7 @@ interface Binding extends Look {
 export type ChequeAction = Binding | (Look & { readonly onPress: () => void });
 
 /** What is asked of the customer; the last two of companies only. */
-export interface Additions {
+interface Additions {
   /** Required when it says what the customer reads without one. */
   readonly description?: 'optional' | { readonly missing: string };
   readonly agent?: boolean;

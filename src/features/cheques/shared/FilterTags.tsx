@@ -8,7 +8,7 @@ import { ChequeMedia, ChequeStatus } from './enumerations';
 export const ALL = 'ALL';
 
 /** How many sheets there are of each status. */
-export type SheetCounts = Readonly<Record<string, number | undefined>>;
+type SheetCounts = Readonly<Record<string, number | undefined>>;
 
 interface Props {
   /** Of the book: sheets that were written are called differently on paper. */

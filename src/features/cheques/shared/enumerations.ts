@@ -1,9 +1,6 @@
 const words = <Word extends string>(...all: readonly Word[]) =>
   Object.fromEntries(all.map((word) => [word, word])) as { readonly [Name in Word]: Name };
 
-/** One of the words of a table. */
-export type WordOf<Table extends object> = Table[keyof Table];
-
 // What the bank and the national registry say about cheques, word for word.
 
 export const ChequeMedia = words('PAPER', 'DIGITAL');

@@ -12,7 +12,7 @@ import { createFormEntry, type FormEntry, readFormField } from '#/ui/fields/read
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { ParameterGroup } from './TaskDescription';
 
-export interface BpmsFormProps {
+interface BpmsFormProps {
   readonly groups: readonly ParameterGroup[];
   /** Of the tags between the groups. */
   readonly color: string;

@@ -7,7 +7,7 @@ import { explainKartablError } from './explainKartablError';
 
 type Details = Readonly<Record<string, unknown>>;
 
-export interface FactGroup {
+interface FactGroup {
   readonly title?: string;
   readonly facts: readonly Fact[];
 }

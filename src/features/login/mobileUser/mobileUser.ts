@@ -2,7 +2,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { AppConstants, KeyStoreUtils, Services, SessionManager } from '#/kit/utils';
 
 /** Somebody whom the bank knows by his mobile number alone, enough for some services before login. */
-export interface MobileUser {
+interface MobileUser {
   readonly mobileNumber: string;
   readonly password: string;
 }

@@ -24,7 +24,7 @@ export function offersFaceLogin(): boolean {
 }
 
 /** A signature, or why there is none. Of a failure the customer has been told. */
-export type LoginSignature = { readonly digitalSignature: string } | 'noCertificate' | 'failed';
+type LoginSignature = { readonly digitalSignature: string } | 'noCertificate' | 'failed';
 
 /** Signs the login with the certificate on this phone. */
 export async function signLogin(): Promise<LoginSignature> {

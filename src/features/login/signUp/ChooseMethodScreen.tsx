@@ -17,7 +17,7 @@ import { nameChannel, openCardForm } from './roads';
 import { type ActionType, getSignUpMethods, type SignUpMethod } from './signUpMethods';
 import { tellOfState } from './StateNotice';
 
-export interface ChooseMethodProps {
+interface ChooseMethodProps {
   readonly SELECTED_CHANNEL: string;
   readonly SELECTED_CHANNEL_TITLE: string;
   readonly onlyStaticPin?: boolean;

@@ -24,7 +24,7 @@ import { stepStyles } from '../steps/stepStyles';
 import { TicketStep } from '../steps/TicketStep';
 
 /** What the form closes with; closed by the customer, it ends the login. */
-export type LoginFormAnswer = 'goesOn' | 'signUp' | 'resetPassword';
+type LoginFormAnswer = 'goesOn' | 'signUp' | 'resetPassword';
 
 interface LoginFormProps extends SheetProps<LoginFormAnswer> {
   readonly login: Login;

@@ -19,7 +19,7 @@ import { REPORT_URLS } from './reportDescriptors';
 export type ReportFilter = Readonly<Record<string, string | undefined>>;
 
 /** How one report is narrowed down. */
-export interface ReportFilterForm {
+interface ReportFilterForm {
   getFields(filter: ReportFilter): Readonly<Record<string, FilterField>>;
   /** What has to be corrected first. */
   check(filter: ReportFilter): string | undefined;

@@ -23,7 +23,7 @@ import {
 } from './rows/rows';
 
 /** What a row may ask of its list. */
-export interface ReportHost {
+interface ReportHost {
   readonly screen: BaseScreen;
   readonly reload: () => void;
 }

@@ -16,7 +16,7 @@ const { maxBarHeight, eachBarWidth, barRadius, barContainerHeight, barLabelHeigh
 /** Alpha of the months beside the one in view. */
 const FADED = '55';
 
-export interface BarChartProps {
+interface BarChartProps {
   readonly statement: MonthlyStatement;
   /** The largest sum of the year: its bar has the full height. */
   readonly max: number;

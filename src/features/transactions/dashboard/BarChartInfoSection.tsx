@@ -8,7 +8,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { currencyName } from '../currencyName';
 import { type MonthlyStatement } from './yearlyReport';
 
-export interface BarChartInfoSectionProps {
+interface BarChartInfoSectionProps {
   readonly item: MonthlyStatement;
   readonly currency?: string;
 }

@@ -4,7 +4,7 @@ import { GeneralUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
 
-export interface HorizontalWipeAnimationProps {
+interface HorizontalWipeAnimationProps {
   /** What it reveals; each new text is revealed anew. */
   readonly text: string;
   readonly backgroundColor?: string;

@@ -43,7 +43,7 @@ interface ShownLoan extends LoanRecord, Pick<LoanDetails, 'paid' | 'unpaid'> {
   readonly row?: Instalment;
 }
 
-export interface LoansWidgetProps {
+interface LoansWidgetProps {
   /** The customer has no loan to show. */
   readonly onEmpty: () => void;
 }

@@ -5,7 +5,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 
-export interface TitleWithIconProps {
+interface TitleWithIconProps {
   readonly title: string;
   readonly iconName: string;
 }

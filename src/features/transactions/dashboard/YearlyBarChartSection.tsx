@@ -19,7 +19,7 @@ import { BarChartInfoSection } from './BarChartInfoSection';
 import { DashedBackground } from './DashedBackground';
 import { type Month, type MonthlyStatement } from './yearlyReport';
 
-export interface YearlyBarChartSectionProps {
+interface YearlyBarChartSectionProps {
   /** The latest month first. */
   readonly months: readonly MonthlyStatement[];
   readonly currency?: string;

@@ -27,7 +27,7 @@ interface Props {
 /** Numbers are found with and without what is written before and between their digits. */
 const bare = (text: string): string => text.replace(/^ir|[-\s]/g, '');
 
-export function filterDestinations(list: readonly TransferDestinationItem[], searchText: string) {
+function filterDestinations(list: readonly TransferDestinationItem[], searchText: string) {
   const clean = StringUtils.cleanupSearchText;
   const wanted = clean(searchText).trim();
   return list.filter((item) => {
