@@ -124,7 +124,7 @@ export const accountInfoScreen: typeof english = {
   cardReplicateAddressDetail: 'جزئیات نشانی',
   changingTheMainDepositOfTheCard: 'تغییر سپرده اصلی کارت',
   cardReplicateRules: {
-    cardReplicateRule1: 'پس از تأیید بانک، کارت فعلی شما غیرفعال می‌شود.',
+    cardReplicateRule1: 'پس از ثبت درخواست، کارت فعلی شما غیرفعال می‌شود.',
     cardReplicateRule2: 'تا دریافت کارت جدید، با کارت فعلی نمی‌توانید تراکنشی انجام دهید.',
     cardReplicateRule3: 'صدور کارت جدید ۴ تا ۶ روز کاری زمان می‌برد.',
     cardReplicateRule4: 'پس از صدور کارت جدید، %amount% کارمزد از سپرده قابل برداشت شما کم می‌شود.',

@@ -80,7 +80,8 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
 
   private renderSingle(): ReactNode {
     const value = this.state.groups[0] ?? '';
-    const submit = () => value && this.props.onSubmitEditing?.(value);
+    const { onSubmitEditing } = this.props;
+    const submit = () => value && onSubmitEditing?.(value);
     return (
       <CustomTextInput
         placeholder={i18n.transfer.depositNumber}
@@ -91,14 +92,16 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
         keyboardType={this.lengths.length ? 'numeric' : 'default'}
         returnKeyType="search"
         onSubmitEditing={submit}
-        buttons={[
-          {
-            icon: Icons.search,
-            disabled: !value,
-            onPress: submit,
-            accessibilityLabel: i18n.general.search,
-          },
-        ]}
+        buttons={
+          onSubmitEditing && [
+            {
+              icon: Icons.search,
+              disabled: !value,
+              onPress: submit,
+              accessibilityLabel: i18n.general.search,
+            },
+          ]
+        }
       />
     );
   }

@@ -81,6 +81,7 @@ export class DestinationSection extends BaseComponent<DestinationSectionProps, S
         ) : (
           <DepositInput
             onDepositNumberCompleted={(number) => void this.getDepositInformation(number)}
+            onSubmitEditing={(number) => void this.getDepositInformation(number)}
             setDepositInfo={this.clear}
           />
         )}

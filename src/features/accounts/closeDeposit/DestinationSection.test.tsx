@@ -1,0 +1,23 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Bank } from '#/app/Bank';
+import { Services } from '#/network/Services';
+import { DestinationSection } from './DestinationSection';
+
+const answer = { data: { fullName: 'Sara Karimi' }, status: 200, headers: {} } as never;
+
+test.each([
+  ['in groups', 'xxx-xx', ['120', '17'], '120-17'],
+  ['in one piece', undefined, ['12017'], '12017'],
+])('a destination is found by its number %s', async (_, depositPattern, groups, depositNumber) => {
+  Bank.getInstance().depositPattern = depositPattern;
+  jest.spyOn(Services, 'getCustomerInfo').mockResolvedValue(answer);
+  const onChange = jest.fn();
+  render(<DestinationSection onChange={onChange} />);
+  for (const [at, digits] of groups.entries()) {
+    fireEvent.changeText(screen.getAllByLabelText(/^Deposit number( \d_textInput)?$/i)[at]!, digits);
+  }
+  const search = screen.queryByLabelText('Search');
+  await act(async () => void (search && fireEvent.press(search)));
+  await screen.findByText('Sara Karimi');
+  expect(onChange).toHaveBeenLastCalledWith({ depositNumber, ownerName: 'Sara Karimi' });
+});
