@@ -8,6 +8,8 @@ export const bpms: typeof english = {
     validationPattern: 'مقدار واردشده صحیح نمی‌باشد',
     required: 'وارد کردن مقدار الزامی می‌باشد',
     formGeneralError: 'خطاهای مشخص‌شده را اصلاح کنید',
+    unknownIfSent:
+      'پاسخی از بانک نرسید و نمی‌دانیم فرم شما دریافت شده است یا نه. اگر خبری نشد، از ابتدا شروع کنید.',
     emptyProcessMessage: 'فرآیندی برای نمایش وجود ندارد',
     rowIsNotRemovable: 'سطر مورد نظر قابل حذف نمی‌باشد',
     maxRowCount: 'تعداد سطرها بیش از حد مجاز است',

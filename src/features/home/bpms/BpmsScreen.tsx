@@ -3,7 +3,15 @@ import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, ErrorMessage, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import {
+  BaseScreen,
+  CustomText,
+  ErrorMessage,
+  PanelContainer,
+  ScreenLoader,
+  ScreenView,
+  showOutcome,
+} from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, SessionManager } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import { isNobodysNews } from '#/network/failures';
@@ -157,6 +165,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
           onDone: (answer) => this.continueProcess(answer),
           refusals: describeRefusal,
           onRefused,
+          onUnknown: () => void showOutcome(false, i18n.bpms.exceptions.unknownIfSent).then(this.leave),
         }),
     );
   }
