@@ -9,6 +9,7 @@ import { afterInteractions } from '#/platform/appLife';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { CustomButton } from '#/ui/basics/CustomButton';
 import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
+import { forgetMistake } from '#/ui/overlays/notices';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import type { OtpType } from '#/utils/otp/otpItems';
@@ -134,6 +135,8 @@ export class VerificationCodeContent extends BaseComponent<
       return;
     }
     if (!this.isClosed) this.setLoading(false);
+    // An earlier code may have been wrong.
+    forgetMistake();
     this.props.onSuccessful?.();
   };
 
