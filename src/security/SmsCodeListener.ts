@@ -1,11 +1,9 @@
 import { Keyboard, Platform } from 'react-native';
 import { System } from '#/app/System';
 import { onAppStateChange } from '#/platform/appLife';
-import { canReadSmsCodes, listenToSms, requestSmsConsent, stopSmsConsent } from '#/platform/smsCodes';
+import { listenToSms } from '#/platform/smsCodes';
 import { fixPersianString } from '#/utils/text/cleanup';
-
-/** The system asks the customer each time, so it doesn't ask for ever. */
-const MOST_CONSENTS = 5;
+import { SmsRelay } from './SmsRelay';
 
 /** The code stands behind one of the bank's marker texts; a message without any of them is not about a code. */
 export function findSmsCode(message: string): string | undefined {
@@ -23,7 +21,6 @@ let listeners: readonly SmsCodeListener[] = [];
 /** Takes codes out of the phone's messages, in the way that the bank has chosen. */
 export class SmsCodeListener {
   private end?: () => void;
-  private consents = 0;
 
   constructor(private readonly onCode: (code: string) => void) {}
 
@@ -45,16 +42,9 @@ export class SmsCodeListener {
         if (state !== 'active') Keyboard.dismiss();
       });
     }
-    if (!canReadSmsCodes()) return () => undefined;
     if (System.getInstance().clientFeatures.smsInputHandler === 'RETRIEVER') return listenToSms(this.read);
-    // A field that closed badly may have left its question open.
-    stopSmsConsent();
-    const turn = { isOver: false };
-    void this.askForMessages(turn);
-    return () => {
-      turn.isOver = true;
-      stopSmsConsent();
-    };
+    void this.relay.start();
+    return () => this.relay.stop();
   }
 
   private readonly read = (message: string): void => {
@@ -64,16 +54,5 @@ export class SmsCodeListener {
     if (code !== undefined) this.onCode(code);
   };
 
-  private async askForMessages(turn: { readonly isOver: boolean }): Promise<void> {
-    do {
-      this.consents += 1;
-      try {
-        const message = await requestSmsConsent();
-        if (!turn.isOver) this.read(message);
-      } catch {
-        // Declined, or no message came: the customer can type the code.
-        if (this.consents >= MOST_CONSENTS) return;
-      }
-    } while (!turn.isOver);
-  }
+  private readonly relay = new SmsRelay(this.read);
 }

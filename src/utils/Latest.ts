@@ -8,8 +8,10 @@ export class Latest {
     return () => question === this.question;
   }
 
-  /** Nothing that was asked counts any more. */
-  drop(): void {
+  /** Nothing that was asked counts any more. Tells whether anything did. */
+  drop(): boolean {
+    const isAsking = this.question !== undefined;
     this.question = undefined;
+    return isAsking;
   }
 }

@@ -7,9 +7,9 @@ import { originOf } from '#/platform/originOf';
 import { vibrate } from '#/platform/vibration';
 import { WebPage, type WebPageHandle } from '#/platform/WebPage';
 import { SignServiceNames } from '#/security/SignServiceNames';
+import { SmsRelay } from '#/security/SmsRelay';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
 import { savePicture, sharePicture } from './pagePictures';
-import { SmsRelay } from './SmsRelay';
 import { configuredOrigins } from './trustedOrigins';
 
 interface WebViewComponentProps {
@@ -45,7 +45,7 @@ function readMessage(text: string): (field: string) => string {
 export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private readonly page = createRef<WebPageHandle>();
   private readonly trusted = new Set([originOf(this.props.uri.uri) ?? [], configuredOrigins()].flat());
-  private readonly messages = new SmsRelay((text) => this.answer(text, 'OTP'));
+  private readonly messages = new SmsRelay((text) => this.answer(text.replace(/[\r\n]/g, ' '), 'OTP'));
   private hasLoaded = false;
   private isScanning = false;
 

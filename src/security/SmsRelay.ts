@@ -1,33 +1,34 @@
 import { canReadSmsCodes, requestSmsConsent, stopSmsConsent } from '#/platform/smsCodes';
+import { Latest } from '#/utils/Latest';
 
 /** The system asks the customer each time, so it doesn't ask for ever. */
-const MOST_WAITS = 5;
+const MOST_REQUESTS = 5;
 
 /** Hands on each SMS that the customer lets the app read. */
 export class SmsRelay {
-  private waits = 0;
-  private turn?: object;
+  private requests = 0;
+  private readonly turns = new Latest();
 
   constructor(private readonly onMessage: (text: string) => void) {}
 
   async start(): Promise<void> {
     if (!canReadSmsCodes()) return;
-    this.stop();
-    const turn = (this.turn = {});
+    // Whoever closed badly may have left his question open.
+    stopSmsConsent();
+    const isWanted = this.turns.ask();
     do {
-      this.waits += 1;
+      this.requests += 1;
       try {
         const message = await requestSmsConsent();
-        if (turn === this.turn) this.onMessage(message.replace(/[\r\n]/g, ' '));
+        if (isWanted()) this.onMessage(message);
       } catch {
         // Declined, or none came: the customer can type the code.
-        if (this.waits >= MOST_WAITS) return;
+        if (this.requests >= MOST_REQUESTS) return;
       }
-    } while (turn === this.turn);
+    } while (isWanted());
   }
 
   stop(): void {
-    if (this.turn) stopSmsConsent();
-    this.turn = undefined;
+    if (this.turns.drop()) stopSmsConsent();
   }
 }
