@@ -1,18 +1,17 @@
-import { createRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomText, DepositPicker, ErrorMessage } from '#/kit/ui';
-import { GeneralUtils, PermissionUtils, Permissions } from '#/kit/utils';
+import { BaseComponent, CustomText, ErrorMessage } from '#/kit/ui';
+import { GeneralUtils, Latest, PermissionUtils, Permissions } from '#/kit/utils';
 import { DepositModel } from '#/models/DepositModel';
 import { Apis } from '#/network/Apis';
-import { Constants } from '#/theme/Constants';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { DashboardBalance } from './DashboardBalance';
 import { type DepositChoice, describeError } from './DepositChoice';
-import { WidgetWrapper } from './WidgetWrapper';
+import { DepositWidget } from './DepositWidget';
 import { YearlyBarChartSection } from './YearlyBarChartSection';
 import { currentMonth, fillMonths, type Month, type MonthlyStatement, yearUntil } from './yearlyReport';
 
@@ -28,7 +27,7 @@ interface State {
 export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
   override state: State = { loading: true };
 
-  private readonly picker = createRef<DepositPicker>();
+  private readonly requests = new Latest();
   private readonly canOpenMonths = PermissionUtils.userHasPermissions(Permissions.PFM_CATEGORIES_ACCESS);
 
   /** Nothing: the customer has no deposit. */
@@ -42,9 +41,9 @@ export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
 
   getTotalIncomeExpense = async (): Promise<void> => {
     const { selectedDeposit } = this.state;
+    const isCurrent = this.requests.ask();
     this.setState({ loading: selectedDeposit !== undefined, error: undefined });
     if (!selectedDeposit) return;
-    const isCurrent = () => this.state.selectedDeposit === selectedDeposit;
     const { depositNumber } = selectedDeposit;
     const latest = currentMonth();
     try {
@@ -58,8 +57,6 @@ export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
       if (isCurrent()) this.setState({ loading: false, error });
     }
   };
-
-  private readonly showDepositPicker = (): void => this.picker.current?.showPickerModal();
 
   navigateToPFMScreen = (issueDate: Month): void => {
     const { selectedDeposit } = this.state;
@@ -98,23 +95,15 @@ export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
 
   override render(): ReactNode {
     const { selectedDeposit, loading, error } = this.state;
-    const { deposit } = i18n.accountInfoScreen;
     return (
-      <WidgetWrapper
-        headerTitle={
-          selectedDeposit ? `${deposit}: ${Constants.LTR_CHAR}${selectedDeposit.depositNumber}` : deposit
-        }
+      <DepositWidget
+        title={i18n.accountInfoScreen.deposit}
+        deposit={selectedDeposit}
+        onChoose={this.setDeposit}
         loading={loading || Boolean(error)}
-        onMoreButtonPress={selectedDeposit && this.showDepositPicker}
       >
         {this.renderBody()}
-        <DepositPicker
-          ref={this.picker}
-          showComboBox={false}
-          placeholder={i18n.transfer.deposit}
-          onSelectItem={this.setDeposit}
-        />
-      </WidgetWrapper>
+      </DepositWidget>
     );
   }
 }

@@ -1,11 +1,10 @@
-import { createRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomText, DepositPicker, ErrorMessage } from '#/kit/ui';
-import { AppConstants, DateUtils, GeneralUtils, Services } from '#/kit/utils';
+import { BaseComponent, CustomText, ErrorMessage } from '#/kit/ui';
+import { AppConstants, DateUtils, GeneralUtils, Latest, Services } from '#/kit/utils';
 import { storage } from '#/platform/storage';
-import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -13,8 +12,8 @@ import { Tones } from '#/ui/styles/tones';
 import { AmountBadge } from '../AmountBadge';
 import { titleOf, type StatementRow } from '../StatementRow';
 import { type DepositChoice, describeError } from './DepositChoice';
+import { DepositWidget } from './DepositWidget';
 import { TitleWithIcon } from './TitleWithIcon';
-import { WidgetWrapper } from './WidgetWrapper';
 
 interface State {
   readonly selectedDeposit?: DepositChoice;
@@ -29,7 +28,7 @@ interface State {
 export class LastTransactionWidget extends BaseComponent<object, State> {
   override state: State = { loading: true, isExpanded: false };
 
-  private readonly picker = createRef<DepositPicker>();
+  private readonly requests = new Latest();
 
   /** Nothing: the customer has no deposit. */
   setDeposit = (selectedDeposit?: DepositChoice): void => {
@@ -45,9 +44,9 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
 
   start = async (): Promise<void> => {
     const { selectedDeposit } = this.state;
+    const isCurrent = this.requests.ask();
     this.setState({ loading: selectedDeposit !== undefined, error: undefined });
     if (!selectedDeposit) return;
-    const isCurrent = () => this.state.selectedDeposit === selectedDeposit;
     const { depositNumber } = selectedDeposit;
     try {
       const { data } = await Services.getTransactionsList<{
@@ -60,8 +59,6 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
       if (isCurrent()) this.setState({ loading: false, error });
     }
   };
-
-  private readonly showDepositPicker = (): void => this.picker.current?.showPickerModal();
 
   private readonly openStatement = (): void => {
     const { selectedDeposit, currency = selectedDeposit?.currency } = this.state;
@@ -113,23 +110,16 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
     const { loading, error, lastTransaction, selectedDeposit } = this.state;
     const { lastTransaction: title, moreTransaction } = i18n.dashboard;
     return (
-      <WidgetWrapper
-        headerTitle={
-          selectedDeposit ? `${title}: ${Constants.LTR_CHAR}${selectedDeposit.depositNumber}` : title
-        }
+      <DepositWidget
+        title={title}
+        deposit={selectedDeposit}
+        onChoose={this.setDeposit}
         loading={loading || Boolean(error)}
-        onMoreButtonPress={selectedDeposit && this.showDepositPicker}
         onButtonPress={lastTransaction && this.openStatement}
         buttonTitle={moreTransaction}
       >
         {this.renderBody()}
-        <DepositPicker
-          ref={this.picker}
-          showComboBox={false}
-          placeholder={i18n.transfer.deposit}
-          onSelectItem={this.setDeposit}
-        />
-      </WidgetWrapper>
+      </DepositWidget>
     );
   }
 }

@@ -9,7 +9,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { HorizontalWipeAnimation } from './HorizontalWipeAnimation';
 
-interface WidgetWrapperProps {
+export interface WidgetWrapperProps {
   readonly headerTitle?: string;
   /** Leaves only the title to press. */
   readonly loading?: boolean;

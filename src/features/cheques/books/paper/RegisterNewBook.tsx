@@ -12,7 +12,7 @@ import {
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
-import { StringUtils } from '#/kit/utils';
+import { Latest, StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
 import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
@@ -53,13 +53,13 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
 
   private readonly branch = createRef<CustomBranchPicker>();
   private readonly page = createRef<PageLock>();
+  private readonly choices = new Latest();
 
   private readonly chooseDeposit = async (deposit?: DepositRecord): Promise<void> => {
+    const isWanted = this.choices.ask();
     const depositNumber = deposit?.depositNumber;
     this.setState({ depositNumber, counts: [], count: undefined, isLoading: deposit !== undefined });
     if (!deposit) return;
-    /** The customer may have chosen another one meanwhile. */
-    const isWanted = () => this.state.depositNumber === depositNumber;
     try {
       const { data } = await Apis.cheque.availableChequeBookSheets<{ readonly availableCount: number[] }>(
         plainFieldsOf(deposit),

@@ -1,0 +1,32 @@
+import { type ReactNode, useRef } from 'react';
+import { i18n } from '#/i18n';
+import { DepositPicker } from '#/kit/ui';
+import { Constants } from '#/theme/Constants';
+import type { DepositChoice } from './DepositChoice';
+import { WidgetWrapper, type WidgetWrapperProps } from './WidgetWrapper';
+
+interface Props extends Pick<WidgetWrapperProps, 'loading' | 'onButtonPress' | 'buttonTitle' | 'children'> {
+  readonly title: string;
+  readonly deposit?: DepositChoice;
+  readonly onChoose: (deposit?: DepositChoice) => void;
+}
+
+/** The frame of a widget that tells of one deposit; a press on its title changes to another. */
+export function DepositWidget({ title, deposit, onChoose, children, ...wrapper }: Props): ReactNode {
+  const picker = useRef<DepositPicker>(null);
+  return (
+    <WidgetWrapper
+      {...wrapper}
+      headerTitle={deposit ? `${title}: ${Constants.LTR_CHAR}${deposit.depositNumber}` : title}
+      onMoreButtonPress={deposit && (() => picker.current?.showPickerModal())}
+    >
+      {children}
+      <DepositPicker
+        ref={picker}
+        showComboBox={false}
+        placeholder={i18n.transfer.deposit}
+        onSelectItem={onChoose}
+      />
+    </WidgetWrapper>
+  );
+}
