@@ -101,7 +101,6 @@ const CONTACTS: readonly Contact[] = [
     infoList: [
       { title: text('کارت', 'Card'), type: 'CARD', value: '6037991899872406' },
       { title: main, type: 'IBAN', value: ibanAt(MELLAT, '000000004710082355') },
-      { title: text('سپرده پس‌انداز', 'Savings deposit'), type: 'DEPOSIT', value: '204-810-3300871-1' },
       { title: text('وام مسکن', 'Housing loan'), type: 'LOAN', value: '204.615.3300871.1' },
     ],
   },
@@ -114,6 +113,13 @@ const CONTACTS: readonly Contact[] = [
       { title: main, type: 'IBAN', value: COMPANY.slice(2) },
       { title: text('وام خودرو', 'Car loan'), type: 'LOAN', value: '131.620.9026115.2' },
     ],
+  },
+  {
+    id: 504,
+    firstName: text('پریسا', 'Parisa'),
+    lastName: text('کاظمی', 'Kazemi'),
+    // That of the customer `reader`.
+    infoList: [{ title: text('سپرده', 'Deposit'), type: 'DEPOSIT', value: '204-800-6120945-1' }],
   },
 ];
 
