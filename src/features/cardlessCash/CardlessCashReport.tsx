@@ -45,6 +45,7 @@ export class CardlessCashReport extends BaseScreen<object, { readonly isBusy: bo
     });
 
   private async carryOut(action: () => Promise<void>): Promise<void> {
+    if (this.state.isBusy) return;
     this.setState({ isBusy: true });
     try {
       await action();
