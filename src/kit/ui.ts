@@ -33,7 +33,7 @@ export { CustomConfirm } from '#/ui/sheets/CustomConfirm';
 export { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
 export { showOutcome } from '#/ui/sheets/OutcomeSheet';
 export { Sheet } from '#/ui/sheets/Sheet';
-export { SheetButtons } from '#/ui/sheets/SheetButtons';
+export { ConfirmButtons, SheetButtons } from '#/ui/sheets/SheetButtons';
 export { useDraft } from '#/ui/sheets/useDraft';
 export {
   forgetMistake,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
+import { ConfirmButtons, CustomText, openSheet, Sheet, type SheetProps } from '#/kit/ui';
 
 interface AgreementSheetProps extends SheetProps<true> {
   readonly text: string;
@@ -11,15 +11,7 @@ const AgreementSheet = ({ sheet, text, confirmTitle }: AgreementSheetProps): Rea
   <Sheet
     sheet={sheet}
     title={i18n.changeFirstPin.agreementScreenTitle}
-    buttons={
-      <SheetButtons
-        isLabelled
-        title={confirmTitle}
-        onPress={() => sheet.close(true)}
-        secondTitle={i18n.general.cancel}
-        onSecondPress={sheet.dismiss}
-      />
-    }
+    buttons={<ConfirmButtons sheet={sheet} isLabelled title={confirmTitle} />}
   >
     <CustomText style={{ fontSize: 14, lineHeight: 26 }}>{text}</CustomText>
   </Sheet>

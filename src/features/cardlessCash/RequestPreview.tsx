@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
+import { ConfirmButtons, openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Images } from '#/theme/Images';
 import { ViewUtils } from '#/ui/receipt/ViewUtils';
@@ -22,18 +22,7 @@ function RequestPreview({ sheet, order }: Props): ReactNode {
   const { title, amount, depositNumber, mobileNumber } = order;
   const texts = i18n.cardlessCash;
   return (
-    <Sheet
-      sheet={sheet}
-      title={texts.confirmRegister}
-      buttons={
-        <SheetButtons
-          title={i18n.general.confirm}
-          onPress={() => sheet.close(true)}
-          secondTitle={i18n.general.cancel}
-          onSecondPress={sheet.dismiss}
-        />
-      }
-    >
+    <Sheet sheet={sheet} title={texts.confirmRegister} buttons={<ConfirmButtons sheet={sheet} />}>
       <Image source={Images.modalImages.sendReceipt} resizeMode="contain" style={styles.picture} />
       {ViewUtils.getSection([
         { label: texts.title, value: title },

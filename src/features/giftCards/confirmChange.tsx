@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
+import { ConfirmButtons, CustomText, Icon, openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 
@@ -11,18 +11,7 @@ interface Props extends SheetProps<boolean> {
 }
 
 const ChangeSheet = ({ sheet, text, confirm }: Props): ReactNode => (
-  <Sheet
-    sheet={sheet}
-    label={text}
-    buttons={
-      <SheetButtons
-        title={confirm}
-        onPress={() => sheet.close(true)}
-        secondTitle={i18n.general.cancel}
-        onSecondPress={sheet.dismiss}
-      />
-    }
-  >
+  <Sheet sheet={sheet} label={text} buttons={<ConfirmButtons sheet={sheet} title={confirm} />}>
     <View style={styles.content}>
       <Icon icon={Icons.infoBorder} size={25} color={CustomerColors.primaryShade} />
       <CustomText style={styles.text}>{text}</CustomText>

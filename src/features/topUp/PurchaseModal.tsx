@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { openSheet, PanelContainer, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
+import { ConfirmButtons, openSheet, PanelContainer, Sheet, type SheetProps } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
@@ -29,14 +29,7 @@ function PurchaseModal({ sheet, purchase }: Props): ReactNode {
       sheet={sheet}
       title={`${purchaseModalTitle} ${operator.title}`}
       backgroundColor={Colors.screenBackgroundColor}
-      buttons={
-        <SheetButtons
-          title={i18n.general.confirm}
-          onPress={() => sheet.close(true)}
-          secondTitle={i18n.general.cancel}
-          onSecondPress={sheet.dismiss}
-        />
-      }
+      buttons={<ConfirmButtons sheet={sheet} />}
     >
       <PanelContainer hasMargin={false} hasShadow paddingHorizontal={0} paddingVertical={5}>
         {ViewUtils.getSection([

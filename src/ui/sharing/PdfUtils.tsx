@@ -13,7 +13,7 @@ import { showError } from '../overlays/notices';
 import { themedStyles } from '../styles/themedStyles';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
-import { SheetButtons } from '../sheets/SheetButtons';
+import { ConfirmButtons } from '../sheets/SheetButtons';
 import { WaitingSheet } from '../sheets/WaitingSheet';
 import { mayStoreFiles } from './mayStoreFiles';
 
@@ -62,14 +62,7 @@ const LastDaysQuestion = ({ sheet }: SheetProps<true>): ReactNode => (
     sheet={sheet}
     label={i18n.messages.pdfGeneratingForLast30Days}
     padding={10}
-    buttons={
-      <SheetButtons
-        title={i18n.general.confirm}
-        onPress={() => sheet.close(true)}
-        secondTitle={i18n.general.cancel}
-        onSecondPress={sheet.dismiss}
-      />
-    }
+    buttons={<ConfirmButtons sheet={sheet} />}
   >
     <CustomText style={styles.question}>{i18n.messages.pdfGeneratingForLast30Days}</CustomText>
   </Sheet>

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
+import type { SheetHandle } from './SheetHandle';
 
 interface SheetButtonsProps {
   readonly title: string;
@@ -54,6 +56,21 @@ export const SheetButtons = ({
       />
     ) : null}
   </View>
+);
+
+interface ConfirmButtonsProps extends Partial<Omit<SheetButtonsProps, 'onPress' | 'onSecondPress'>> {
+  readonly sheet: Pick<SheetHandle<true>, 'close' | 'dismiss'>;
+}
+
+/** For a sheet that answers whether the customer wants what it shows. */
+export const ConfirmButtons = ({ sheet, ...buttons }: ConfirmButtonsProps): ReactNode => (
+  <SheetButtons
+    title={i18n.general.confirm}
+    secondTitle={i18n.general.cancel}
+    {...buttons}
+    onPress={() => sheet.close(true)}
+    onSecondPress={sheet.dismiss}
+  />
 );
 
 const styles = StyleSheet.create({

@@ -10,8 +10,8 @@ import {
   type SheetProps,
   showError,
   showFailure,
-  useDraft,
   SwitchButton,
+  useDraft,
 } from '#/kit/ui';
 import { AppConstants, Permissions, PermissionUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
+import { ConfirmButtons, CustomText, openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { ChequeRecord } from './chequeRecord';
@@ -28,13 +28,7 @@ const AnswerQuestion = ({
     sheet={sheet}
     title={title}
     buttons={
-      <SheetButtons
-        title={confirm}
-        isDanger={isRefusal}
-        onPress={() => sheet.close(true)}
-        secondTitle={i18n.general.close}
-        onSecondPress={sheet.dismiss}
-      />
+      <ConfirmButtons sheet={sheet} title={confirm} isDanger={isRefusal} secondTitle={i18n.general.close} />
     }
   >
     <View style={styles.sum}>

@@ -3,6 +3,7 @@ import { Image, ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
+  ConfirmButtons,
   CustomText,
   DashView,
   DepositPicker,
@@ -14,7 +15,6 @@ import {
   ScreenLoader,
   ScreenView,
   Sheet,
-  SheetButtons,
   type SheetProps,
   showOutcome,
 } from '#/kit/ui';
@@ -62,18 +62,7 @@ function PreviewModal({ sheet, subscription, depositNumber }: PreviewProps): Rea
     [i18n.accountInfoScreen.depositNumber, StringUtils.localizeNumbers(depositNumber)],
   ] as const;
   return (
-    <Sheet
-      sheet={sheet}
-      title={title}
-      buttons={
-        <SheetButtons
-          title={i18n.general.confirm}
-          onPress={() => sheet.close(true)}
-          secondTitle={i18n.general.cancel}
-          onSecondPress={sheet.dismiss}
-        />
-      }
-    >
+    <Sheet sheet={sheet} title={title} buttons={<ConfirmButtons sheet={sheet} />}>
       <Image source={Images.modalImages.notificationMsg} resizeMode="contain" style={styles.picture} />
       {rows.map(([label, value]) => (
         <View key={label} accessible style={styles.row}>

@@ -12,8 +12,8 @@ import {
   type SheetProps,
   showError,
   showSuccess,
-  useSheetLock,
   useDraft,
+  useSheetLock,
 } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
