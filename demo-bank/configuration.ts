@@ -143,12 +143,24 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Lays changes over a record; a change to null takes the key away. */
-export function overlay(base: Record<string, unknown>, changes: Readonly<Record<string, unknown>>) {
+type Changes = Readonly<Record<string, unknown>>;
+
+/** Changes on top of earlier ones. */
+export function joinChanges(earlier: Changes, changes: Changes): Changes {
+  const joined = Object.entries(changes).map(([key, change]) => {
+    const old = earlier[key];
+    return [key, isRecord(old) && isRecord(change) ? joinChanges(old, change) : change];
+  });
+  return { ...earlier, ...Object.fromEntries(joined) };
+}
+
+/** Null removes a key. */
+function overlay(base: Changes, changes: Changes): Record<string, unknown> {
   const result = { ...base };
   for (const [key, change] of Object.entries(changes)) {
     const old = result[key];
     if (change === null) delete result[key];
-    else result[key] = isRecord(old) && isRecord(change) ? overlay(old, change) : change;
+    else result[key] = isRecord(change) ? overlay(isRecord(old) ? old : {}, change) : change;
   }
   return result;
 }

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { DAY, printedMonth } from './calendar';
-import { overlay } from './configuration';
+import { joinChanges } from './configuration';
 import type { Customer } from './customers';
 import { isGeneratorType } from './generators';
 import { inviteGenerator } from './inviteGenerator';
@@ -100,7 +100,7 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
   'POST fault': ({ faults }, body) => faults.add(body),
   'POST fault/clear': ({ faults }) => faults.clear(),
   'POST configuration': (world, body) => {
-    world.configuration = overlay({ ...world.configuration }, body);
+    world.configuration = joinChanges(world.configuration, body);
   },
   'POST update': (world, body) => {
     world.update = Object.keys(body).length > 0 ? body : undefined;

@@ -93,7 +93,10 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
     const commission = props.isFirstIssue ? issueDebitCardCommission : issueNewCardCommission;
     return [
       [previousCardNumber, props.isFirstIssue ? '' : StringUtils.formatCardNumber(props.cardItem.pan)],
-      [i18n.transfer.commission, StringUtils.formatAmountWithCurrency(commission, currencyCode)],
+      [
+        i18n.transfer.commission,
+        commission === undefined ? '' : StringUtils.formatAmountWithCurrency(commission, currencyCode),
+      ],
       [i18n.transfer.deposit, props.isFirstIssue ? props.selectedDeposit.depositNumber : ''],
       [address, props.address.title],
       [postalCode, props.address.postalCode],

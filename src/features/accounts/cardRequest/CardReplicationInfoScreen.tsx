@@ -41,7 +41,8 @@ export class CardReplicationInfoScreen extends BaseScreen<{ readonly cardItem: C
       cardReplicateRule1,
       cardReplicateRule2,
       cardReplicateRule3,
-      cardReplicateRule4.replaceAll('%amount%', () => commission),
+      // Some banks name no commission.
+      issueNewCardCommission === undefined ? '' : cardReplicateRule4.replaceAll('%amount%', () => commission),
     ];
     return (
       <TermsPage

@@ -17,18 +17,20 @@ export class ReadAgreementScreen extends BaseScreen {
   override render(): ReactNode {
     const { issueDebitCardCommission, currencyCode } = System.getInstance().mivoServerConfigs;
     const { debitCardAgreementText, debitCardConfirmAgreementTitle } = i18n.accountInfoScreen;
-    const text = StringUtils.replacePlaceholders(
-      debitCardAgreementText,
-      issueDebitCardCommission,
-      getCurrencyName(currencyCode),
-    );
+    const terms = debitCardAgreementText
+      .split(/\n{2,}/)
+      // Some banks name no commission.
+      .filter((term) => issueDebitCardCommission !== undefined || !term.includes('{0}'))
+      .map((term) => term.replace(/^●\s*/, ''));
     return (
       <TermsPage
         agreeTitle={debitCardConfirmAgreementTitle}
         onAgree={this.agree}
         cancelTitle={i18n.general.back}
         onCancel={() => this.navigationPop()}
-        terms={text.split(/\n{2,}/).map((paragraph) => paragraph.replace(/^●\s*/, ''))}
+        terms={terms.map((term) =>
+          StringUtils.replacePlaceholders(term, issueDebitCardCommission, getCurrencyName(currencyCode)),
+        )}
       />
     );
   }
