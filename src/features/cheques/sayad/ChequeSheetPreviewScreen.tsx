@@ -14,6 +14,8 @@ interface Props {
   readonly cheque: ReceivedCheque;
 }
 
+const ANSWERS: readonly string[] = [ChequeOperation.ACCEPT, ChequeOperation.REJECT];
+
 /** A received cheque, and all that can be done with it. */
 export class ChequeSheetPreviewScreen extends BaseScreen<Props> {
   private readonly actions = listOperations(this, this.props.cheque);
@@ -39,7 +41,7 @@ export class ChequeSheetPreviewScreen extends BaseScreen<Props> {
 
   override render(): ReactNode {
     const { cheque } = this.props;
-    const isAsked = cheque.chequeAllowableOperations?.includes(ChequeOperation.ACCEPT);
+    const isAsked = cheque.chequeAllowableOperations?.some((operation) => ANSWERS.includes(operation));
     return (
       <ChequePage
         screen={this}
