@@ -30,7 +30,14 @@ export function BiometricActivationForm({
   };
 
   return (
-    <Sheet sheet={sheet} title={title} padding={20} draggable={false} loading={isBusy}>
+    <Sheet
+      sheet={sheet}
+      title={title}
+      padding={20}
+      draggable={false}
+      loading={isBusy}
+      onBack={isBusy ? undefined : sheet.dismiss}
+    >
       <View style={styles.form}>
         <CustomTextInput
           value={username}
