@@ -46,7 +46,7 @@ export class LoginSection extends Component<LoginSectionProps> {
     this.login = state;
     const isOpen = this.form?.isOpen ?? false;
     this.props.toggleLoadingMethod(state.isLoading && !isOpen);
-    if (isOpen) this.form?.update({ state });
+    if (isOpen) this.form?.update({ state, username: this.username });
     else if (state.isWaiting) void this.showLoginForm();
   }
 
