@@ -76,7 +76,7 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
       }
     });
     this.subscribe([INVALID_TICKET_ERROR], () => {
-      if (this.ticketInput.current?.isGenerated()) {
+      if (this.isTicketGenerated()) {
         this.setState({ needsSms: true, ticket: '' }, this.askForTicket);
       }
     });
@@ -88,13 +88,17 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
   getSecondPassword = (): string => this.state.secondPassword;
   getOtpCounter = (): string => this.state.otpCounter;
   getOtpChallenge = (): string => this.state.otpChallenge;
+  /** The bank takes such a ticket once, and the next one comes with the next period only. */
+  isTicketGenerated(): boolean {
+    return this.ticketInput.current?.isGenerated() === true;
+  }
+
   getSelectedOtpOption = (): OtpOption | undefined => this.state.selectedOtpOption;
 
   /** Nothing while the bank would refuse the generator's code because it has just been used. */
   getTicket = async (): Promise<string | null> => {
     const isUsed =
-      this.ticketInput.current?.isGenerated() === true &&
-      (await OtpUtils.isLastOtpUsageLessThanOtpPeriod().catch(() => false));
+      this.isTicketGenerated() && (await OtpUtils.isLastOtpUsageLessThanOtpPeriod().catch(() => false));
     return isUsed ? null : this.state.ticket;
   };
 

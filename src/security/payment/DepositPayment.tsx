@@ -159,7 +159,8 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
       // Closed while its fields were being read: nothing is paid any more.
       if (this.isClosed) return;
       if (error) this.showError(error);
-      else await this.props.onDoPayment(this.getPaymentInfo(deposit));
+      else
+        await this.props.onDoPayment(this.getPaymentInfo(deposit), this.proofs.current?.isTicketGenerated());
     }
   };
 

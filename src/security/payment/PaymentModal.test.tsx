@@ -3,13 +3,15 @@ import { createRef, type ReactNode, useEffect as mockUseEffect } from 'react';
 import { System } from '#/app/System';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { User } from '#/models/User';
+import { Command } from '#/network/Command';
 import { Services } from '#/network/Services';
 import { Navigation } from '#/platform/navigation';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { overlayScreens } from '#/ui/overlays/overlayScreens';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
-import type { WriteOrder } from './Order';
+import { ConstraintsInput } from '../ConstraintsInput';
+import { Order, type WriteOrder } from './Order';
 import { PaymentModal, type PaymentModalProps } from './PaymentModal';
 
 jest.mock('react-native-gesture-handler', () => ({
@@ -250,4 +252,15 @@ test('takes along why an earlier try was refused', async () => {
   act(() => modal().hide());
   await wait(0);
   expect(isUp('Please enter the pay ID')).toBe(false);
+});
+
+test.each([true, false])('a ticket counts as used when the phone has made it: %s', async (isGenerated) => {
+  const noteUse = jest.spyOn(OtpUtils, 'setOtpUsageTime').mockResolvedValue();
+  jest.spyOn(ConstraintsInput.prototype, 'isTicketGenerated').mockReturnValue(isGenerated);
+  const command = new Command('pays', async () => ({ data: undefined, status: 200, headers: {} }));
+  onDoPayment.mockReturnValue(new Order(command));
+  await open(byDeposit);
+  await press(PAY);
+  await wait(1000);
+  expect(noteUse).toHaveBeenCalledTimes(Number(isGenerated));
 });

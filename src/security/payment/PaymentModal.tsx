@@ -16,6 +16,7 @@ import { PaymentModalHeader } from '#/ui/overlays/PaymentModalHeader';
 import type { TopBarActionButton } from '#/ui/screen/TopBarButton';
 import { openSheet } from '#/ui/sheets/openSheet';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
+import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { CardPayment } from './CardPayment';
 import { rememberExpiry } from './cardProof';
 import { carryOut, isWaitingForBank } from './carryOut';
@@ -145,7 +146,7 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     }
   };
 
-  private pay(opening: Opening, paymentInfo: PaymentInfo): Promise<void> {
+  private pay(opening: Opening, paymentInfo: PaymentInfo, isTicketGenerated = false): Promise<void> {
     const whileOpen = (act: () => void) => () => {
       if (this.opening === opening) act();
     };
@@ -154,7 +155,10 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
       lock: whileOpen(this.showLoading),
       unlock: whileOpen(this.hideLoading),
       close: whileOpen(this.hide),
-      onDone: () => rememberExpiry(paymentInfo),
+      onDone: () => {
+        rememberExpiry(paymentInfo);
+        if (isTicketGenerated) void OtpUtils.setOtpUsageTime();
+      },
     });
   }
 
@@ -209,7 +213,8 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     const common = {
       ...details,
       beforeContinuePromiseCall: details.beforeContinuePromiseCall && this.beforeContinue,
-      onDoPayment: (paymentInfo: PaymentInfo) => this.pay(opening, paymentInfo),
+      onDoPayment: (paymentInfo: PaymentInfo, isTicketGenerated?: boolean) =>
+        this.pay(opening, paymentInfo, isTicketGenerated),
       isReady: opening.isShown || details.isTransfer === true,
       updateModalStateCallback: (report: SheetReport) => this.update(opening, tab, report),
     };

@@ -10,7 +10,7 @@ export interface PaymentTabProps extends PaymentDetails {
   /** The sheet stands still, so drawing the view costs no smoothness. */
   readonly isReady: boolean;
   readonly updateModalStateCallback: (report: SheetReport) => void;
-  readonly onDoPayment: (paymentInfo: PaymentInfo) => unknown;
+  readonly onDoPayment: (paymentInfo: PaymentInfo, isTicketGenerated?: boolean) => unknown;
 }
 
 /** What the sheet asks of the tab in front. */

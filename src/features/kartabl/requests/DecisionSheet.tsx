@@ -15,7 +15,7 @@ import {
   useDraft,
   useSheetLock,
 } from '#/kit/ui';
-import { Services, StringUtils } from '#/kit/utils';
+import { OtpUtils, Services, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import type { ConstraintsInputProps, ConstraintsValues } from '#/security/ConstraintsInput';
 import { AmountView } from '#/security/payment/AmountView';
@@ -86,6 +86,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
       showError(i18n.general.error, missing);
       return;
     }
+    const isTicketGenerated = proofs.current?.isTicketGenerated();
     const command = COMMANDS[action]({
       kartablId,
       note: note.trim() || undefined,
@@ -95,6 +96,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
       () =>
         new Order(command, {
           onDone() {
+            if (isTicketGenerated) void OtpUtils.setOtpUsageTime();
             onDone();
             showSuccess(StringUtils.replacePlaceholders(actionSuccessMessages[action], kartablId));
           },
