@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
 import { loadLettering, type Letter } from './lettering';
@@ -21,7 +21,7 @@ const write = (file: string, content: string | Buffer): void => {
 
 /** Phones get pixels at three densities, the browser the drawing itself. */
 async function make(picture: Picture, display: 'light' | 'dark', svg: string): Promise<void> {
-  write(join(PAGE, display, `${picture.path}.svg`), svg);
+  if (!picture.isInCode) write(join(PAGE, display, `${picture.path}.svg`), svg);
   for (const density of DENSITIES) {
     const pixels = sharp(Buffer.from(svg), { density: 72 * density }).resize(
       Math.round(picture.width * density),
@@ -85,6 +85,12 @@ ${files.join('\n')}
       ({ path, width, height }) => !path.startsWith('bankLogos/with') && !(width === 100 && height === 100),
     )
     .map(({ path, width, height }) => `  '${path}': [${width}, ${height}],`);
+  const inCode = drawn
+    .filter(({ picture }) => picture.isInCode)
+    .map(({ picture: { path }, display }) => {
+      const pixels = readFileSync(join(PHONES, display, `${path}@3x.png`), 'base64');
+      return `  '${path}': 'data:image/png;base64,${pixels}',`;
+    });
   await writeSource(
     join(ROOT, 'src', 'theme', 'pagePictures.ts'),
     `${note}
@@ -93,6 +99,11 @@ export const picturesVersion = '${print.digest('hex').slice(0, 8)}';
 /** Width and height of all but the bank logos and the many of 100 by 100 points. */
 export const pictureSizes: Readonly<Record<string, readonly [number, number]>> = {
 ${sizes.join('\n')}
+};
+
+/** Small ones that come with the code. */
+export const picturesInCode: Readonly<Record<string, string>> = {
+${inCode.join('\n')}
 };
 `,
   );

@@ -38,6 +38,8 @@ export interface Picture {
   /** Set for pictures that serve both displays from one folder. */
   readonly only?: 'light';
   readonly type?: 'jpg';
+  /** Part of the page's code: for each drawing in a file the browser sets up a document of its own. */
+  readonly isInCode?: boolean;
 }
 
 /** A vacant place, and what will stand there. */
@@ -144,6 +146,7 @@ const tab = (name: string, glyph: string): Picture[] => [
     width: 24,
     height: 24,
     only: 'light',
+    isInCode: true,
     draw: () => icon(glyph, 12, 12, 24, '#000000', 'regular'),
   },
   {
@@ -151,6 +154,7 @@ const tab = (name: string, glyph: string): Picture[] => [
     width: 24,
     height: 24,
     only: 'light',
+    isInCode: true,
     draw: () => icon(`${glyph}:fill`, 12, 12, 24, '#000000'),
   },
 ];

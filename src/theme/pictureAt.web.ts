@@ -1,5 +1,5 @@
 import { type ImageSourcePropType } from 'react-native';
-import { pictureSizes, picturesVersion } from './pagePictures';
+import { picturesInCode, pictureSizes, picturesVersion } from './pagePictures';
 
 const LOGO_SIZES: readonly (readonly [string, readonly [number, number]])[] = [
   ['bankLogos/withText/', [120, 40]],
@@ -8,9 +8,10 @@ const LOGO_SIZES: readonly (readonly [string, readonly [number, number]])[] = [
   ['bankLogos/withoutText/latin/', [40, 40]],
 ];
 
-/** The browser gets the drawing itself, sharp at every density. */
+/** The browser gets the drawing itself, sharp at every density; pixels where many small ones stand together. */
 export function pictureAt(display: 'light' | 'dark', path: string): ImageSourcePropType {
   const [width, height] = pictureSizes[path] ??
     LOGO_SIZES.find(([folder]) => path.startsWith(folder))?.[1] ?? [100, 100];
-  return { uri: `/pictures/${display}/${path}.svg?${picturesVersion}`, width, height };
+  const uri = picturesInCode[path] ?? `/pictures/${display}/${path}.svg?${picturesVersion}`;
+  return { uri, width, height };
 }

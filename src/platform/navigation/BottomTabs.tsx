@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { isRTL } from './direction';
 import { selectTab } from './operations';
 import type { Page } from './store';
+import { TabIcon } from './TabIcon';
 import { TAB_BAR_HEIGHT, tabBarHeight } from './tabBarHeight';
 import type { TabOptions } from './types';
 
@@ -55,7 +56,7 @@ function Tab({ tab, isCurrent, onPress }: TabProps): ReactNode {
       style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
     >
       <View>
-        {source && <Image source={source} tintColor={tint} style={styles.icon} />}
+        {source && <TabIcon source={source} color={tint} />}
         {dot?.visible && <View style={[styles.dot, { backgroundColor: dot.color ?? 'red' }]} />}
       </View>
       <Text
@@ -81,7 +82,6 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingHorizontal: 5, borderTopWidth: 1 },
   tab: { flex: 1, height: TAB_BAR_HEIGHT - 1, alignItems: 'center', justifyContent: 'center', gap: 1 },
   pressed: { opacity: 0.6 },
-  icon: { width: 24, height: 24 },
   dot: { position: 'absolute', top: -1, end: -3, width: 9, height: 9, borderRadius: 5 },
   text: { fontSize: 11, lineHeight: 16 },
 });
