@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { isDark } from '#/theme/displaySetting';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { isMotionReduced, useNativeDriver } from '../styles/motion';
+import { gradient } from '../styles/gradient';
+import { SkeletonBand } from './SkeletonBand';
 
 const SWEEP = 1200;
 
@@ -17,53 +17,25 @@ export interface SkeletonProps {
 
 /** A light band that sweeps over the placeholder shapes beside it while they stand in for data. */
 export function Skeleton({ width = 150, transformX, color }: SkeletonProps): ReactNode {
-  const [distance, setDistance] = useState(0);
-  const [progress] = useState(() => new Animated.Value(0));
-
-  useEffect(() => {
-    const sweep = Animated.loop(
-      Animated.timing(progress, {
-        toValue: 1,
-        duration: SWEEP,
-        easing: Easing.inOut(Easing.ease),
-        useNativeDriver,
-        isInteraction: false,
-      }),
-    );
-    sweep.start();
-    return () => sweep.stop();
-  }, [progress]);
-
+  const [distance, setDistance] = useState(transformX ?? 0);
   const direction = GeneralUtils.isRtl() ? -1 : 1;
   const light = isDark() && !color ? '#FFFFFF1A' : `${color ?? '#FFFFFF'}CC`;
   const clear = `${color ?? '#FFFFFF'}00`;
-  const motion = isMotionReduced()
-    ? { opacity: progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 0] }) }
-    : {
-        transform: [
-          {
-            translateX: progress.interpolate({
-              inputRange: [0, 1],
-              outputRange: [-width * direction, (transformX ?? distance) * direction],
-            }),
-          },
-        ],
-      };
   return (
     <View
       aria-hidden
       pointerEvents="none"
       style={styles.window}
-      onLayout={({ nativeEvent }) => setDistance(nativeEvent.layout.width)}
+      onLayout={
+        transformX === undefined ? ({ nativeEvent }) => setDistance(nativeEvent.layout.width) : undefined
+      }
     >
-      <Animated.View style={[styles.band, { width }, motion]}>
-        <LinearGradient
-          colors={[clear, light, clear]}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 1, y: 0 }}
-          style={styles.gradient}
-        />
-      </Animated.View>
+      <SkeletonBand
+        from={-width * direction}
+        to={distance * direction}
+        duration={SWEEP}
+        style={[styles.band, { width }, gradient(`linear-gradient(90deg, ${clear}, ${light}, ${clear})`)]}
+      />
     </View>
   );
 }
@@ -71,5 +43,4 @@ export function Skeleton({ width = 150, transformX, color }: SkeletonProps): Rea
 const styles = StyleSheet.create({
   window: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: 999 },
   band: { position: 'absolute', top: 0, bottom: 0, start: 0 },
-  gradient: { flex: 1 },
 });

@@ -1,0 +1,20 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { isMotionReduced } from '../styles/motion';
+import type { SkeletonBandProps } from './SkeletonBand';
+
+/** Played by the browser itself, which is busy enough while data are on their way. */
+export function SkeletonBand({ from, to, duration, style }: SkeletonBandProps): ReactNode {
+  const band = useRef<View>(null);
+  useEffect(() => {
+    const at = (x: number) => ({ transform: `translateX(${x}px)` });
+    const way = isMotionReduced() ? { opacity: [0, 1, 0] } : [at(from), at(to)];
+    const sweep = (band.current as unknown as HTMLElement).animate(way, {
+      duration,
+      easing: 'ease-in-out',
+      iterations: Infinity,
+    });
+    return () => sweep.cancel();
+  }, [from, to, duration]);
+  return <View ref={band} style={style} />;
+}
