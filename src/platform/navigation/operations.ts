@@ -1,5 +1,5 @@
 import { onBackPress } from './backButton';
-import { loadScreen } from './registry';
+import { loadedScreen, loadScreen } from './registry';
 import {
   changePages,
   changeScreen,
@@ -208,17 +208,19 @@ export async function showOverlay(layout: ScreenLayout): Promise<string> {
     await changeScreen(id, (one) => ({ ...one, passProps: { ...one.passProps, ...overlay.passProps } }));
     return id;
   }
+  const code = loadScreen(name);
+  const isLoaded = loadedScreen(name) !== undefined;
   // In its place from the start, so that it can be dismissed while its code is still coming.
   const shown = update({ overlays: [...getState().overlays, overlay] });
   try {
-    await loadScreen(name);
+    await code;
   } catch (error) {
     await dismissOverlay(id);
     throw error;
   }
   await shown;
   // A new record has the host draw again, now with the code.
-  await changeScreen(id, (one) => ({ ...one }));
+  if (!isLoaded) await changeScreen(id, (one) => ({ ...one }));
   return id;
 }
 

@@ -30,12 +30,15 @@ export function loadScreen(name: string): Promise<ScreenComponent> {
 }
 
 async function fetchScreen(name: string, entry: Entry): Promise<ScreenComponent> {
+  const code = entry.loader();
+  // Whoever asked can draw it at once.
+  if (!(code instanceof Promise)) return (entry.component = code);
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(new Error(`The screen "${name}" did not load in time`)), LOAD_TIMEOUT);
   });
   try {
-    const component = await Promise.race([entry.loader(), tooLate]);
+    const component = await Promise.race([code, tooLate]);
     if (!component) throw new Error(`The screen "${name}" has no component`);
     return (entry.component = component);
   } finally {

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
@@ -35,6 +35,8 @@ export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: Acco
   const [tab, setTab] = useState(isCard(chosen) ? CARDS : DEPOSITS);
   const [wanted, setWanted] = useState('');
   const list = useRef<AccountList<Account>>(null);
+  // The rows are drawn while the sheet is on its way.
+  const hasRows = useDeferredValue(true, false);
 
   const lists: readonly (readonly Account[])[] = [
     CardUtils.sortCardItems(cards.data.filter(cardFilter), true),
@@ -79,14 +81,16 @@ export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: Acco
         />
       )}
       <View style={styles.list}>
-        <AccountList
-          ref={list}
-          key={wanted ? 'found' : tab}
-          data={shown}
-          renderItem={(item) =>
-            isCard(item) ? <CardItemRow item={item} {...row} /> : <DepositItemRow item={item} {...row} />
-          }
-        />
+        {hasRows && (
+          <AccountList
+            ref={list}
+            key={wanted ? 'found' : tab}
+            data={shown}
+            renderItem={(item) =>
+              isCard(item) ? <CardItemRow item={item} {...row} /> : <DepositItemRow item={item} {...row} />
+            }
+          />
+        )}
       </View>
     </Sheet>
   );
