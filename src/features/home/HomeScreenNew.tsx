@@ -21,13 +21,13 @@ interface BodyProps {
 
 /** Untouched by the news in the header. */
 const Body = memo(function Body({ menuItems, onPressExternalWidget }: BodyProps): ReactNode {
-  // What fades in later is drawn in small pieces, between which the app hears the customer.
-  const hasMenus = useDeferredValue(true, false);
+  // While the home fades in, all this is drawn in small pieces, between which the app hears the customer.
+  const isDue = useDeferredValue(true, false);
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-      <AccountView />
-      {hasMenus && (
+      {isDue && (
         <>
+          <AccountView />
           <MajorMenus items={menuItems.slice(0, MAJOR_ITEMS)} />
           <SimpleMenus items={menuItems.slice(MAJOR_ITEMS)} onPressExternalWidget={onPressExternalWidget} />
         </>
