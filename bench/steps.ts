@@ -19,8 +19,10 @@ const startWatch = (selector: string): void => {
   const watch = window as unknown as { painted: Promise<number> };
   watch.painted = new Promise((resolve) => {
     const start = ({ timeStamp }: Event): void => {
+      const isInSight = (): boolean =>
+        document.querySelector(selector)?.checkVisibility({ visibilityProperty: true }) ?? false;
       const look = (): number =>
-        requestAnimationFrame(document.querySelector(selector) ? (now) => resolve(now - timeStamp) : look);
+        requestAnimationFrame(isInSight() ? (now) => resolve(now - timeStamp) : look);
       look();
     };
     document.addEventListener('click', start, { once: true, capture: true });
@@ -72,12 +74,7 @@ async function measureOnce(browser: Browser, url: string): Promise<Steps> {
   const sheet = await measureStep(page, 'Everyday', 'button', '[role=dialog]');
   await page.getByRole('dialog').getByText('House savings').click();
   await page.locator('[role=dialog]').waitFor({ state: 'detached' });
-  const tab = await measureStep(
-    page,
-    'Card & Deposit',
-    'tab',
-    '[role=tab]:nth-of-type(3)[aria-selected=true]',
-  );
+  const tab = await measureStep(page, 'Card & Deposit', 'tab', '[aria-label=Search]');
   await page.waitForLoadState('networkidle');
   const back = await measureStep(page, 'Home', 'tab', '[role=tab]:nth-of-type(1)[aria-selected=true]');
   await page.context().close();

@@ -8,6 +8,7 @@ import { SideMenu } from './SideMenu';
 import type { Page } from './store';
 import { SwipeBack } from './SwipeBack';
 import type { Motion } from './types';
+import { useTurns } from './useTurns';
 
 const DOUBLE_TAP = 250;
 
@@ -22,6 +23,7 @@ export const PageView = memo(function PageView({ page, isFront, hidden, isRoot }
   const { key, screens, current, tabBar, sideMenu, motion, leaving } = page;
   const front = screens[current];
   const isFresh = useFreshness(motion);
+  const { shown, isDrawn } = useTurns(page, isFront);
   const canSwipe = isFront && !isRoot && !motion && front?.options.popGesture !== false;
   return (
     <Mover
@@ -33,13 +35,13 @@ export const PageView = memo(function PageView({ page, isFront, hidden, isRoot }
       onEnd={() => endMotion(key)}
     >
       <SwipeBack pageKey={key} enabled={canSwipe}>
-        <View style={styles.fill}>
+        <View style={styles.fill} pointerEvents={shown === current ? undefined : 'none'}>
           {screens.map((screen, index) => (
             <ScreenPlace
               key={screen.id}
               screen={screen}
-              tab={index}
-              isCurrent={index === current}
+              isDrawn={isDrawn(index)}
+              isCurrent={index === shown}
               isPageFront={isFront}
               isAboveTabs={Boolean(tabBar)}
             />

@@ -6,13 +6,11 @@ import { ScreenHost } from './ScreenHost';
 import type { ScreenNode } from './store';
 import { TitleContext } from './TitleContext';
 import { type Arrival, useArrival } from './useArrival';
-import { useTurn } from './useTurn';
 
 interface ScreenPlaceProps extends Pick<Arrival, 'isPageFront' | 'isCurrent'> {
   readonly screen: ScreenNode;
+  readonly isDrawn: boolean;
   readonly isAboveTabs: boolean;
-  /** Its place among the tabs. */
-  readonly tab: number;
 }
 
 /** Where a screen stands in its page. */
@@ -20,13 +18,11 @@ export function ScreenPlace({
   screen,
   isCurrent,
   isPageFront,
+  isDrawn,
   isAboveTabs,
-  tab,
 }: ScreenPlaceProps): ReactNode {
   const place = useRef<View>(null);
   const title = useRef<Text>(null);
-  // A covered home leaves its tabs alone: the session may have ended.
-  const isDrawn = useTurn(isCurrent, tab, !isPageFront || screen.options.bottomTab?.waits);
   useArrival({ place, title, isPageFront, isCurrent });
   return (
     <View ref={place} {...hiding(!isCurrent)}>

@@ -89,6 +89,11 @@ export function committed(drawn: NavigationState): void {
 export function onAppear(id: string, handler: () => void): () => void {
   const handlers = appearHandlers.get(id) ?? new Set();
   appearHandlers.set(id, handlers.add(handler));
+  // A tab may be drawn after it has come to the front.
+  const front = frontScreen(state);
+  if (front === appeared && front?.endsWith(` ${id}`)) {
+    setTimeout(() => front === appeared && handlers.has(handler) && handler(), 0);
+  }
   return () => {
     handlers.delete(handler);
     if (!handlers.size && appearHandlers.get(id) === handlers) appearHandlers.delete(id);
