@@ -168,28 +168,25 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
     const aMonthAgo = new Date();
     aMonthAgo.setMonth(aMonthAgo.getMonth() - 1);
     const years = System.getInstance().mivoServerConfigs.datePicker;
+    // Side by side they would have no room for the year.
     return (
-      <View style={styles.row}>
-        <View style={styles.share}>
-          <CustomDatePicker
-            ref={this.from}
-            placeholder={i18n.bpms.fromCalendar}
-            value={isCustom ? fromDate : undefined}
-            currentDate={aMonthAgo}
-            onChangeText={this.chooseCustomDate}
-            {...years}
-          />
-        </View>
-        <View style={styles.share}>
-          <CustomDatePicker
-            ref={this.to}
-            placeholder={i18n.bpms.toCalendar}
-            value={isCustom ? toDate : undefined}
-            onChangeText={this.chooseCustomDate}
-            {...years}
-          />
-        </View>
-      </View>
+      <>
+        <CustomDatePicker
+          ref={this.from}
+          placeholder={i18n.bpms.fromCalendar}
+          value={isCustom ? fromDate : undefined}
+          currentDate={aMonthAgo}
+          onChangeText={this.chooseCustomDate}
+          {...years}
+        />
+        <CustomDatePicker
+          ref={this.to}
+          placeholder={i18n.bpms.toCalendar}
+          value={isCustom ? toDate : undefined}
+          onChangeText={this.chooseCustomDate}
+          {...years}
+        />
+      </>
     );
   }
 
