@@ -12,7 +12,7 @@ import {
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
-import { AppConstants, ClipboardUtils, SessionManager, StringUtils, TransferUtils } from '#/kit/utils';
+import { AppConstants, ClipboardUtils, SessionManager, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { storage } from '#/platform/storage';
 import { Icons } from '#/theme/Icons';
@@ -31,11 +31,9 @@ interface State {
 }
 
 const { DEFAULT_CARD_FOR_TRANSACTION } = AppConstants.ASYNC_STORAGE_KEYS;
-const isUsable = ({ cif, status, type }: CardRecord): boolean => {
-  if (cif) return status === 'OK' && type === 'DEBIT';
-  // Of cards that he only keeps at hand the bank alone knows the state, and it may not want them to pay.
-  return !SessionManager.isLogin() || !TransferUtils.showOnlyUserCardsInSource();
-};
+/** Of cards kept on the device before login only the bank knows the state. */
+const isUsable = ({ cif, status, type }: CardRecord): boolean =>
+  !cif || (status === 'OK' && type === 'DEBIT');
 
 /** A transfer between cards on one screen. */
 export class CardToCardScreen extends BaseScreen<object, State> {

@@ -187,6 +187,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
         isInOrder
         loading={lists.some(({ initialized, error }) => !initialized && !error)}
         error={Boolean(cards.error)}
+        refreshFunction={cards.error ? () => void AccountUtils.loadMissing() : undefined}
         currentSliderIndex={this.sliderIndex}
         {...sliderFooter(this.props)}
         onItemFooterButtonPress={(card) => void this.choose(card)}

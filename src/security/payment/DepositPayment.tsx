@@ -205,6 +205,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
         depositList={DepositUtils.filterDeposits(data, { canBeSource: true, currency })}
         loading={!initialized && !error}
         error={Boolean(error)}
+        refreshFunction={error ? () => void AccountUtils.loadMissing() : undefined}
         {...sliderFooter(this.props)}
         onItemFooterButtonPress={(deposit) => void this.choose(deposit)}
       />

@@ -75,6 +75,15 @@ test('a list that fails is asked for again, and whoever holds a card sees its ba
   expect(Number(card?.balance)).toBeGreaterThan(0);
 });
 
+test('favourite cards don’t stand for all when his own have failed to come', async () => {
+  await refuse('card/list');
+  await load();
+  expect(CardUtils.getCards()).toMatchObject({ data: [], error: { message: 'general_error' } });
+  expect(pans(FAVOURITES.map((pan) => CardUtils.getCardItemByPan(pan) ?? {}))).toEqual(FAVOURITES);
+  await load();
+  expect(pans(CardUtils.getCards().data)).toEqual(expect.arrayContaining(FAVOURITES));
+});
+
 test('what arrives after the customer has left is shown to nobody', async () => {
   for (const path of ['card/list', 'deposit/list', 'deposit/list/lite'])
     await app.control('fault', { path, kind: 'late', delay: 80 });

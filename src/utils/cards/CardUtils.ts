@@ -69,7 +69,7 @@ function saveNewCard(
 
 /** Searches the given cards, or else all that the customer has. */
 function getCardItemByPan(pan: string, list?: readonly CardRecord[]): CardRecord | undefined {
-  return findByPan(list ?? getCards().data, pan);
+  return findByPan(list ?? (SessionManager.isLogin() ? getAllCachedCards() : getCards().data), pan);
 }
 
 /** Resolves with the list that has the new name. */

@@ -40,14 +40,15 @@ export const getAllCachedCards = (model = CardModel.getInstance()): CardRecord[]
   ...getCachedCards(cardSources.USER, model).data,
 ];
 
-/** One of the two lists, or both together; without his favourites the customer still has his own cards. */
-export const getAfterLoginCardsFromCache = (source?: CardSource): CachedList<CardRecord> =>
-  source === cardSources.FAVOURITE
-    ? getCachedCards(source)
-    : {
-        ...getCachedCards(cardSources.USER),
-        ...(source !== cardSources.USER && { data: getAllCachedCards() }),
-      };
+/**
+ * One of the two lists, or both together. Without his favourites the customer still has his own cards, but without
+ * these the favourites would look like all that he has.
+ */
+export function getAfterLoginCardsFromCache(source?: CardSource): CachedList<CardRecord> {
+  if (source === cardSources.FAVOURITE) return getCachedCards(source);
+  const own = getCachedCards(cardSources.USER);
+  return source === cardSources.USER || !own.initialized ? own : { ...own, data: getAllCachedCards() };
+}
 
 /** What the customer has at hand: after login at the bank, before it on the device. */
 export const getCards = (source?: CardSource): CachedList<CardRecord> =>
