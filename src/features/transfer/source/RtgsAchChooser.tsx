@@ -1,49 +1,85 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, MivoPicker } from '#/kit/ui';
-import { StringUtils } from '#/kit/utils';
+import { BaseComponent, CustomText, MivoPicker } from '#/kit/ui';
+import { Services, StringUtils } from '#/kit/utils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { describeMethod, type TransferMethod, TYPES } from './transferMethods';
+import {
+  describeMethod,
+  mergeMethods,
+  type TransferDetailPreview,
+  type TransferMethod,
+  TYPES,
+} from './transferMethods';
 
 interface Props {
-  /** The best one first; nothing until the bank has answered. */
-  readonly methods?: readonly TransferMethod[];
-  readonly error?: boolean;
-  readonly onRetry: () => void;
+  /** The bank tells the ways for one deposit, and they are the same for all. */
+  readonly depositNumber?: string;
+  readonly amount: string;
+  readonly isPolTransferActiveToday?: boolean;
   /** Hears of the first method by itself. */
   readonly onChoose: (method?: TransferMethod) => void;
 }
 
+interface State {
+  /** The best one first; nothing until the bank has answered. */
+  readonly methods?: readonly TransferMethod[];
+  readonly hasFailed: boolean;
+}
+
 /** Lets the customer choose how money goes to an IBAN, with what it costs and when it arrives. */
-export function RtgsAchChooser({ methods, error = false, onRetry, onChoose }: Props): ReactNode {
-  const { method, methodPickerTitle } = i18n.transfer;
-  if (!methods) {
+export class RtgsAchChooser extends BaseComponent<Props, State> {
+  override state: State = { hasFailed: false };
+
+  override componentDidMount(): void {
+    void this.getAllTransfersCommissionAndIssues();
+  }
+
+  getAllTransfersCommissionAndIssues = async (): Promise<void> => {
+    const { depositNumber, amount, isPolTransferActiveToday } = this.props;
+    this.setState({ hasFailed: false });
+    try {
+      const { data } = await Services.transferComissionAndIssueDetails<{
+        readonly transferDetailPreviewList?: readonly TransferDetailPreview[];
+      }>({ subsystemTypeList: ['POL', 'RTGS', 'ACH'], depositNumber, amount });
+      const methods = mergeMethods(data.transferDetailPreviewList ?? [], amount, isPolTransferActiveToday);
+      this.setState({ methods });
+    } catch (error) {
+      this.setState({ hasFailed: true });
+      this.showFailure(error);
+    }
+  };
+
+  override render(): ReactNode {
+    const { methods, hasFailed } = this.state;
+    const { method, methodPickerTitle } = i18n.transfer;
+    if (!methods) {
+      return (
+        <MivoPicker
+          key={hasFailed ? 'failed' : 'loading'}
+          loading={!hasFailed}
+          error={hasFailed}
+          onRefresh={this.getAllTransfersCommissionAndIssues}
+          noSelectedView={null}
+          modalTitle={hasFailed ? method : i18n.general.pleaseWait}
+          renderItem={() => null}
+        />
+      );
+    }
     return (
       <MivoPicker
-        key={error ? 'failed' : 'loading'}
-        loading={!error}
-        error={error}
-        onRefresh={onRetry}
-        noSelectedView={null}
-        modalTitle={error ? method : i18n.general.pleaseWait}
-        renderItem={() => null}
+        key="methods"
+        data={methods}
+        initialItemIndex={0}
+        locked={methods.length < 2}
+        modalTitle={methods.length < 2 ? method : methodPickerTitle}
+        disabledRowByKey="registrationAllowed"
+        renderItem={({ item }) => <MethodRow method={item} />}
+        onSelectItem={this.props.onChoose}
       />
     );
   }
-  return (
-    <MivoPicker
-      key="methods"
-      data={methods}
-      initialItemIndex={0}
-      locked={methods.length < 2}
-      modalTitle={methods.length < 2 ? method : methodPickerTitle}
-      disabledRowByKey="registrationAllowed"
-      renderItem={({ item }) => <MethodRow method={item} />}
-      onSelectItem={onChoose}
-    />
-  );
 }
 
 function MethodRow({ method }: { readonly method: TransferMethod }): ReactNode {

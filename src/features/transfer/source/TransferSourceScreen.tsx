@@ -12,15 +12,7 @@ import {
   ScreenView,
   SwitchButton,
 } from '#/kit/ui';
-import {
-  AccountUtils,
-  CardUtils,
-  DepositUtils,
-  Latest,
-  Services,
-  StringUtils,
-  TransferUtils,
-} from '#/kit/utils';
+import { AccountUtils, CardUtils, DepositUtils, Latest, StringUtils, TransferUtils } from '#/kit/utils';
 import type { CachedList } from '#/models/CachedList';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
@@ -42,7 +34,7 @@ import { TransferPayment } from '../payment/TransferPayment';
 import { RtgsAchChooser } from './RtgsAchChooser';
 import { canPay, filterValidSourceCards, filterValidSourceDeposits } from './sourceAccounts';
 import { TransferDetails } from './TransferDetails';
-import { mergeMethods, type TransferDetailPreview, type TransferMethod, TYPES } from './transferMethods';
+import { type TransferMethod, TYPES } from './transferMethods';
 
 export interface TransferSourceProps {
   /** Digits without grouping. */
@@ -69,9 +61,7 @@ interface State {
   /** The number in sight on each of the sliders. */
   readonly pan?: string;
   readonly depositNumber?: string;
-  /** Ways to an IBAN. */
-  readonly methods?: readonly TransferMethod[];
-  readonly methodsError?: boolean;
+  /** The way to an IBAN. */
   readonly method?: TransferMethod;
   readonly commission?: string;
   readonly isAskingCommission?: boolean;
@@ -100,7 +90,6 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
   );
   /** Answers about a deposit that has been swiped away come too late. */
   private readonly commissionRequests = new Latest();
-  private hasAskedForMethods = false;
 
   private getDefaultSourceType(): SourceType | undefined {
     const [first] = this.allowableSources;
@@ -116,11 +105,6 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     this._screenView = this.frame.current;
     AccountUtils.observe(this);
     void AccountUtils.loadMissing();
-    this.askForMethods();
-  }
-
-  override componentDidUpdate(): void {
-    this.askForMethods();
   }
 
   private get cards(): CachedList<CardRecord> {
@@ -133,37 +117,12 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     return { ...list, data: filterValidSourceDeposits(list.data, this.props) };
   }
 
-  /** Several ways lead from a deposit to an IBAN. */
+  /** Several ways lead from a deposit to an IBAN; the bank tells them once the deposits are there. */
   private get hasChooser(): boolean {
     const { destinationType, isAutomateTransfer } = this.props;
     const isOffered = destinationType === 'IBAN' && !isAutomateTransfer && this.isAllowed('DEPOSIT');
     return isOffered && this.deposits.data.length > 0;
   }
-
-  /** The bank tells them for a deposit, so they wait for the first one. */
-  private askForMethods(): void {
-    if (this.hasAskedForMethods || !this.hasChooser) return;
-    this.hasAskedForMethods = true;
-    this.getAllTransfersCommissionAndIssues();
-  }
-
-  getAllTransfersCommissionAndIssues = (): void => {
-    const { amount, isPolTransferActiveToday } = this.props;
-    this.setState({ methods: undefined, method: undefined, methodsError: false });
-    const depositNumber = this.deposits.data[0]?.depositNumber;
-    Services.transferComissionAndIssueDetails<{
-      readonly transferDetailPreviewList?: readonly TransferDetailPreview[];
-    }>({ subsystemTypeList: ['POL', 'RTGS', 'ACH'], depositNumber, amount }).then(
-      ({ data }) =>
-        this.setState({
-          methods: mergeMethods(data.transferDetailPreviewList ?? [], amount, isPolTransferActiveToday),
-        }),
-      (error: unknown) => {
-        this.setState({ methodsError: true });
-        this.showFailure(error);
-      },
-    );
-  };
 
   private readonly onTransferTypeChange = (method?: TransferMethod): void => this.setState({ method });
 
@@ -362,7 +321,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
 
   override render(): ReactNode {
     const { amount, destinationOwnerFullName, destinationBank, destinationType, destination } = this.props;
-    const { sourceType, methods, methodsError, automateTransferDetails } = this.state;
+    const { sourceType, automateTransferDetails } = this.state;
     return (
       <ScreenView<Account>
         ref={this.frame}
@@ -387,9 +346,9 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
               // Kept while the cards are in sight, and with it the customer's choice.
               <View style={sourceType !== 'DEPOSIT' && fixed.hidden}>
                 <RtgsAchChooser
-                  methods={methods}
-                  error={methodsError}
-                  onRetry={this.getAllTransfersCommissionAndIssues}
+                  depositNumber={this.deposits.data[0]?.depositNumber}
+                  amount={amount}
+                  isPolTransferActiveToday={this.props.isPolTransferActiveToday}
                   onChoose={this.onTransferTypeChange}
                 />
               </View>
