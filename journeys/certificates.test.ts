@@ -31,6 +31,7 @@ journey(
     await page.getByRole('button', { name: 'I agree' }).click();
     await page.getByText('Please confirm your mobile number').waitFor();
     await page.getByRole('button', { name: 'Edit' }).click();
+    await page.getByText('Enter the mobile number').waitFor();
     await page.getByLabel('Mobile Number').last().fill('09351234567');
     await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByLabel('Security ticket').fill(await readCode(customer));
