@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Keyboard, Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, CustomText, EmptyListResult, RecordList } from '#/kit/ui';
+import { Badge, CustomText, EmptyListResult, ErrorMessage, RecordList } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { Colors } from '#/theme/Colors';
@@ -16,6 +16,8 @@ import { showNumber } from '../describeAccount';
 interface Props {
   /** Unset while it is being loaded. */
   readonly list?: readonly TransferDestinationItem[];
+  /** Given when it could not be loaded. */
+  readonly onRetry?: () => void;
   readonly searchText?: string;
   readonly onContactItemPress: (item: TransferDestinationItem) => void;
   /** Scrolls with them. */
@@ -40,7 +42,14 @@ function filterDestinations(list: readonly TransferDestinationItem[], searchText
 }
 
 /** The customer's own accounts and those of his contacts, to be paid with one touch. */
-export function Contacts({ list, searchText = '', onContactItemPress, header, toolbar }: Props): ReactNode {
+export function Contacts({
+  list,
+  onRetry,
+  searchText = '',
+  onContactItemPress,
+  header,
+  toolbar,
+}: Props): ReactNode {
   const { emptyText } = i18n.transfer.transfersInfo;
   return (
     <RecordList
@@ -58,7 +67,9 @@ export function Contacts({ list, searchText = '', onContactItemPress, header, to
       header={header}
       toolbar={toolbar}
       vacancy={
-        list ? (
+        onRetry ? (
+          <ErrorMessage message={i18n.general.inquiryError} onTrayAgainPress={onRetry} />
+        ) : list ? (
           <EmptyListResult
             removeMargin
             message={emptyText}

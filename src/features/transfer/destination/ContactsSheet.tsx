@@ -8,6 +8,7 @@ import { loadCardDestinations } from './loadDestinations';
 
 interface State {
   readonly list?: readonly TransferDestinationItem[];
+  readonly onRetry?: () => void;
   readonly searchText: string;
 }
 
@@ -16,14 +17,19 @@ class ContactsSheet extends BaseComponent<SheetProps<TransferDestinationItem>, S
   override state: State = { searchText: '' };
 
   override componentDidMount(): void {
+    this.load();
+  }
+
+  private readonly load = (): void => {
+    this.setState({ onRetry: undefined });
     loadCardDestinations().then(
       (list) => this.setState({ list }),
       (error: unknown) => {
-        this.setState({ list: [] });
+        this.setState({ onRetry: this.load });
         this.showFailure(error);
       },
     );
-  }
+  };
 
   override render(): ReactNode {
     const { sheet } = this.props;

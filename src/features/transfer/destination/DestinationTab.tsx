@@ -20,6 +20,8 @@ interface Props {
   readonly title: string;
   readonly destinationType: AccountKind;
   readonly list?: readonly TransferDestinationItem[];
+  /** Given when the list could not be loaded. */
+  readonly onRetry?: () => void;
   /** Set while the customer searches the list, which then has the screen to itself. */
   readonly searchText?: string;
   /** With what the bank has said of the owner, when it has. */
@@ -102,6 +104,7 @@ export class DestinationTab extends BaseComponent<Props> {
     return (
       <Contacts
         list={this.props.list}
+        onRetry={this.props.onRetry}
         searchText={searchText}
         onContactItemPress={({ value }) =>
           onContinuePress(destinationType, wholeNumberOf(destinationType, value))

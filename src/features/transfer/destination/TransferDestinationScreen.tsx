@@ -39,6 +39,7 @@ interface Props {
 interface State {
   /** Unset until they are loaded. */
   readonly lists?: DestinationLists;
+  readonly hasNoLists?: boolean;
   /** Set while the customer searches. */
   readonly searchText?: string;
 }
@@ -98,14 +99,18 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
   /** Own accounts stand among the destinations, so these wait for them. */
   private async initSortData(): Promise<void> {
     const own = [DepositUtils.getDepositsFromCache(), CardUtils.getAfterLoginCardsFromCache()];
-    if (own.some(({ initialized, error }) => !initialized && !error) || this.state.lists) return;
+    const isWaiting = own.some(({ initialized, error }) => !initialized && !error);
+    if (isWaiting || this.state.lists || this.state.hasNoLists) return;
     try {
       this.setState({ lists: await loadDestinations(this.props.currency) });
     } catch (error) {
-      this.setState({ lists: { CARD: [], DEPOSIT: [], IBAN: [] } });
+      this.setState({ hasNoLists: true });
       this.showFailure(error);
     }
   }
+
+  private readonly loadListsAgain = (): void =>
+    this.setState({ hasNoLists: false }, () => void this.initSortData());
 
   private readonly updateContactList = ({ contactInfo, name, action }: ContactChange): void => {
     const type = contactInfo.destinationType;
@@ -266,7 +271,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
 
   private readonly renderTab = (type: AccountKind): ReactNode => {
     const { card, deposit, iban } = i18n.transfer;
-    const { lists, searchText } = this.state;
+    const { lists, hasNoLists, searchText } = this.state;
     return (
       <DestinationTab
         key={type}
@@ -274,6 +279,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
         title={{ CARD: card, DEPOSIT: deposit, IBAN: iban }[type]}
         destinationType={type}
         list={lists?.[type]}
+        onRetry={hasNoLists ? this.loadListsAgain : undefined}
         searchText={searchText}
         onContinuePress={(...choice) => void this.inquiryDestinationAndNavigateToSourceScreen(...choice)}
         onQrScannerScanned={this.onQrScannerScanned}
