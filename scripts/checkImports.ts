@@ -80,7 +80,20 @@ function findUpwardImports(graph: Graph): string[] {
   );
 }
 
+/** Which subjects of the features know each other. */
+function readSubjects(graph: Graph): Graph {
+  const subjectOf = (file: string) => /^src\/features\/[^/]+/.exec(file)?.[0];
+  const subjects = new Map<string, string[]>();
+  for (const [file, imports] of graph) {
+    const subject = subjectOf(file);
+    if (!subject) continue;
+    const others = imports.map(subjectOf).filter((other) => other !== undefined && other !== subject);
+    subjects.set(subject, [...(subjects.get(subject) ?? []), ...(others as string[])]);
+  }
+  return subjects;
+}
+
 const graph = readGraph(dirname(dirname(fileURLToPath(import.meta.url))));
-const faults = [...findCircles(graph), ...findUpwardImports(graph)];
+const faults = [...findCircles(graph), ...findCircles(readSubjects(graph)), ...findUpwardImports(graph)];
 for (const fault of faults) console.error(fault);
 if (faults.length) process.exitCode = 1;

@@ -10,10 +10,10 @@ import { getStatusBarConfigs } from '#/ui/base/NavigationHelpers';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { StringUtils } from '#/utils/text/StringUtils';
 import { Bank } from '#/app/Bank';
 import { ScreensName } from '#/app/ScreensName';
-import { hasMobileBankRoad } from '../login/signUp/signUpMethods';
 import { WizardTopView } from './WizardTopView';
 
 /** Asks the newcomer whether the bank knows him already. */

@@ -15,12 +15,12 @@ import { AppConfig, ReadyState } from '#/app/AppConfig';
 import { AppConfiguration } from '#/app/AppConfiguration';
 import { AppConstants } from '#/app/AppConstants';
 import { checkCustomerAlreadyExist } from '#/utils/customer/loginHelpers';
+import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { Migrations } from '#/utils/update/Migrations';
 import { ScreensName } from '#/app/ScreensName';
 import { System, type UpdateInfo } from '#/app/System';
 import type { ErrorParams } from './ErrorDialogInnerView';
 import { loadConfiguration } from './loadConfiguration';
-import { hasMobileBankRoad } from '../login/signUp/signUpMethods';
 import { SplashLogo, SplashVersion } from './SplashLogo';
 
 const WITHOUT_CACHE = 'IGNORE_CACHING';

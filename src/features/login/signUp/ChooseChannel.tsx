@@ -9,8 +9,8 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { ENTER, isMotionReduced } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { type ActionType, getSignUpMethods } from '#/utils/customer/signUpMethods';
 import { type Channel, modeOf, openCardForm, openMethods } from './roads';
-import { type ActionType, getSignUpMethods } from './signUpMethods';
 
 const { MOBILE_SERVICES_GPRS, INTERNET_BANK, TELEPHONE_SERVICES } = AppConstants.CHANNEL_NAMES;
 const ICONS: Readonly<Record<string, string | undefined>> = {

@@ -12,9 +12,9 @@ import {
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import { Icons } from '#/theme/Icons';
 import type { ActionListItem } from '#/ui/sheets/ActionList';
+import { type ActionType, getSignUpMethods, type SignUpMethod } from '#/utils/customer/signUpMethods';
 import { inquireState } from './inquireState';
 import { nameChannel, openCardForm } from './roads';
-import { type ActionType, getSignUpMethods, type SignUpMethod } from './signUpMethods';
 import { tellOfState } from './StateNotice';
 
 interface ChooseMethodProps {

@@ -1,9 +1,9 @@
 import { i18n } from '#/i18n';
 import { State, type StateInquiryDetails } from '#/models/CustomerState';
+import type { SignUpMethod } from '#/utils/customer/signUpMethods';
 import { getBankName } from '#/utils/text/bankName';
 import { type Advice, ChooseMethodScreen } from './ChooseMethodScreen';
 import { fillNote } from './fillNote';
-import type { SignUpMethod } from './signUpMethods';
 
 /** How to replace the forgotten password of one of the bank's channels. */
 export class ChooseResetPasswordMethod extends ChooseMethodScreen {

@@ -6,8 +6,8 @@ import { Navigation } from '#/platform/navigation';
 import type { DigitalSigningUtils } from '#/security/DigitalSigningUtils';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
+import * as signUpMethods from '#/utils/customer/signUpMethods';
 import { ChooseSignupOrForgetMethodModal } from './ChooseSignupOrForgetMethodModal';
-import * as signUpMethods from './signUpMethods';
 
 jest.mock('#/security/DigitalSigningUtils', () => ({
   DigitalSigningUtils: {

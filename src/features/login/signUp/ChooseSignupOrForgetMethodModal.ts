@@ -7,10 +7,10 @@ import { AppConstants, GeneralUtils } from '#/kit/utils';
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import { Icons } from '#/theme/Icons';
 import type { ActionListItem } from '#/ui/sheets/ActionList';
+import { type ActionType, getSignUpMethods, type SignUpMethod } from '#/utils/customer/signUpMethods';
 import { getBankName } from '#/utils/text/bankName';
 import { inquireState } from './inquireState';
 import { type Channel, noteChoice, openCardForm } from './roads';
-import { type ActionType, getSignUpMethods, type SignUpMethod } from './signUpMethods';
 
 interface ChooseSignupOrForgetMethodModalProps {
   readonly actionType: ActionType;

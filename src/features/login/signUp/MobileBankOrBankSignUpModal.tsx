@@ -7,9 +7,9 @@ import { i18n } from '#/i18n';
 import { openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import { GeneralUtils, StringUtils } from '#/kit/utils';
 import { ActionList, type ActionListItem } from '#/ui/sheets/ActionList';
+import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { getBankName } from '#/utils/text/bankName';
 import { hasOtherChannels, openMobileBankRoad, openOtherChannels } from './roads';
-import { hasMobileBankRoad } from './signUpMethods';
 
 /** Menu entries that make a visitor a customer of the bank. */
 const BANK_SIGN_UPS: readonly string[] = [

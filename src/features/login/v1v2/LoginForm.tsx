@@ -15,11 +15,11 @@ import { AccessibilityLabels, AppConstants } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
+import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { CredentialFields } from '../steps/CredentialFields';
 import { NoCertificateNotice } from '../steps/NoCertificateNotice';
 import type { Credentials, Login, LoginState } from '../process/Login';
 import { getSignUpActions } from '../signUp/MobileBankOrBankSignUpModal';
-import { hasMobileBankRoad } from '../signUp/signUpMethods';
 import { stepStyles } from '../steps/stepStyles';
 import { TicketStep } from '../steps/TicketStep';
 

@@ -6,9 +6,9 @@ import { AppConstants } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { CredentialFields, type Inputs } from '../steps/CredentialFields';
 import { LoginComponentContext } from './LoginComponentContext';
-import { hasMobileBankRoad } from '../signUp/signUpMethods';
 
 interface InputsComponentProps {
   readonly loginType: string;
