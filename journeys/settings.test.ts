@@ -48,9 +48,8 @@ journey('display and language change with a restart, for good', '/en/', async ({
   await page.getByRole('button', { name: 'Settings', exact: true }).click();
   await page.getByRole('button', { name: 'Change Language' }).click();
   await page.getByRole('button', { name: 'فارسی' }).click();
-  // Until the app has started anew, the old page still stands there.
-  await page.waitForFunction(() => document.documentElement.dir === 'rtl');
-  await openLogin(page);
+  // Until the app has started anew, the old page still stands there, turned to the other side already.
+  await page.getByText('ورود به حساب کاربری').waitFor();
   await logIn(page, 'demo');
   await page.getByText('۱۲۰-۸۰۰-۴۵۳۰۲۱۷-۱').waitFor();
   await page.getByText('ریال').filter({ visible: true }).first().waitFor();

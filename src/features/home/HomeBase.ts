@@ -171,7 +171,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
 
   private async addWidgets(): Promise<void> {
     const widgets = await WidgetUtils.getUserWidget().then(
-      ({ data }) => data.widgets as Widget[],
+      ({ data }) => (data.widgets ?? []) as Widget[],
       // The services of the bank itself are there all the same.
       () => [],
     );
