@@ -152,8 +152,11 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
     const screen = GeneralUtils.getCurrentScreen();
     if (!selectedLoan || !screen) return;
     const { loanNumber } = selectedLoan;
+    // The customer may have gone elsewhere before the bank answers.
+    const isInFront = () => GeneralUtils.getCurrentScreen() === screen;
     try {
       const { data } = await Services.loanDetails({ loanNumber, offset: 0, length: 10 });
+      if (!isInFront()) return;
       screen.navigateTo({
         screenName: ScreensName.loan.detail,
         title: i18n.loan.loanDetail,
