@@ -39,6 +39,8 @@ journey('a login by SMS code survives a wrong code and a change of mind', '/en/'
   await typeCode(page, code);
   await confirm(page);
   await waitForHome(page);
+  // Long before it would go by itself.
+  await page.getByText('Ticket number is invalid').waitFor({ state: 'detached', timeout: 1500 });
 
   await expireSession(customer);
   await page.waitForTimeout(4000);

@@ -14,6 +14,7 @@ import { Fonts } from '#/theme/Fonts';
 import { Images } from '#/theme/Images';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { PermissionUtils } from '#/utils/permissions/PermissionUtils';
+import { forgetMistake } from '../overlays/notices';
 import { Tones } from '../styles/tones';
 import { SET_STACK_ANIMATION } from '../styles/transitions';
 
@@ -192,6 +193,7 @@ export async function resetToBottomTabsHomeScreen(
   const children = getBottomTabs();
   if (!children.length) return;
   Keyboard.dismiss();
+  forgetMistake();
   sessionRecovery.abandon();
   await Navigation.setStackRoot(AppConstants.APP_ROOT_ID, {
     bottomTabs: {
