@@ -1,4 +1,3 @@
-import { p256 } from '@noble/curves/nist.js';
 import { hkdf } from '@noble/hashes/hkdf.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import {
@@ -10,6 +9,7 @@ import {
 } from 'expo-crypto';
 import { base64ToBytes, bytesToBase64, bytesToUtf8, utf8ToBytes } from './digests';
 import type { Envelope, KeyPair } from './keyAgreementTypes';
+import { p256 } from './p256';
 import { secureStore } from './secureStore';
 
 /** Longer than a key, so that its remainder is spread evenly over the curve's range. */
