@@ -66,7 +66,7 @@ async function main(): Promise<void> {
 
   const files = drawn.map(
     ({ picture: { path, type = 'png' }, display }) =>
-      `'${display}/${path}': () => require('../Images/${display}/${path}.${type}'),`,
+      `case '${display}/${path}': return require('../Images/${display}/${path}.${type}');`,
   );
   const print = createHash('sha256').update(drawn.map(({ svg }) => svg).join(''));
   const note = '/** Made by scripts/assets/makePictures.ts. */';
@@ -75,9 +75,13 @@ async function main(): Promise<void> {
     `import { type ImageSourcePropType } from 'react-native';
 
 ${note}
-export const pictureFiles: Readonly<Record<string, () => ImageSourcePropType>> = {
+export function loadPicture(path: string): ImageSourcePropType | undefined {
+  switch (path) {
 ${files.join('\n')}
-};
+    default:
+      return undefined;
+  }
+}
 `,
   );
   const sizes = pictures
