@@ -6,4 +6,12 @@ config.transformer.minifierConfig.output = { ...config.transformer.minifierConfi
 
 config.transformer.asyncRequireModulePath = require.resolve('./src/platform/importLater.js');
 
+/**
+ * React Native still carries the renderer of its old architecture, and loads it for a few functions that the new one
+ * has as well.
+ */
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, name.replace(/Renderer\/shims\/ReactNative$/, NEW_RENDERER), platform);
+const NEW_RENDERER = 'Renderer/shims/ReactFabric';
+
 module.exports = config;
