@@ -41,6 +41,8 @@ export class CertificateComponent extends BaseComponent<CertificateComponentProp
     try {
       await DigitalSigningUtils.enroll(certificate, null, this.props.isDefineCustomer);
     } catch (error) {
+      // The next result is that of another try.
+      this.stopListening();
       this.showAlert({
         title: i18n.general.error,
         message: describeSigningError(error) ?? i18n.digitalSigning.errors.general,
