@@ -79,6 +79,35 @@ journey('a lost card is blocked at once', '/en/', async ({ page, picture }) => {
   await page.getByRole('button', { name: 'Revoke card' }).waitFor({ state: 'detached' });
 });
 
+journey('what became of a card shows also when the bank’s answer is lost', '/en/', async (customer) => {
+  const { page, control } = customer;
+  const loseAnswer = (path: string) => control('fault', { path, kind: 'executed', delay: 300 });
+  const next = () => page.getByLabel('main_button').last().click();
+  await openHub(page);
+  await turnTo(page, 'Household');
+  await page.getByRole('button', { name: /^Second PIN/ }).click();
+  await page.getByRole('button', { name: 'Change static second password' }).click();
+  await next();
+  const sheet = page.getByRole('dialog', { name: 'Change static second password' });
+  await sheet.getByRole('textbox').nth(0).fill('123456');
+  await sheet.getByRole('textbox').nth(1).fill('123');
+  await next();
+  await sheet.getByRole('textbox').nth(0).fill('654321');
+  await sheet.getByRole('textbox').nth(1).fill('654321');
+  await loseAnswer('card/changeSecondPassword');
+  await next();
+  await page.getByText('either may be valid now').waitFor();
+  await page.getByRole('button', { name: 'Close And Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+
+  await page.getByRole('button', { name: 'Revoke card' }).click();
+  await page.getByText('Are you sure to revoke this card?').waitFor();
+  await loseAnswer('card/easyRevoke');
+  await page.getByRole('button', { name: 'Revoke card' }).last().click();
+  await page.getByText(/^card 99\d{14} blocked$/).waitFor();
+  await shownCard(page).getByText('Blocked').waitFor();
+});
+
 journey('cards get a first PIN, a name and a dynamic second PIN', '/en/', async ({ page, picture }) => {
   await openHub(page);
   await turnTo(page, 'Please choose a first password for your card');

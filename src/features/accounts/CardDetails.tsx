@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomConfirm, openSheet } from '#/kit/ui';
-import { AccountUtils, CardUtils, GeneralUtils, Services, SessionManager } from '#/kit/utils';
+import { AccountUtils, CardUtils, GeneralUtils, Services } from '#/kit/utils';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import { isUnanswered } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
@@ -148,13 +148,6 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     else forget();
   }
 
-  private tellNotRevoked(error: unknown): void {
-    this.showFailure(error);
-    // Only the bank knows whether the card is blocked.
-    const isInDoubt = error instanceof ServiceCallError && isUnanswered(error);
-    if (isInDoubt && SessionManager.isLogin()) AccountUtils.loadDepositsAndCardsFromServer();
-  }
-
   private readonly tellRevoked = (pan: string): void =>
     this.showSuccess('', i18n.accountInfoScreen.revokeCardSuccess.replaceAll('%cardNumber%', pan));
 
@@ -162,8 +155,13 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     try {
       await revokeCard({ cardItem });
     } catch (error) {
-      this.tellNotRevoked(error);
-      return false;
+      // Without an answer only the bank knows whether the card is blocked.
+      const isInDoubt = error instanceof ServiceCallError && isUnanswered(error);
+      if (isInDoubt) await AccountUtils.loadDepositsAndCardsFromServer();
+      if (CardUtils.getCardItemByPan(cardItem.pan)?.status !== CardUtils.cardStatus.HOT) {
+        this.showFailure(error);
+        return false;
+      }
     }
     this.tellRevoked(cardItem.pan);
     return true;
@@ -180,7 +178,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         try {
           await revokeCard({ cardItem, cardInfo });
         } catch (error) {
-          this.tellNotRevoked(error);
+          this.showFailure(error);
           // What was typed can be mended.
           return !(error instanceof ServiceCallError && error.response.data.error.key === 'validation_error');
         }

@@ -9,9 +9,12 @@ import {
   Sheet,
   SheetButtons,
   type SheetProps,
+  showOutcome,
 } from '#/kit/ui';
-import { CardUtils, GeneralUtils } from '#/kit/utils';
+import { AccountUtils, CardUtils, GeneralUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
+import { isUnanswered } from '#/network/failures';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { Icons } from '#/theme/Icons';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { CardLine } from './CardLine';
@@ -154,12 +157,22 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
       this.onDone(cardItem);
       sheet.close();
     } catch (error) {
-      this.showFailure(error);
-      if (sheet.isOpen) this.onRefused(error);
+      if (error instanceof ServiceCallError && isUnanswered(error)) this.leaveInDoubt();
+      else {
+        this.showFailure(error);
+        if (sheet.isOpen) this.onRefused(error);
+      }
     }
     this.rest();
     this.ticketSheet?.dismiss();
   };
+
+  /** The new PIN may be valid already: who tries the old one too often has his card blocked. */
+  private leaveInDoubt(): void {
+    this.props.sheet.dismiss();
+    void AccountUtils.loadDepositsAndCardsFromServer();
+    void showOutcome(false, i18n.login.unknownIfChanged);
+  }
 
   protected renderPin({ name, title, length }: PinField): ReactNode {
     return (
