@@ -50,6 +50,8 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
   override state: State = { deposit: this.props.depositItem };
   private readonly proofs = createRef<ConstraintsInput>();
   private readonly details = createRef<TransferDetailsInput>();
+  private readonly slider = createRef<DepositSlider>();
+  private sliderIndex = 0;
   private selectedReason?: TransferReason;
 
   override componentDidMount(): void {
@@ -123,6 +125,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
   }
 
   private goOn(deposit: DepositRecord): void {
+    this.sliderIndex = this.slider.current?.getCurrentSliderIndex() ?? this.sliderIndex;
     this.setState({ deposit });
     if (this.asksForReason()) this.showReasons();
     else this.showConfirm();
@@ -202,6 +205,8 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
     const { currency } = this.props;
     return (
       <DepositSlider
+        ref={this.slider}
+        currentSliderIndex={this.sliderIndex}
         depositList={DepositUtils.filterDeposits(data, { canBeSource: true, currency })}
         loading={!initialized && !error}
         error={Boolean(error)}
