@@ -88,7 +88,7 @@ function readSubjects(graph: Graph): Graph {
     const subject = subjectOf(file);
     if (!subject) continue;
     const others = imports.map(subjectOf).filter((other) => other !== undefined && other !== subject);
-    subjects.set(subject, [...(subjects.get(subject) ?? []), ...(others as string[])]);
+    subjects.set(subject, [...new Set([...(subjects.get(subject) ?? []), ...(others as string[])])]);
   }
   return subjects;
 }
