@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { CustomText, Icon, LinkButton, PanelContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { BillResult } from '#/models/ReceiptInfo';
 import { Colors } from '#/theme/Colors';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { TEXT_END } from '#/ui/styles/textEnd';
@@ -63,17 +62,17 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
       {onFavoriteBill && (
         <View style={styles.footer}>
           {success ? (
-            <Action
+            <LinkButton
               icon={Icons.generalMedium.share}
-              text={i18n.share.share}
+              title={i18n.share.share}
               onPress={() => onShareBill?.(item)}
             />
           ) : (
             <View />
           )}
-          <Action
+          <LinkButton
             icon={item.isFavorite ? Icons.bookmarkFill : Icons.bookmark}
-            text={texts.favourite}
+            title={texts.favourite}
             onPress={() => onFavoriteBill(item)}
           />
         </View>
@@ -98,26 +97,6 @@ const Row = ({ label, value, children }: RowProps): ReactNode => (
   </View>
 );
 
-interface ActionProps {
-  readonly icon: string;
-  readonly text: string;
-  readonly onPress: () => void;
-}
-
-const Action = ({ icon, text, onPress }: ActionProps): ReactNode => (
-  <Pressable
-    accessibilityRole="button"
-    hitSlop={10}
-    onPress={onPress}
-    style={({ pressed }) => [styles.action, pressed && styles.pressed]}
-  >
-    <Icon icon={icon} size={22} color={CustomerColors.primaryShade} />
-    <CustomText fontWeight="bold" style={styles.actionText}>
-      {text}
-    </CustomText>
-  </Pressable>
-);
-
 const styles = themedStyles(() => ({
   bank: { position: 'absolute', top: 10, end: 10, width: 80, height: 80, opacity: 0.15 },
   amount: { fontSize: 14, lineHeight: 34 },
@@ -140,7 +119,4 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
-  action: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  actionText: { fontSize: 13, lineHeight: 24, color: CustomerColors.primaryShade },
-  pressed: { opacity: 0.6 },
 }));

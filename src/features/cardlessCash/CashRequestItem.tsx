@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
+import { LinkButton } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { ActionLink } from '#/ui/facts/ActionLink';
 import { amountFact, fact, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import type { CashRequest } from './cashRequests';
@@ -38,14 +38,14 @@ export function CashRequestItem({ request, onCancel, onSendAgain }: Props): Reac
       ]}
       actions={
         <>
-          <ActionLink
+          <LinkButton
             icon={Icons.generalMedium.close}
             title={texts.cancelRequest}
-            isDangerous
+            isDanger
             disabled={!isUsable}
             onPress={() => onCancel(request)}
           />
-          <ActionLink
+          <LinkButton
             icon={Icons.generalMedium.send}
             title={texts.sendAgain}
             disabled={!isUsable || !receiverMobileNumber}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { CustomText, Icon, LinkButton, PanelContainer } from '#/kit/ui';
 import { ComponentNames, PermissionUtils } from '#/kit/utils';
 import type { BillCycleRecord } from '#/models/CreditDossier';
 import { Colors } from '#/theme/Colors';
@@ -11,7 +11,6 @@ import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { billDay, describeCycle } from './billDates';
-import { LinkButton } from './LinkButton';
 import { formatSum, textOf } from './loanTexts';
 
 type BillAction = (bill: BillCycleRecord) => void;

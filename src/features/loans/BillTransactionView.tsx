@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon } from '#/kit/ui';
+import { CustomText, Icon, LinkButton } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import type { BillTransactionRecord } from '#/models/CreditDossier';
 import { Colors } from '#/theme/Colors';
@@ -9,7 +9,6 @@ import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { LinkButton } from './LinkButton';
 import { formatSum, textOf } from './loanTexts';
 
 interface Props {

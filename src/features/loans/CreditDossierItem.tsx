@@ -7,6 +7,7 @@ import {
   DashView,
   Foldable,
   Icon,
+  LinkButton,
   Loader,
   PanelContainer,
   publish,
@@ -20,7 +21,6 @@ import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { FundBar } from './FundBar';
-import { LinkButton } from './LinkButton';
 import { formatSum, textOf } from './loanTexts';
 import { RecordHeader } from './RecordHeader';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { CustomText, Icon, LinkButton, PanelContainer } from '#/kit/ui';
 import { ComponentNames, DateUtils, PermissionUtils, Permissions } from '#/kit/utils';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Colors } from '#/theme/Colors';
@@ -9,7 +9,6 @@ import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { LinkButton } from './LinkButton';
 import { formatSum, textOf } from './loanTexts';
 import { RecordHeader } from './RecordHeader';
 

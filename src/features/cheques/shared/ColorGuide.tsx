@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, openSheet, Sheet, type SheetProps } from '#/kit/ui';
+import { CustomText, LinkButton, openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import { Permissions, PermissionUtils } from '#/kit/utils';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { CREDIT_COLORS, CreditChip } from './CreditChip';
@@ -28,24 +27,15 @@ function ColorGuide({ sheet }: SheetProps): ReactNode {
 export function ColorGuideLink(): ReactNode {
   if (!PermissionUtils.userHasPermissions(Permissions.CHEQUE_OWNER_STATUSE)) return null;
   return (
-    <Pressable
-      accessibilityRole="button"
-      hitSlop={10}
+    <LinkButton
+      icon={Icons.lampNew}
+      title={i18n.payCheque.screens.approveOrDeny.colorsGuide.title}
       onPress={() => openSheet(ColorGuide)}
-      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-    >
-      <Icon icon={Icons.lampNew} size={18} color={CustomerColors.primaryShade} />
-      <CustomText fontWeight="bold" style={styles.linkText}>
-        {i18n.payCheque.screens.approveOrDeny.colorsGuide.title}
-      </CustomText>
-    </Pressable>
+    />
   );
 }
 
 const styles = themedStyles(() => ({
-  link: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  pressed: { opacity: 0.6 },
-  linkText: { fontSize: 13, lineHeight: 24, color: CustomerColors.primaryShade },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   chip: { width: 80 },
   text: { flex: 1, fontSize: 13, lineHeight: 20 },

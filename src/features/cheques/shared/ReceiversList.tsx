@@ -1,8 +1,7 @@
 import { Component, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, openSheet, PanelContainer, SwipeRow } from '#/kit/ui';
-import { CustomerColors } from '#/theme/CustomerColors';
+import { CustomText, LinkButton, openSheet, PanelContainer, SwipeRow } from '#/kit/ui';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -51,16 +50,11 @@ export class ReceiversList extends Component<Props, State> {
           <CustomText fontWeight="bold" style={styles.title}>
             {isSigners ? texts.signers : texts.receivers}
           </CustomText>
-          <Pressable
-            accessibilityRole="button"
+          <LinkButton
+            icon={Icons.generalMedium.plus}
+            title={isSigners ? texts.addSigner : texts.addReceiver}
             onPress={() => void this.add()}
-            style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-          >
-            <Icon icon={Icons.generalMedium.plus} size={18} color={CustomerColors.primaryShade} />
-            <CustomText fontWeight="bold" style={styles.addText}>
-              {isSigners ? texts.addSigner : texts.addReceiver}
-            </CustomText>
-          </Pressable>
+          />
         </View>
         {people.length === 0 && <CustomText style={styles.nobody}>{texts.noItemToShow}</CustomText>}
         {people.map((person, place) => (
@@ -88,9 +82,6 @@ const styles = themedStyles(() => ({
     paddingHorizontal: 15,
   },
   title: { fontSize: 14, lineHeight: 24 },
-  add: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5 },
-  pressed: { opacity: 0.6 },
-  addText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
   nobody: { paddingHorizontal: 15, paddingBottom: 10, fontSize: 13, lineHeight: 20, color: Tones.quiet },
   person: { paddingHorizontal: 15 },
 }));

@@ -10,6 +10,7 @@ import {
   CustomText,
   CustomTextInput,
   Icon,
+  LinkButton,
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
@@ -138,12 +139,11 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
             {giftCardMessage}
           </CustomText>
           {categoryList.length > 0 && (
-            <Pressable accessibilityRole="button" onPress={() => void this.chooseText()} style={styles.link}>
-              <Icon icon={Icons.giftCard.chooseText} size={18} color={CustomerColors.primaryShade} />
-              <CustomText fontWeight="bold" style={styles.linkText}>
-                {choosePreparedTextTitle}
-              </CustomText>
-            </Pressable>
+            <LinkButton
+              icon={Icons.giftCard.chooseText}
+              title={choosePreparedTextTitle}
+              onPress={() => void this.chooseText()}
+            />
           )}
         </View>
         <CustomTextInput
@@ -186,7 +186,5 @@ const styles = themedStyles(() => ({
     borderBottomColor: Colors.divider,
   },
   title: { fontSize: 14, lineHeight: 24 },
-  link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5 },
   message: { paddingVertical: 10 },
-  linkText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
 }));

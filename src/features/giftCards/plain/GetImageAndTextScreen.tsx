@@ -1,13 +1,12 @@
 import { createRef, type ReactNode } from 'react';
-import { Image, Pressable, ScrollView, View } from 'react-native';
+import { Image, ScrollView, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { GiftCard, type GiftCardImage } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, CustomTextInput, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, CustomTextInput, LinkButton, PanelContainer, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import type { GiftCardCategory } from '#/network/apis/GiftCardApi';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { type CarouselHandle, CustomCarousel } from '#/ui/carousel/CustomCarousel';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -87,11 +86,7 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
             <CustomText role="heading" fontWeight="bold" style={styles.title}>
               {chooseGiftCardText}
             </CustomText>
-            <Pressable accessibilityRole="button" onPress={() => void this.showList()} style={styles.link}>
-              <CustomText fontWeight="bold" style={styles.linkText}>
-                {listView}
-              </CustomText>
-            </Pressable>
+            <LinkButton title={listView} onPress={() => void this.showList()} />
           </View>
           <CustomCarousel
             ref={this.carousel}
@@ -132,8 +127,6 @@ const styles = themedStyles(() => ({
     paddingHorizontal: 15,
   },
   title: { fontSize: 14, lineHeight: 24 },
-  link: { minHeight: 44, justifyContent: 'center' },
-  linkText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
   image: { width: '92%', aspectRatio: 1.5, borderRadius: 20 },
   words: { marginTop: 15 },
 }));

@@ -1,14 +1,13 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
+import { BaseScreen, LinkButton, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { AppConstants, DepositUtils, PermissionUtils, Permissions } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
 import { Tones } from '#/ui/styles/tones';
 import { Icons } from '#/theme/Icons';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
-import { ActionLink } from '#/ui/facts/ActionLink';
 import { amountFact, dayFactIfAny, type Fact, fact, factIfAny, type Facts } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { type AchTransactionFilter, toTransactionRequest } from './achTransactionFilter';
@@ -169,15 +168,15 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     return (
       <>
         {canCancel && (
-          <ActionLink
+          <LinkButton
             icon={Icons.close}
             title={i18n.transfer.automateTransfer.cancelTransaction}
-            isDangerous
+            isDanger
             disabled={transaction.cancelable !== true}
             onPress={() => void this.denyTransaction(transaction)}
           />
         )}
-        <ActionLink
+        <LinkButton
           icon={Icons.share}
           title={i18n.share.share}
           disabled={!isFinished}

@@ -1,13 +1,12 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
+import { BaseScreen, LinkButton, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Tones } from '#/ui/styles/tones';
 import { Icons } from '#/theme/Icons';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
-import { ActionLink } from '#/ui/facts/ActionLink';
 import { amountFact, dayFactIfAny, fact, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { cancelTransfers } from './cancelTransfers';
@@ -121,7 +120,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
           transferProblemType !== undefined && fact(texts.errorCause, problems[transferProblemType]),
         ]}
         actions={
-          <ActionLink
+          <LinkButton
             icon={Icons.share}
             title={share.share}
             disabled={!isPaid(status)}

@@ -1,13 +1,20 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomShare, type Page, PagedList, type PageRequest, ScreenView } from '#/kit/ui';
+import {
+  BaseScreen,
+  CustomShare,
+  LinkButton,
+  type Page,
+  PagedList,
+  type PageRequest,
+  ScreenView,
+} from '#/kit/ui';
 import { PermissionUtils, Permissions, Services } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { SectionHeader } from '#/ui/lists/SectionHeader';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { ActionLink } from '#/ui/facts/ActionLink';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { openDestination } from './openDestination';
 import { describeReceipt, generateTextMessage, summarizeDestination } from './receiptFacts';
@@ -48,7 +55,7 @@ export class DetailScreen extends BaseScreen<{ readonly detail: DigitalReceipt }
       <RecordPanel
         facts={summarizeDestination(detail, destination)}
         actions={
-          <ActionLink
+          <LinkButton
             icon={Icons.more}
             title={i18n.receipt.detail}
             onPress={() => openDestination(detail, destination, this.state.destinations.length)}

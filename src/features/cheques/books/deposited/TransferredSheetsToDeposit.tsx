@@ -1,22 +1,19 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
   CustomText,
-  Icon,
+  LinkButton,
   ListFilter,
   type Page,
   PagedList,
   ScreenView,
   TagList,
 } from '#/kit/ui';
-import { GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Constants } from '#/theme/Constants';
-import { CustomerColors } from '#/theme/CustomerColors';
-import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import type { Tag } from '#/ui/inputs/TagList';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -84,16 +81,7 @@ export class TransferredSheetsToDeposit extends BaseScreen<Props, State> {
         <CustomText number fontWeight="bold" style={styles.deposit}>
           {`${Constants.LTR_CHAR}${this.props.depositNumber}`}
         </CustomText>
-        <Pressable accessibilityRole="button" onPress={() => this.navigationPop()} style={styles.link}>
-          <CustomText fontWeight="bold" style={styles.linkText}>
-            {changeDeposit}
-          </CustomText>
-          <Icon
-            icon={GeneralUtils.isRtl() ? Icons.left : Icons.right}
-            size={14}
-            color={CustomerColors.primaryShade}
-          />
-        </Pressable>
+        <LinkButton leadsOn title={changeDeposit} style={styles.link} onPress={() => this.navigationPop()} />
       </View>
     );
   }
@@ -143,6 +131,5 @@ const styles = themedStyles(() => ({
   },
   label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   deposit: { fontSize: 14, lineHeight: 24 },
-  link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5, marginStart: 'auto' },
-  linkText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  link: { marginStart: 'auto' },
 }));

@@ -1,13 +1,12 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomShare } from '#/kit/ui';
+import { BaseComponent, CustomShare, LinkButton } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { ActionLink } from '#/ui/facts/ActionLink';
 import { type Fact, fact, type Facts, timeFact } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import type { PaymentRecord } from '../records';
@@ -63,7 +62,7 @@ export class Payments extends BaseComponent<Props> {
         <RecordPanel
           facts={this.describe()}
           actions={
-            <ActionLink
+            <LinkButton
               icon={Icons.share}
               title={i18n.share.share}
               onPress={() => this.share.current?.show()}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
+import { LinkButton } from '#/kit/ui';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
-import { ActionLink } from '#/ui/facts/ActionLink';
 import { amountFact, fact, factIfAny, timeFact } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import type {
@@ -64,7 +64,7 @@ export function Continuous({ item, getContinuousTransferDetails }: ContinuousPro
         item.status !== undefined && continuousStatus(item.status, texts.continuousStatusList),
       ]}
       actions={
-        <ActionLink
+        <LinkButton
           icon={Icons.date}
           title={texts.continuousTransferDetails}
           disabled={item.transactionCount === 0}

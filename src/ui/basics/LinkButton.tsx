@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+
+interface LinkButtonProps {
+  readonly title?: string;
+  readonly icon?: string;
+  /** For an icon without a title. */
+  readonly accessibilityLabel?: string;
+  /** An arrow behind the title: it opens something else. */
+  readonly leadsOn?: boolean;
+  readonly isDanger?: boolean;
+  readonly disabled?: boolean;
+  readonly testID?: string;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly onPress: () => void;
+}
+
+/** Something to do about what it stands beside: text and icon without a frame. */
+export function LinkButton({
+  title,
+  icon,
+  accessibilityLabel = title,
+  leadsOn = false,
+  isDanger = false,
+  disabled = false,
+  testID,
+  style,
+  onPress,
+}: LinkButtonProps): ReactNode {
+  const shade = isDanger ? Tones.wrongText : CustomerColors.primaryShade;
+  const color = disabled ? Tones.quiet : shade;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      aria-disabled={disabled}
+      disabled={disabled}
+      testID={testID}
+      onPress={() => onPress()}
+      style={({ pressed }) => [styles.button, !title && styles.alone, style, pressed && styles.pressed]}
+    >
+      {icon && <Icon icon={icon} size={20} color={color} />}
+      {title && (
+        <CustomText fontWeight="bold" style={[styles.title, { color }]}>
+          {title}
+        </CustomText>
+      )}
+      {leadsOn && <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={14} color={color} />}
+    </Pressable>
+  );
+}
+
+const styles = themedStyles(() => ({
+  button: {
+    flexShrink: 1,
+    minWidth: 44,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+  },
+  alone: { justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  title: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
+}));
