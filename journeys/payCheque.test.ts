@@ -140,7 +140,10 @@ journey('a cheque goes back once all who hold it agree', '/en/', async (customer
   await button(page, /^Give back cheque/).click();
   await page.evaluate((cameraCode) => window.demoDevice?.set({ cameraCode }), `Zarvin\r\n${RETURNING}\r\n`);
   await button(page, 'Scan').click();
-  await page.waitForFunction((sayadId) => document.querySelector('input')?.value === sayadId, RETURNING);
+  await page.waitForFunction(
+    (sayadId) => [...document.querySelectorAll('input')].some(({ value }) => value === sayadId),
+    RETURNING,
+  );
   await button(page, 'Continue').click();
   const giveBack = page.getByRole('button', { name: 'Give back', exact: true });
   await giveBack.click();
