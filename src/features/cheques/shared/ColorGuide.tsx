@@ -30,12 +30,15 @@ export function ColorGuideLink(): ReactNode {
     <LinkButton
       icon={Icons.lampNew}
       title={i18n.payCheque.screens.approveOrDeny.colorsGuide.title}
+      style={styles.link}
       onPress={() => openSheet(ColorGuide)}
     />
   );
 }
 
 const styles = themedStyles(() => ({
+  // Higher than the heading beside it, for fingers.
+  link: { marginVertical: -10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   chip: { width: 80 },
   text: { flex: 1, fontSize: 13, lineHeight: 20 },
