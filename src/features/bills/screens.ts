@@ -4,7 +4,8 @@ import type { ScreenTable } from '#/platform/navigation';
 const { main, favorites, batchReceipt } = ScreensName.billPayment;
 
 export const billScreens: ScreenTable = {
-  [main]: async () => (await import('./BillPaymentScreen')).BillPaymentScreen,
-  [favorites]: async () => (await import('./FavoriteBillsScreen')).FavoriteBillsScreen,
-  [batchReceipt]: async () => (await import('./BillPaymentBatchReceiptScreen')).BillPaymentBatchReceiptScreen,
+  [main]: () => import('./BillPaymentScreen').then((file) => file.BillPaymentScreen),
+  [favorites]: () => import('./FavoriteBillsScreen').then((file) => file.FavoriteBillsScreen),
+  [batchReceipt]: () =>
+    import('./BillPaymentBatchReceiptScreen').then((file) => file.BillPaymentBatchReceiptScreen),
 };

@@ -4,9 +4,9 @@ import type { ScreenTable } from '#/platform/navigation';
 const { branchList, depositRate, map } = ScreensName;
 
 export const branchScreens: ScreenTable = {
-  [branchList.list]: async () => (await import('./BranchListScreen')).BranchListScreen,
-  [branchList.details]: async () => (await import('./BranchDetailsScreen')).BranchDetailsScreen,
-  [depositRate]: async () => (await import('./DepositRate')).DepositRate,
-  [map.main]: async () => (await import('./map/MapScreen')).MapScreen,
-  [map.filterBranch]: async () => (await import('./map/FilterBranchScreen')).FilterBranchScreen,
+  [branchList.list]: () => import('./BranchListScreen').then((file) => file.BranchListScreen),
+  [branchList.details]: () => import('./BranchDetailsScreen').then((file) => file.BranchDetailsScreen),
+  [depositRate]: () => import('./DepositRate').then((file) => file.DepositRate),
+  [map.main]: () => import('./map/MapScreen').then((file) => file.MapScreen),
+  [map.filterBranch]: () => import('./map/FilterBranchScreen').then((file) => file.FilterBranchScreen),
 };

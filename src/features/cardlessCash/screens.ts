@@ -4,7 +4,7 @@ import type { ScreenTable } from '#/platform/navigation';
 const { request, report, reportFilter } = ScreensName.cardlessCash;
 
 export const cardlessCashScreens: ScreenTable = {
-  [request]: async () => (await import('./RequestCardlessCash')).RequestCardlessCash,
-  [report]: async () => (await import('./CardlessCashReport')).CardlessCashReport,
-  [reportFilter]: async () => (await import('./CardlessCashReportFilter')).CardlessCashReportFilter,
+  [request]: () => import('./RequestCardlessCash').then((file) => file.RequestCardlessCash),
+  [report]: () => import('./CardlessCashReport').then((file) => file.CardlessCashReport),
+  [reportFilter]: () => import('./CardlessCashReportFilter').then((file) => file.CardlessCashReportFilter),
 };

@@ -4,7 +4,7 @@ import type { ScreenTable } from '#/platform/navigation';
 const { list, add, info } = ScreensName.contact;
 
 export const contactScreens: ScreenTable = {
-  [list]: async () => (await import('./ContactListScreen')).ContactListScreen,
-  [add]: async () => (await import('./AddContactScreen')).AddContactScreen,
-  [info]: async () => (await import('./InfoScreen')).InfoScreen,
+  [list]: () => import('./ContactListScreen').then((file) => file.ContactListScreen),
+  [add]: () => import('./AddContactScreen').then((file) => file.AddContactScreen),
+  [info]: () => import('./InfoScreen').then((file) => file.InfoScreen),
 };

@@ -2,25 +2,25 @@ import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
 export const homeScreens: ScreenTable = {
-  [ScreensName.home]: async () => (await import('./HomeScreen')).HomeScreen,
-  [ScreensName.drawer]: async () => (await import('./DrawerScreen')).DrawerScreen,
-  [ScreensName.newHome]: async () => (await import('./HomeScreenNew')).HomeScreenNew,
-  [ScreensName.settings.main]: async () =>
-    (await import('./settings/SettingsAndConfigurations')).SettingsAndConfigurations,
-  [ScreensName.settings.changeUsername]: async () =>
-    (await import('./settings/ChangeUsername')).ChangeUsername,
-  [ScreensName.settings.changePassword]: async () =>
-    (await import('./settings/ChangePassword')).ChangePassword,
-  [ScreensName.mobileNumberManagement.transactionsSmsActivation]: async () =>
-    (await import('./settings/TransactionsSmsActivation')).TransactionsSmsActivation,
-  [ScreensName.settings.changeSecondPassword]: async () =>
-    (await import('./settings/ChangeSecondPassword')).ChangeSecondPassword,
-  [ScreensName.settings.fingerPrint]: async () =>
-    (await import('./settings/FingerPrintEnable')).FingerPrintEnable,
-  [ScreensName.settings.changeCalender]: async () =>
-    (await import('./settings/ChangeCalenderScreen')).ChangeCalenderScreen,
-  [ScreensName.settings.checkUpdate]: async () =>
-    (await import('./settings/UpdateInfoScreen')).UpdateInfoScreen,
-  [ScreensName.bpms]: async () => (await import('./bpms/BpmsScreen')).BpmsScreen,
-  [ScreensName.inboxScreen]: async () => (await import('./bpms/InboxScreen')).InboxScreen,
+  [ScreensName.home]: () => import('./HomeScreen').then((file) => file.HomeScreen),
+  [ScreensName.drawer]: () => import('./DrawerScreen').then((file) => file.DrawerScreen),
+  [ScreensName.newHome]: () => import('./HomeScreenNew').then((file) => file.HomeScreenNew),
+  [ScreensName.settings.main]: () =>
+    import('./settings/SettingsAndConfigurations').then((file) => file.SettingsAndConfigurations),
+  [ScreensName.settings.changeUsername]: () =>
+    import('./settings/ChangeUsername').then((file) => file.ChangeUsername),
+  [ScreensName.settings.changePassword]: () =>
+    import('./settings/ChangePassword').then((file) => file.ChangePassword),
+  [ScreensName.mobileNumberManagement.transactionsSmsActivation]: () =>
+    import('./settings/TransactionsSmsActivation').then((file) => file.TransactionsSmsActivation),
+  [ScreensName.settings.changeSecondPassword]: () =>
+    import('./settings/ChangeSecondPassword').then((file) => file.ChangeSecondPassword),
+  [ScreensName.settings.fingerPrint]: () =>
+    import('./settings/FingerPrintEnable').then((file) => file.FingerPrintEnable),
+  [ScreensName.settings.changeCalender]: () =>
+    import('./settings/ChangeCalenderScreen').then((file) => file.ChangeCalenderScreen),
+  [ScreensName.settings.checkUpdate]: () =>
+    import('./settings/UpdateInfoScreen').then((file) => file.UpdateInfoScreen),
+  [ScreensName.bpms]: () => import('./bpms/BpmsScreen').then((file) => file.BpmsScreen),
+  [ScreensName.inboxScreen]: () => import('./bpms/InboxScreen').then((file) => file.InboxScreen),
 };

@@ -4,13 +4,16 @@ import type { ScreenTable } from '#/platform/navigation';
 const { kartabl, signableKartabl } = ScreensName;
 
 export const kartablScreens: ScreenTable = {
-  [kartabl.list]: async () => (await import('./requests/KartablListScreen')).KartablListScreen,
-  [kartabl.filter]: async () => (await import('./requests/KartablListFilterScreen')).KartablListFilterScreen,
-  [kartabl.detail]: async () => (await import('./requests/KartablDetailScreen')).KartablDetailScreen,
-  [signableKartabl.list]: async () =>
-    (await import('./documents/SignableKartablListScreen')).SignableKartablListScreen,
-  [signableKartabl.filter]: async () =>
-    (await import('./documents/SignableKartablListFilterScreen')).SignableKartablListFilterScreen,
-  [signableKartabl.detail]: async () =>
-    (await import('./documents/SignableKartablDetailScreen')).SignableKartablDetailScreen,
+  [kartabl.list]: () => import('./requests/KartablListScreen').then((file) => file.KartablListScreen),
+  [kartabl.filter]: () =>
+    import('./requests/KartablListFilterScreen').then((file) => file.KartablListFilterScreen),
+  [kartabl.detail]: () => import('./requests/KartablDetailScreen').then((file) => file.KartablDetailScreen),
+  [signableKartabl.list]: () =>
+    import('./documents/SignableKartablListScreen').then((file) => file.SignableKartablListScreen),
+  [signableKartabl.filter]: () =>
+    import('./documents/SignableKartablListFilterScreen').then(
+      (file) => file.SignableKartablListFilterScreen,
+    ),
+  [signableKartabl.detail]: () =>
+    import('./documents/SignableKartablDetailScreen').then((file) => file.SignableKartablDetailScreen),
 };

@@ -2,20 +2,21 @@ import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
 export const loanScreens: ScreenTable = {
-  [ScreensName.loan.list]: async () => (await import('./LoanManagement')).LoanManagement,
-  [ScreensName.loan.filter]: async () => (await import('./LoanListFilter')).LoanListFilter,
-  [ScreensName.loan.detail]: async () => (await import('./LoanDetailScreen')).LoanDetailScreen,
-  [ScreensName.loan.pay]: async () => (await import('./PayScreen')).PayScreen,
-  [ScreensName.loan.autoPay]: async () =>
-    (await import('./AutomaticPaymentDepositNumberScreen')).AutomaticPaymentDepositNumberScreen,
-  [ScreensName.creditDossier.list]: async () =>
-    (await import('./CreditDossierManagement')).CreditDossierManagement,
-  [ScreensName.creditDossier.listFilter]: async () =>
-    (await import('./CreditDossierListFilter')).CreditDossierListFilter,
-  [ScreensName.creditDossier.billList]: async () => (await import('./BillListScreen')).BillListScreen,
-  [ScreensName.creditDossier.billListFilter]: async () => (await import('./BillListFilter')).BillListFilter,
-  [ScreensName.creditDossier.billTransaction]: async () =>
-    (await import('./BillTransactionScreen')).BillTransactionScreen,
-  [ScreensName.creditDossier.transactionListFilter]: async () =>
-    (await import('./TransactionListFilter')).TransactionListFilter,
+  [ScreensName.loan.list]: () => import('./LoanManagement').then((file) => file.LoanManagement),
+  [ScreensName.loan.filter]: () => import('./LoanListFilter').then((file) => file.LoanListFilter),
+  [ScreensName.loan.detail]: () => import('./LoanDetailScreen').then((file) => file.LoanDetailScreen),
+  [ScreensName.loan.pay]: () => import('./PayScreen').then((file) => file.PayScreen),
+  [ScreensName.loan.autoPay]: () =>
+    import('./AutomaticPaymentDepositNumberScreen').then((file) => file.AutomaticPaymentDepositNumberScreen),
+  [ScreensName.creditDossier.list]: () =>
+    import('./CreditDossierManagement').then((file) => file.CreditDossierManagement),
+  [ScreensName.creditDossier.listFilter]: () =>
+    import('./CreditDossierListFilter').then((file) => file.CreditDossierListFilter),
+  [ScreensName.creditDossier.billList]: () => import('./BillListScreen').then((file) => file.BillListScreen),
+  [ScreensName.creditDossier.billListFilter]: () =>
+    import('./BillListFilter').then((file) => file.BillListFilter),
+  [ScreensName.creditDossier.billTransaction]: () =>
+    import('./BillTransactionScreen').then((file) => file.BillTransactionScreen),
+  [ScreensName.creditDossier.transactionListFilter]: () =>
+    import('./TransactionListFilter').then((file) => file.TransactionListFilter),
 };

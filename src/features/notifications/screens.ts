@@ -4,18 +4,19 @@ import type { ScreenTable } from '#/platform/navigation';
 const { notificationCenter, bankNote, pushNotificationReport } = ScreensName;
 
 export const notificationScreens: ScreenTable = {
-  [notificationCenter]: async () => (await import('./NotificationCenterScreen')).NotificationCenterScreen,
-  [bankNote]: async () => (await import('./BankNoteScreen')).BankNoteScreen,
-  [pushNotificationReport.beforeLoginNotificationCenterScreen]: async () =>
-    (await import('./BeforeLoginNotificationCenterScreen')).BeforeLoginNotificationCenterScreen,
-  [pushNotificationReport.pushNotificationDetails]: async () =>
-    (await import('./PushNotificationDetailScreen')).PushNotificationDetailScreen,
-  [pushNotificationReport.filterPushTransactions]: async () =>
-    (await import('./FilterPushTransactionScreen')).FilterPushTransactionScreen,
-  [pushNotificationReport.managePushNotificationDevices]: async () =>
-    (await import('./ManagePushNotificationDevices')).ManagePushNotificationDevices,
-  [pushNotificationReport.pushMediasSetting]: async () =>
-    (await import('./PushMediasSetting')).PushMediasSetting,
-  [pushNotificationReport.registerMediaGroup]: async () =>
-    (await import('./RegisterMediaGroup')).RegisterMediaGroup,
+  [notificationCenter]: () =>
+    import('./NotificationCenterScreen').then((file) => file.NotificationCenterScreen),
+  [bankNote]: () => import('./BankNoteScreen').then((file) => file.BankNoteScreen),
+  [pushNotificationReport.beforeLoginNotificationCenterScreen]: () =>
+    import('./BeforeLoginNotificationCenterScreen').then((file) => file.BeforeLoginNotificationCenterScreen),
+  [pushNotificationReport.pushNotificationDetails]: () =>
+    import('./PushNotificationDetailScreen').then((file) => file.PushNotificationDetailScreen),
+  [pushNotificationReport.filterPushTransactions]: () =>
+    import('./FilterPushTransactionScreen').then((file) => file.FilterPushTransactionScreen),
+  [pushNotificationReport.managePushNotificationDevices]: () =>
+    import('./ManagePushNotificationDevices').then((file) => file.ManagePushNotificationDevices),
+  [pushNotificationReport.pushMediasSetting]: () =>
+    import('./PushMediasSetting').then((file) => file.PushMediasSetting),
+  [pushNotificationReport.registerMediaGroup]: () =>
+    import('./RegisterMediaGroup').then((file) => file.RegisterMediaGroup),
 };

@@ -5,9 +5,9 @@ const { userEnrollmentDetails, defineCustomerInformation, inaugurateDeposit, com
   ScreensName.defineCustomer;
 
 export const onboardingScreens: ScreenTable = {
-  [userEnrollmentDetails]: async () => (await import('./UserEnrollmentDetails')).UserEnrollmentDetails,
-  [defineCustomerInformation]: async () =>
-    (await import('./DefineCustomerInformationScreen')).DefineCustomerInformationScreen,
-  [inaugurateDeposit]: async () => (await import('./InaugurateDepositScreen')).InaugurateDepositScreen,
-  [commissionInfo]: async () => (await import('./CommissionInfoScreen')).CommissionInfoScreen,
+  [userEnrollmentDetails]: () => import('./UserEnrollmentDetails').then((file) => file.UserEnrollmentDetails),
+  [defineCustomerInformation]: () =>
+    import('./DefineCustomerInformationScreen').then((file) => file.DefineCustomerInformationScreen),
+  [inaugurateDeposit]: () => import('./InaugurateDepositScreen').then((file) => file.InaugurateDepositScreen),
+  [commissionInfo]: () => import('./CommissionInfoScreen').then((file) => file.CommissionInfoScreen),
 };

@@ -4,18 +4,21 @@ import type { ScreenTable } from '#/platform/navigation';
 const { otp } = ScreensName;
 
 export const otpScreens: ScreenTable = {
-  [otp.loginScreen]: async () => (await import('./OtpLoginScreen')).OtpLoginScreen,
-  [otp.repeatPasswordScreen]: async () => (await import('./OtpRepeatPasswordScreen')).OtpRepeatPasswordScreen,
-  [otp.activateBiometric]: async () => (await import('./ActivateBiometricScreen')).ActivateBiometricScreen,
-  [otp.main]: async () => (await import('./OtpMainScreen')).OtpMainScreen,
-  [otp.settings]: async () => (await import('./OtpSettingsScreen')).OtpSettingsScreen,
-  [otp.activationMethod]: async () => (await import('./ActivationMethodScreen')).ActivationMethodScreen,
-  [otp.channelAuthentication]: async () =>
-    (await import('./ChannelAuthenticationScreen')).ChannelAuthenticationScreen,
-  [otp.type]: async () => (await import('./OtpTypeScreen')).OtpTypeScreen,
-  [otp.qrType]: async () => (await import('./QrTypeScreen')).QrTypeScreen,
-  [otp.cardUsageGuide]: async () => (await import('./CardUsageGuide')).CardUsageGuide,
-  [otp.verificationCodeEntry]: async () =>
-    (await import('./VerificationCodeEntryScreen')).VerificationCodeEntryScreen,
-  [otp.migration]: async () => (await import('./OtpMigrationScreen')).OtpMigrationScreen,
+  [otp.loginScreen]: () => import('./OtpLoginScreen').then((file) => file.OtpLoginScreen),
+  [otp.repeatPasswordScreen]: () =>
+    import('./OtpRepeatPasswordScreen').then((file) => file.OtpRepeatPasswordScreen),
+  [otp.activateBiometric]: () =>
+    import('./ActivateBiometricScreen').then((file) => file.ActivateBiometricScreen),
+  [otp.main]: () => import('./OtpMainScreen').then((file) => file.OtpMainScreen),
+  [otp.settings]: () => import('./OtpSettingsScreen').then((file) => file.OtpSettingsScreen),
+  [otp.activationMethod]: () =>
+    import('./ActivationMethodScreen').then((file) => file.ActivationMethodScreen),
+  [otp.channelAuthentication]: () =>
+    import('./ChannelAuthenticationScreen').then((file) => file.ChannelAuthenticationScreen),
+  [otp.type]: () => import('./OtpTypeScreen').then((file) => file.OtpTypeScreen),
+  [otp.qrType]: () => import('./QrTypeScreen').then((file) => file.QrTypeScreen),
+  [otp.cardUsageGuide]: () => import('./CardUsageGuide').then((file) => file.CardUsageGuide),
+  [otp.verificationCodeEntry]: () =>
+    import('./VerificationCodeEntryScreen').then((file) => file.VerificationCodeEntryScreen),
+  [otp.migration]: () => import('./OtpMigrationScreen').then((file) => file.OtpMigrationScreen),
 };

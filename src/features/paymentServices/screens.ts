@@ -4,8 +4,8 @@ import type { ScreenTable } from '#/platform/navigation';
 const { main, serviceGroup, preview, receipt } = ScreensName.paymentServices;
 
 export const paymentServiceScreens: ScreenTable = {
-  [main]: async () => (await import('./PaymentServicesScreen')).PaymentServicesScreen,
-  [serviceGroup]: async () => (await import('./ServiceGroup')).ServiceGroup,
-  [preview]: async () => (await import('./PaymentPreview')).PaymentPreview,
-  [receipt]: async () => (await import('./PaymentServicesReceiptScreen')).PaymentServicesReceiptScreen,
+  [main]: () => import('./PaymentServicesScreen').then((file) => file.PaymentServicesScreen),
+  [serviceGroup]: () => import('./ServiceGroup').then((file) => file.ServiceGroup),
+  [preview]: () => import('./PaymentPreview').then((file) => file.PaymentPreview),
+  [receipt]: () => import('./PaymentServicesReceiptScreen').then((file) => file.PaymentServicesReceiptScreen),
 };

@@ -2,5 +2,5 @@ import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
 export const phoneContactScreens: ScreenTable = {
-  [ScreensName.phoneContactList]: async () => (await import('./PhoneContactList')).PhoneContactList,
+  [ScreensName.phoneContactList]: () => import('./PhoneContactList').then((file) => file.PhoneContactList),
 };

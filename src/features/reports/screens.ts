@@ -4,50 +4,55 @@ import type { ScreenTable } from '#/platform/navigation';
 const { transfer, report, digitalReceipt } = ScreensName;
 
 const automatedTransferScreens: ScreenTable = {
-  [transfer.automateTransferMenu]: async () =>
-    (await import('./automated/AutomateTransferMenu')).AutomateTransferMenu,
-  [transfer.automateTransferTimingScreen]: async () =>
-    (await import('./automated/AutomateTransferTimingScreen')).AutomateTransferTimingScreen,
-  [transfer.automateTransferTimingResultScreen]: async () =>
-    (await import('./automated/AutomateTransferTimingResultScreen')).AutomateTransferTimingResultScreen,
-  [transfer.automateTransferListScreen]: async () =>
-    (await import('./automated/AutomateTransferListScreen')).AutomateTransferListScreen,
-  [transfer.filterAutoTransferList]: async () =>
-    (await import('./automated/FilterAutoTransferList')).FilterAutoTransferList,
-  [transfer.transferDetailScreen]: async () =>
-    (await import('./automated/TransferDetailScreen')).TransferDetailScreen,
-  [transfer.filterAutoTransferDetail]: async () =>
-    (await import('./automated/FilterAutoTransferDetail')).FilterAutoTransferDetail,
-  [transfer.achTransferDetailScreen]: async () =>
-    (await import('./automated/AchTransferDetailScreen')).AchTransferDetailScreen,
-  [transfer.filterAutoAchTransferList]: async () =>
-    (await import('./automated/FilterAutoAchTransferList')).FilterAutoAchTransferList,
+  [transfer.automateTransferMenu]: () =>
+    import('./automated/AutomateTransferMenu').then((file) => file.AutomateTransferMenu),
+  [transfer.automateTransferTimingScreen]: () =>
+    import('./automated/AutomateTransferTimingScreen').then((file) => file.AutomateTransferTimingScreen),
+  [transfer.automateTransferTimingResultScreen]: () =>
+    import('./automated/AutomateTransferTimingResultScreen').then(
+      (file) => file.AutomateTransferTimingResultScreen,
+    ),
+  [transfer.automateTransferListScreen]: () =>
+    import('./automated/AutomateTransferListScreen').then((file) => file.AutomateTransferListScreen),
+  [transfer.filterAutoTransferList]: () =>
+    import('./automated/FilterAutoTransferList').then((file) => file.FilterAutoTransferList),
+  [transfer.transferDetailScreen]: () =>
+    import('./automated/TransferDetailScreen').then((file) => file.TransferDetailScreen),
+  [transfer.filterAutoTransferDetail]: () =>
+    import('./automated/FilterAutoTransferDetail').then((file) => file.FilterAutoTransferDetail),
+  [transfer.achTransferDetailScreen]: () =>
+    import('./automated/AchTransferDetailScreen').then((file) => file.AchTransferDetailScreen),
+  [transfer.filterAutoAchTransferList]: () =>
+    import('./automated/FilterAutoAchTransferList').then((file) => file.FilterAutoAchTransferList),
 };
 
 const transferReportScreens: ScreenTable = {
-  [report.transfer]: async () => (await import('./transfer/TransferReports')).TransferReports,
-  [report.details]: async () => (await import('./transfer/ReportDetails')).ReportDetails,
-  [report.filter]: async () => (await import('./transfer/FilterReport')).FilterReport,
-  [report.achReport]: async () => (await import('./transfer/AchReport')).AchReport,
-  [report.achItemDetail]: async () => (await import('./transfer/AchItemDetail')).AchItemDetail,
-  [report.rtgsItemDetail]: async () => (await import('./transfer/RtgsItemDetail')).RtgsItemDetail,
-  [report.cardTransactionItemDetail]: async () =>
-    (await import('./transfer/CardTransactionItemDetail')).CardTransactionItemDetail,
-  [report.continuousDetail]: async () => (await import('./transfer/ContinuousDetail')).ContinuousDetail,
-  [report.continuousTransferDetailsFilterForm]: async () =>
-    (await import('./transfer/ContinuousTransferDetailsFilterForm')).ContinuousTransferDetailsFilterForm,
-  [report.billAndThirdPartyPayments]: async () =>
-    (await import('./transfer/search/BIllAndThirdPartyPayments')).BIllAndThirdPartyPayments,
-  [report.cardTransactions]: async () =>
-    (await import('./transfer/search/CardTransactions')).CardTransactions,
-  [report.paymentByInstitutionId]: async () =>
-    (await import('./transfer/search/PaymentByInstitutionId')).PaymentByInstitutionId,
+  [report.transfer]: () => import('./transfer/TransferReports').then((file) => file.TransferReports),
+  [report.details]: () => import('./transfer/ReportDetails').then((file) => file.ReportDetails),
+  [report.filter]: () => import('./transfer/FilterReport').then((file) => file.FilterReport),
+  [report.achReport]: () => import('./transfer/AchReport').then((file) => file.AchReport),
+  [report.achItemDetail]: () => import('./transfer/AchItemDetail').then((file) => file.AchItemDetail),
+  [report.rtgsItemDetail]: () => import('./transfer/RtgsItemDetail').then((file) => file.RtgsItemDetail),
+  [report.cardTransactionItemDetail]: () =>
+    import('./transfer/CardTransactionItemDetail').then((file) => file.CardTransactionItemDetail),
+  [report.continuousDetail]: () =>
+    import('./transfer/ContinuousDetail').then((file) => file.ContinuousDetail),
+  [report.continuousTransferDetailsFilterForm]: () =>
+    import('./transfer/ContinuousTransferDetailsFilterForm').then(
+      (file) => file.ContinuousTransferDetailsFilterForm,
+    ),
+  [report.billAndThirdPartyPayments]: () =>
+    import('./transfer/search/BIllAndThirdPartyPayments').then((file) => file.BIllAndThirdPartyPayments),
+  [report.cardTransactions]: () =>
+    import('./transfer/search/CardTransactions').then((file) => file.CardTransactions),
+  [report.paymentByInstitutionId]: () =>
+    import('./transfer/search/PaymentByInstitutionId').then((file) => file.PaymentByInstitutionId),
 };
 
 const receiptScreens: ScreenTable = {
-  [digitalReceipt.list]: async () => (await import('./receipts/ReceiptListScreen')).ReceiptListScreen,
-  [digitalReceipt.filter]: async () => (await import('./receipts/FilterScreen')).FilterScreen,
-  [digitalReceipt.detail]: async () => (await import('./receipts/DetailScreen')).DetailScreen,
+  [digitalReceipt.list]: () => import('./receipts/ReceiptListScreen').then((file) => file.ReceiptListScreen),
+  [digitalReceipt.filter]: () => import('./receipts/FilterScreen').then((file) => file.FilterScreen),
+  [digitalReceipt.detail]: () => import('./receipts/DetailScreen').then((file) => file.DetailScreen),
 };
 
 export const reportScreens: ScreenTable = {

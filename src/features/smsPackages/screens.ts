@@ -4,13 +4,15 @@ import type { ScreenTable } from '#/platform/navigation';
 const { smartKestro } = ScreensName;
 
 export const smsPackageScreens: ScreenTable = {
-  [smartKestro.smartKestroScreen]: async () => (await import('./SmartKestroScreen')).SmartKestroScreen,
-  [smartKestro.smartKestroAgreements]: async () =>
-    (await import('./SmartKestroAgreements')).SmartKestroAgreements,
-  [smartKestro.smartKestroSelectNewPackage]: async () =>
-    (await import('./SmartKestroSelectNewPackage')).SmartKestroSelectNewPackage,
-  [smartKestro.smartKestroPackageDetailScreen]: async () =>
-    (await import('./SmartKestroPackageDetailScreen')).SmartKestroPackageDetailScreen,
-  [smartKestro.smartKestroPackageConfirmationScreen]: async () =>
-    (await import('./SmartKestroPackageConfirmationScreen')).SmartKestroPackageConfirmationScreen,
+  [smartKestro.smartKestroScreen]: () => import('./SmartKestroScreen').then((file) => file.SmartKestroScreen),
+  [smartKestro.smartKestroAgreements]: () =>
+    import('./SmartKestroAgreements').then((file) => file.SmartKestroAgreements),
+  [smartKestro.smartKestroSelectNewPackage]: () =>
+    import('./SmartKestroSelectNewPackage').then((file) => file.SmartKestroSelectNewPackage),
+  [smartKestro.smartKestroPackageDetailScreen]: () =>
+    import('./SmartKestroPackageDetailScreen').then((file) => file.SmartKestroPackageDetailScreen),
+  [smartKestro.smartKestroPackageConfirmationScreen]: () =>
+    import('./SmartKestroPackageConfirmationScreen').then(
+      (file) => file.SmartKestroPackageConfirmationScreen,
+    ),
 };

@@ -2,6 +2,7 @@ import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
 export const startScreens: ScreenTable = {
-  [ScreensName.splash]: async () => (await import('./Splash')).Splash,
-  [ScreensName.customerOrNotScreen]: async () => (await import('./CustomerOrNotScreen')).CustomerOrNotScreen,
+  [ScreensName.splash]: () => import('./Splash').then((file) => file.Splash),
+  [ScreensName.customerOrNotScreen]: () =>
+    import('./CustomerOrNotScreen').then((file) => file.CustomerOrNotScreen),
 };

@@ -2,14 +2,15 @@ import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
 export const transactionScreens: ScreenTable = {
-  [ScreensName.pfm.dashboard]: async () => (await import('./dashboard/DashboardScreen')).DashboardScreen,
-  [ScreensName.pfm.main]: async () => (await import('./pfm/PFMScreen')).PFMScreen,
-  [ScreensName.pfm.transactionsByCategory]: async () =>
-    (await import('./pfm/PFMTransactionsByCategoryScreen')).PFMTransactionsByCategoryScreen,
-  [ScreensName.accountInfo.transactionsScreen]: async () =>
-    (await import('./TransactionsScreen')).TransactionsScreen,
-  [ScreensName.accountInfo.filterTransaction]: async () =>
-    (await import('./FilterTransactionScreen')).FilterTransactionScreen,
-  [ScreensName.accountInfo.transactionItemDetails]: async () =>
-    (await import('./TransactionItemDetails')).TransactionItemDetails,
+  [ScreensName.pfm.dashboard]: () =>
+    import('./dashboard/DashboardScreen').then((file) => file.DashboardScreen),
+  [ScreensName.pfm.main]: () => import('./pfm/PFMScreen').then((file) => file.PFMScreen),
+  [ScreensName.pfm.transactionsByCategory]: () =>
+    import('./pfm/PFMTransactionsByCategoryScreen').then((file) => file.PFMTransactionsByCategoryScreen),
+  [ScreensName.accountInfo.transactionsScreen]: () =>
+    import('./TransactionsScreen').then((file) => file.TransactionsScreen),
+  [ScreensName.accountInfo.filterTransaction]: () =>
+    import('./FilterTransactionScreen').then((file) => file.FilterTransactionScreen),
+  [ScreensName.accountInfo.transactionItemDetails]: () =>
+    import('./TransactionItemDetails').then((file) => file.TransactionItemDetails),
 };

@@ -2,17 +2,17 @@ import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
 export const transferScreens: ScreenTable = {
-  [ScreensName.transfer.transferAmount]: async () =>
-    (await import('./TransferAmountScreen')).TransferAmountScreen,
-  [ScreensName.transfer.transferDestination]: async () =>
-    (await import('./destination/TransferDestinationScreen')).TransferDestinationScreen,
-  [ScreensName.transfer.transferSource]: async () =>
-    (await import('./source/TransferSourceScreen')).TransferSourceScreen,
-  [ScreensName.transfer.sortDepositOrCardOrIban]: async () =>
-    (await import('./destination/SortDepositOrCardOrIban')).SortDepositOrCardOrIban,
-  [ScreensName.transfer.cardToCard]: async () => (await import('./CardToCardScreen')).CardToCardScreen,
-  [ScreensName.transfer.favorite]: async () =>
-    (await import('./favourites/FavoriteTransfersScreen')).FavoriteTransfersScreen,
-  [ScreensName.transfer.transferExceptionScreen]: async () =>
-    (await import('./TransferExceptionScreen')).TransferExceptionScreen,
+  [ScreensName.transfer.transferAmount]: () =>
+    import('./TransferAmountScreen').then((file) => file.TransferAmountScreen),
+  [ScreensName.transfer.transferDestination]: () =>
+    import('./destination/TransferDestinationScreen').then((file) => file.TransferDestinationScreen),
+  [ScreensName.transfer.transferSource]: () =>
+    import('./source/TransferSourceScreen').then((file) => file.TransferSourceScreen),
+  [ScreensName.transfer.sortDepositOrCardOrIban]: () =>
+    import('./destination/SortDepositOrCardOrIban').then((file) => file.SortDepositOrCardOrIban),
+  [ScreensName.transfer.cardToCard]: () => import('./CardToCardScreen').then((file) => file.CardToCardScreen),
+  [ScreensName.transfer.favorite]: () =>
+    import('./favourites/FavoriteTransfersScreen').then((file) => file.FavoriteTransfersScreen),
+  [ScreensName.transfer.transferExceptionScreen]: () =>
+    import('./TransferExceptionScreen').then((file) => file.TransferExceptionScreen),
 };

@@ -2,18 +2,18 @@ import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
 export const certificateScreens: ScreenTable = {
-  [ScreensName.digitalSigning.selector]: async () =>
-    (await import('./DigitalSigningEnrollmentSelector')).DigitalSigningEnrollmentSelector,
-  [ScreensName.digitalSigning.enrollment]: async () =>
-    (await import('./DigitalSigningEnrollment')).DigitalSigningEnrollment,
-  [ScreensName.digitalSigning.commissionAgreement]: async () =>
-    (await import('./CommissionAgreement')).CommissionAgreement,
-  [ScreensName.digitalSigning.lumoraEnrollmentPhoneNumber]: async () =>
-    (await import('./LumoraEnrollmentPhoneNumber')).LumoraEnrollmentPhoneNumber,
-  [ScreensName.digitalSigning.commissionPayment]: async () =>
-    (await import('./CommissionPayment')).CommissionPayment,
-  [ScreensName.digitalSigning.message]: async () =>
-    (await import('./DigitalSigningCommissionMessage')).DigitalSigningCommissionMessage,
-  [ScreensName.digitalSigning.revoke]: async () =>
-    (await import('./RevokeDigitalSigning')).RevokeDigitalSigning,
+  [ScreensName.digitalSigning.selector]: () =>
+    import('./DigitalSigningEnrollmentSelector').then((file) => file.DigitalSigningEnrollmentSelector),
+  [ScreensName.digitalSigning.enrollment]: () =>
+    import('./DigitalSigningEnrollment').then((file) => file.DigitalSigningEnrollment),
+  [ScreensName.digitalSigning.commissionAgreement]: () =>
+    import('./CommissionAgreement').then((file) => file.CommissionAgreement),
+  [ScreensName.digitalSigning.lumoraEnrollmentPhoneNumber]: () =>
+    import('./LumoraEnrollmentPhoneNumber').then((file) => file.LumoraEnrollmentPhoneNumber),
+  [ScreensName.digitalSigning.commissionPayment]: () =>
+    import('./CommissionPayment').then((file) => file.CommissionPayment),
+  [ScreensName.digitalSigning.message]: () =>
+    import('./DigitalSigningCommissionMessage').then((file) => file.DigitalSigningCommissionMessage),
+  [ScreensName.digitalSigning.revoke]: () =>
+    import('./RevokeDigitalSigning').then((file) => file.RevokeDigitalSigning),
 };

@@ -4,10 +4,10 @@ import { SheetHost } from '../sheets/SheetHost';
 
 /** What any screen may lay over itself. */
 export const overlayScreens: ScreenTable = {
-  [ScreensName.overlays.inAppNotification]: async () =>
-    (await import('./InAppNotification')).InAppNotification,
+  [ScreensName.overlays.inAppNotification]: () =>
+    import('./InAppNotification').then((file) => file.InAppNotification),
   [ScreensName.overlays.sheet]: () => SheetHost,
-  [ScreensName.overlays.alert]: async () => (await import('./Alert')).Alert,
-  [ScreensName.overlays.loading]: async () => (await import('./Loading')).Loading,
-  [ScreensName.cameraScreen]: async () => (await import('../screen/CameraScreen')).CameraScreen,
+  [ScreensName.overlays.alert]: () => import('./Alert').then((file) => file.Alert),
+  [ScreensName.overlays.loading]: () => import('./Loading').then((file) => file.Loading),
+  [ScreensName.cameraScreen]: () => import('../screen/CameraScreen').then((file) => file.CameraScreen),
 };

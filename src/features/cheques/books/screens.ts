@@ -4,32 +4,36 @@ import type { ScreenTable } from '#/platform/navigation';
 const { cheque, chequeManagement, payCheque } = ScreensName;
 
 export const chequeBookScreens: ScreenTable = {
-  [cheque.chequeManagementMenu]: async () => (await import('./ChequeManagementMenu')).ChequeManagementMenu,
-  [chequeManagement.management]: async () => (await import('./NewChequeManagement')).NewChequeManagement,
-  [cheque.sharedCheque.chequeBookListScreen]: async () =>
-    (await import('./ChequeBookListScreen')).ChequeBookListScreen,
-  [chequeManagement.bookSheet]: async () =>
-    (await import('./sheets/ChequeBookSheetScreen')).ChequeBookSheetScreen,
-  [chequeManagement.advancedFilter]: async () =>
-    (await import('./sheets/AdvancedFilterCheque')).AdvancedFilterCheque,
-  [chequeManagement.receivingCheque]: async () =>
-    (await import('./ReceivingChequeScreen')).ReceivingChequeScreen,
-  [cheque.sharedCheque.registerChequeSheetScreen]: async () =>
-    (await import('./RegisterChequeSheetScreen')).RegisterChequeSheetScreen,
-  [payCheque.transferChain]: async () => (await import('./TransferChainScreen')).TransferChainScreen,
-  [cheque.oldChequeManagement]: async () => (await import('./OldChequeManagement')).OldChequeManagement,
-  [cheque.chequeBooks]: async () => (await import('./paper/ChequeBooks')).ChequeBooks,
-  [cheque.bookSheets]: async () => (await import('./paper/BookSheets')).BookSheets,
-  [cheque.filterChequeSheets]: async () => (await import('./paper/FilterChequeSheets')).FilterChequeSheets,
-  [cheque.registerChequeSheetAmount]: async () =>
-    (await import('./paper/RegisterChequeSheetAmount')).RegisterChequeSheetAmount,
-  [cheque.registerNewBook]: async () => (await import('./paper/RegisterNewBook')).RegisterNewBook,
-  [chequeManagement.registerNewBook]: async () =>
-    (await import('./paper/RegisterNewBookChequeManagement')).RegisterNewBookChequeManagement,
-  [cheque.transferredSheetsToDeposit]: async () =>
-    (await import('./deposited/TransferredSheetsToDeposit')).TransferredSheetsToDeposit,
-  [cheque.filterTransferredSheets]: async () =>
-    (await import('./deposited/FilterTransferredSheets')).FilterTransferredSheets,
-  [cheque.transferredChequeDetail]: async () =>
-    (await import('./deposited/TransferredChequeDetail')).TransferredChequeDetail,
+  [cheque.chequeManagementMenu]: () =>
+    import('./ChequeManagementMenu').then((file) => file.ChequeManagementMenu),
+  [chequeManagement.management]: () =>
+    import('./NewChequeManagement').then((file) => file.NewChequeManagement),
+  [cheque.sharedCheque.chequeBookListScreen]: () =>
+    import('./ChequeBookListScreen').then((file) => file.ChequeBookListScreen),
+  [chequeManagement.bookSheet]: () =>
+    import('./sheets/ChequeBookSheetScreen').then((file) => file.ChequeBookSheetScreen),
+  [chequeManagement.advancedFilter]: () =>
+    import('./sheets/AdvancedFilterCheque').then((file) => file.AdvancedFilterCheque),
+  [chequeManagement.receivingCheque]: () =>
+    import('./ReceivingChequeScreen').then((file) => file.ReceivingChequeScreen),
+  [cheque.sharedCheque.registerChequeSheetScreen]: () =>
+    import('./RegisterChequeSheetScreen').then((file) => file.RegisterChequeSheetScreen),
+  [payCheque.transferChain]: () => import('./TransferChainScreen').then((file) => file.TransferChainScreen),
+  [cheque.oldChequeManagement]: () =>
+    import('./OldChequeManagement').then((file) => file.OldChequeManagement),
+  [cheque.chequeBooks]: () => import('./paper/ChequeBooks').then((file) => file.ChequeBooks),
+  [cheque.bookSheets]: () => import('./paper/BookSheets').then((file) => file.BookSheets),
+  [cheque.filterChequeSheets]: () =>
+    import('./paper/FilterChequeSheets').then((file) => file.FilterChequeSheets),
+  [cheque.registerChequeSheetAmount]: () =>
+    import('./paper/RegisterChequeSheetAmount').then((file) => file.RegisterChequeSheetAmount),
+  [cheque.registerNewBook]: () => import('./paper/RegisterNewBook').then((file) => file.RegisterNewBook),
+  [chequeManagement.registerNewBook]: () =>
+    import('./paper/RegisterNewBookChequeManagement').then((file) => file.RegisterNewBookChequeManagement),
+  [cheque.transferredSheetsToDeposit]: () =>
+    import('./deposited/TransferredSheetsToDeposit').then((file) => file.TransferredSheetsToDeposit),
+  [cheque.filterTransferredSheets]: () =>
+    import('./deposited/FilterTransferredSheets').then((file) => file.FilterTransferredSheets),
+  [cheque.transferredChequeDetail]: () =>
+    import('./deposited/TransferredChequeDetail').then((file) => file.TransferredChequeDetail),
 };

@@ -4,12 +4,15 @@ import type { ScreenTable } from '#/platform/navigation';
 const { chequeManagement, payCheque } = ScreensName;
 
 export const payChequeScreens: ScreenTable = {
-  [payCheque.main]: async () => (await import('./PayChequeMainScreen')).PayChequeMainScreen,
-  [payCheque.sayadIdCheck]: async () =>
-    (await import('./PayChequeSayadIdCheckScreen')).PayChequeSayadIdCheckScreen,
-  [payCheque.information]: async () => (await import('./ChequeInformationScreen')).ChequeInformationScreen,
-  [payCheque.register]: async () => (await import('./PayChequeRegisterScreen')).PayChequeRegisterScreen,
-  [payCheque.transfer]: async () => (await import('./PayChequeTransferScreen')).PayChequeTransferScreen,
-  [chequeManagement.creditInquiryResult]: async () =>
-    (await import('./CreditInquiryResultScreen')).CreditInquiryResultScreen,
+  [payCheque.main]: () => import('./PayChequeMainScreen').then((file) => file.PayChequeMainScreen),
+  [payCheque.sayadIdCheck]: () =>
+    import('./PayChequeSayadIdCheckScreen').then((file) => file.PayChequeSayadIdCheckScreen),
+  [payCheque.information]: () =>
+    import('./ChequeInformationScreen').then((file) => file.ChequeInformationScreen),
+  [payCheque.register]: () =>
+    import('./PayChequeRegisterScreen').then((file) => file.PayChequeRegisterScreen),
+  [payCheque.transfer]: () =>
+    import('./PayChequeTransferScreen').then((file) => file.PayChequeTransferScreen),
+  [chequeManagement.creditInquiryResult]: () =>
+    import('./CreditInquiryResultScreen').then((file) => file.CreditInquiryResultScreen),
 };

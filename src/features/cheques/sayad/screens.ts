@@ -4,9 +4,10 @@ import type { ScreenTable } from '#/platform/navigation';
 const { cheque, chequeManagement } = ScreensName;
 
 export const receivedChequeScreens: ScreenTable = {
-  [cheque.paperCheque.sayadIdInquiryScreen]: async () =>
-    (await import('./SayadIdInquiryScreen')).SayadIdInquiryScreen,
-  [chequeManagement.sheetPreview]: async () =>
-    (await import('./ChequeSheetPreviewScreen')).ChequeSheetPreviewScreen,
-  [chequeManagement.cashingCheque]: async () => (await import('./CashingChequeScreen')).CashingChequeScreen,
+  [cheque.paperCheque.sayadIdInquiryScreen]: () =>
+    import('./SayadIdInquiryScreen').then((file) => file.SayadIdInquiryScreen),
+  [chequeManagement.sheetPreview]: () =>
+    import('./ChequeSheetPreviewScreen').then((file) => file.ChequeSheetPreviewScreen),
+  [chequeManagement.cashingCheque]: () =>
+    import('./CashingChequeScreen').then((file) => file.CashingChequeScreen),
 };
