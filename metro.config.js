@@ -12,13 +12,18 @@ config.transformer.asyncRequireModulePath = require.resolve('./src/platform/impo
  */
 const chooseRenderer = (name) => name.replace(/Renderer\/shims\/ReactNative$/, 'Renderer/shims/ReactFabric');
 
+/** Parts of libraries that the app never uses. Whoever needs one takes it off the list. */
+const UNUSED =
+  /react-native-reanimated\/src\/layoutReanimation\/defaultAnimations|maplibre-react-native\/lib\/module\/utils\/animated/;
+
 /** What the library for animations has for browsers, and its check of versions while the app is developed. */
 const NOT_FOR_RELEASES =
   /react-native-reanimated\/src\/((common|layoutReanimation)\/web|platform-specific\/workletsVersion)\b/;
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const module = context.resolveRequest(context, chooseRenderer(name), platform);
-  const isIdle = platform !== 'web' && !context.dev && NOT_FOR_RELEASES.test(module.filePath);
+  if (platform === 'web') return module;
+  const isIdle = UNUSED.test(module.filePath) || (!context.dev && NOT_FOR_RELEASES.test(module.filePath));
   return isIdle ? { type: 'empty' } : module;
 };
 
