@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
-import { i18n } from '#/i18n';
+import { i18n, reInitI18n } from '#/i18n';
 import { SessionManager } from '#/network/SessionManager';
 import { Navigation } from '#/platform/navigation';
 import { Permissions as P } from '#/utils/permissions/Permissions';
@@ -120,6 +120,22 @@ test.each([
   fireEvent.press(screen.getByText(choice));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(opened()?.screenName).toBe(screenName);
+});
+
+test('a bank that has withdrawn its terms lets gift cards be charged at once', async () => {
+  await showPhone();
+  logIn([P.GET_PURCHASED_GIFT_CARD_LIST, P.CHARGE_GIFT_CARD]);
+  const charge = async () => {
+    act(() => press(item('GiftCardListScreen')));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    fireEvent.press(screen.getByText(i18n.giftCard.chargeGiftCard.title));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    return opened()?.screenName;
+  };
+  expect(await charge()).toBe('ChargeGiftCardAgreementScreen');
+  reInitI18n({ 'giftCard.chargeGiftCard.agreement': null });
+  expect(await charge()).toBe('ChargeGiftCardScreen');
+  reInitI18n();
 });
 
 test('without the permissions for the choice the screen opens itself', () => {

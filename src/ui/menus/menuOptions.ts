@@ -35,11 +35,18 @@ const loans: MenuOptionSheet = {
   },
 };
 
+/** A bank that has withdrawn the terms' words has nothing to agree to. */
+export function openGiftCardCharge(screen: CurrentScreen): void {
+  const { title, agreement } = i18n.giftCard.chargeGiftCard;
+  const screens = ScreensName.chargeGiftCard;
+  const hasTerms = Object.values(agreement).some((text) => text !== '');
+  screen.navigateTo({ screenName: hasTerms ? screens.agreement : screens.main, title });
+}
+
 const giftCards: MenuOptionSheet = {
   isPermitted: () => PermissionUtils.userHasPermissions([P.GET_PURCHASED_GIFT_CARD_LIST, P.CHARGE_GIFT_CARD]),
   getActions(screen) {
     const { virtualGiftCard, virtualGiftCardModalDescription, orderGiftCard, chargeGiftCard } = i18n.giftCard;
-    const { agreement, main } = ScreensName.chargeGiftCard;
     return [
       {
         text: virtualGiftCard,
@@ -56,11 +63,7 @@ const giftCards: MenuOptionSheet = {
         text: chargeGiftCard.title,
         description: chargeGiftCard.description,
         icon: Icons.giftCard.menu.charge,
-        onPress: () =>
-          screen.navigateTo({
-            screenName: chargeGiftCard.agreement ? agreement : main,
-            title: chargeGiftCard.title,
-          }),
+        onPress: () => openGiftCardCharge(screen),
       },
     ];
   },

@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { ActionList, BaseScreen, EmptyListResult, ScreenView } from '#/kit/ui';
 import { Permissions, PermissionUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
+import { openGiftCardCharge } from '#/ui/menus/menuOptions';
 
 /** The two kinds of gift cards. */
 export class GiftCardScreen extends BaseScreen {
@@ -11,7 +12,6 @@ export class GiftCardScreen extends BaseScreen {
 
   private listMenus() {
     const { orderGiftCard, chargeGiftCard, virtualGiftCard } = i18n.giftCard;
-    const { agreement, main } = ScreensName.chargeGiftCard;
     const icon = Icons.giftCard.giftCard;
     return [
       {
@@ -27,12 +27,7 @@ export class GiftCardScreen extends BaseScreen {
         description: chargeGiftCard.description,
         icon,
         isVisible: PermissionUtils.userHasPermissions(Permissions.CHARGE_GIFT_CARD),
-        onPress: () =>
-          this.navigateTo({
-            // Some banks have nothing to agree to.
-            screenName: Object.keys(chargeGiftCard.agreement ?? {}).length > 0 ? agreement : main,
-            title: chargeGiftCard.title,
-          }),
+        onPress: () => openGiftCardCharge(this),
       },
     ].filter(({ isVisible }) => isVisible);
   }
