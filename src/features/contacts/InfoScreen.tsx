@@ -24,7 +24,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { askBankInfo } from './AddBankInfo';
 import { AddInfoButton } from './AddInfoButton';
-import { describeContact, saveContact } from './contactBook';
+import { describeContact, digitsOf, saveContact } from './contactBook';
 import { InfoList } from './InfoList';
 
 interface Props {
@@ -114,7 +114,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
     value,
     contactInfoType,
   }: BankInfoEntry): Promise<void> => {
-    if (!(await copyValue(value.replace(/\D/g, '')))) return;
+    if (!(await copyValue(digitsOf(value)))) return;
     const kind = i18n.contact.contactInfoType[contactInfoType];
     this.showSuccess('', i18n.general.dataCopied.replaceAll('%NUMBER_TYPE%', kind));
   };

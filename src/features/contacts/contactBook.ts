@@ -56,7 +56,8 @@ export const describeContact = (
 
 type Description = ReturnType<typeof describeContact>;
 
-const digitsOf = (value: string): string => convertNumbersToEnglish(value).replace(/\D/g, '');
+/** Of a number that may have been written with Persian digits, in groups or with its country. */
+export const digitsOf = (value: string): string => convertNumbersToEnglish(value).replace(/\D/g, '');
 
 /** The id of somebody whom the bank has written into the book although its answer got lost. */
 export async function findWritten({

@@ -51,14 +51,18 @@ function listData(card: GiftCardData, isEmpty: boolean): { key: string; value?: 
 /** The face of a gift card, as its receiver gets it. */
 export function GiftCardPreviewContainer({ giftCardUIProps: looks, giftCardProps = {} }: Props): ReactNode {
   const light = cardModes.light();
-  const { backgroundImagePreview = light.backgroundImagePreview, logo = light.logo } = looks;
-  const { isDark = false, isPreviewModal = false, isEmptyCard = false } = looks;
+  const { logo = light.logo, isDark = false, isPreviewModal = false, isEmptyCard = false } = looks;
+  const { backgroundImage, backgroundImagePreview } = { ...light, ...looks };
   const picture = ImageUtils.getImageWithId(looks.imageId);
   const color = isDark ? Colors.white : Colors.textBlack;
   return (
     <View style={[styles.card, { backgroundColor: looks.backgroundColor ?? Colors.panelBackgroundColor }]}>
       <View style={styles.face}>
-        <Image source={backgroundImagePreview} resizeMode="cover" style={styles.glass} />
+        <Image
+          source={isPreviewModal ? backgroundImagePreview : backgroundImage}
+          resizeMode="cover"
+          style={styles.glass}
+        />
         <Image source={logo} resizeMode="contain" style={styles.logo} />
         {picture && (
           <View style={[styles.frame, isPreviewModal && styles.smallFrame]}>
