@@ -4,11 +4,13 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomButton } from '../../basics/CustomButton';
 import { CustomButtonStyles } from '../../basics/CustomButtonStyles';
+import { LinkButton } from '../../basics/LinkButton';
 import { Loader } from '../../basics/Loader';
 import { say, Specimen } from '../Specimen';
 
 export function ButtonsSection(): ReactNode {
   const [presses, setPresses] = useState(0);
+  const press = () => setPresses(presses + 1);
   const main = [CustomButtonStyles.primary, CustomButtonStyles.round, CustomButtonStyles.fullWidth];
   const label = say('ورود', 'Sign in');
   return (
@@ -18,7 +20,7 @@ export function ButtonsSection(): ReactNode {
           title={label}
           backgroundStyles={main}
           accessibilityLabel="main_button"
-          onPress={() => setPresses(presses + 1)}
+          onPress={press}
         />
       </Specimen>
       <Specimen caption="At work">
@@ -43,6 +45,14 @@ export function ButtonsSection(): ReactNode {
             backgroundStyles={CustomButtonStyles.link}
             textStyles={CustomButtonStyles.textLink}
           />
+        </View>
+      </Specimen>
+      <Specimen caption="Beside something: to do, to open, to remove, not now">
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 }}>
+          <LinkButton icon={Icons.share} title={say('هم‌رسانی', 'Share')} onPress={press} />
+          <LinkButton leadsOn title={say('تغییر', 'Change')} onPress={press} />
+          <LinkButton isDanger icon={Icons.close} title={say('لغو', 'Call off')} onPress={press} />
+          <LinkButton disabled icon={Icons.close} title={say('لغو', 'Call off')} onPress={press} />
         </View>
       </Specimen>
     </>
