@@ -12,9 +12,12 @@ import {
   type SheetProps,
   showError,
   showFailure,
+  showWarning,
   useDraft,
 } from '#/kit/ui';
+import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
+import { sessionRecovery } from '#/network/SessionRecovery';
 
 interface Options {
   readonly pan: string;
@@ -27,6 +30,13 @@ interface NewReceiver {
   readonly phoneNumber: string;
   readonly token?: string;
   readonly tokenExpirationDate?: number;
+}
+
+/** The new login has closed the sheet, and the receiver is still the former one. */
+async function tellOfExpiry(): Promise<void> {
+  const { cif } = User.getInstance();
+  await sessionRecovery.whenOver();
+  if (User.getInstance().cif === cif) showWarning(i18n.paymentScreen.notCarriedOut);
 }
 
 function ReceiverSheet({
@@ -53,6 +63,7 @@ function ReceiverSheet({
       sheet.close({ phoneNumber, token: data.token, tokenExpirationDate: data.tokenExpireDate });
     } catch (error) {
       if (sheet.isOpen) showFailure(error);
+      else void tellOfExpiry();
     } finally {
       setSaving(false);
     }
