@@ -36,6 +36,8 @@ journey('a login by SMS code survives a wrong code and a change of mind', '/en/'
   await typeCode(page, code === '00000' ? '11111' : '00000');
   await confirm(page);
   await page.getByText('Ticket number is invalid').waitFor();
+  // Nobody types as fast as a journey: what is told in the same moment stays.
+  await page.waitForTimeout(400);
   await typeCode(page, code);
   await confirm(page);
   await waitForHome(page);

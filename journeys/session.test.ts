@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './support';
-import { EXPIRED, expireSession, fillLogin, logIn, PASSWORD } from './logIn';
+import { EXPIRED, expireSession, fillLogin, logIn, PASSWORD, waitForRest } from './logIn';
 
 interface Request {
   readonly url: string;
@@ -63,6 +63,8 @@ journey(
   async (customer) => {
     const { page, control } = customer;
     await logIn(page, 'demo');
+    // What the home still loads would hear of the expiry first, and close the sheet.
+    await waitForRest(customer);
     await page.getByText('Loans', { exact: true }).first().click();
     await control('session/expire', {});
     await page.getByRole('button', { name: 'Loan list' }).click();

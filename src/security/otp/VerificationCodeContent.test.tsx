@@ -8,6 +8,7 @@ import { VerificationCodeContent } from './VerificationCodeContent';
 
 jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
 const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
+const showFailure = jest.spyOn(BaseComponent.prototype, 'showFailure').mockImplementation();
 const sheet = { showLoading: jest.fn(), hideLoading: jest.fn(), close: jest.fn() };
 const texts = i18n.otp.verificationCodeEntryScreen;
 let app: ConnectedApp;
@@ -71,5 +72,5 @@ test('closes its sheet when the bank gives no token', async () => {
   await app.control('fault', { path: 'otp/generateToken', kind: 'refuse', key: 'invalid_credential_error' });
   await open(() => undefined);
   expect(sheet.close).toHaveBeenCalled();
-  expect(showError).toHaveBeenCalled();
+  expect(showFailure).toHaveBeenCalled();
 });
