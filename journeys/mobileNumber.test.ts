@@ -44,10 +44,25 @@ journey('a card is enough for a new mobile number, and for nothing else', '/en/'
   await press(page, 'Confirm');
   await page.getByText('Please fill-in the blank fields').waitFor();
   const [year = '', month = ''] = card.expires.match(/../g) ?? [];
-  await page.getByLabel('CVV2').fill('123');
-  await page.getByLabel('Month').fill(month);
-  await page.getByLabel('Year').fill(year);
+  const showCard = async (): Promise<void> => {
+    await pin.last().fill('123456');
+    await page.getByLabel('CVV2').fill('123');
+    await page.getByLabel('Month').fill(month);
+    await page.getByLabel('Year').fill(year);
+  };
+  await showCard();
   await picture('number-card');
+  await press(page, 'Confirm');
+  await page.getByText('to receive bank transactions').waitFor();
+
+  // After too long a pause the bank doesn't know him any more.
+  await control('session/expire', {});
+  await page.getByLabel('Mobile Number').last().fill('09351234567');
+  await press(page, 'Continue');
+  await page.getByText('Too much time has passed').waitFor();
+  await pin.last().waitFor({ state: 'detached' });
+  await press(page, 'Continue');
+  await showCard();
   await press(page, 'Confirm');
   await page.getByText('to receive bank transactions').waitFor();
   await picture('number-new');

@@ -4,6 +4,13 @@ import type { LoginAnswer } from '#/network/loginBody';
 import { logOut } from '#/network/logout';
 import type { Identity } from './IdentityFields';
 
+/** Of the session of the road on which somebody was or is. */
+let latestKey: string | undefined;
+
+/** After too long a pause there is a new session, which doesn't know who is on the road. */
+export const isRoadForgotten = (): boolean =>
+  latestKey !== undefined && latestKey !== User.getInstance().authKey;
+
 /**
  * The session of a road on which somebody proves who he is. A card number and a national code are enough to open
  * it, so nobody is logged in by it, and it ends when the road is left.
@@ -18,7 +25,7 @@ export class RoadSession {
     const type = AppConstants.LOGIN_TYPES.PAN_WITH_NATIONAL_CODE;
     const { data, headers } = await Services.login(nationalCode, panNumber, type);
     await SessionManager.reset(headers['set-cookie'] ?? []);
-    this.authKey = User.getInstance().authKey;
+    latestKey = this.authKey = User.getInstance().authKey;
     if (this.isOver) this.close();
     return data;
   }

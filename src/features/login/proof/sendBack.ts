@@ -3,11 +3,14 @@ import { showWarning } from '#/kit/ui';
 import { Exceptions } from '#/network/Exceptions';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
+import { isRoadForgotten } from './RoadSession';
 
-/** After too long a pause the new session doesn't know who is on the road. */
+/** A new session is refused by many names. */
 const hasForgotten = (error: unknown): boolean =>
   error instanceof ServiceCallError &&
-  (error.message === Exceptions.InvalidSessionException || error.message === 'incomplete_request_error');
+  (isRoadForgotten() ||
+    error.message === Exceptions.InvalidSessionException ||
+    error.message === 'incomplete_request_error');
 
 /** Back to the road's first step when the bank has forgotten who is on it. False when it refused for another reason. */
 export function sendBack(screen: BaseScreen, error: unknown, firstStep: string): boolean {
