@@ -133,7 +133,7 @@ function ButtonOfKind({ button, kind }: ButtonOfKindProps): ReactNode {
         iconSource={icon}
         iconSize={20}
         iconColor={style === 'secondary' ? CustomerColors.primary : Colors.white}
-        backgroundStyles={[CustomButtonStyles[look.frame], CustomButtonStyles.fullWidth]}
+        backgroundStyles={[CustomButtonStyles[look.frame], CustomButtonStyles.fullWidth, styles.frame]}
         textStyles={CustomButtonStyles[look.text]}
         disable={disable}
         accessibilityLabel={accessibilityLabel}
@@ -175,14 +175,16 @@ function PlainButton({ button, color, isFlat = false }: PlainButtonProps): React
 }
 
 const styles = themedStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15, paddingVertical: 10 },
+  row: { flexDirection: 'row', alignItems: 'stretch', gap: 10, paddingHorizontal: 15, paddingVertical: 10 },
   column: { flexDirection: 'column' },
   checkBox: {
     minHeight: 44,
     paddingHorizontal: 15,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  share: { flex: 1 },
+  share: { flex: 1, justifyContent: 'center' },
+  // As high as its neighbour, whose words may need two lines.
+  frame: { flexGrow: 1 },
   wide: { width: '100%' },
   loading: { height: 50, alignItems: 'center', justifyContent: 'center' },
   plain: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -100,6 +100,9 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
     const mistake = this.findMistake(amount);
     if (mistake) {
       this.showError(i18n.general.error, mistake);
+      // Nobody would think of typing the number anew for them.
+      const { destinationCard, limits, loading } = this.state;
+      if (destinationCard.length === PAN_LENGTH && !limits && !loading) void this.loadLimits(destinationCard);
       return;
     }
     const { destinationCard: cardNumber, depositNumber } = this.state;
