@@ -7,9 +7,9 @@ import { PayLoanSheet } from './PayLoanSheet';
 
 jest.useFakeTimers();
 
-async function open(details: LoanDetails, typedAmount?: string) {
+async function open(details: LoanDetails, typedAmount?: string, currency = 'IRR') {
   await showPhone();
-  const sheet = await act(async () => openSheet(PayLoanSheet, { details, currency: 'IRR', typedAmount }));
+  const sheet = await act(async () => openSheet(PayLoanSheet, { details, currency, typedAmount }));
   await standStill();
   return sheet;
 }
@@ -21,7 +21,7 @@ async function press(text: string): Promise<void> {
 
 const { loanPay, loansPay, loanPayPenaltyAmount, payLoanTotalAmount, desiredAmount, pay } = i18n.loan;
 
-test.each<[string, LoanDetails, string, string]>([
+test.each<[string, LoanDetails, string, string, string?]>([
   ['one instalment', { maturedUnpaid: { count: 1, totalAmount: 500 } }, loanPay, '500'],
   [
     'several, with a penalty',
@@ -29,8 +29,15 @@ test.each<[string, LoanDetails, string, string]>([
     loansPay + loanPayPenaltyAmount,
     '1050',
   ],
-])('%s that is due can be paid at once', async (_, details, title, amount) => {
-  const sheet = await open(details);
+  [
+    'an amount with cents',
+    { maturedUnpaid: { count: 1, totalAmount: 100.1 }, penalty: 0.2 },
+    loanPay + loanPayPenaltyAmount,
+    '100.3',
+    'USD',
+  ],
+])('%s that is due can be paid at once', async (_, details, title, amount, currency = 'IRR') => {
+  const sheet = await open(details, undefined, currency);
   await press(title);
   await expect(sheet.answer).resolves.toBe(amount);
 });

@@ -15,6 +15,7 @@ import { ActionList } from '#/ui/sheets/ActionList';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { Currencies } from '#/utils/text/Currencies';
 import { formatSum } from './loanTexts';
 
 /** It answers with digits alone. */
@@ -28,7 +29,13 @@ interface State {
   readonly paymentDesiredAmount: string;
 }
 
-const whole = (amount: string | number | undefined): number => Math.trunc(Number(amount ?? 0)) || 0;
+/** What can be paid in this currency: rials have no fractions, cents count. */
+function addUp(currency: string | undefined, ...amounts: readonly (string | number | undefined)[]): number {
+  const sum = amounts.reduce<number>((total, amount) => total + (Number(amount) || 0), 0);
+  const coins = 10 ** (Currencies[currency ?? ''] ?? 0);
+  // Cents are added up as binary fractions, which may fall short of them by a trace.
+  return Math.trunc(sum * coins + 0.001) / coins;
+}
 
 /** How much of a loan to pay: what is due, all of it, or any amount up to that. */
 export class PayLoanSheet extends Component<Props, State> {
@@ -48,9 +55,9 @@ export class PayLoanSheet extends Component<Props, State> {
     const { sheet, details, currency } = this.props;
     const texts = i18n.loan;
     const { maturedUnpaid, payAmountForFreeCreditFile } = details;
-    const penalty = whole(details.penalty);
-    const due = whole(maturedUnpaid?.totalAmount) + penalty;
-    const settling = whole(payAmountForFreeCreditFile);
+    const penalty = addUp(currency, details.penalty);
+    const due = addUp(currency, maturedUnpaid?.totalAmount, penalty);
+    const settling = addUp(currency, payAmountForFreeCreditFile);
     const title = (maturedUnpaid?.count ?? 0) > 1 ? texts.loansPay : texts.loanPay;
     const row = (text: string, amount: number) => ({
       text,
