@@ -123,7 +123,8 @@ export class BillTransactionScreen extends BaseScreen<Props> {
         <PagedList
           load={this.getBillTransactionList}
           query={this.filter.value}
-          keyOf={({ referenceNumber, traceNumber, date }) => [referenceNumber, traceNumber, date].join()}
+          // What is given back may carry the numbers of its purchase.
+          keyOf={(transaction) => JSON.stringify(transaction)}
           renderItem={(item) => (
             <PanelContainer hasShadow>
               <BillTransactionView item={item} onShareButtonClick={this.onShareButtonClick} />

@@ -57,7 +57,8 @@ function Instalments({ sheet, loanNumber, currency, start, onLoad }: Instalments
           load={load}
           start={start}
           onLoad={onLoad}
-          keyOf={({ payDate }) => String(payDate)}
+          // Several may be due on one day.
+          keyOf={(instalment) => JSON.stringify(instalment)}
           renderItem={(item) => <InstalmentItem item={item} currency={currency} />}
         />
       </View>
