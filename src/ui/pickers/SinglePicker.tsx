@@ -31,6 +31,8 @@ export interface SinglePickerProps<Item extends object> extends FormFieldProps {
   /** The field of the request that takes the searched text; without it the phone searches what has come. */
   readonly searchKey?: string;
   readonly withSearch?: boolean;
+  /** In place of the entries of an empty list. */
+  readonly emptyMessage?: string;
   readonly SinglePickerDefaultValue?: Item;
   readonly onSinglePickerItemSelected?: (item: Item) => void;
   readonly onClearButtonPress?: () => void;
@@ -52,7 +54,9 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
   private chosen = this.props.SinglePickerDefaultValue;
   /** In place of the owner's list, until that has entries again. */
   private list: readonly Item[] = [];
-  private sheet?: { update(props: { readonly items: readonly Item[] }): void };
+  private sheet?: {
+    update(props: { readonly items: readonly Item[]; readonly emptyMessage?: string }): void;
+  };
 
   /** Unless the bank lists them. */
   private get items(): readonly Item[] {
@@ -61,7 +65,8 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
   }
 
   override componentDidUpdate({ singlePickerDefaultList: before }: SinglePickerProps<Item>): void {
-    if (before !== this.props.singlePickerDefaultList) this.sheet?.update({ items: this.items });
+    const { singlePickerDefaultList: own, emptyMessage } = this.props;
+    if (before !== own) this.sheet?.update({ items: this.items, emptyMessage });
   }
 
   getValue(): { readonly value: Text | undefined; readonly name: Text | undefined } {
@@ -110,6 +115,7 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
       ),
       chosen: this.chosen && String(this.chosen[value]),
       canSearch: withSearch,
+      emptyMessage: this.props.emptyMessage,
     });
     if (isHere) this.sheet = sheet;
     const item = await sheet.answer;

@@ -16,11 +16,8 @@ export interface DocumentFilter {
 
 /** Without the bank's answer the list can still be searched by days. */
 const loadGroups = async (): Promise<readonly NamedRecord[]> => {
-  const groups = await Services.getSignableKartablGroups<readonly string[]>().then(
-    ({ data }) => data,
-    () => [],
-  );
-  return groups.map((name) => ({ id: name, name }));
+  const { data } = await Services.getSignableKartablGroups<readonly string[]>();
+  return data.map((name) => ({ id: name, name }));
 };
 
 export class SignableKartablListFilterScreen extends BaseScreen<FilterScreenProps<DocumentFilter>> {

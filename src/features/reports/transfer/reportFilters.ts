@@ -66,16 +66,11 @@ const continuousDestination: ReportFilterForm = {
   toRequest: asTyped,
 };
 
-/** A form without banks still works, so nothing is said about it. */
 async function loadBanks(): Promise<readonly NamedRecord[]> {
-  try {
-    const { data } = await Services.getRtgsBankList<{
-      readonly bankDetails: readonly { readonly name: string; readonly code: string }[];
-    }>();
-    return data.bankDetails.map(({ name, code }) => ({ id: code, name }));
-  } catch {
-    return [];
-  }
+  const { data } = await Services.getRtgsBankList<{
+    readonly bankDetails: readonly { readonly name: string; readonly code: string }[];
+  }>();
+  return data.bankDetails.map(({ name, code }) => ({ id: code, name }));
 }
 
 const rtgs: ReportFilterForm = {

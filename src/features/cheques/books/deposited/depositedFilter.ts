@@ -22,14 +22,14 @@ export interface DepositedFilter {
   readonly toDueDate?: string;
 }
 
-/** Asked for once. Without them the form still works, so nothing is said about it. */
+/** Asked for once. */
 export async function loadBanks(): Promise<readonly NamedRecord[]> {
   const bank = Bank.getInstance();
   if (!bank.bankSystemList?.length) {
-    const answer = await Services.getIncludedBanks({ offset: 0, length: 500 }).catch(() => undefined);
-    bank.bankSystemList = answer?.data.list;
+    const { data } = await Services.getIncludedBanks({ offset: 0, length: 500 });
+    bank.bankSystemList = data.list;
   }
-  return (bank.bankSystemList ?? []).map(({ code, name }) => ({ id: code, name }));
+  return bank.bankSystemList.map(({ name }) => ({ id: name, name }));
 }
 
 /** The search in the bank's words. */
@@ -44,7 +44,8 @@ export const toQuery = (filter: DepositedFilter) => ({
   toIssueDate: filter.toDueDate,
   fromAmount: filter.fromBalance,
   toAmount: filter.toBalance,
-  includedBank: Bank.getInstance().bankSystemList?.find(({ code }) => code === readRecord(filter.bank)?.id),
+  // Whole, as the bank has listed it.
+  includedBank: Bank.getInstance().bankSystemList?.find(({ name }) => name === readRecord(filter.bank)?.id),
   // So spelled by the bank.
   filedOrder: filter.orderMethod,
   order: filter.order,
