@@ -97,7 +97,8 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
       <PanelContainer hasShadow>
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={i18n.giftCard.chooseGiftCardText}
+          // Without a picture it is named by its words.
+          accessibilityLabel={picture && texts.changeImageTitle}
           onPress={() => void this.chooseImage()}
           style={styles.picture}
         >
