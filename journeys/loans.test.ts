@@ -6,6 +6,7 @@ import { button } from './buttons';
 import { fillLogin, logIn, returnHome, waitForHome } from './logIn';
 import { readBalances } from './readBalances';
 import { readCode } from './readCode';
+import { standStill } from './standStill';
 import { type Customer, journey } from './support';
 
 const MILLION = 1_000_000;
@@ -165,6 +166,8 @@ journey('a loan’s instalments are read on, and its payer chosen and taken back
     await notice.waitFor();
   };
   const leave = async () => {
+    // A page that still slides in takes no press on "Back".
+    await standStill(button(page, 'Back'));
     await button(page, 'Back').click();
     await page.getByText('choose auto payment deposit').waitFor({ state: 'detached' });
     await page.waitForTimeout(600);
