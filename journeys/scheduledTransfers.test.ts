@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { button } from './buttons';
-import { chooseDay } from './chooseDay';
+import { chooseDay, daysFromNow } from './chooseDay';
 import { logIn, returnHome } from './logIn';
 import { readBalances } from './readBalances';
 import { journey } from './support';
@@ -105,5 +105,44 @@ journey(
     assert.ok(await button(page, 'Deny').isDisabled());
     await control('clock', { days: 200 });
     assert.equal((await read()) - before, 2 * 5 * MILLION);
+  },
+);
+
+journey(
+  'a schedule without an answer is looked for where it would stand',
+  '/en/',
+  async ({ page, control, picture }) => {
+    await logIn(page, 'demo');
+    await openScheduled(page, 'Submit automated transfer');
+    await page
+      .getByLabel('Amount', { exact: true })
+      .last()
+      .fill(String(5 * MILLION));
+    await button(page, 'Continue').click();
+    await page.getByRole('tab', { name: 'IBAN' }).click();
+    await page.getByLabel('The destination IBAN').fill('030560849010400001263570');
+    await page.getByText('Maryam Sadeghi', { exact: true }).waitFor();
+    await button(page, 'Continue').click();
+    await button(page, 'Transfers Schedule').click();
+    await page.getByRole('textbox', { name: 'Title' }).fill('Piano lessons');
+    await chooseDay(page, 'Date for starting transfer', daysFromNow(2));
+    await button(page, 'Count of months').click();
+    await button(page, 'Submit').click();
+    await button(page, 'Continue').click();
+    await button(page, 'Confirm and Continue').click();
+    await page.getByText('1 time(s)').waitFor();
+    await button(page, 'Continue').click();
+    await page.getByRole('dialog').getByText('Rent', { exact: true }).last().click();
+    await button(page, 'Continue').click();
+    await control('fault', {
+      path: 'transfers/depositToIban/ach/autoTransfer',
+      kind: 'executed',
+      delay: 300,
+    });
+    await button(page, 'Submit automated transfer').click();
+    await page.getByText('look for them among your automated transfers').waitFor();
+    await picture('schedule-unknown');
+    await button(page, 'Automated Transfer').click();
+    await page.getByRole('button', { name: /Piano lessons/ }).waitFor();
   },
 );

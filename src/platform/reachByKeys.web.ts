@@ -1,4 +1,4 @@
-const REACHED = 'a[href], button, input, textarea, select, [tabindex="0"]';
+const REACHED = ':is(a[href], button, input, textarea, select, [tabindex="0"]):not(:disabled)';
 
 /** Lets the tab key come to a long text in which nothing else takes it, so that the arrow keys scroll it. */
 export function reachByKeys(scroller: { getScrollableNode(): unknown } | null): () => void {

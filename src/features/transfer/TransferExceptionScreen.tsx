@@ -5,10 +5,14 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, PanelContainer, ScreenView } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import type { FooterButton } from '#/ui/screen/ScreenView';
+import type { AccountKind } from '#/utils/transfer/transferKinds';
 
 interface Props {
   /** Where new transfers begin; the screen of the amount when absent. */
   readonly callbackScreen?: string;
+  /** To what it was to go on days to come: no statement tells of it yet. */
+  readonly scheduledTo?: AccountKind;
 }
 
 /** The bank has not answered: the money may have moved, so the customer looks before he pays again. */
@@ -19,19 +23,37 @@ export class TransferExceptionScreen extends BaseScreen<Props> {
     this.returnTo(callbackScreen);
   }
 
+  private readonly openScheduled = (): void =>
+    this.navigateTo({
+      screenName: ScreensName.transfer.automateTransferListScreen,
+      title: i18n.transfer.automateTransfer.title,
+      passProps: { isToOtherBanks: this.props.scheduledTo === 'IBAN' },
+    });
+
   override render(): ReactNode {
-    const { title, exceptions } = i18n.transfer;
+    const { title, exceptions, automateTransfer } = i18n.transfer;
+    const { scheduledTo } = this.props;
+    const goOn: FooterButton = { text: `${title} ${i18n.general.new}`, onPress: () => this.onBackPress() };
     return (
       <ScreenView
         title={title}
         showNavigationButton={false}
         paddingHorizontal={0}
-        footerButtons={[{ text: `${title} ${i18n.general.new}`, onPress: () => this.onBackPress() }]}
+        footerButtons={
+          scheduledTo
+            ? [
+                { text: automateTransfer.title, onPress: this.openScheduled },
+                { ...goOn, style: 'secondary' },
+              ]
+            : [goOn]
+        }
       >
         <PanelContainer hasShadow style={styles.panel}>
           <View style={styles.content}>
             <Icon icon={Icons.warningCircle} size={60} color={Colors.orange} />
-            <CustomText style={styles.text}>{exceptions.general_unknown_transaction}</CustomText>
+            <CustomText style={styles.text}>
+              {scheduledTo ? automateTransfer.error.unknownResult : exceptions.general_unknown_transaction}
+            </CustomText>
           </View>
         </PanelContainer>
       </ScreenView>

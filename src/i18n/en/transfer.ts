@@ -313,6 +313,8 @@ export const transfer = {
       reset: 'Reset',
     },
     error: {
+      unknownResult:
+        'Nobody knows yet whether the transfers were scheduled. Please look for them among your automated transfers before you schedule them again.',
       startDateIsNotAfterToday: 'Start Date cannot be today or past',
       countIsNotValid: 'Count is invalid',
       payIdIsRequired: 'PayId is required for this transaction',

@@ -309,6 +309,8 @@ export const transfer: typeof english = {
       reset: 'بازنشانی',
     },
     error: {
+      unknownResult:
+        'مشخص نیست که انتقال خودکار ثبت شده است یا نه. لطفاً پیش از ثبت دوباره، فهرست انتقال‌های خودکار خود را بررسی کنید.',
       startDateIsNotAfterToday: 'تاریخ شروع باید از فردا به بعد باشد.',
       countIsNotValid: 'تعداد درست نیست.',
       payIdIsRequired: 'طبق مقررات بانکی، وارد کردن شناسه واریز برای مقصد انتخاب‌شده الزامی است.',

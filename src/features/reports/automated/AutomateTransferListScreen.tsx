@@ -9,9 +9,14 @@ import { RenderDepositContent } from './RenderDepositContent';
 
 const IN_PROGRESS: OrderFilter = { status: 'ACTIVE' };
 
+interface Props {
+  /** Which orders come into sight first. */
+  readonly isToOtherBanks?: boolean;
+}
+
 /** What the customer has scheduled: within the bank, and to other banks. */
-export class AutomateTransferListScreen extends BaseScreen<object, { readonly activeTab: number }> {
-  override state = { activeTab: 0 };
+export class AutomateTransferListScreen extends BaseScreen<Props, { readonly activeTab: number }> {
+  override state = { activeTab: this.props.isToOtherBanks ? 1 : 0 };
 
   private readonly deposits = createRef<RenderDepositContent>();
   private readonly ach = createRef<RenderAchContent>();
@@ -39,7 +44,7 @@ export class AutomateTransferListScreen extends BaseScreen<object, { readonly ac
           filter.button,
         ]}
       >
-        <CustomTab onTabPress={(activeTab) => this.setState({ activeTab })}>
+        <CustomTab activeTab={this.state.activeTab} onTabPress={(activeTab) => this.setState({ activeTab })}>
           <RenderDepositContent ref={this.deposits} title={deposit} filter={depositFilter.value} />
           <RenderAchContent ref={this.ach} title={ACH} filter={achFilter.value} />
         </CustomTab>

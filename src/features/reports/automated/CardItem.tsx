@@ -28,7 +28,7 @@ export function CardItem({ item, onPress, fromReportScreen = false }: Props): Re
       heading={
         fromReportScreen
           ? types[transferType || 'DEFAULT']
-          : StringUtils.summarizeText(description, LONGEST_TITLE)
+          : StringUtils.summarizeText(description || general.unTitled, LONGEST_TITLE)
       }
       badge={{ text: statusText(state), color: statusColor(state) }}
       facts={[

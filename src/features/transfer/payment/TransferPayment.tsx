@@ -129,7 +129,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
         isAutomateTransfer: order.isAutomateTransfer,
         automateTransferDetails: order.automateTransferDetails,
       }),
-      onUnknown: this.leaveInDoubt,
+      onUnknown: () => this.leaveInDoubt(order),
     });
   }
 
@@ -165,16 +165,16 @@ export class TransferPayment extends BaseComponent<Props, State> {
     if (transferType === TRANSFER.TYPES.DEPOSIT_TO_DEPOSIT) void OtpUtils.setOtpUsageTime();
   }
 
-  private readonly leaveInDoubt = (): void => {
+  private leaveInDoubt({ isAutomateTransfer, destinationType }: TransferOrder): void {
     this.props.onEnd?.();
     // A new transfer begins with nothing entered, lest the same one goes out again by habit.
     publish([AppConstants.OBSERVER_TOPICS.CLEAR_TRANSFER_AMOUNT]);
     const { callbackScreen } = this.props;
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.transfer.transferExceptionScreen,
-      passProps: { callbackScreen },
+      passProps: { callbackScreen, scheduledTo: isAutomateTransfer ? destinationType : undefined },
     });
-  };
+  }
 
   private async prepareRetry(order: TransferOrder, paymentInfo: PaymentInfo, key: string): Promise<void> {
     if (order.sourceType === 'CARD') markRefusedCard(order.source.pan, key);
