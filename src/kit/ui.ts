@@ -13,6 +13,7 @@ export { Foldable } from '#/ui/basics/Foldable';
 export { Icon } from '#/ui/basics/Icon';
 export { IconBox } from '#/ui/basics/IconBox';
 export { InfoPanel } from '#/ui/basics/InfoPanel';
+export { Later } from '#/ui/basics/Later';
 export { LinkButton } from '#/ui/basics/LinkButton';
 export { Loader } from '#/ui/basics/Loader';
 export { PanelContainer } from '#/ui/basics/PanelContainer';

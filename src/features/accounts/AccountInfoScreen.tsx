@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { NewFeatureBadgeKeys } from '#/app/NewFeaturesBadge';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomTab, openMenu, ScreenView, SwitchButton } from '#/kit/ui';
+import { BaseScreen, CustomTab, Later, openMenu, ScreenView, SwitchButton } from '#/kit/ui';
 import {
   AppConstants,
   CardUtils,
@@ -184,7 +184,7 @@ export class AccountInfoScreen extends BaseScreen<Props> {
   }
 
   private renderPages(): ReactNode {
-    const { renderCardManagement, renderDepositManagement } = this.props;
+    const { renderCardManagement, renderDepositManagement, activeTab } = this.props;
     const { cards: cardsTitle, deposits: depositsTitle } = i18n.accountInfoScreen;
     const cards = <CardManagement ref={this.cards} />;
     const deposits = <DepositManagement ref={this.deposits} />;
@@ -203,10 +203,10 @@ export class AccountInfoScreen extends BaseScreen<Props> {
         </View>
         <CustomTab ref={this.pages} showHeader={false} activeTab={this.activeTab}>
           <View key="cards" style={styles.page}>
-            {cards}
+            {activeTab === AccountTab.DEPOSIT ? <Later>{cards}</Later> : cards}
           </View>
           <View key="deposits" style={styles.page}>
-            {deposits}
+            {activeTab === AccountTab.DEPOSIT ? deposits : <Later>{deposits}</Later>}
           </View>
         </CustomTab>
       </>

@@ -1,8 +1,8 @@
-import { createRef, memo, type ReactNode, useDeferredValue } from 'react';
+import { createRef, memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import type { UpdateInfo } from '#/app/System';
-import { BaseScreen, ScreenView, showUpdate } from '#/kit/ui';
+import { BaseScreen, Later, ScreenView, showUpdate } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { AccountView } from '#/ui/accounts/AccountView';
@@ -21,17 +21,14 @@ interface BodyProps {
 
 /** Untouched by the news in the header. */
 const Body = memo(function Body({ menuItems, onPressExternalWidget }: BodyProps): ReactNode {
-  // While the home fades in, all this is drawn in small pieces, between which the app hears the customer.
-  const isDue = useDeferredValue(true, false);
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-      {isDue && (
-        <>
-          <AccountView />
-          <MajorMenus items={menuItems.slice(0, MAJOR_ITEMS)} />
-          <SimpleMenus items={menuItems.slice(MAJOR_ITEMS)} onPressExternalWidget={onPressExternalWidget} />
-        </>
-      )}
+      {/* While the home fades in. */}
+      <Later>
+        <AccountView />
+        <MajorMenus items={menuItems.slice(0, MAJOR_ITEMS)} />
+        <SimpleMenus items={menuItems.slice(MAJOR_ITEMS)} onPressExternalWidget={onPressExternalWidget} />
+      </Later>
     </ScrollView>
   );
 });

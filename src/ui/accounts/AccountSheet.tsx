@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
@@ -9,6 +9,7 @@ import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { useAccounts } from '#/utils/accounts/useAccounts';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
+import { Later } from '../basics/Later';
 import { SwitchButton } from '../inputs/SwitchButton';
 import { normalizeSearch } from '../lists/normalizeSearch';
 import type { SheetProps } from '../sheets/openSheet';
@@ -35,8 +36,6 @@ export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: Acco
   const [tab, setTab] = useState(isCard(chosen) ? CARDS : DEPOSITS);
   const [wanted, setWanted] = useState('');
   const list = useRef<AccountList<Account>>(null);
-  // The rows are drawn while the sheet is on its way.
-  const hasRows = useDeferredValue(true, false);
 
   const lists: readonly (readonly Account[])[] = [
     CardUtils.sortCardItems(cards.data.filter(cardFilter), true),
@@ -81,7 +80,8 @@ export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: Acco
         />
       )}
       <View style={styles.list}>
-        {hasRows && (
+        {/* While the sheet is on its way. */}
+        <Later>
           <AccountList
             ref={list}
             key={wanted ? 'found' : tab}
@@ -90,7 +90,7 @@ export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: Acco
               isCard(item) ? <CardItemRow item={item} {...row} /> : <DepositItemRow item={item} {...row} />
             }
           />
-        )}
+        </Later>
       </View>
     </Sheet>
   );
