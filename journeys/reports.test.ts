@@ -60,6 +60,14 @@ journey("a card's transactions of thirty days all come", '/en/', async ({ page, 
   await picture('card-transactions');
   const rows = await scrollThrough(page, /Card number/, 45);
   assert.equal(rows.size, 45);
+  const times = [...rows].map((text) => {
+    const [, day, time] = /date:\D*(\d+ \w+ \d{4})\D*(\d\d:\d\d)/.exec(text) ?? [];
+    return Date.parse(`${day} ${time}`);
+  });
+  assert.ok(
+    times.every((time) => time <= (times[0] ?? 0)),
+    'The newest is the first in sight.',
+  );
   assert.ok([...rows].some((text) => text.includes('Unsuccessful')));
   await page
     .getByRole('button', { name: /Card number/ })

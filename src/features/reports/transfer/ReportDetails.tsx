@@ -50,7 +50,7 @@ export class ReportDetails extends BaseScreen<Props> {
       : (this.props.filteredRequestData ?? {});
   }
 
-  private readonly load = async ({ offset, length }: PageRequest): Promise<Page<object>> => {
+  private async ask({ offset, length }: PageRequest) {
     const { orderDirection } = this.props.selectedReport;
     const { data } = await Services.getTransferReport<Answer>(
       { ...this.query, orderDirection, length, offset },
@@ -59,6 +59,15 @@ export class ReportDetails extends BaseScreen<Props> {
     const items = data.listDetails ?? data.detailTransactionList ?? [];
     // Some reports come whole and don't count.
     return { items, total: data.totalRecordCount ?? offset + items.length };
+  }
+
+  private readonly load = async (request: PageRequest): Promise<Page<object>> => {
+    const page = await this.ask(request);
+    const held = request.offset + page.items.length;
+    if (!isReversed(this.url) || page.items.length === 0 || held >= page.total) return page;
+    // The newest come last, but stand on top: without them the customer would take older ones for the newest.
+    const rest = await this.ask({ offset: held, length: page.total - held });
+    return { items: [...page.items, ...rest.items], total: rest.total };
   };
 
   private get filterButton(): TopBarActionButton {
