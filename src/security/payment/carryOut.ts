@@ -168,10 +168,10 @@ function leaveInDoubt(page: CurrentScreen | undefined): void {
 }
 
 /** Nobody knows whether the bank has done it. */
-export function tellOfDoubt(): void {
+export function tellOfDoubt(message = i18n.transfer.exceptions.general_unknown_transaction): void {
   GeneralUtils.getCurrentScreen()?.showAlert({
     title: i18n.general.alert,
-    message: i18n.transfer.exceptions.general_unknown_transaction,
+    message,
     buttons: [{ text: i18n.general.confirm, style: 'warning' }],
   });
 }

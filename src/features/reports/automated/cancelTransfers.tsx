@@ -62,7 +62,7 @@ function DenyAutoTransferModal({
   const leaveInDoubt = (): void => {
     onCancel?.();
     sheet.close(true);
-    tellOfDoubt();
+    tellOfDoubt(texts.error.unknownCancellation);
   };
 
   const confirmToDeny = (): Promise<void> =>
