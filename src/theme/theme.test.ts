@@ -7,6 +7,7 @@ import type * as CustomerImagesModule from './CustomerImages';
 import { Icons } from './Icons';
 import type * as ImagesModule from './Images';
 import { pageFonts } from './pageFonts';
+import { picturesInCode } from './pagePictures';
 
 const ROOT = join(__dirname, '..', '..');
 
@@ -81,8 +82,9 @@ describe.each([
     });
     expect(found.length).toBeGreaterThan(200);
     for (const [, { testUri }] of found) {
-      const drawing = testUri.replace(/^.*src\/Images/, 'public/pictures').replace(/\.(png|jpg)$/, '.svg');
-      expect(existsSync(join(ROOT, drawing)) ? '' : drawing).toBe('');
+      const [, path = ''] = /src\/Images\/(.*)\.(png|jpg)$/.exec(testUri) ?? [];
+      const isInCode = path.replace(/^(light|dark)\//, '') in picturesInCode;
+      expect(isInCode || existsSync(join(ROOT, 'public', 'pictures', `${path}.svg`)) ? '' : path).toBe('');
     }
     const file = (name: string, locale = 'fa_ir') =>
       found.find(([path]) => path === `${locale}.${name}`)?.[1].testUri;
