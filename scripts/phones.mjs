@@ -1,5 +1,5 @@
-// Compiles the bundles of both phones, generates both native projects and looks whether they are fit to be released,
-// as far as that goes without SDKs.
+// Compiles the bundles of both phones and runs their modules, generates both native projects and looks whether they
+// are fit to be released, as far as that goes without SDKs.
 import { spawnSync } from 'node:child_process';
 import { cpSync, mkdtempSync, readFileSync, readdirSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -101,18 +101,30 @@ const work = mkdtempSync(join(tmpdir(), 'phones-'));
 const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_GIT_STATUS: '1' };
 const expo = join(root, 'node_modules', 'expo', 'bin', 'cli');
 const generated = new Set(['node_modules', 'android', 'ios', 'dist', '.git', '.expo']);
-const bundles = [
-  'export',
-  '--platform',
-  'android',
-  '--platform',
-  'ios',
-  '--output-dir',
-  join(work, 'bundles'),
-];
+const both = ['--platform', 'android', '--platform', 'ios'];
+
+function makeBundles(folder, ...options) {
+  const command = [expo, 'export', ...both, '--output-dir', folder, ...options];
+  if (run(process.execPath, command, { env }) !== 0) fail('The phone bundles could not be made.');
+}
+
+/** Whether each module of the bundles runs, also those that screens load later. */
+function runBundles(folder) {
+  makeBundles(folder, '--no-bytecode');
+  for (const platform of ['android', 'ios']) {
+    const files = join(folder, '_expo', 'static', 'js', platform);
+    const [bundle] = readdirSync(files).filter((name) => name.endsWith('.js'));
+    const script = join(root, 'scripts', 'runBundle.mjs');
+    if (run(process.execPath, [script, join(files, bundle)]) !== 0) {
+      fail(`A module of the ${platform} bundle fails.`);
+    }
+  }
+}
+
 const faults = [];
 try {
-  if (run(process.execPath, [expo, ...bundles], { env }) !== 0) fail('The phone bundles could not be made.');
+  makeBundles(join(work, 'bundles'));
+  runBundles(join(work, 'modules'));
   const project = join(work, 'project');
   cpSync(root, project, { recursive: true, filter: (path) => !generated.has(path.slice(root.length + 1)) });
   symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));
