@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { EXPIRED, logIn } from './logIn';
+import { EXPIRED, logIn, waitForRest } from './logIn';
 import { journey } from './support';
 
 journey(
@@ -38,7 +38,8 @@ const STRANGER = `<p>Stranger</p><script>
 journey(
   'back leads out of a widget that minds it itself, also when it fails or has led elsewhere',
   '/en/',
-  async ({ page, control }) => {
+  async (customer) => {
+    const { page, control } = customer;
     const stranger = createServer((_, response) =>
       response.setHeader('Content-Type', 'text/html').end(STRANGER),
     );
@@ -78,6 +79,8 @@ journey(
     await page.getByText('This section is currently unavailable').waitFor({ state: 'detached' });
     await page.getByRole('tab', { name: 'Home' }).waitFor();
 
+    // What the home still loads would meet the expired session first.
+    await waitForRest(customer);
     // That button leads home: nobody may find it after a logout.
     await control('session/expire', {});
     await open();
