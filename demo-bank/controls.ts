@@ -88,6 +88,7 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
       }),
   }),
   'GET approvals': ({ kartabls, documents }) => [...kartabls.decisions, ...documents.answers],
+  'GET gifts': ({ gifts }) => gifts.given,
   'GET ibans': ({ polPay }) => [...polPay.ibans],
   'GET processes': ({ processes: { submissions } }) => submissions,
   'POST cash': ({ cash }, { password }) => cash.withdraw(password),

@@ -114,6 +114,8 @@ interface GiftSearch {
 export class GiftShop {
   private readonly bought = new Map<Customer, GiftCard[]>();
   private readonly filled = new Set<string>();
+  /** What has got another receiver since it was bought. */
+  readonly given: { readonly pan: string; readonly receiver: string }[] = [];
   private readonly random: Random;
 
   constructor(
@@ -148,6 +150,13 @@ export class GiftShop {
     this.renewToken(card);
     this.cardsOf(customer).push(card);
     return card;
+  }
+
+  /** Its old code is worth nothing from now on. */
+  giveTo(card: GiftCard, receiver: string): void {
+    this.renewToken(card);
+    card.receiver = receiver;
+    this.given.push({ pan: card.pan, receiver });
   }
 
   renewToken(card: GiftCard): void {

@@ -172,8 +172,7 @@ export const giftCardOperations = [
     answer({ world, customer, input }) {
       if (!/^09\d{9}$/.test(input.mobileNumber)) throw new Refusal('invalid_mobile_number_error');
       const card = world.gifts.find(customer, input.pan);
-      world.gifts.renewToken(card);
-      card.receiver = input.mobileNumber;
+      world.gifts.giveTo(card, input.mobileNumber);
       return describeToken(card);
     },
   }),

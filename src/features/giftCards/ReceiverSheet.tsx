@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
@@ -6,18 +6,17 @@ import {
   CustomText,
   CustomTextInput,
   openSheet,
+  Order,
   publish,
   Sheet,
   SheetButtons,
   type SheetProps,
   showError,
-  showFailure,
-  showWarning,
   useDraft,
+  useSheetLock,
 } from '#/kit/ui';
-import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
-import { sessionRecovery } from '#/network/SessionRecovery';
+import { tellOfDoubt } from '#/security/payment/carryOut';
 
 interface Options {
   readonly pan: string;
@@ -32,13 +31,6 @@ interface NewReceiver {
   readonly tokenExpirationDate?: number;
 }
 
-/** The new login has closed the sheet, and the receiver is still the former one. */
-async function tellOfExpiry(): Promise<void> {
-  const { cif } = User.getInstance();
-  await sessionRecovery.whenOver();
-  if (User.getInstance().cif === cif) showWarning(i18n.paymentScreen.notCarriedOut);
-}
-
 function ReceiverSheet({
   sheet,
   pan,
@@ -47,7 +39,7 @@ function ReceiverSheet({
   description,
 }: Options & SheetProps<NewReceiver>): ReactNode {
   const [phoneNumber, setPhoneNumber] = useDraft(`receiver of ${pan}`, '');
-  const [isSaving, setSaving] = useState(false);
+  const { isLocked, carryOut } = useSheetLock(sheet, { stays: true });
   const { givenMobileNumber, confirm, mobileNumberInvalid } = i18n.giftCard;
 
   const save = async (): Promise<void> => {
@@ -56,17 +48,21 @@ function ReceiverSheet({
       return;
     }
     Keyboard.dismiss();
-    setSaving(true);
-    try {
-      const { data } = await Apis.giftCard.generateNewToken({ pan, mobileNumber: phoneNumber });
-      publish([AppConstants.OBSERVER_TOPICS.UPDATE_GIFT_CARD_MOBILE_NUMBER]);
-      sheet.close({ phoneNumber, token: data.token, tokenExpirationDate: data.tokenExpireDate });
-    } catch (error) {
-      if (sheet.isOpen) showFailure(error);
-      else void tellOfExpiry();
-    } finally {
-      setSaving(false);
-    }
+    const tellOthers = () => publish([AppConstants.OBSERVER_TOPICS.UPDATE_GIFT_CARD_MOBILE_NUMBER]);
+    await carryOut(
+      () =>
+        new Order(Apis.giftCard.generateNewToken({ pan, mobileNumber: phoneNumber }), {
+          onDone({ token, tokenExpireDate }) {
+            tellOthers();
+            sheet.close({ phoneNumber, token, tokenExpirationDate: tokenExpireDate });
+          },
+          onUnknown() {
+            sheet.dismiss();
+            tellOthers();
+            tellOfDoubt(i18n.login.unknownIfChanged);
+          },
+        }),
+    );
   };
 
   return (
@@ -74,9 +70,9 @@ function ReceiverSheet({
       sheet={sheet}
       title={title}
       label={title ?? givenMobileNumber}
-      loading={isSaving}
+      loading={isLocked}
       // Whoever left now wouldn't see that the old code is worth nothing any more.
-      draggable={!isSaving}
+      draggable={!isLocked}
       buttons={<SheetButtons title={confirm} onPress={() => void save()} />}
     >
       <View style={styles.fields}>

@@ -81,6 +81,8 @@ export const GiftCardApi = {
     Fields<'pan' | 'receiverMobile' | 'issueDateFrom' | 'issueDateTo' | 'giftCardStatus' | 'title' | 'length'>
   >(),
   getGiftCardDetails: api<GiftCardDetails>(giftCard.getGiftCardDetails).record<Fields<'pan'>>(),
-  generateNewToken: api<GiftCardToken>(giftCard.generateNewToken).record<Fields<'pan' | 'mobileNumber'>>(),
+  generateNewToken: command<GiftCardToken>('binds', giftCard.generateNewToken).record<
+    Fields<'pan' | 'mobileNumber'>
+  >(),
   regenerateToken: api<GiftCardToken>(giftCard.regenerateGiftCardToken).record<Fields<'pan'>>(),
 };

@@ -72,7 +72,17 @@ async function preview(): Promise<void> {
     length: 1,
   });
   document = data.kartablList[0]!;
+  const { data: gifts } = await Apis.giftCard.getPurchasedGiftCardList({
+    issueDateFrom: 0,
+    issueDateTo: Date.now(),
+    giftCardStatus: 'NOT_ACTIVATED',
+    length: 1,
+  });
+  gift = gifts.purchasedGiftCards![0]!;
 }
+
+/** Bought earlier, for somebody else. */
+let gift: { readonly pan: string };
 
 /** Waits for the customer's signature. */
 let document: { readonly requestId: string; readonly createdTime: number };
@@ -161,6 +171,8 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       mobileNumber: '09121234567',
       amount: 100_000,
     }),
+  'giftCard/updateMobileAndTokenInfo': () =>
+    Apis.giftCard.generateNewToken({ pan: gift.pan, mobileNumber: '09121234567' }),
   'giftCard/issueNewCard/payByDeposit': () =>
     Apis.giftCard.issueNewVirtualGiftCardByDeposit({
       chargeAmount: amount,
@@ -318,7 +330,7 @@ function leave(): void {
 
 /** What the customer has moved, by account, ordered and begun, and what has become of his cheques. */
 async function readMoves(): Promise<object> {
-  const [moves, cheques, cards, { standing }, processes, ibans, approvals] = await Promise.all([
+  const [moves, cheques, cards, { standing }, processes, ibans, approvals, gifts] = await Promise.all([
     app.control<object>('moves'),
     app.control<object>('cheques'),
     app.control<object[]>('cards'),
@@ -326,6 +338,7 @@ async function readMoves(): Promise<object> {
     app.control<{ id: string }[]>('processes'),
     app.control<string[]>('ibans'),
     app.control<object[]>('approvals'),
+    app.control<object[]>('gifts'),
   ]);
   return {
     ...moves,
@@ -334,6 +347,7 @@ async function readMoves(): Promise<object> {
     ...(standing.length > 0 && { standing: standing.map(({ source, amount: sum }) => [source, sum]) }),
     ...(ibans.length > 0 && { ibans }),
     ...(approvals.length > 0 && { approvals }),
+    ...(gifts.length > 0 && { gifts }),
     ...(processes.length > 0 && { processes: processes.map(({ id }) => id) }),
   };
 }

@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, MobileField, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, MobileField, Order, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import type { GiftCardDetails } from '#/network/apis/GiftCardApi';
+import { tellOfDoubt } from '#/security/payment/carryOut';
 import { toColour } from '../giftCards';
 import type { GiftCardToManage } from './CardDetailScreen';
 import { GiftCardPreview } from './GiftCardPreview';
@@ -21,12 +22,12 @@ interface Props {
 
 interface State {
   readonly mobileNumber: string;
-  readonly loading: boolean;
 }
 
 /** Gives a bought card to another phone, and then shows it. */
 export class UpdateCardTokenAndMobileScreen extends BaseScreen<Props, State> {
-  override state: State = { mobileNumber: '', loading: false };
+  override state: State = { mobileNumber: '' };
+  private readonly lock = createRef<PageLock>();
 
   private readonly confirm = async (): Promise<void> => {
     const { mobileNumber } = this.state;
@@ -35,17 +36,20 @@ export class UpdateCardTokenAndMobileScreen extends BaseScreen<Props, State> {
       this.showError(i18n.general.error, mobileNumberInvalid);
       return;
     }
-    this.setState({ loading: true });
-    try {
-      const { pan } = this.props.cardInfo;
-      const { data } = await Apis.giftCard.generateNewToken({ pan, mobileNumber });
-      this.showSuccess(UpdateInfoSuccess);
-      this.showCard(mobileNumber, data.token, data.tokenExpireDate);
-    } catch (error) {
-      this.showFailure(error);
-    } finally {
-      this.setState({ loading: false });
-    }
+    const { pan } = this.props.cardInfo;
+    await this.lock.current?.carryOut(
+      () =>
+        new Order(Apis.giftCard.generateNewToken({ pan, mobileNumber }), {
+          onDone: ({ token, tokenExpireDate }) => {
+            this.showSuccess(UpdateInfoSuccess);
+            this.showCard(mobileNumber, token, tokenExpireDate);
+          },
+          onUnknown: () => {
+            this.navigationPop();
+            tellOfDoubt(i18n.login.unknownIfChanged);
+          },
+        }),
+    );
   };
 
   private showCard(receiverMobile: string, token: string, tokenExpirationDate?: number): void {
@@ -97,7 +101,7 @@ export class UpdateCardTokenAndMobileScreen extends BaseScreen<Props, State> {
             />
           </PanelContainer>
         </ScrollView>
-        <ScreenLoader loading={this.state.loading} />
+        <PageLock ref={this.lock} />
       </ScreenView>
     );
   }
