@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { i18n } from '#/i18n';
 import { ConstraintsInput, Sheet, SheetButtons, type SheetProps, showError } from '#/kit/ui';
+import { OtpUtils } from '#/kit/utils';
 import type { TicketRequestData } from '#/security/ServiceInfo';
 import type { Proofs } from './consent';
 
@@ -21,13 +22,15 @@ export function ExecuteTicketModal({
 
   const submit = async (): Promise<void> => {
     const proofs: Proofs = input.current?.getConstraintsValues() ?? {};
-    if (!proofs.ticket) {
+    const isGenerated = input.current?.isTicketGenerated();
+    if (!(await input.current?.getTicket())) {
       showError(i18n.general.error, i18n.changeSecondPassword.ticketInputMustBeValue);
       return;
     }
     setBusy(true);
     try {
       await onSubmit(proofs);
+      if (isGenerated && !sheet.isOpen) void OtpUtils.setOtpUsageTime();
     } finally {
       setBusy(false);
     }
