@@ -1,6 +1,16 @@
 import hooks from 'eslint-plugin-react-hooks';
 import tseslint from 'typescript-eslint';
 
+/** Phones would find `undefined` in their place, browsers the real thing. */
+const LEFT_OUT = [
+  ['react-native-reanimated', '^(Bounce|Fade|Flip|LightSpeed|Pinwheel|Roll|Rotate|Slide|Stretch|Zoom)'],
+  ['@maplibre/maplibre-react-native', '^(Animated|LayerAnnotation)'],
+].map(([library, importNamePattern]) => ({
+  group: [library],
+  importNamePattern,
+  message: 'The list UNUSED in metro.config.js leaves it out of the bundles for phones.',
+}));
+
 export default tseslint.config(
   { ignores: ['node_modules', 'dist', 'build', 'android', 'ios', '**/*.js'] },
   ...tseslint.configs.recommended,
@@ -14,6 +24,7 @@ export default tseslint.config(
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       // Pictures and native-only modules are loaded by name when they are first needed.
       '@typescript-eslint/no-require-imports': 'off',
+      'no-restricted-imports': ['error', { patterns: LEFT_OUT }],
       eqeqeq: 'error',
       'no-console': ['error', { allow: ['error'] }],
     },
