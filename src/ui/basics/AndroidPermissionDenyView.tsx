@@ -1,9 +1,9 @@
 import { type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomText } from './CustomText';
 import { Icon } from './Icon';
+import { LinkButton } from './LinkButton';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface AndroidPermissionDenyViewProps {
@@ -39,35 +39,16 @@ export function AndroidPermissionDenyView({
       <CustomText style={styles.message}>{accessInfoText}</CustomText>
       <View style={styles.divider} />
       <View style={[styles.buttons, { opacity: accessPermisionBtnsOpacity }]}>
-        <LinkButton icon={backIcon} text={backText} onPress={() => onBackClick?.()} />
+        <LinkButton icon={backIcon} title={backText} onPress={() => onBackClick?.()} />
         {!checkPermissionDisable && (
           <LinkButton
             icon={permissionAccessIcon}
-            text={allowAccessText}
+            title={allowAccessText}
             onPress={() => onCheckPermissionClick?.()}
           />
         )}
       </View>
     </View>
-  );
-}
-
-function LinkButton({
-  icon,
-  text,
-  onPress,
-}: {
-  icon?: string;
-  text?: string;
-  onPress: () => void;
-}): ReactNode {
-  return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={styles.button}>
-      <Icon icon={icon} size={20} color={CustomerColors.primaryShade} />
-      <CustomText fontWeight="bold" style={styles.buttonText}>
-        {text}
-      </CustomText>
-    </Pressable>
   );
 }
 
@@ -85,6 +66,4 @@ const styles = themedStyles(() => ({
   message: { marginTop: 20, paddingHorizontal: 15, textAlign: 'center', lineHeight: 24 },
   divider: { width: '90%', height: 2, marginTop: 20, backgroundColor: Colors.divider },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 50, margin: 10 },
-  button: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
-  buttonText: { marginStart: 5, color: CustomerColors.primaryShade },
 }));
