@@ -7,9 +7,8 @@ import { ServiceCallError } from '#/network/ServiceCallError';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { openFile, removeFolder, writeFile } from '#/platform/files';
 import { DateUtils } from '#/utils/dates/DateUtils';
-import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { CustomText } from '../basics/CustomText';
-import { showError } from '../overlays/notices';
+import { showError, showFailure } from '../overlays/notices';
 import { themedStyles } from '../styles/themedStyles';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
@@ -107,11 +106,10 @@ export const PdfUtils = {
       const { data } = await reports[type](request);
       path = await save(data.result);
     } catch (error) {
-      const isRefused = error instanceof ServiceCallError;
-      const text = isRefused ? ExceptionMessageResolver.getMessage(error) : exceptions.general_unknown;
       waiting.close();
       await waiting.gone;
-      showError('', text);
+      if (error instanceof ServiceCallError) showFailure(error);
+      else showError('', exceptions.general_unknown);
       return;
     }
     waiting.close();

@@ -3,9 +3,10 @@ import { Transfer, type TransferReason } from '#/models/Transfer';
 import type { TransferParams } from '#/models/TransferParams';
 import { TransferApi } from '#/network/apis/TransferApi';
 import type { Command } from '#/network/Command';
+import { Exceptions } from '#/network/Exceptions';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import type { TransferAnswer, TransferKind } from '#/network/services/transferServices';
-import { ExceptionMessageResolver } from '../errors/ExceptionMessageResolver';
 import { handleTransferPreviewErrors } from './transferErrors';
 import { getDigitalSignatureServiceName } from './transferKinds';
 import {
@@ -110,15 +111,14 @@ export async function reasonsList() {
   return data;
 }
 
-export function removeFavouriteTransfer(
-  id: string | number,
-  onSuccess?: () => void,
-  onFailure?: (message?: string) => void,
-): void {
-  void Services.removeFavouriteTransfer(id).then(
-    () => onSuccess?.(),
-    (error: unknown) => onFailure?.(ExceptionMessageResolver.getMessage(error)),
-  );
+/** The answer to an earlier try may have got lost: what the bank no longer knows is gone. */
+export async function removeFavouriteTransfer(id: string | number): Promise<void> {
+  try {
+    await Services.removeFavouriteTransfer(id);
+  } catch (error) {
+    const isGone = error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
+    if (!isGone) throw error;
+  }
 }
 
 /** Whether the bank wants its commission between deposits to be shown. */

@@ -66,9 +66,9 @@ const detailsOf = (error: unknown): Partial<ServerError> =>
 export function explainRefusal(error: ServiceCallError, type: TransferKind): string | undefined {
   const { key, reason } = error.response.data.error;
   const texts = TEXTS[type];
-  return Object.hasOwn(texts, key)
-    ? textAt(texts[key] ?? '', reason)
-    : ExceptionMessageResolver.getMessage(error, 'transfer.exceptions');
+  const ownText = Object.hasOwn(texts, key) ? textAt(texts[key] ?? '', reason) : undefined;
+  // Of a reason that the app doesn't know, the key still tells something.
+  return ownText ?? ExceptionMessageResolver.getMessage(error, 'transfer.exceptions');
 }
 
 export const createCustomError = (key: string, message?: string): ServiceCallError =>

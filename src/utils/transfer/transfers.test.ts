@@ -189,7 +189,7 @@ describe('a refused transfer says why and moves nothing', () => {
         await app.control('fault', { ...fault, path: 'transfers/depositToDeposit/doTransfer' });
         return transfer(await toNeighbour(MILLION));
       },
-      undefined,
+      i18n.exceptions.deposit_type_error,
       'deposit_type_error',
     ],
     [
@@ -317,9 +317,9 @@ test('reasons stay at hand, favourites come and go, and the bank says whether co
       .favorites;
   const uniqueId = TransferUtils.generateUniqueTransactionId(SAVINGS, DAILY, 5000);
   expect(await list()).toMatchObject([{ title: 'Pocket', uniqueId }]);
-  const remove = () =>
-    new Promise((resolve) =>
-      TransferUtils.removeFavouriteTransfer(data.id as number, () => resolve('gone'), resolve),
-    );
-  expect([await remove(), await remove()]).toEqual(['gone', i18n.exceptions.entity_not_found_error]);
+  const remove = () => TransferUtils.removeFavouriteTransfer(data.id as number);
+  await remove();
+  // As after a lost answer.
+  await remove();
+  expect(await list()).toEqual([]);
 });

@@ -57,22 +57,22 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
       ),
       cancelable: true,
       buttons: [
-        { text: i18n.general.remove, style: 'danger', onPress: this.removeFavouriteTransfer },
+        { text: i18n.general.remove, style: 'danger', onPress: () => void this.removeFavouriteTransfer() },
         { text: i18n.general.cancel },
       ],
     });
   };
 
-  private removeFavouriteTransfer = (): void => {
+  private removeFavouriteTransfer = async (): Promise<void> => {
     if (this.favouriteTransferId === undefined) return;
-    TransferUtils.removeFavouriteTransfer(
-      this.favouriteTransferId,
-      () => {
-        this.keep(undefined, '');
-        this.props.toggleFavouriteTransferButton(false);
-      },
-      (message) => this.showError(i18n.general.error, message),
-    );
+    try {
+      await TransferUtils.removeFavouriteTransfer(this.favouriteTransferId);
+    } catch (error) {
+      this.showFailure(error);
+      return;
+    }
+    this.keep(undefined, '');
+    this.props.toggleFavouriteTransferButton(false);
   };
 
   private onSaveFavouriteTransfer = (id: KnownFavouriteTransfer['id'], title: string): void => {

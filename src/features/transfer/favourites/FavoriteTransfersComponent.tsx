@@ -91,21 +91,16 @@ export class FavoriteTransfersComponent extends BaseComponent<Props> {
     });
   };
 
-  private readonly remove = ({ id }: FavouriteTransfer): Promise<void> =>
-    new Promise((onEnd) => {
-      TransferUtils.removeFavouriteTransfer(
-        id,
-        () => {
-          onEnd();
-          this.details?.dismiss();
-          this.list.current?.remove(String(id));
-        },
-        (message) => {
-          onEnd();
-          this.showError(i18n.general.error, message);
-        },
-      );
-    });
+  private readonly remove = async ({ id }: FavouriteTransfer): Promise<void> => {
+    try {
+      await TransferUtils.removeFavouriteTransfer(id);
+    } catch (error) {
+      this.showFailure(error);
+      return;
+    }
+    this.details?.dismiss();
+    this.list.current?.remove(String(id));
+  };
 
   override render(): ReactNode {
     const { header, toolbar } = this.props;
