@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
@@ -136,6 +137,7 @@ export class AddContactScreen extends BaseScreen<Props, State> {
           />
           <CustomTextInput
             placeholder={phone}
+            type={AppConstants.textInputTypes.PHONE}
             keyboardType="numeric"
             number
             maxLength={14}

@@ -19,6 +19,17 @@ test('an amount goes out as digits, is read back in words, and can’t begin wit
   expect(screen.queryByText(/Toman/)).toBeNull();
 });
 
+test('zeros that an erased digit leaves in front stay in sight, but out of the amount', () => {
+  const onChange = jest.fn();
+  const input = createRef<AmountInput>();
+  render(<AmountInput ref={input} defaultValue={105000} onChange={onChange} />);
+  type('05,000');
+  expect(field().props.value).toBe('05,000');
+  expect([input.current?.getValue(), onChange.mock.lastCall?.[0]]).toEqual(['5000', '5000']);
+  type('205,000');
+  expect(input.current?.getValue()).toBe('205000');
+});
+
 /** Each character after what the field shows by then. */
 function typeOneByOne(text: string): void {
   type('');

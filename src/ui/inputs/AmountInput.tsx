@@ -31,6 +31,9 @@ export interface AmountInputProps {
 const RIAL = 'IRR';
 const LONG_WORDS = 50;
 
+/** Zeros come to the front when the digits before them are erased, and the point at the end waits for more. */
+const plainAmount = (typed: string): string => typed.replace(/^0+(?=\d)/, '').replace(/\.$/, '');
+
 /** A sum of money, and under it the same in words. */
 export class AmountInput extends BaseComponent<AmountInputProps, { readonly amount: Amount }> {
   override state = { amount: this.props.defaultValue ?? '' };
@@ -39,7 +42,7 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
 
   /** As given, until the customer types; then without grouping. */
   getValue = (): Amount =>
-    typeof this.state.amount === 'string' ? this.state.amount.replace(/\.$/, '') : this.state.amount;
+    typeof this.state.amount === 'string' ? plainAmount(this.state.amount) : this.state.amount;
 
   setValue = (amount: Amount): void => this.setState({ amount });
 
@@ -59,7 +62,9 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
     const amount = removeCommasFromAmount(text);
     // The point stays in sight: taken away, the digits after it would join those before it.
     const isAtPoint = amount !== '' && text.endsWith('.');
-    this.setState({ amount: isAtPoint ? `${amount}.` : amount }, () => this.props.onChange?.(amount));
+    this.setState({ amount: isAtPoint ? `${amount}.` : amount }, () =>
+      this.props.onChange?.(plainAmount(amount)),
+    );
   };
 
   private get words(): string {

@@ -45,10 +45,22 @@ test('a point typed between the digits of a whole amount does not cut it', () =>
   expect(screen.getByDisplayValue('48,500')).toBeTruthy();
 });
 
-test('a card number comes with its bare digits and admits its gaps', () => {
+test('a card number comes with its bare digits', () => {
   render(<Owner type="card" maxLength={16} value="" />);
-  expect(type('6037991122334455').props.maxLength).toBe(22);
+  type('\u200e6037   9911   2233   4455');
   expect(onChangeText).toHaveBeenCalledWith('6037  9911  2233  4455', '6037991122334455');
+});
+
+test.each([
+  ['card', 16, '6037991122334455', '6037  99711  2233  4455'],
+  ['iban', 24, '062960000000100324200001', '0629600000001003242000017'],
+  ['phone', 11, '09351112233', '093511172233'],
+  ['amount', 19, '123456789012345', '123,4567,789,012,345'],
+])('a digit too many pushes out none of a full number: %s', (kind, maxLength, value, typed) => {
+  render(<Owner type={kind} keyboardType="numeric" maxLength={maxLength} value={value} />);
+  type(typed);
+  expect(onChangeText).not.toHaveBeenCalled();
+  expect(showError).not.toHaveBeenCalled();
 });
 
 test('a refused text stays with the notice that names its character', () => {

@@ -28,7 +28,7 @@ import { grown, LARGEST_TEXT } from '../styles/grown';
 import { Icon } from '../basics/Icon';
 import { useNativeDriver } from '../styles/motion';
 import { Surface } from '../styles/Surface';
-import { caretInFormatted, checkText, formatValue } from './textInputRules';
+import { caretInFormatted, checkText, formatValue, getInputLimit, isInsertion } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
@@ -128,13 +128,16 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       allowSecureCharacters,
       maxLength,
     });
-    const isCut = type === 'amount' && fractionDigit === 0 && this.isPointBetweenDigits(raw);
-    const accepted = checked.accepted && !isCut;
+    const isLoss =
+      (checked.accepted && checked.isCut && isInsertion(formatValue(this.props.value, type), raw)) ||
+      (type === 'amount' && fractionDigit === 0 && this.isPointBetweenDigits(raw));
+    const accepted = checked.accepted && !isLoss;
     if (this.caret !== null) this.pendingCaret = { raw, caret: this.caret, accepted };
     this.caret = null;
     // Drawn even when the owner's value stays the same, so that the caret finds its place.
     this.setState({ typed: raw });
-    if (isCut) return;
+    // What is added must not push out digits that stand there.
+    if (isLoss) return;
     if (!checked.accepted) {
       this.showError(
         i18n.general.error,
@@ -177,12 +180,6 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private readonly focusFromOutside = (): void => {
     if (this.props.editable !== false && !this.props.onPress) this.focus();
   };
-
-  /** Card numbers are limited by digits, but shown with three wide gaps. */
-  private effectiveMaxLength(): number | undefined {
-    const { maxLength, type } = this.props;
-    return maxLength !== undefined && type === 'card' ? maxLength + 6 : maxLength;
-  }
 
   private resolveKeyboardType(): TextInputProps['keyboardType'] {
     const { keyboardType, secureTextEntry, type, fractionDigit = 0 } = this.props;
@@ -265,9 +262,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
           </View>
         )}
         {withPasswordStrengthBar && <BarView passwordValue={shown && this.state.typed} />}
-        {characterCounter && (
-          <CharacterCounter length={shown.length} maxLength={this.effectiveMaxLength() ?? 0} />
-        )}
+        {characterCounter && <CharacterCounter length={shown.length} maxLength={this.props.maxLength ?? 0} />}
       </View>
     );
   }
@@ -380,8 +375,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         aria-hidden={Boolean(onPress)}
         multiline={multiline}
         numberOfLines={multiline ? 3 : undefined}
-        // A copied IBAN comes with its prefix and gaps, which go before the limit is applied.
-        maxLength={type === 'iban' && maxLength !== undefined ? maxLength * 2 : this.effectiveMaxLength()}
+        maxLength={getInputLimit(type, maxLength)}
         keyboardType={this.resolveKeyboardType()}
         secureTextEntry={this.state.hidden}
         returnKeyType={returnKeyType}

@@ -5,7 +5,6 @@ import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { toNationalNumber } from '#/utils/text/nationalNumber';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomTextInput } from './CustomTextInput';
 
@@ -25,8 +24,7 @@ export class MobileField extends BaseComponent<Props, { readonly number: string 
 
   clear = (): void => this.change('');
 
-  private readonly change = (text: string): void => {
-    const number = toNationalNumber(text.replace(/\s/g, ''));
+  private readonly change = (number: string): void => {
     this.setState({ number });
     this.props.onChange?.(number);
   };

@@ -1,4 +1,7 @@
+import { System } from '#/app/System';
 import { caretInFormatted, checkText } from './textInputRules';
+
+System.getInstance().mivoServerConfigs.countryCode = '98';
 
 const rules = { fractionDigit: 0, numeric: false, allowSecureCharacters: false };
 
@@ -28,7 +31,12 @@ test.each([
     { type: 'iban', numeric: true, maxLength: 24 },
     '062960000000100324200001',
   ],
-  ['a phone number from a chat', '+۹۸ (935) 111-2233', { type: 'phone', numeric: true }, '00989351112233'],
+  [
+    'a phone number from a chat, as it is dialled at home',
+    '+۹۸ (935) 111-2233',
+    { type: 'phone', numeric: true, maxLength: 11 },
+    '09351112233',
+  ],
   ['a password may hold anything', "../'", { allowSecureCharacters: true }, "../'"],
 ])('accepts: %s', (_, raw, own, text) => {
   expect(checkText(raw, { ...rules, ...own })).toMatchObject({ accepted: true, text });

@@ -4,6 +4,7 @@ import { Constants } from '#/theme/Constants';
 import { separateNumberWithCommas, valueToAmountCurrencyWithoutMask } from '#/utils/text/amounts';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { removeSeparators, separateCardNumberWithSpace } from '#/utils/text/identityNumbers';
+import { toNationalNumber } from '#/utils/text/nationalNumber';
 import { checkSecureCharacters } from '#/utils/text/secureCharacters';
 
 /** What a field does with a text before its owner sees it. */
@@ -16,7 +17,13 @@ interface TextRules {
 }
 
 type Checked =
-  | { readonly accepted: true; readonly text: string; readonly digits?: string }
+  | {
+      readonly accepted: true;
+      readonly text: string;
+      readonly digits?: string;
+      /** There was no room for all of it. */
+      readonly isCut: boolean;
+    }
   | { readonly accepted: false; readonly forbidden?: string };
 
 const { AMOUNT, CARD, IBAN, PHONE } = AppConstants.textInputTypes;
@@ -28,24 +35,34 @@ const DIRECTION_MARKS = /[\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 const plainAmount = (text: string): string =>
   text.replaceAll('\u066c', ',').replaceAll('\u066b', '.').replace(/\s/g, '');
 
-/** Address books and chats write "+98 (935) 111-2233"; the plus stands for two zeros. */
-const plainPhone = (text: string): string => text.replace(/[\s().-]/g, '').replace(/^\+/, '00');
+/** Address books and chats write "+98 (935) 111-2233". */
+const plainPhone = (text: string): string =>
+  toNationalNumber(
+    convertNumbersToEnglish(text)
+      .replace(/[\s().-]/g, '')
+      .replace(/^\+/, '00'),
+  );
 
 /** Keyboards of this maker lose the caret when commas come and go while somebody types. */
 const isGrouped = (): boolean => System.getInstance().deviceInfo.manufacturer?.toUpperCase() !== 'HUAWEI';
 
-/** As many digits as can be typed: a pasted text comes whole. */
-const cutAmount = (text: string): string => {
-  const [integer = '', ...rest] = text.replaceAll(',', '').split('.');
-  return [integer.slice(0, Constants.amount.MAX_AMOUNT_LEN_WITHOUT_COMMA), ...rest].join('.');
-};
+/** Copied numbers come with prefixes and gaps, which go before the limit is applied. */
+export const getInputLimit = (type: string | undefined, maxLength: number | undefined): number | undefined =>
+  maxLength !== undefined && (type === IBAN || type === CARD || type === PHONE) ? maxLength * 2 : maxLength;
+
+/** Whether something was added to what stood there, and nothing taken away. */
+export function isInsertion(before: string, after: string): boolean {
+  let start = 0;
+  while (start < before.length && before[start] === after[start]) start += 1;
+  return before !== '' && after.length > before.length && after.endsWith(before.slice(start));
+}
 
 export function checkText(raw: string, rules: TextRules): Checked {
   const { type } = rules;
   let text = raw.replace(DIRECTION_MARKS, '');
   if (type === AMOUNT) text = plainAmount(text);
   if (type === PHONE) text = plainPhone(text);
-  if (type === IBAN) text = removeSeparators(text.replaceAll('IR', ''));
+  if (type === IBAN) text = removeSeparators(text.replace(/IR/gi, ''));
   if (type === CARD) text = text.replace(/[-_]/g, ' ');
   if (!rules.allowSecureCharacters) {
     // The comma is refused elsewhere, but an amount is grouped with it.
@@ -58,15 +75,22 @@ export function checkText(raw: string, rules: TextRules): Checked {
   if (rules.numeric && !/^[\d.,\s]*$/.test(text)) return { accepted: false };
 
   if (type === AMOUNT) {
-    const amount = valueToAmountCurrencyWithoutMask(cutAmount(text), rules.fractionDigit);
-    return { accepted: true, text: isGrouped() ? amount : amount.replaceAll(',', '') };
+    const [integer = '', ...rest] = text.replaceAll(',', '').split('.');
+    const kept = integer.slice(0, Constants.amount.MAX_AMOUNT_LEN_WITHOUT_COMMA);
+    const amount = valueToAmountCurrencyWithoutMask([kept, ...rest].join('.'), rules.fractionDigit);
+    return {
+      accepted: true,
+      text: isGrouped() ? amount : amount.replaceAll(',', ''),
+      isCut: kept !== integer,
+    };
   }
   if (type === CARD) {
     const grouped = separateCardNumberWithSpace(text);
-    return { accepted: true, text: grouped, digits: grouped.replace(/\D/g, '') };
+    const digits = grouped.replace(/\D/g, '');
+    return { accepted: true, text: grouped, digits, isCut: digits !== text.replace(/\D/g, '') };
   }
-  if (type === IBAN) text = text.slice(0, rules.maxLength);
-  return { accepted: true, text };
+  const kept = type ? text.slice(0, rules.maxLength) : text;
+  return { accepted: true, text: kept, isCut: kept !== text };
 }
 
 export function formatValue(value: string | number | null | undefined, type?: string): string {

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Image, Keyboard, StyleSheet } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import { Images } from '#/theme/Images';
 import { type ReceiptContact, saveReceiptContact } from '#/utils/bills/receiptContact';
@@ -53,6 +54,7 @@ function EmailAndPhoneModal({ sheet, contact }: Props): ReactNode {
         value={phone}
         onChangeText={setPhone}
         placeholder={texts.phone}
+        type={AppConstants.textInputTypes.PHONE}
         keyboardType="numeric"
         number
         maxLength={11}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, CustomTextInput } from '#/kit/ui';
@@ -51,10 +52,11 @@ export class UserMobileNumber extends BaseScreen<NumberRoadProps, State> {
         <CustomText>{i18n.messages.enterTransactionsSmsMobileNumber}</CustomText>
         <CustomTextInput
           value={this.state.mobileNumber}
-          onChangeText={(text) => this.setState({ mobileNumber: text.replace(/\D/g, '') })}
+          onChangeText={(mobileNumber) => this.setState({ mobileNumber })}
           placeholder={i18n.general.mobileNumber}
           required
           icon={Icons.mobile}
+          type={AppConstants.textInputTypes.PHONE}
           keyboardType="numeric"
           number
           maxLength={11}

@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { AppConfiguration } from '#/app/AppConfiguration';
+import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
@@ -67,9 +68,10 @@ export class SignupUserMobileScreen extends BaseScreen<
         <MobileUserForm hint={i18n.signupUserMobile.hint} isPlaying={false}>
           <CustomTextInput
             value={this.state.mobileNumber}
-            onChangeText={(text) => this.setState({ mobileNumber: text.replace(/\D/g, '') })}
+            onChangeText={(mobileNumber) => this.setState({ mobileNumber })}
             placeholder={i18n.general.mobileNumber}
             icon={Icons.mobile}
+            type={AppConstants.textInputTypes.PHONE}
             keyboardType="numeric"
             number
             maxLength={11}
