@@ -26,7 +26,8 @@ function takesTouches(element: Element): boolean {
 export class App {
   private constructor(
     private readonly loaded: Loaded,
-    private readonly view: Library.RenderResult,
+    private readonly draw: () => Library.RenderResult,
+    private view: Library.RenderResult,
   ) {}
 
   /** Starts the app as the phone does: nothing is left of an earlier run but what the phone keeps. */
@@ -45,11 +46,18 @@ export class App {
     const { NavigationRoot } = jest.requireActual<{ NavigationRoot: FunctionComponent }>(
       '#/platform/navigation/NavigationRoot',
     );
-    return new App({ library, emitter, appState }, library.render(react.createElement(NavigationRoot)));
+    const draw = () => library.render(react.createElement(NavigationRoot));
+    return new App({ library, emitter, appState }, draw, draw());
   }
 
   close(): void {
     this.view.unmount();
+  }
+
+  /** Android draws the app anew when its language or text size changes: all views go, and the process lives on. */
+  drawAnew(): void {
+    this.view.unmount();
+    this.view = this.draw();
   }
 
   /** Waits until the text stands on screen. */

@@ -145,6 +145,15 @@ if (phone.os === 'android') {
     await app.see('Login to Account');
     expect(app.has('Rial')).toBe(false);
   });
+
+  test('an app that Android draws anew begins from the start', async () => {
+    await logIn();
+    app.drawAnew();
+    expect(app.has('Home')).toBe(false);
+    // Only the bank's configuration offers it.
+    await app.see('Forget Your Password?');
+    expect(await control('log')).toContain('/bank/logout');
+  });
 }
 
 test('another language takes a new start, which begins at the other side', async () => {

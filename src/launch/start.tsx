@@ -1,10 +1,13 @@
 import { Platform } from 'react-native';
+import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
 import { Navigation } from '#/platform/navigation';
 import { mountApp } from '#/platform/navigation/mountApp';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { installFonts } from '#/theme/installFonts';
 import { openGallery } from '#/ui/gallery/openGallery';
+import { AppConfig, ReadyState } from '#/app/AppConfig';
 import { AppConfiguration } from '#/app/AppConfiguration';
 import { AppConstants } from '#/app/AppConstants';
 import { registerScreens } from './registerScreens';
@@ -12,8 +15,17 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { LoginScreenTemplates, ThemeConfigs } from '#/app/ThemeConfigs';
 
+/** Nobody goes on with the session of an earlier launch, nor with what the bank told it. */
+function endEarlierLaunch(): void {
+  AppConfig.getInstance().configsIsReady = ReadyState.NULL;
+  if (!SessionManager.isLogin()) return;
+  Services.logout().catch(() => undefined);
+  SessionManager.clearData();
+}
+
 /** Runs at each launch, on the state of the one before when the process has lived on. */
 async function start(): Promise<void> {
+  endEarlierLaunch();
   const { themeConfig, newFeaturesBadge, clientFeatures, mivoServerConfigs } = System.getInstance();
   await themeConfig.init();
   void newFeaturesBadge.init();

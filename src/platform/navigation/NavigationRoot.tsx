@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { listenToBackButton } from './backSource';
 import { Coverable } from './Coverable';
 import { announceLaunch } from './launch';
+import { forgetScreens } from './operations';
 import { PageView } from './PageView';
 import { ScreenHost } from './ScreenHost';
 import { Shell } from './Shell';
@@ -21,7 +22,10 @@ function Stage(): ReactNode {
   const cover = overlays.findLastIndex((overlay) => !overlay.options.passThrough);
 
   useLayoutEffect(() => committed(state), [state]);
-  useLayoutEffect(() => announceLaunch(), []);
+  useLayoutEffect(() => {
+    announceLaunch();
+    return forgetScreens;
+  }, []);
   useEffect(listenToBackButton, []);
   useEffect(() => showStatusBar(statusBar), [statusBar]);
 

@@ -118,6 +118,13 @@ export async function setRoot({ id, child, options = {} }: RootLayout): Promise<
   await update({ stackId: id, rootOptions: options, pages: [page], overlays: [], pulled: undefined });
 }
 
+/** The root view has gone. A process that lives on must not show its screens again at the next launch. */
+export function forgetScreens(): void {
+  generation += 1;
+  markRemoved(openPages(), 'reset');
+  void update({ pages: [], overlays: [], pulled: undefined });
+}
+
 export async function setStackRoot(stackId: string, layout: StackLayout): Promise<void> {
   const mine = ++generation;
   const page = await loadPage(toPage(layout));
