@@ -2,6 +2,7 @@ import { type ReactNode, type Ref } from 'react';
 import { Platform, Pressable, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { System } from '#/app/System';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { Fonts } from '#/theme/Fonts';
 import { fixPersianString } from '#/utils/text/cleanup';
 import { localizeNumbers } from '#/utils/text/digits';
@@ -14,6 +15,9 @@ import { themedStyles } from '../styles/themedStyles';
 const START = Platform.select<TextStyle['textAlign']>({ ios: 'left', web: 'start' as 'left' });
 
 const CUT_MARK = ' … ⓘ';
+
+/** Where the sign of a number begins; among Persian words it would stand on the number's right. */
+const SIGN = /(^|\s)(?=[+-][۰-۹])/g;
 
 export interface CustomTextProps extends TextProps {
   ref?: Ref<Text>;
@@ -65,7 +69,7 @@ export function CustomText({
 
 function localize(content: ReactNode): ReactNode {
   if (typeof content === 'string' || typeof content === 'number') {
-    const text = fixPersianString(localizeNumbers(content));
+    const text = fixPersianString(localizeNumbers(content)).replace(SIGN, `$1${Constants.LTR_CHAR}`);
     // A name, as it is printed on the card.
     return text.replace('CVV۲', 'CVV2');
   }

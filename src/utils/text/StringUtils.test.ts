@@ -45,7 +45,9 @@ test('amounts read as people say them, in the digits of the language', () => {
   expect(StringUtils.ConvertIRRAmountToLetters('1235')).toBe('123 Toman and 5 Rial');
   expect(StringUtils.ConvertIRRAmountToLetters('5')).toBe('5 Rial');
   expect(StringUtils.ConvertIRRAmountToLetters('0')).toBe('Zero Rial');
+  expect(StringUtils.ConvertIRRAmountToLetters('-1500.5')).toBe('');
   expect(StringUtils.separateNumberWithCommas(-1234567)).toBe('-1,234,567');
+  expect(StringUtils.separateNumberWithCommas(1234.30000000001)).toBe('1,234.30000000001');
   localeSetting.currentLocale = 'fa_ir';
   expect(StringUtils.localizeNumbers('1٢۳')).toBe('۱۲۳');
   expect(StringUtils.convertNumbersToEnglish('۱٢3')).toBe('123');

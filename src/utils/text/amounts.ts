@@ -2,7 +2,8 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { isNumeric, localizeNumbers, type Showable } from './digits';
 
-const THOUSANDS = /\B(?=(\d{3})+(?!\d))/g;
+/** Digits behind a point stay together. */
+const THOUSANDS = /(?<!\.\d*)\B(?=(\d{3})+(?!\d))/g;
 const DEFAULT_FRACTION_DIGITS = 2;
 
 export const separateNumberWithCommas = (value: Showable): string => String(value).replace(THOUSANDS, ',');
@@ -69,9 +70,9 @@ export function convertNumberToText(digits: string): string {
     .join(words.and);
 }
 
-/** A rial amount in words of toman, as people say it. */
+/** A rial amount in words of toman, as people say it; nothing for what is no whole number of rials. */
 export function ConvertIRRAmountToLetters(digits: string): string {
-  if (digits === '') return '';
+  if (!/^\d+$/.test(digits)) return '';
   const { currency } = i18n;
   if (digits.length === 1) return localizeNumbers(`${convertNumberToText(digits).trimEnd()} ${currency.IRR}`);
   const toman = digits.slice(0, -1).replace(/^0+(?=\d)/, '');

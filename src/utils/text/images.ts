@@ -6,7 +6,7 @@ const FORMATS: readonly (readonly [start: string, format: string])[] = [
   ['SUkq', 'tiff'],
   ['UEsDB', 'zip'],
 ];
-const DATA_URL = /^data:image\/([a-z\d]+);base64,/i;
+const DATA_URL = /^data:image\/(\w+);base64,/i;
 const ICON_DATA = /^data:image\/(png|jpeg|jpg|gif|webp|bmp|x-icon);base64,/;
 const ICON_URL = /^(https?:\/\/)?[\w-]+(\.[\w-]+)+[/#?]?.*$/;
 
