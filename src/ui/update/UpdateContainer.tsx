@@ -25,14 +25,15 @@ interface State {
 const IDLE: State = { isUpdating: false, updatePercent: 0 };
 const SUCCESS_TIME = 2000;
 
+/** The download under way, perhaps of a screen that the customer has left: all of them write one file. */
+let current: AbortController | undefined;
+
 /** Whether the app is current, what a new version brings, and the way to it. */
 export class UpdateContainer extends BaseComponent<UpdateContainerProps, State> {
   override state = IDLE;
   private readonly update = getShownUpdate();
   private readonly header = createRef<Header>();
   private readonly list = createRef<ListItems>();
-  /** The download under way. */
-  private run?: AbortController;
 
   private start = (): void => {
     const link = this.update?.link;
@@ -45,23 +46,24 @@ export class UpdateContainer extends BaseComponent<UpdateContainerProps, State> 
 
   /** Goes on when the customer leaves the screen. */
   private async updateFrom(link: string): Promise<void> {
+    current?.abort();
     const run = new AbortController();
-    this.run = run;
+    current = run;
     this.setState({ isUpdating: true, updatePercent: 0 });
     const onProgress = (updatePercent: number): void => {
-      if (this.run === run) this.setState({ updatePercent });
+      if (current === run) this.setState({ updatePercent });
     };
     try {
       await downloadPackage(link, { onProgress, signal: run.signal });
     } catch {
-      if (this.run === run) this.rest();
+      if (current === run) this.rest();
       return;
     }
     if (run.signal.aborted) return;
     this.header.current?.switchToSuccess();
     this.setState({ updatePercent: 1 });
     setTimeout(() => {
-      if (this.run !== run) return;
+      if (current !== run) return;
       this.header.current?.switchToProgress();
       this.rest();
     }, SUCCESS_TIME);
@@ -70,12 +72,12 @@ export class UpdateContainer extends BaseComponent<UpdateContainerProps, State> 
 
   private cancel = (): void => {
     if (this.props.isModal) this.list.current?.openListContainer();
-    this.run?.abort();
+    current?.abort();
     this.rest();
   };
 
   private rest(): void {
-    this.run = undefined;
+    current = undefined;
     this.header.current?.stopAnimation();
     this.setState(IDLE);
   }

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { System, type UpdateInfo } from '#/app/System';
@@ -13,6 +13,7 @@ import {
 import { storage } from '#/platform/storage';
 import { BaseComponent } from '../base/BaseComponent';
 import { showPhone, standStill } from '../overlays/showPhone';
+import { UpdateContainer } from './UpdateContainer';
 import { showUpdate } from './UpdateModal';
 
 jest.mock('#/platform/appLife', () => ({ exitApp: jest.fn() }));
@@ -155,5 +156,14 @@ describe('a package', () => {
     act(() => onProgress(0.5));
     screen.getByText('0%');
     expect(installPackage).not.toHaveBeenCalled();
+  });
+
+  test('whose screen was left ends once another one begins: both would write the same file', async () => {
+    const { signal } = options;
+    screen.unmount();
+    expect(signal.aborted).toBe(false);
+    render(<UpdateContainer isModal={false} />);
+    await press('Update');
+    expect([signal.aborted, options.signal.aborted]).toEqual([true, false]);
   });
 });
