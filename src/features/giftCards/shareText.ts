@@ -1,6 +1,6 @@
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { DateUtils, StringUtils } from '#/kit/utils';
+import { CardUtils, DateUtils, StringUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Constants } from '#/theme/Constants';
 import type { DateValue } from '#/utils/dates/DateUtils';
@@ -17,6 +17,10 @@ interface GiftToShare {
 
 export const writeDay = (date?: DateValue): string =>
   StringUtils.localizeNumbers(DateUtils.toLocaleDate(date, DateUtils.Formats.simpleDate2));
+
+/** Of a card, as its faces show it. */
+export const writeExpiryDay = (date?: DateValue): string =>
+  StringUtils.localizeNumbers(CardUtils.writeExpiry(date, DateUtils.Formats.simpleDate2));
 
 /** All that the receiver needs to make the card his own. What isn't known has no line. */
 export function writeShareText(gift: GiftToShare, issuerName = User.getInstance().fullName): string {

@@ -29,7 +29,7 @@ export function InstalmentItem({ item, currency }: InstalmentItemProps): ReactNo
       <View style={styles.rows}>
         <RowDetailItemComponent
           title={texts.payDateInstalment}
-          text={DateUtils.toLocaleDate(payDate, DateUtils.Formats.simpleDate)}
+          text={DateUtils.toLocaleDay(payDate, DateUtils.Formats.simpleDate)}
         />
         <RowDetailItemComponent title={texts.unpaidInstalment} text={formatSum(unpaid, currency)} />
         <RowDetailItemComponent title={texts.paidInstalment} text={formatSum(paid, currency)} />

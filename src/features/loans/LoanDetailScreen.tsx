@@ -87,7 +87,7 @@ export class LoanDetailScreen extends BaseScreen<Props> {
     const { loanItem, loanDetails } = this.props;
     const { paid, unpaid, maturedUnpaid, currency, CBLoanNumber, ...details } = loanDetails;
     const day = (time?: number) =>
-      time === undefined ? '-' : DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate8);
+      time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate8);
     const sum = (amount?: string | number) => formatSum(amount, currency);
     const { totalPaidPenaltyAmount: paidPenalty, automaticPaymentDepositNumber: payer } = details;
     return [

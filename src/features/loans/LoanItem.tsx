@@ -104,7 +104,7 @@ const Day = ({ label, time }: { readonly label: string; readonly time?: number }
     <Icon icon={Icons.date} size={18} color={Tones.quiet} />
     <CustomText style={styles.quiet}>{label}</CustomText>
     <CustomText number style={styles.value}>
-      {time === undefined ? '-' : DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate)}
+      {time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate)}
     </CustomText>
   </View>
 );

@@ -3,7 +3,7 @@ import { DateUtils } from '#/kit/utils';
 import type { BillCycleRecord } from '#/models/CreditDossier';
 
 export const billDay = (time?: number): string =>
-  time === undefined ? '-' : DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate2);
+  time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate2);
 
 /** From the first day of a cycle to its last. */
 export function describeCycle({ startCycleDate, endCycleDate }: BillCycleRecord): string {

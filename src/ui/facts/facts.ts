@@ -36,7 +36,7 @@ export const amountFact = (label: string, amount: Value, currency?: string): Fac
     amount === undefined || amount === null ? '' : StringUtils.formatAmountWithCurrency(amount, currency),
 });
 
-const { Formats, toLocaleDate } = DateUtils;
+const { Formats, toLocaleDate, toLocaleDay } = DateUtils;
 
 /** A moment that the bank left open stays open. */
 export const timeFact = (label: string, time: DateValue | null | undefined): Fact => ({
@@ -49,7 +49,7 @@ export const dayFactIfAny = (
   label: string,
   time: DateValue | null | undefined,
   pattern: string = Formats.simpleDate8,
-): Fact | undefined => factIfAny(label, toLocaleDate(time, pattern));
+): Fact | undefined => factIfAny(label, toLocaleDay(time, pattern));
 
 type ByCode = Readonly<Record<string, string | undefined>>;
 

@@ -10,7 +10,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
 import { tellAccounts } from '../accounts/accountStore';
 import { cardReplicateStatus, cardSources, cardStatus, cardTypes, newCardIssueType } from './cardEnums';
-import { expiryCode, type PrintedExpiry } from './cardExpiry';
+import { expiryCode, type PrintedExpiry, writeExpiry } from './cardExpiry';
 import { getCardExpirationAndReplicationInfo, getReportCardsList } from './cardReport';
 import * as rules from './cardRules';
 import {
@@ -173,6 +173,7 @@ export const CardUtils = {
   newCardIssueType,
   ...rules,
   expiryCode,
+  writeExpiry,
   getCards,
   getAfterLoginCardsFromCache,
   saveNewCard,

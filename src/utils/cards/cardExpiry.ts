@@ -1,4 +1,4 @@
-import { toJalaliFields } from '#/platform/calendar';
+import { type DateValue, DateUtils } from '../dates/DateUtils';
 
 /** What is printed on a card: Jalali year and month, two digits each, whatever calendar and language the app shows. */
 export interface PrintedExpiry {
@@ -6,21 +6,14 @@ export interface PrintedExpiry {
   readonly expireMonth?: string;
 }
 
-/** Cards end at midnight in Tehran, wherever the phone is. */
-const TEHRAN = 3.5 * 3_600_000;
+/** The day on which a card ends, in the calendar that is printed on it. */
+export const writeExpiry = (time: DateValue | null | undefined, pattern: string): string =>
+  time ? DateUtils.toJalaliDate(DateUtils.toBankDay(time), pattern) : '';
+
+export const printedExpiry = (time?: number): PrintedExpiry =>
+  time ? { expireYear: writeExpiry(time, 'YY'), expireMonth: writeExpiry(time, 'MM') } : {};
 
 const twoDigits = (part: string | number): string => String(part).padStart(2, '0');
-
-export function printedExpiry(time?: number): PrintedExpiry {
-  if (!time) return {};
-  const day = new Date(time + TEHRAN);
-  const { year, month } = toJalaliFields({
-    year: day.getUTCFullYear(),
-    month: day.getUTCMonth() + 1,
-    day: day.getUTCDate(),
-  });
-  return { expireYear: twoDigits(year % 100), expireMonth: twoDigits(month) };
-}
 
 /** YYMM, as the bank wants it in every request; nothing while a part is missing. */
 export const expiryCode = ({ expireYear, expireMonth }: PrintedExpiry): string | undefined =>

@@ -63,6 +63,14 @@ test.each([
   expect(DateUtils.toGregorianDate(date, 'YYYY/MM/DD')).toBe(gregorian);
 });
 
+test.each([
+  ['its midnight in Tehran', '2027-01-19T20:30:00.000Z'],
+  ['its midnight in Greenwich', Date.UTC(2027, 0, 20)],
+  ['no time', '2027-01-20'],
+])('a cheque’s day that comes with %s is the same day on every phone', (_, day) => {
+  expect(DateUtils.toLocaleDay(day, 'YYYY/MM/DD')).toBe('1405/10/30');
+});
+
 test('tomorrow may lie in the next month', () => {
   jest.useFakeTimers({ now: new Date(2025, 2, 31, 20) });
   expect(DateUtils.isTomorrow(new Date(2025, 3, 1, 8))).toBe(true);

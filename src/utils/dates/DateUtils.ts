@@ -7,6 +7,7 @@ import {
   toJalaliFields,
   type DateFields,
 } from '#/platform/calendar';
+import { bankDay } from './bankDay';
 import { correctSummerTime } from './summerTime';
 import { padWithZero } from '../text/masks';
 import { getCurrentTimezone } from './timeZoneName';
@@ -137,6 +138,12 @@ function toLocaleDate(value: DateValue | null | undefined, pattern: string): str
   return isJalali() ? toJalaliDate(value, pattern) : toGregorianDate(value, pattern);
 }
 
+const toBankDay = (value: DateValue): Date => bankDay(resolveDate(value));
+
+/** For a day that the bank has set, such as a cheque's: the same wherever the phone is. */
+const toLocaleDay = (value: DateValue | null | undefined, pattern: string): string =>
+  value ? toLocaleDate(toBankDay(value), pattern) : '';
+
 /** Midnight at the start of a day such as "1403/7/1" of the current calendar. Days past a month's end run on. */
 function convertToMillisecond(text: string): number {
   const [year = 0, month = 1, day = 1] = text.split('/').map((part) => Number.parseInt(part, 10));
@@ -173,6 +180,8 @@ export const DateUtils = {
   resolveDate,
   getCalendarType,
   toLocaleDate,
+  toLocaleDay,
+  toBankDay,
   toJalaliDate,
   toGregorianDate,
   getJalaliMonthNames,

@@ -23,7 +23,7 @@ interface Props<Sheet extends ChequeSheetRecord> {
 type Fact = readonly [label: string, value: string | undefined];
 
 const dayOf = (time: number | undefined): string =>
-  time === undefined ? '' : DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate8);
+  time === undefined ? '' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate8);
 
 function listFacts(sheet: ChequeSheetRecord): Fact[] {
   const { amount, currency, status, description, registeredCheckDate, statusChangedDate } = sheet;

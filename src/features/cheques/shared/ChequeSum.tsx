@@ -33,7 +33,7 @@ export function ChequeSum({ cheque }: { readonly cheque: ChequeRecord }): ReactN
           <View accessible style={styles.date}>
             <CustomText style={styles.label}>{i18n.payCheque.screens.approveOrDeny.chequeDueDate}</CustomText>
             <CustomText fontWeight="bold" style={styles.day}>
-              {DateUtils.toLocaleDate(dueDate, DateUtils.Formats.simpleDate)}
+              {DateUtils.toLocaleDay(dueDate, DateUtils.Formats.simpleDate)}
             </CustomText>
           </View>
         ) : null}

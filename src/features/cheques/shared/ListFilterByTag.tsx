@@ -46,7 +46,7 @@ const midnight = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
 /** 0 today, 1 yesterday, 2 before. */
 function ageOf(date: DateValue | undefined, now: number): 0 | 1 | 2 {
   if (!date) return 0;
-  const time = new Date(date).getTime();
+  const time = DateUtils.toBankDay(date).getTime();
   if (time < midnight(now - DAY)) return 2;
   return time < midnight(now) ? 1 : 0;
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
-import { DateUtils, StringUtils } from '#/kit/utils';
+import { CardUtils, DateUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { DateValue } from '#/utils/dates/DateUtils';
@@ -38,7 +38,7 @@ function listData(card: GiftCardData, isEmpty: boolean): { key: string; value?: 
     { key: texts.panNumber, value: write(card.pan && StringUtils.formatCardNumber(card.pan)) },
     { key: texts.amount, value: write(StringUtils.separateNumberWithCommas(card.amount ?? '')) },
     { key: texts.cvv2, value: write(card.cvv2) },
-    { key: texts.expireDate, value: write(DateUtils.toLocaleDate(card.cardExpirationDate, simpleDate7)) },
+    { key: texts.expireDate, value: write(CardUtils.writeExpiry(card.cardExpirationDate, simpleDate7)) },
     { key: texts.givenMobileNumber, value: write(StringUtils.normalizePhoneNumber(card.phoneNumber)) },
     { key: texts.tokenNumber, value: write(hasToken ? token : undefined) },
     {

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Badge, BaseScreen, CustomShare, CustomText, ScreenLoader, ScreenView } from '#/kit/ui';
-import { BalanceUtils, DateUtils, StringUtils } from '#/kit/utils';
+import { BalanceUtils, CardUtils, DateUtils, StringUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Colors } from '#/theme/Colors';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
@@ -100,7 +100,7 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
     const { giftCardUIProps, giftCardDetails } = this.props;
     const { pan, cvv2, cardExpirationDate } = giftCardDetails;
     const { token, tokenExpirationDate: tokenExpires } = this.state;
-    const expiry = DateUtils.toLocaleDate(cardExpirationDate, DateUtils.Formats.simpleDate7);
+    const expiry = CardUtils.writeExpiry(cardExpirationDate, DateUtils.Formats.simpleDate7);
     const text = giftCardUIProps.selectedText;
     return writeShareText({
       text,

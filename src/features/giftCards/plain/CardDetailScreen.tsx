@@ -25,7 +25,7 @@ import { Tones } from '#/ui/styles/tones';
 import { confirmChange } from '../confirmChange';
 import { getStatusColour, getStatusText, toColour } from '../giftCards';
 import { changeReceiver } from '../ReceiverSheet';
-import { writeDay, writeShareText } from '../shareText';
+import { writeExpiryDay, writeShareText } from '../shareText';
 import { GiftCardPreview } from './GiftCardPreview';
 import { GiftCardStyles } from './GiftCardStyles';
 
@@ -137,7 +137,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
       text: data?.text,
       pan: this.props.item.pan,
       cvv2: data?.cvv2,
-      expiry: writeDay(data?.expireDate),
+      expiry: writeExpiryDay(data?.expireDate),
       token,
       tokenExpires: tokenExpirationDate,
     });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
-import { DateUtils, StringUtils } from '#/kit/utils';
+import { CardUtils, DateUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { isLight } from '#/ui/styles/contrast';
@@ -24,7 +24,7 @@ export interface GiftCardPreviewProps {
 const writePan = (pan: string): string => (/^\d+$/.test(pan) ? StringUtils.formatCardNumber(pan) : pan);
 
 const writeExpiry = (date: DateValue): string =>
-  date === i18n.giftCard.expDateSample ? date : DateUtils.toLocaleDate(date, DateUtils.Formats.simpleDate4);
+  date === i18n.giftCard.expDateSample ? date : CardUtils.writeExpiry(date, DateUtils.Formats.simpleDate4);
 
 /** A gift card of the plain road: picture, words and numbers on one face. */
 export function GiftCardPreview({

@@ -6,7 +6,7 @@ import { BalanceUtils, StringUtils } from '#/kit/utils';
 import type { IssuedGiftCard } from '#/network/apis/GiftCardApi';
 import { Images } from '#/theme/Images';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
-import { writeDay, writeShareText } from '../shareText';
+import { writeDay, writeExpiryDay, writeShareText } from '../shareText';
 import { GiftCardPreview, type GiftCardPreviewProps } from './GiftCardPreview';
 import { GiftCardStyles } from './GiftCardStyles';
 
@@ -38,7 +38,7 @@ export class ReceiptScreen extends BaseScreen<ReceiptScreenProps> {
       text: this.props.cardPreviewInfo.selectedText,
       pan,
       cvv2,
-      expiry: writeDay(cardExpirationDate),
+      expiry: writeExpiryDay(cardExpirationDate),
       token,
       tokenExpires: tokenExpirationDate,
     });

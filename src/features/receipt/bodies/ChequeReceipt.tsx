@@ -17,7 +17,7 @@ export class ChequeReceipt
   implements ReceiptBodyHandle
 {
   private get dueDate(): string {
-    return DateUtils.toLocaleDate(this.props.receiptInfo.dueDate, DateUtils.Formats.simpleDate);
+    return DateUtils.toLocaleDay(this.props.receiptInfo.dueDate, DateUtils.Formats.simpleDate);
   }
 
   private getSheetDetails(): Detail[] {

@@ -17,7 +17,7 @@ export interface DepositedChequeRecord {
   readonly chequeMedia?: string;
 }
 
-export const writeDay = (time: number): string => DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate3);
+export const writeDay = (time: number): string => DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate3);
 
 type Fact = readonly [label: string, value: string];
 
