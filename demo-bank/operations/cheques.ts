@@ -169,8 +169,7 @@ export const chequeOperations = [
     answer(call) {
       const cheque = call.world.cheques.find(call.input.sayadId);
       if (idOf(cheque.issuer) !== call.customer.nationalCode) throw new Refusal('entity_not_found_error');
-      const data = describe(call, cheque);
-      return { data, inquiryChequeResult: data };
+      return { inquiryChequeResult: describe(call, cheque) };
     },
   }),
 

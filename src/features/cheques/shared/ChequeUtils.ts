@@ -1,12 +1,12 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { showFailure } from '#/kit/ui';
-import { GeneralUtils } from '#/kit/utils';
+import { AppConstants, GeneralUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
-import { Apis } from '#/network/Apis';
 import { Exceptions } from '#/network/Exceptions';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { askBank } from './askBank';
+import { inquireCheque } from './chequeOrders';
 import { ChequeMedia, ChequeStatus } from './enumerations';
 
 interface NamedSheet extends Partial<ChequeSheetRecord> {
@@ -14,6 +14,8 @@ interface NamedSheet extends Partial<ChequeSheetRecord> {
   /** From which it will be paid, where that is known. */
   readonly depositNumber?: string;
 }
+
+const { INQUIRY_TYPE_REGISTER } = AppConstants.CHEQUE.INQUIRY;
 
 const isUnwritten = (error: unknown): boolean =>
   error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
@@ -41,8 +43,7 @@ export const ChequeUtils = {
       return;
     }
     try {
-      const { data } = await askBank(Apis.digitalCheque.inquiryChequeByIssuer({ sayadId }));
-      const { inquiryChequeResult } = data;
+      const inquiryChequeResult = await askBank(inquireCheque(INQUIRY_TYPE_REGISTER, sayadId));
       open(ScreensName.cheque.sharedCheque.registerChequeSheetScreen, i18n.cheque.registerCheque, {
         inquiryChequeResult,
       });

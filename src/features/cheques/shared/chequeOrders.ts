@@ -29,11 +29,19 @@ export interface ChequeAnswer {
   readonly signers: readonly string[];
 }
 
+interface InquiryAnswer {
+  readonly data?: ChequeRecord;
+  /** In place of it when the customer asks about a cheque of his own. */
+  readonly inquiryChequeResult?: ChequeRecord;
+}
+
 /** A cheque as the bank knows it now, in the light in which this customer asks. */
 export async function inquireCheque(inquiryType: string, sayadId: string): Promise<ChequeRecord> {
-  const { data } = await Services.getChequeInquiry<{ readonly data: ChequeRecord }>({ inquiryType, sayadId });
-  const reason = Transfer.getInstance().getReasonTitleByCode(data.data.reasonCode)?.description;
-  return { reason, ...data.data };
+  const { data } = await Services.getChequeInquiry<InquiryAnswer>({ inquiryType, sayadId });
+  const cheque = data.data ?? data.inquiryChequeResult;
+  if (!cheque) throw new Error('The bank has told nothing about the cheque.');
+  const reason = Transfer.getInstance().getReasonTitleByCode(cheque.reasonCode)?.description;
+  return { reason, ...cheque };
 }
 
 /** What was done, by the names that receipts have for it. */
