@@ -16,7 +16,7 @@ const describe = (document: SignableDocument, customer: Customer, language: Lang
     title: title[language],
     description: description[language],
     groupName: group[language],
-    expireDate: expires,
+    expirationTime: expires,
     status,
     allowedCertificateTypes: ['NAMAD', 'ETEMAD'],
     signatureStatus: signers.find((signer) => signer.customer === customer)?.status,

@@ -256,7 +256,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
                 factIfAny(texts.groupName, document.groupName),
                 factIfAny(texts.referenceId, document.requestId),
                 timeFact(texts.creationDate, document.createdTime),
-                document.expireDate !== undefined && timeFact(texts.expireDate, document.expireDate),
+                document.expirationTime !== undefined && timeFact(texts.expireDate, document.expirationTime),
               ]}
             />
           </PanelContainer>

@@ -18,7 +18,7 @@ export interface SignableDocument {
   readonly title?: string;
   readonly description?: string;
   readonly groupName?: string;
-  readonly expireDate?: number;
+  readonly expirationTime?: number;
   readonly status?: string;
   /** This customer's own. */
   readonly signatureStatus?: string;
