@@ -47,8 +47,8 @@ test('received cheques stand under their day, and one tag gathers all that wait'
   jest.setSystemTime(new Date(2026, 4, 12, 15));
   const cheque = (name: string, status: string, dueDate?: number) => ({ name, status, dueDate });
   const items = [
-    cheque('Old', 'CASHED', new Date(2026, 4, 10, 23, 59).getTime()),
-    cheque('Late', 'ISSUING_IS_WAITED', new Date(2026, 4, 11, 23, 59).getTime()),
+    cheque('Old', 'CASHED', new Date(2026, 4, 10).getTime()),
+    cheque('Late', 'ISSUING_IS_WAITED', new Date(2026, 4, 11).getTime()),
     cheque('Next', 'TRANSFERING_IS_WAITED', new Date(2026, 4, 13).getTime()),
     cheque('Open', 'ISSUED'),
     cheque('Held', 'TEMPORARILY_BLOCKED'),
