@@ -84,7 +84,10 @@ export class RtgsAchChooser extends BaseComponent<Props, State> {
 
 function MethodRow({ method }: { readonly method: TransferMethod }): ReactNode {
   const { type, status, commissionAmountInfo, registrationAllowed } = method;
-  const commission = StringUtils.formatAmountWithCurrency(commissionAmountInfo?.amount);
+  const commission = StringUtils.formatAmountWithCurrency(
+    commissionAmountInfo?.amount,
+    commissionAmountInfo?.currency,
+  );
   return (
     <View>
       <View style={styles.line}>

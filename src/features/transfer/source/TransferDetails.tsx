@@ -19,6 +19,7 @@ import { InfoModal } from './InfoModal';
 
 interface Props {
   readonly transferAmount: string;
+  readonly currency?: string;
   readonly destinationOwnerFullName?: string;
   readonly destinationBank?: string;
   readonly destinationType: AccountKind;
@@ -44,7 +45,7 @@ export class TransferDetails extends BaseComponent<Props> {
         />
         <RowItem
           label={transferReport.transferredAmount}
-          value={StringUtils.formatAmountWithCurrency(this.props.transferAmount)}
+          value={StringUtils.formatAmountWithCurrency(this.props.transferAmount, this.props.currency)}
         />
         <RowItem label={transferReport.firstTransfer} value={showDate(computedTiming[0])} />
         <RowItem label={transferReport.lastTransfer} value={showDate(computedTiming.at(-1))} />

@@ -320,7 +320,8 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
   }
 
   override render(): ReactNode {
-    const { amount, destinationOwnerFullName, destinationBank, destinationType, destination } = this.props;
+    const { amount, currency, destinationType, destination } = this.props;
+    const { destinationOwnerFullName, destinationBank } = this.props;
     const { sourceType, automateTransferDetails } = this.state;
     return (
       <ScreenView<Account>
@@ -355,6 +356,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
             )}
             <TransferDetails
               transferAmount={amount}
+              currency={currency}
               destinationOwnerFullName={destinationOwnerFullName}
               destinationBank={destinationBank}
               destinationType={destinationType}
