@@ -125,10 +125,10 @@ export class AccountInfoScreen extends BaseScreen<Props> {
     if (this.isAskingForCard) return;
     this.isAskingForCard = true;
     try {
-      const { data } = await Apis.card.reportCardRequestList<{ cardsRequestReport: CardRequestReportItem[] }>(
-        { cardRequestRegistrationType: FIRST_ISSUE },
-      );
-      const isUnderWay = data.cardsRequestReport.some(
+      const { data } = await Apis.card.reportCardRequestList<{
+        cardsRequestReport?: CardRequestReportItem[];
+      }>({ cardRequestRegistrationType: FIRST_ISSUE });
+      const isUnderWay = data.cardsRequestReport?.some(
         ({ requestType, requestStatus }) => requestType === FIRST_ISSUE && UNDER_WAY.includes(requestStatus),
       );
       const { debitCardRequestError, readAgreement, depositsToChoose } = accountInfo;

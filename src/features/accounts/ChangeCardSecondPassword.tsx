@@ -34,7 +34,7 @@ export class ChangeCardSecondPassword extends CardPinSheet {
 
   protected override async preview() {
     const { data } = await Apis.card.getChangeSecondPinConstraints();
-    return { data: { constraints: data.constraints.filter((name) => name === 'ticket') } };
+    return { data: { constraints: data.constraints?.filter((name) => name === 'ticket') } };
   }
 
   protected override send(constraints?: Proofs) {

@@ -19,7 +19,7 @@ interface ChargeLimits {
 }
 
 interface Constraints {
-  readonly constraints: readonly string[];
+  readonly constraints?: readonly string[];
 }
 
 export type FirstPinService = 'SET_CARD_FIRST_PIN' | 'CHANGE_CARD_FIRST_PIN' | 'UNBLOCK_CARD';

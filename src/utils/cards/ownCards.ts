@@ -110,10 +110,10 @@ export const getUserCards = (): Promise<void> =>
   loadSlot(USER, async () => {
     const deposits = DepositModel.getInstance();
     const [{ data }] = await Promise.all([
-      Apis.card.list<{ cards: CardRow[] }>(),
+      Apis.card.list<{ cards?: CardRow[] }>(),
       loadSortedCardItemsToModel(CardModel.getInstance()),
     ]);
-    return resolveUserCardsWithDeposit(data.cards, deposits);
+    return resolveUserCardsWithDeposit(data.cards ?? [], deposits);
   });
 
 export const isOwnCard = (pan: string): boolean => Boolean(findByPan(getCachedCards(USER).data, pan));

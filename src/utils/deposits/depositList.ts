@@ -78,8 +78,8 @@ async function loadSortedDeposits(model: DepositModel): Promise<void> {
 
 /** The deposits as the bank has them now; `params` narrow them down. The list is the caller's alone. */
 export async function askForDeposits(params: object): Promise<DepositRecord[]> {
-  const { data } = await Apis.deposit.list<{ depositList: DepositRow[] }>(params);
-  return data.depositList.map(toRecord);
+  const { data } = await Apis.deposit.list<{ depositList?: DepositRow[] }>(params);
+  return (data.depositList ?? []).map(toRecord);
 }
 
 /** All deposits, into the store; whoever draws them finds there how it went. */

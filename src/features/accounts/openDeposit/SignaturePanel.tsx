@@ -64,8 +64,10 @@ export class SignaturePanel extends BaseComponent<object, State> {
 
   private async getSourceAccountList(): Promise<void> {
     try {
-      const { data } = await Apis.account.getSourceAccountList<{ readonly deposits: DepositRecord[] }>(WHOLE);
-      const candidates = data.deposits.map(
+      const { data } = await Apis.account.getSourceAccountList<{ readonly deposits?: DepositRecord[] }>(
+        WHOLE,
+      );
+      const candidates = (data.deposits ?? []).map(
         (deposit) => DepositUtils.getDepositObjectByDepositNumber(deposit.depositNumber) ?? deposit,
       );
       this.setState({ candidates });

@@ -14,12 +14,12 @@ const LONGEST_TITLE = 20;
 
 async function loadFavourites(): Promise<readonly KnownFavouriteTransfer[]> {
   const { data } = await Services.getFavouriteTransfers<{
-    readonly favorites: readonly KnownFavouriteTransfer[];
+    readonly favorites?: readonly KnownFavouriteTransfer[];
   }>({
     types: TransferUtils.getAllowableFavouriteTransfers(),
     order: AppConstants.TRANSFER.FAVOURITS.ORDER.LAST_USAGE_TIME,
   });
-  return data.favorites;
+  return data.favorites ?? [];
 }
 
 /** The favourite that a transfer repeats, or may be repeated by. */

@@ -62,9 +62,9 @@ export class FavoriteTransfersComponent extends BaseComponent<Props> {
 
   private readonly load = async (): Promise<Page<FavouriteTransfer>> => {
     const { data } = await Services.getFavouriteTransfers<{
-      readonly favorites: readonly ListedFavourite[];
+      readonly favorites?: readonly ListedFavourite[];
     }>({ types: TransferUtils.getAllowableFavouriteTransfers(), order: LAST_USAGE_TIME });
-    return { items: data.favorites.flatMap(readFavourite) };
+    return { items: data.favorites?.flatMap(readFavourite) };
   };
 
   private readonly pay = (favourite: FavouriteTransfer): void =>
