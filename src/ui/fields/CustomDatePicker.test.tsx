@@ -57,6 +57,11 @@ test('what the wheels show is chosen, also after a shorter month and while one s
   expect(onChangeText).toHaveBeenCalledTimes(1);
 });
 
+test('a day of the bank goes back to it as the same day, also from phones that were still in the day before', async () => {
+  const field = await draw({ ...JALALI, value: Date.parse('2027-01-19T20:30:00Z') });
+  expect(field.current?.getValue().value).toBe('2027-01-20');
+});
+
 test('wheels open on the current date, or the nearest year that they have', async () => {
   const field = await draw({ calendarType: 'jalali', currentDate: '2019-03-21' });
   expect(field.current?.getValue().value).toBe('');

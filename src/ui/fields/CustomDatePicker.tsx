@@ -33,7 +33,7 @@ export interface CustomDatePickerProps extends FormFieldProps {
 export class CustomDatePicker extends FormFieldComponent<CustomDatePickerProps> {
   private readonly calendar = getCalendar(this.props.calendarType);
   /** Owners read the field right after they have emptied it, so it is not kept in React's state. */
-  private date = readDate(this.calendar, this.props.value);
+  private date = readDate(this.calendar, this.props.value && DateUtils.toBankDay(this.props.value));
 
   /** Comparing two of these texts compares the days. */
   getValue(): FormFieldValue<string> {
