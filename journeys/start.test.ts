@@ -43,3 +43,29 @@ journey('the back button ends the app from its first screen', '/v1/', async ({ p
   await page.evaluate(() => history.back());
   await page.getByRole('link', { name: 'Zarvin' }).waitFor();
 });
+
+journey(
+  'a phone without a screen lock waits for one where the bank’s key is pinned',
+  '/v1/',
+  async (customer) => {
+    const { page } = customer;
+    const login = page.getByRole('button', { name: 'Login', exact: true });
+    await login.waitFor();
+    await page.route('**/v1/', async (route) => {
+      const response = await route.fetch();
+      const body = (await response.text()).replace('"USE_PLAIN_CLIENT":"true"', '"USE_PLAIN_CLIENT":"false"');
+      await route.fulfill({ response, body });
+    });
+    await page.evaluate(() => window.demoDevice?.set({ screenLock: false }));
+    await page.reload();
+    await page.getByText('Go to Settings').waitFor();
+    await page.evaluate(() => {
+      window.demoDevice?.set({ screenLock: true });
+      for (const state of ['hidden', 'visible']) {
+        Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }
+    });
+    await login.waitFor();
+  },
+);

@@ -1,8 +1,7 @@
 import { device } from '#/platform/device';
 
-/** A fact that the phone won't tell must not keep the others from the bank. */
-const ask = <Fact>(question: () => Promise<Fact>): Promise<Fact | undefined> =>
-  question().catch(() => undefined);
+/** Android tells the referrer only once the shop's service has come up, which may be never. */
+const LONGEST_WAIT = 1000;
 
 /** The facts about the phone that every request carries. */
 export class DeviceInfo {
@@ -21,16 +20,17 @@ export class DeviceInfo {
   /** An SMS that carries it is handed to the app without asking. */
   appHashForSMS?: string;
 
+  /** A fact that the phone won't tell keeps neither the others from the bank nor the app from starting. */
   async init(): Promise<void> {
     const { os, osVersion, manufacturer, brand, model, isEmulator, apiLevel } = device;
     Object.assign(this, { os, osVersion, manufacturer, brand, model, isEmulator, apiLevel });
-    [this.dna, this.firstInstallTime, this.installReferrer, this.powerState, this.appHashForSMS] =
-      await Promise.all([
-        ask(device.getUniqueId),
-        ask(device.getFirstInstallTime),
-        ask(device.getInstallReferrer),
-        ask(device.getPowerState),
-        ask(device.getSmsAppHash),
-      ]);
+    const facts = Promise.allSettled([
+      device.getUniqueId().then((id) => (this.dna = id)),
+      device.getFirstInstallTime().then((time) => (this.firstInstallTime = time)),
+      device.getInstallReferrer().then((referrer) => (this.installReferrer = referrer)),
+      device.getPowerState().then((state) => (this.powerState = state)),
+      device.getSmsAppHash().then((hash) => (this.appHashForSMS = hash)),
+    ]);
+    await Promise.race([facts, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
   }
 }

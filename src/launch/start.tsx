@@ -6,6 +6,7 @@ import { mountApp } from '#/platform/navigation/mountApp';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { installFonts } from '#/theme/installFonts';
+import { getStatusBarConfigs } from '#/ui/base/NavigationHelpers';
 import { openGallery } from '#/ui/gallery/openGallery';
 import { AppConfig, ReadyState } from '#/app/AppConfig';
 import { AppConfiguration } from '#/app/AppConfiguration';
@@ -61,7 +62,7 @@ function showSplash(): Promise<void> {
     child: {
       name: isV3 ? ScreensName.splash2 : ScreensName.splash,
       passProps: { isSplashScreen: true },
-      options: { ...background, statusBar: background, navigationBar: background },
+      options: { ...background, statusBar: getStatusBarConfigs({}), navigationBar: background },
     },
     options: {
       ...background,

@@ -38,11 +38,14 @@ export class Splash extends BaseScreen<object, State> {
   private readonly logoScale = new Animated.Value(1);
   private stopListening: () => void = ignore;
   private isLeaving = false;
+  private readonly settings: Promise<void>;
 
   constructor(props: BaseScreenProps) {
     super(props);
     Animated.timing(this.logoOpacity, { toValue: 1, duration: 1200, useNativeDriver }).start();
-    AppConfiguration.initClientConfigs().catch(() => this.showError(i18n.exceptions.general_unknown));
+    this.settings = AppConfiguration.initClientConfigs().catch(() =>
+      this.showError(i18n.exceptions.general_unknown),
+    );
     Migrations.upgradeBiometric().catch(ignore);
     Migrations.migrationToCryptoPushNotification().catch(ignore);
   }
@@ -66,6 +69,8 @@ export class Splash extends BaseScreen<object, State> {
   }
 
   private checkRequirements = async (): Promise<void> => {
+    // From here on the customer is spoken to in his language, and the bank at the address that was chosen.
+    await this.settings;
     const notice = isPinningBuild ? await this.findTrouble() : undefined;
     this.setState({ notice });
     if (notice) return;

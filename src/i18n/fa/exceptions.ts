@@ -228,7 +228,7 @@ export const exceptions: typeof english = {
   },
   credentialTitle: 'قفل دستگاه',
   credentials: 'برای حفظ امنیت اطلاعات خود، قفل صفحه را در تنظیمات گوشی فعال کنید.',
-  checkVPNtitle: 'VPN شما روشن است',
+  checkVPNtitle: 'اتصال VPN شما روشن است',
   checkVPNDescription: 'برای جلوگیری از اختلال در عملکرد برنامه، VPN خود را خاموش کنید.',
   biometrics: {
     sensorDeactivated: 'حسگر %biometricType% غیرفعال است.',
