@@ -97,8 +97,11 @@ test('rows that do not fill the screen are followed by the next page, until one 
   expect(offsets()).toEqual([0, 2]);
   press('Try again');
   await answer('c d');
+  await grow(200);
+  expect(offsets()).toEqual([0, 2, 2, 4]);
+  await answer('e f');
   await grow(2000);
-  expect(offsets()).toEqual([0, 2, 2]);
+  expect(offsets()).toEqual([0, 2, 2, 4]);
 });
 
 test('a page of the list as it was filtered before never mixes with the new one, which can be asked for again', async () => {

@@ -85,7 +85,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
 
   private readonly list = createRef<RecordList<Item>>();
   private readonly requests = new Latest();
-  /** After a failure the next page waits for a new swing. */
+  /** After a failure the next page waits for a new swing, or for an answer. */
   private mayGoOn = true;
   private readonly rest = new ScrollRest(() => (this.mayGoOn = true));
   private readonly end = new EndWatch(() => this.goOn());
@@ -192,6 +192,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
   private take(page: Page<Item>, isNext: boolean): void {
     const { keyOf, onLoad } = this.props;
     const { items: given = [] } = page;
+    this.mayGoOn = true;
     this.setState(
       (state) => {
         const held = isNext ? state.items : [];
