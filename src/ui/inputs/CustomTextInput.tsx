@@ -60,6 +60,8 @@ export interface CustomTextInputProps extends Omit<
   characterCounter?: boolean;
   displayError?: boolean;
   error?: string;
+  /** For one of several fields of a number: says whether a pasted text is the whole of it, and takes it then. */
+  takeWhole?: (text: string) => boolean;
   /** Takes every touch on the text area, so that the text is never focused: for pickers. */
   onPress?: () => void;
   onFocus?: () => void;
@@ -120,6 +122,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   };
 
   private readonly change = (raw: string): void => {
+    if (this.props.takeWhole?.(raw)) return;
     const { type, fractionDigit = 0, keyboardType, allowSecureCharacters = false, maxLength } = this.props;
     const checked = checkText(raw, {
       type,
@@ -335,6 +338,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       characterCounter,
       displayError,
       error,
+      takeWhole,
       onPress,
       onFocus,
       underlined,
@@ -375,7 +379,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         aria-hidden={Boolean(onPress)}
         multiline={multiline}
         numberOfLines={multiline ? 3 : undefined}
-        maxLength={getInputLimit(type, maxLength)}
+        maxLength={takeWhole ? undefined : getInputLimit(type, maxLength)}
         keyboardType={this.resolveKeyboardType()}
         secureTextEntry={this.state.hidden}
         returnKeyType={returnKeyType}

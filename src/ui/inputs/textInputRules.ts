@@ -89,7 +89,7 @@ export function checkText(raw: string, rules: TextRules): Checked {
     const digits = grouped.replace(/\D/g, '');
     return { accepted: true, text: grouped, digits, isCut: digits !== text.replace(/\D/g, '') };
   }
-  const kept = type ? text.slice(0, rules.maxLength) : text;
+  const kept = text.slice(0, rules.maxLength);
   return { accepted: true, text: kept, isCut: kept !== text };
 }
 

@@ -4,6 +4,7 @@ import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { Icons } from '#/theme/Icons';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
+import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from '../inputs/CustomTextInput';
@@ -78,6 +79,18 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     this.props.onDepositNumberCompleted?.(this.write(groups));
   };
 
+  /** A copied number comes with all its groups. */
+  private readonly takeWhole = (pasted: string): boolean => {
+    const groups: readonly string[] = convertNumbersToEnglish(pasted).match(/\d+/g) ?? [];
+    const { lengths } = this;
+    if (groups.length !== lengths.length) return false;
+    if (groups.some((group, at) => group.length > (lengths[at] ?? 0))) return false;
+    this.setState({ groups });
+    Keyboard.dismiss();
+    this.props.onDepositNumberCompleted?.(this.write(groups));
+    return true;
+  };
+
   private renderSingle(): ReactNode {
     const value = this.state.groups[0] ?? '';
     const { onSubmitEditing } = this.props;
@@ -123,6 +136,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
                 accessibilityLabel={`${i18n.transfer.depositNumber} ${at + 1}`}
                 value={this.state.groups[at]}
                 onChangeText={(text) => this.change(at, text)}
+                takeWhole={this.takeWhole}
                 maxLength={length}
                 keyboardType="numeric"
                 number

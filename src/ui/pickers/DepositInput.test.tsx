@@ -1,0 +1,17 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Bank } from '#/app/Bank';
+import { DepositInput } from './DepositInput';
+
+const fields = () => screen.getAllByLabelText(/^Deposit Number \d_textInput$/i);
+const shown = () => fields().map(({ props }) => props.value as string);
+
+test('a copied number fills all groups, and a digit too many pushes out none', () => {
+  Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
+  const hear = jest.fn();
+  render(<DepositInput onDepositNumberCompleted={hear} />);
+  fireEvent.changeText(fields()[0]!, '\u200e۱۳۱-۸۰۰-۹۰۲۶۱۱۵-۲');
+  expect(shown()).toEqual(['131', '800', '9026115', '2']);
+  expect(hear).toHaveBeenCalledWith('131-800-9026115-2');
+  fireEvent.changeText(fields()[0]!, '1531');
+  expect(shown()[0]).toBe('131');
+});
