@@ -4,11 +4,10 @@ import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { separateNumberWithCommas } from '#/utils/text/amounts';
 import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
-import { type Account, currencyOf, hasBalance, numberOf, shownNumberOf } from './accountRecords';
+import { type Account, currencyOf, hasBalance, numberOf, shownAmount, shownNumberOf } from './accountRecords';
 
 export interface AccountItemRowProps<Item extends Account> {
   readonly item: Item;
@@ -38,7 +37,7 @@ export function AccountItemRow<Item extends Account>({
         <CustomText style={styles.balance}>
           {`${i18n.accountInfoScreen.balance}: `}
           <CustomText number style={styles.amount}>
-            {separateNumberWithCommas(item.balance)}
+            {shownAmount(item.balance)}
           </CustomText>
           {` ${currencyOf(item)}`}
         </CustomText>

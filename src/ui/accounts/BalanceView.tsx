@@ -4,13 +4,12 @@ import { i18n } from '#/i18n';
 import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { separateNumberWithCommas } from '#/utils/text/amounts';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { copyValue } from '../sharing/copyValue';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { ACCOUNT_PADDING, ACCOUNT_WIDTH, faceColors } from './AccountFace';
-import { type Account, currencyOf, hasBalance, numberOf } from './accountRecords';
+import { type Account, currencyOf, hasBalance, numberOf, shownAmount } from './accountRecords';
 import { fittingSize } from './fittingSize';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
 
@@ -125,7 +124,7 @@ function Amount({ account }: { readonly account?: Account }): ReactNode {
   }, [key, balance, entrance]);
 
   if (!account || !balance) return null;
-  const amount = separateNumberWithCommas(balance);
+  const amount = shownAmount(balance);
   const currency = currencyOf(account);
   const size = fittingSize(amount, AMOUNT_WIDTH - currency.length * 7 - 6, 16);
   // A long amount on a narrow phone takes the whole line.

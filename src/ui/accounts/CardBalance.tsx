@@ -4,13 +4,12 @@ import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { separateNumberWithCommas } from '#/utils/text/amounts';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Skeleton } from '../basics/Skeleton';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
-import { currencyOf, hasBalance } from './accountRecords';
+import { currencyOf, hasBalance, shownAmount } from './accountRecords';
 import { CardType } from './cardViewEnums';
 import { CopyButton } from './CopyButton';
 import { fittingSize } from './fittingSize';
@@ -58,8 +57,8 @@ export function CardBalance({
   }
   if (!isBonus && !hasBalance(card)) return <View style={row} />;
   const currency = isBonus ? i18n.currency.IRR : currencyOf(card);
-  const balance = isBonus ? bonusBalance : card.balance;
-  const amount = separateNumberWithCommas(balance);
+  const balance = (isBonus ? bonusBalance : card.balance) ?? '';
+  const amount = shownAmount(balance);
   return (
     <View style={row}>
       {hasButtons && !isBonus && <ReloadBalanceButton iconSize={18} iconColor={Colors.textDark} />}

@@ -16,7 +16,7 @@ export function CardStatusBadge({ status, cause }: CardStatusBadgeProps): ReactN
   if (!status || status === CardStatus.OK || status === CardStatus.DISABLE) return null;
   const { info, warning, error } = Colors.notificationAndDialog;
   const badge = (texts: Texts, key: string, customColor: string) => (
-    <Badge maxLength={25} text={texts[key]} customColor={customColor} />
+    <Badge text={texts[key] ?? key} customColor={customColor} />
   );
   if (Object.hasOwn(CardInProgressStatus, status)) return badge(i18n.cardInProgressStatus, status, info);
   if (status === CardStatus.HOT && cause === CardStatusCause.REPLICATED_CARD) {

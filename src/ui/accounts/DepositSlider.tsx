@@ -6,14 +6,13 @@ import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
 import { useAccounts } from '#/utils/accounts/useAccounts';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
-import { separateNumberWithCommas } from '#/utils/text/amounts';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { AccountDataRow } from './AccountDataRow';
-import { currencyOf } from './accountRecords';
+import { currencyOf, shownAmount } from './accountRecords';
 import { AccountSlider, type AccountSliderProps } from './AccountSlider';
 import { DepositSliderItem } from './DepositSliderItem';
 
@@ -66,7 +65,7 @@ function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit: Deposi
   const { branch, ibanNumber, total, blockedAmount, status = '' } = deposit;
   const place = [branch?.name, branch?.code && `${texts.code}: ${branch.code}`].filter(Boolean).join(' - ');
   const sum = (amount: string | number | undefined) =>
-    `${separateNumberWithCommas(amount ?? '')} ${currencyOf(deposit)}`.trim();
+    `${shownAmount(amount ?? '')} ${currencyOf(deposit)}`.trim();
   const statuses: Readonly<Record<string, string | undefined>> = i18n.depositStatusTypes;
   return (
     <Sheet sheet={sheet} label={texts.deposit}>

@@ -7,13 +7,12 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { ResponsiveUtils } from '#/theme/ResponsiveUtils';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
-import { separateNumberWithCommas } from '#/utils/text/amounts';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { DashView } from '../basics/DashView';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
-import { currencyOf, hasBalance, kindOf } from './accountRecords';
+import { currencyOf, hasBalance, kindOf, shownAmount } from './accountRecords';
 import { CardOwnerName } from './CardOwnerName';
 import { CopyButton } from './CopyButton';
 import { FaceFooter } from './FaceFooter';
@@ -36,15 +35,16 @@ export interface DepositSliderItemProps {
 /** What the buttons and the gaps leave for the balance, its label and its currency. */
 const BALANCE_WIDTH = FACE_ROOM - 72;
 const LABEL_SIZE = 13;
+const AMOUNT_SIZE = 15;
 /** What the copy button leaves for the number, and what the badge takes of it. */
 const NUMBER_WIDTH = FACE_ROOM - 32;
 const BADGE_WIDTH = 95;
 
-/** A long balance leaves room for a short word only. */
-function labelBalance(amount: string): string {
+/** A long amount leaves room for a short word only. */
+function labelBalance(amount: string, currency: string): string {
   const { withdrawableBalance, balance } = i18n.accountInfoScreen;
-  const isShort = lengthOf(withdrawableBalance + amount) * LABEL_SIZE > BALANCE_WIDTH;
-  return `${isShort ? balance : withdrawableBalance}:`;
+  const words = lengthOf(`${withdrawableBalance}:${currency}`) * LABEL_SIZE;
+  return `${words + lengthOf(amount) * AMOUNT_SIZE > BALANCE_WIDTH ? balance : withdrawableBalance}:`;
 }
 
 /** One deposit, as large as a card. It follows the language, since nothing like it is made of plastic. */
@@ -55,9 +55,9 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
 
   private renderBalance(): ReactNode {
     const { depositItem } = this.props;
-    const balance = hasBalance(depositItem) ? separateNumberWithCommas(depositItem.balance) : '';
+    const balance = hasBalance(depositItem) ? shownAmount(depositItem.balance) : '';
     const currency = currencyOf(depositItem);
-    const label = labelBalance(balance + currency);
+    const label = labelBalance(balance, currency);
     const room = BALANCE_WIDTH - lengthOf(label + currency) * LABEL_SIZE;
     return (
       <View style={styles.row}>
@@ -72,11 +72,11 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
           fontWeight="bold"
           style={[
             styles.amount,
-            { fontSize: fittingSize(balance, room, 15) },
+            { fontSize: fittingSize(balance, room, AMOUNT_SIZE) },
             balance.includes('-') && styles.negative,
           ]}
         >
-          {Constants.LTR_CHAR + balance}
+          {balance}
         </CustomText>
         <CustomText resizable={false} style={styles.currency}>
           {currency}

@@ -1,6 +1,8 @@
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
+import { Constants } from '#/theme/Constants';
+import { separateNumberWithCommas } from '#/utils/text/amounts';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
 
 /** A card or a deposit, as its list holds it. */
@@ -26,6 +28,10 @@ export function kindOf(account?: Account): string | undefined {
 
 export const currencyOf = ({ balanceCurrency = '' }: Account): string =>
   (i18n.currency as Readonly<Record<string, string | undefined>>)[balanceCurrency] ?? balanceCurrency;
+
+/** Among Persian words a minus sign would stand behind its number. */
+export const shownAmount = (amount: string | number): string =>
+  separateNumberWithCommas(amount).replace(/^-/, `${Constants.LTR_CHAR}-`);
 
 /** An unknown balance is empty; nothing left is a balance too. */
 export const hasBalance = (account?: Account): account is Account & { balance: string | number } =>

@@ -1,7 +1,9 @@
+import { Constants } from '#/theme/Constants';
 import { localizeNumbers } from '#/utils/text/digits';
 
 /** Width of a letter of the app's font, in parts of the font size. */
 function widthOf(letter: string): number {
+  if (letter === Constants.LTR_CHAR) return 0;
   if (/[,.:\s]/.test(letter)) return 0.27;
   if (/\p{L}/u.test(letter)) return 0.52;
   return /[۰-۹]/.test(letter) ? 0.48 : 0.59;

@@ -21,8 +21,12 @@ export interface BadgeProps {
   maxLength?: number;
 }
 
-/** A pill whose tint and dot carry the status; the word stays dark, so that it can always be read. */
+/**
+ * A pill whose tint and dot carry the status; the word stays dark, so that it can always be read. Without a word
+ * there is none.
+ */
 export const Badge = memo(function Badge({ text, type, customColor, maxLength }: BadgeProps) {
+  if (text === undefined || text === '') return null;
   const color = customColor ?? (STATUS_COLORS as Record<string, string | undefined>)[type ?? ''];
   return (
     <View style={[styles.pill, { backgroundColor: backgroundOf(type, color) }]}>
