@@ -1,7 +1,7 @@
 import * as Clipboard from 'expo-clipboard';
 
-/** Text on the clipboard, or empty. A browser that refuses the read gives empty too. */
-export const readClipboard = (): Promise<string> => Clipboard.getStringAsync();
+/** Text on the clipboard, or empty; also when it can't be read. */
+export const readClipboard = (): Promise<string> => Clipboard.getStringAsync().catch(() => '');
 
 export const writeClipboard = async (text: string): Promise<void> => {
   await Clipboard.setStringAsync(text);

@@ -1,4 +1,4 @@
-/** Text on the clipboard, or empty. A browser that refuses the read gives empty too. */
+/** Text on the clipboard, or empty; also when it can't be read. */
 export async function readClipboard(): Promise<string> {
   try {
     return await navigator.clipboard.readText();

@@ -10,6 +10,7 @@ import {
   SessionManager,
 } from '#/kit/utils';
 import type { CardListItem, CardRequestReportItem } from '#/models/CardRecord';
+import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import { ActionSheet } from './AccountActions';
 import { CardDetails } from './CardDetails';
 
@@ -49,7 +50,10 @@ export class CardManagement extends BaseComponent<object, State> {
     clearTimeout(this.timer);
   }
 
-  showAddCardModal = (): void => void openSheet(AddCardModal);
+  showAddCardModal = async (): Promise<void> => {
+    const card = await openSheet(AddCardModal).answer;
+    if (card) ViewUtils.snapToSliderItem(() => this._cardSlider.current, card);
+  };
 
   private readonly takeCards = (): void => {
     if (SessionManager.isLogin() && !this.isReportAsked && CardUtils.getCardReportInfo()) {

@@ -54,8 +54,7 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
   useEffect(
     () =>
       afterInteractions(async () => {
-        // A refused clipboard is an empty one.
-        const found = await readClipboard[kind]?.().catch(() => undefined);
+        const found = await readClipboard[kind]?.();
         // What the customer has typed or cleared stays.
         if (found) setValues((current) => ({ ...current, [kind]: current[kind] ?? found }));
       }),

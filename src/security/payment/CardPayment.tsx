@@ -9,7 +9,6 @@ import { BaseComponent } from '#/ui/base/BaseComponent';
 import { Loader } from '#/ui/basics/Loader';
 import { CardUtils } from '#/utils/cards/CardUtils';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
-import { ClipboardUtils } from '#/utils/accounts/ClipboardUtils';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { ConstraintsInput } from '../ConstraintsInput';
 import { CardInfo } from './CardInfo';
@@ -140,11 +139,6 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     if (!this.isClosed) this.showCardInfo(card);
   };
 
-  private readonly pasteCard = async (): Promise<void> => {
-    const pan = await ClipboardUtils.getCardFromClipboard();
-    if (pan) this.addCard.current?.setPan(pan);
-  };
-
   private isIncomplete({ pin, cvv2, expireMonth, expireYear } = this.state): boolean {
     return !pin || (CardUtils.cvv2AndExpDateIsEnable() && !(cvv2 && expireMonth && expireYear));
   }
@@ -176,6 +170,19 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     });
   };
 
+  private get cards(): readonly CardRecord[] {
+    return sourceCards(CardUtils.getCards().data, this.props.currency);
+  }
+
+  /** Whoever adds a card here wants to pay with it. */
+  private readonly showNewCard = ({ pan }: CardRecord): void => {
+    this.sliderIndex = Math.max(
+      0,
+      this.cards.findIndex((card) => card.pan === pan),
+    );
+    this.showSlider();
+  };
+
   private renderSlider(): ReactNode {
     const cards = CardUtils.getCards();
     // Which cards can pay is known with their deposits: the order must not change under the finger.
@@ -183,7 +190,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     return (
       <CardSlider
         ref={this.slider}
-        cardSliderItems={sourceCards(cards.data, this.props.currency)}
+        cardSliderItems={this.cards}
         isInOrder
         loading={lists.some(({ initialized, error }) => !initialized && !error)}
         error={Boolean(cards.error)}
@@ -245,8 +252,8 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
         <View style={PaymentTabStyles.newCard}>
           <AddCard
             ref={this.addCard}
-            onLayout={() => void this.pasteCard()}
-            onSaveNewCard={this.showSlider}
+            onLayout={() => void this.addCard.current?.paste()}
+            onSaveNewCard={this.showNewCard}
           />
         </View>
       );

@@ -7,6 +7,7 @@ import { Services } from '#/network/Services';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { BanksInfo } from '#/utils/accounts/BanksInfo';
+import { ClipboardUtils } from '#/utils/accounts/ClipboardUtils';
 import { CardUtils } from '#/utils/cards/CardUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
@@ -70,6 +71,12 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
   /** Takes a number as if it had been typed. */
   setPan = (pan?: string): void => {
     if (pan) this.onCardNumberChange(pan);
+  };
+
+  /** Saves typing what was copied elsewhere. Phones may ask first, and what is typed meanwhile stays. */
+  paste = async (): Promise<void> => {
+    const pan = await ClipboardUtils.getCardFromClipboard();
+    if (!this.state.cardNumber) this.setPan(pan);
   };
 
   onCardNumberChange = (text: string): void => {

@@ -1,7 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
-import { ClipboardUtils } from '#/utils/accounts/ClipboardUtils';
 import type { SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { AddCard } from './AddCard';
@@ -10,14 +9,13 @@ import { AddCard } from './AddCard';
 export function AddCardModal({ sheet }: SheetProps<CardRecord>): ReactNode {
   const form = useRef<AddCard>(null);
 
-  const start = async (): Promise<void> => {
+  const start = (): void => {
     form.current?.focusOnCardNumber();
-    // A clipboard that can't be read has no card for us.
-    form.current?.setPan(await ClipboardUtils.getCardFromClipboard().catch(() => undefined));
+    void form.current?.paste();
   };
 
   return (
-    <Sheet sheet={sheet} title={i18n.paymentScreen.addCard} onShow={() => void start()}>
+    <Sheet sheet={sheet} title={i18n.paymentScreen.addCard} onShow={start}>
       <AddCard ref={form} onSaveNewCard={sheet.close} />
     </Sheet>
   );

@@ -12,7 +12,7 @@ import type { SearchedSlider } from './SearchUtils';
 
 type GetSlider = () => SearchedSlider | null | undefined;
 
-/** How often, and how long, a slider is waited for that is still being loaded. */
+/** How often, and how long, a slider is waited for that is still being loaded, or has no page yet for a new card. */
 const PATIENCE = { step: 250, times: 40 };
 
 /** What the screens with a pair of sliders have in common. */
@@ -22,10 +22,9 @@ export const ViewUtils = {
 
   snapToSliderItem(getSlider: GetSlider, item: Account, times = PATIENCE.times): void {
     const slider = getSlider();
-    if (slider) {
-      const index = slider.getSliderData().findIndex((one) => numberOf(one) === numberOf(item));
-      if (index >= 0) slider.snapToItem(index);
-    } else if (times > 0) {
+    const index = slider?.getSliderData().findIndex((one) => numberOf(one) === numberOf(item)) ?? -1;
+    if (index >= 0) slider?.snapToItem(index);
+    else if (times > 0) {
       setTimeout(() => ViewUtils.snapToSliderItem(getSlider, item, times - 1), PATIENCE.step);
     }
   },

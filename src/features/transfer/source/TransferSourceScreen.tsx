@@ -25,6 +25,7 @@ import { Icons } from '#/theme/Icons';
 import type { Account } from '#/ui/accounts/accountRecords';
 import { accountStage } from '#/ui/accounts/accountStage';
 import { SearchUtils } from '#/ui/accounts/SearchUtils';
+import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import type { FooterButton, TopBarActionButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
@@ -257,6 +258,11 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     };
   }
 
+  private readonly addCard = async (): Promise<void> => {
+    const card = await openSheet(AddCardModal).answer;
+    if (card) ViewUtils.snapToSliderItem(() => this.cardSlider.current, card);
+  };
+
   private getActionButtons(): TopBarActionButton[] {
     const { add, search } = i18n.general;
     const buttons: TopBarActionButton[] = [
@@ -267,8 +273,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
       },
     ];
     if (this.state.sourceType === 'CARD') {
-      const onPress = () => void openSheet(AddCardModal);
-      buttons.unshift({ icon: Icons.generalMedium.plus, tooltip: add, onPress });
+      buttons.unshift({ icon: Icons.generalMedium.plus, tooltip: add, onPress: () => void this.addCard() });
     }
     return buttons;
   }
