@@ -70,7 +70,7 @@ journey('a lost card is blocked at once', '/en/', async ({ page, picture }) => {
   await openHub(page);
   await turnTo(page, 'Household');
   await page.getByRole('button', { name: 'Revoke card' }).click();
-  await page.getByText('Are you sure to revoke this card?').waitFor();
+  await page.getByText('Are you sure to revoke the card?').waitFor();
   await picture('revoke');
   await page.getByRole('button', { name: 'Revoke card' }).last().click();
   await page.getByText(/^card 99\d{14} blocked$/).waitFor();
@@ -101,7 +101,7 @@ journey('what became of a card shows also when the bank’s answer is lost', '/e
   await page.getByRole('button', { name: 'Back', exact: true }).click();
 
   await page.getByRole('button', { name: 'Revoke card' }).click();
-  await page.getByText('Are you sure to revoke this card?').waitFor();
+  await page.getByText('Are you sure to revoke the card?').waitFor();
   await loseAnswer('card/easyRevoke');
   await page.getByRole('button', { name: 'Revoke card' }).last().click();
   await page.getByText(/^card 99\d{14} blocked$/).waitFor();
@@ -110,7 +110,7 @@ journey('what became of a card shows also when the bank’s answer is lost', '/e
 
 journey('cards get a first PIN, a name and a dynamic second PIN', '/en/', async ({ page, picture }) => {
   await openHub(page);
-  await turnTo(page, 'Please choose a first password for your card');
+  await turnTo(page, 'You have to set a pin for this card');
   await page.getByRole('button', { name: /^Set first pin/ }).click();
   await page.getByLabel('main_button').last().click();
   const sheet = page.getByRole('dialog').last();

@@ -117,7 +117,7 @@ journey(
     await picture('documents-list');
     await page.getByText('Lease of the flat').click();
     await page.getByText('lease.pdf').waitFor();
-    await press(page, 'Accept request and sign');
+    await press(page, 'Confirm and sign');
     await page.getByText('Please read all documents').waitFor();
     for (const name of ['lease.pdf', 'inventory.pdf']) {
       const shown = Promise.race([page.waitForEvent('popup'), page.waitForEvent('download')]);
@@ -127,7 +127,7 @@ journey(
     }
     await page.getByRole('checkbox').click();
     await picture('documents-detail');
-    await press(page, 'Accept request and sign');
+    await press(page, 'Confirm and sign');
     await page.getByText('Are you sure').waitFor();
     await picture('documents-confirm');
     await press(page, 'Yes');

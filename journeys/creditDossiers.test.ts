@@ -29,7 +29,7 @@ journey('all that a credit card owes is paid from its usual deposit', '/en/', as
   await page.getByText('Everyday').last().waitFor();
   await picture('dossier-confirm');
   await button(page, /^Pay [\d,]+ Rial/).dblclick();
-  await page.getByText('Dossier owner').waitFor();
+  await page.getByText('Credit Dossier Owner').waitFor();
   await picture('dossier-receipt');
   assert.deepEqual(await readBalances(customer, ...accounts), [deposit + credit, 0]);
 });

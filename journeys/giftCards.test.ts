@@ -118,7 +118,7 @@ journey('a gift card from a branch takes money once', '/en/', async (customer) =
   await amount.fill('2000000');
   await button(page, 'continue').click();
   await button(page, 'Physical gift card recharge').click();
-  await page.getByText('You have reached the maximum number of charges').waitFor();
+  await page.getByText('Charging times are over the limit').waitFor();
   assert.deepEqual(await readBalances(customer, DAILY), [before - 2_000_000]);
 });
 

@@ -111,7 +111,7 @@ journey(
     await control('clock', { days: 6 });
     await page.reload();
     await openCards(page);
-    await turnTo(page, 'Please choose a first password for your card');
+    await turnTo(page, 'You have to set a pin for this card');
     const moves = await control<Record<string, number>>('moves');
     if (moves['131-810-7718204-2'] !== -300_000) throw new Error(`It cost ${JSON.stringify(moves)}.`);
   },

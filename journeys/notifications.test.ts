@@ -53,7 +53,7 @@ journey(
     await receiver.waitFor({ state: 'detached' });
     await control('signature', { customer: 'demo', amount: 12_000_000 });
     await receiver.waitFor();
-    await page.getByRole('button', { name: 'Accept request and sign' }).click();
+    await page.getByRole('button', { name: 'Confirm and sign' }).click();
     await page.getByText('Operation has been completed successfully').waitFor();
     assert.equal(await lost(), 12_000_000);
 
@@ -70,7 +70,7 @@ journey(
     await page.goto('about:blank');
     await control('signature', { customer: 'demo', amount: 3_000_000 });
     await page.goto(`${app.url}/en/`);
-    await page.getByRole('button', { name: 'Accept request and sign' }).click();
+    await page.getByRole('button', { name: 'Confirm and sign' }).click();
     await page.getByText('Operation has been completed successfully').waitFor();
     assert.equal(await lost(), 15_000_000);
     await page.getByLabel('login_form_password_textInput').waitFor();

@@ -64,7 +64,7 @@ journey('a cheque is written, accepted, passed on and refused', '/en/', async (c
   await inquire(page, 'Approve or deny', BLANK);
   await button(page, 'Approve').click();
   await picture('pay-cheque-approve');
-  await button(page, 'Approve').click();
+  await button(page, 'Approve info').click();
   await told(page, 'Accept', 'Issued');
   await returnHome(page);
   await inquire(page, 'Transfer Follow up', BLANK);
@@ -81,7 +81,7 @@ journey('a cheque is written, accepted, passed on and refused', '/en/', async (c
   await page.getByText('Enter Legal customer national code').waitFor();
   await page.getByLabel('Legal customer national code').fill('0499370899');
   await button(page, 'Deny').click();
-  await button(page, 'Deny').click();
+  await button(page, 'Deny info').click();
   await told(page, 'Reject');
   await returnHome(page);
 

@@ -29,7 +29,7 @@ journey(
       (await navigator.clipboard.readText()).includes('Ref num: 140412111826'),
     );
 
-    await press(page, 'Favorite transfer');
+    await press(page, 'Frequently used Transfer fund');
     await page.getByRole('textbox').fill('Insurance');
     await picture('favourite-transfer');
     await press(page, 'Save');
@@ -39,15 +39,15 @@ journey(
     await press(page, 'Deposit to IBAN');
     await page.getByText('140412111826').last().waitFor();
     await control('fault', { path: 'transfers/favorite/remove', kind: 'refuse', key: 'general_error' });
-    await press(page, 'Favorite transfer');
+    await press(page, 'Frequently used Transfer fund');
     await page.getByText(/remove "Insurance"/).waitFor();
     await press(page, 'Remove');
     await page.getByText(/cannot be executed/).waitFor();
-    await press(page, 'Favorite transfer');
+    await press(page, 'Frequently used Transfer fund');
     await press(page, 'Remove');
     await page.getByText(/remove "Insurance"/).waitFor({ state: 'detached' });
-    await press(page, 'Favorite transfer');
-    await page.getByText('Save this transfer to repeat it easily').waitFor();
+    await press(page, 'Frequently used Transfer fund');
+    await page.getByText('Please enter a title to add to your Frequently used transfer fund list').waitFor();
   },
 );
 

@@ -250,7 +250,7 @@ journey('a transfer is kept as a favourite and repeated with another amount', '/
   await logIn(page, 'demo');
   const destination = await sendToDeposit(customer, 5 * MILLION);
   await button(page, /^Transfer 5,000,000/).click();
-  await button(page, 'Favorite transfer').click();
+  await button(page, 'Frequently used Transfer fund').click();
   await page.getByRole('dialog').getByRole('textbox').fill('Pocket money');
   // Kept without an answer, it must not be asked for again.
   await control('fault', { path: 'transfers/favorite/save', kind: 'executed', delay: 500 });
@@ -301,7 +301,7 @@ journey('a favourite paid from a card leaves once, however slow the bank is', '/
   await logIn(page, 'demo');
   await payFromCard(page, 'Household');
   await pay();
-  await button(page, 'Favorite transfer').click();
+  await button(page, 'Frequently used Transfer fund').click();
   await page.getByRole('dialog').getByRole('textbox').fill('Pocket money');
   await button(page, 'Save').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });

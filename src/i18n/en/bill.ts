@@ -16,11 +16,11 @@ export const bill = {
   favorites: {
     favoriteListTitle: 'Highly applied bills',
     billIdTitle: 'Bill ID',
-    addToFavorites: 'Add to favorites',
+    addToFavorites: 'Add bill to your frequently used bills',
     removeFromFavorites: 'Remove from favorites',
-    addToFavoritesDetail: 'Save this bill to pay it easily next time',
+    addToFavoritesDetail: 'Please choose a title to add to the list of frequently used bills',
     removeFromFavoritesMessage: 'Are you sure to remove {0} from frequently used bills?',
-    addTitleForBill: 'Enter a title for the bill',
+    addTitleForBill: 'Bill title',
     noBillExist: 'There is no bill ID to show',
   },
 };

@@ -29,7 +29,7 @@ export const changeSecondPassword = {
   setCardSecondPin: 'Register the second password',
   secondPinAndRepeatMismatch: 'The second password and repetition are not the same',
   minLengthSecondPin: 'The entered value is less than the limit',
-  setSecondPasswordSuccess: 'Your second password has been successfully registered',
+  setSecondPasswordSuccess: 'Your second password is successfully generated',
   cardTitle: 'Card',
   cardEPaymentStatus: {
     OK: 'Active',

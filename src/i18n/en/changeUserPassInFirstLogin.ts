@@ -12,8 +12,8 @@ export const changeUserPassInFirstLogin = {
   titleForPassword: 'Change password',
   success: 'Username and password have been changed',
   successForPassword: 'Password has been changed',
-  successMessage: 'From now on, log in with your new username and password.',
-  successMessageForPassword: 'From now on, log in with your new password.',
+  successMessage: 'Log in with your new username and password',
+  successMessageForPassword: 'Log in with your new password',
   changeDefaultUsername: {
     minAndMax: 'The length of the username must be at least {0} and at most {1}.',
     requiredRules: 'Username must contain English letter and number.',

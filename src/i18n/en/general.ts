@@ -80,7 +80,7 @@ export const general = {
   older: 'Older',
   activation: 'Activate',
   denyRequest: 'Deny request',
-  acceptRequestAndSign: 'Accept request and sign',
+  acceptRequestAndSign: 'Confirm and sign',
   sentCode: 'Sent code',
   showResult: 'Show result',
   y: ' ',

@@ -20,5 +20,5 @@ export const messages = {
   unknownIfNumberChanged:
     'The bank did not answer, so we cannot tell whether your new number is registered. If its messages do not arrive there, start again.',
   requestRegisteredSuccessfully: 'Your request has been registered successfully',
-  permissionsNotAllowed: 'The required permissions have not been granted',
+  permissionsNotAllowed: 'Application does not have required access',
 };

@@ -22,8 +22,8 @@ export const payCheque = {
     },
     approveOrDeny: {
       title: 'Approve or deny Sayad cheque',
-      approve: 'Approve',
-      deny: 'Deny',
+      approve: 'Approve info',
+      deny: 'Deny info',
       approveConfirmationTitle: 'Approve cheque info',
       approveConfirmationDescription: "I read cheque info and it's correct",
       denyConfirmationTitle: 'Deny cheque info',

@@ -22,7 +22,7 @@ export const bill: typeof english = {
     removeFromFavorites: 'حذف از قبض‌های منتخب',
     addToFavoritesDetail: 'این قبض را ذخیره کنید تا دفعه بعد راحت‌تر پرداخت کنید.',
     removeFromFavoritesMessage: 'آیا از حذف {0} از قبض‌های منتخب مطمئن هستید؟',
-    addTitleForBill: 'عنوان قبض را وارد کنید.',
+    addTitleForBill: 'عنوان قبض',
     noBillExist: 'شناسه قبضی برای نمایش وجود ندارد.',
   },
 };

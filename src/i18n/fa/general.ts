@@ -81,7 +81,7 @@ export const general: typeof english = {
   older: 'قدیمی‌تر',
   activation: 'فعال‌سازی',
   denyRequest: 'رد درخواست',
-  acceptRequestAndSign: 'تأیید و امضای درخواست',
+  acceptRequestAndSign: 'تأیید و امضا',
   sentCode: 'کد ارسال‌شده',
   showResult: 'نمایش نتیجه',
   y: 'ی ',

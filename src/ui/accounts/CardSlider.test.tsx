@@ -48,11 +48,7 @@ test.each<[string, CardListItem, string]>([
   ['a balance of nothing', own, '0'],
   ['a blocked card', { ...own, status: 'HOT' }, 'Blocked'],
   ['a card of the bank that is blocked', { ...own, pan: '9900011650146821', status: 'HOT' }, 'Blocked'],
-  [
-    'a card without a first password',
-    { ...own, status: 'DISABLE' },
-    'Please choose a first password for your card',
-  ],
+  ['a card without a first password', { ...own, status: 'DISABLE' }, 'You have to set a pin for this card'],
   [
     'a failed request',
     { requestType: 'FIRST_ISSUE', requestStatus: 'FAILED' },
