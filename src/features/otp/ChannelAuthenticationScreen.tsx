@@ -139,7 +139,13 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
   private renderStep(): ReactNode {
     const { login, channel } = this.state;
     if (login.step === 'noCertificate') {
-      return <NoCertificateNotice onFaceLogin={this.login.openFaceLogin} onCancel={this.login.abandon} />;
+      return (
+        <NoCertificateNotice
+          advice={i18n.login.faceAuthenticationNoDigitalSignature2}
+          onFaceLogin={this.login.openFaceLogin}
+          onCancel={this.login.abandon}
+        />
+      );
     }
     if (login.step !== 'ticket') return this.renderCredentials();
     return (

@@ -113,10 +113,9 @@ export const login = {
     'To avoid repeating the authentication process at each login, you can enable OTP in your account',
   faceAuthenticationMainInfo: 'Main information:',
   faceAuthenticationNoDigitalSignatureInfo: 'Digital signature certificate not found on your device.',
-  faceAuthenticationNoDigitalSignature:
-    'If you have changed your device, log in with face authentication.\nIf you do not have a digital signature, log in with your username and password.',
+  faceAuthenticationNoDigitalSignature: 'To go on, log in with your face.',
   faceAuthenticationNoDigitalSignature1:
-    'If you do not have a digital signature, log in with your username and password.',
+    'After that, you can get a new certificate in the digital signature menu.',
   faceAuthenticationNoDigitalSignature2: 'Press the button below to log in with your face.',
   faceAuthenticationChaneErrorDescription:
     'Login with face scan has been switched off because the faces enrolled on your device have changed. Log in with your username and password, then switch it on again from the profile menu.',

@@ -113,8 +113,8 @@ export const login: typeof english = {
     'برای اینکه در هر ورود احراز هویت تکرار نشود، می‌توانید رمز یک‌بارمصرف را در حساب کاربری خود فعال کنید.',
   faceAuthenticationMainInfo: 'نکته مهم:',
   faceAuthenticationNoDigitalSignatureInfo: 'گواهی امضای دیجیتال روی دستگاه شما پیدا نشد.',
-  faceAuthenticationNoDigitalSignature: 'اگر دستگاه خود را عوض کرده‌اید، با احراز هویت چهره وارد شوید.',
-  faceAuthenticationNoDigitalSignature1: 'اگر امضای دیجیتال ندارید، با نام کاربری و رمز عبور وارد شوید.',
+  faceAuthenticationNoDigitalSignature: 'برای ادامه، با احراز هویت چهره وارد شوید.',
+  faceAuthenticationNoDigitalSignature1: 'پس از ورود می‌توانید از بخش امضای دیجیتال، گواهی جدیدی بگیرید.',
   faceAuthenticationNoDigitalSignature2: 'برای ورود با احراز هویت چهره، دکمه زیر را بزنید.',
   faceAuthenticationChaneErrorDescription:
     'چون چهره‌های ثبت‌شده در دستگاه شما تغییر کرده است، ورود با تشخیص چهره غیرفعال شد. با نام کاربری و رمز عبور وارد شوید و آن را دوباره از منوی پروفایل فعال کنید.',

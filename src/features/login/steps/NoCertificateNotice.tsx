@@ -10,18 +10,23 @@ import { stepStyles } from './stepStyles';
 interface NoCertificateNoticeProps {
   readonly onFaceLogin: () => void;
   readonly onCancel: () => void;
+  /** What to do instead, where certificates can't be had after the login. */
+  readonly advice?: string;
 }
 
 /** The bank wants a signature, and this phone has nothing to sign with. */
-export function NoCertificateNotice({ onFaceLogin, onCancel }: NoCertificateNoticeProps): ReactNode {
+export function NoCertificateNotice({ onFaceLogin, onCancel, advice }: NoCertificateNoticeProps): ReactNode {
   const { login } = i18n;
+  const { faceAuthenticationNoDigitalSignature, faceAuthenticationNoDigitalSignature1 } = login;
   return (
     <View style={stepStyles.step}>
       <PanelContainer hasMargin={false} panelType="warning" style={styles.notice}>
         <Icon icon={Icons.info} size={20} color={Colors.orange} />
         <CustomText style={styles.text}>{login.faceAuthenticationNoDigitalSignatureInfo}</CustomText>
       </PanelContainer>
-      <CustomText style={stepStyles.text}>{login.faceAuthenticationNoDigitalSignature}</CustomText>
+      <CustomText style={stepStyles.text}>
+        {advice ?? `${faceAuthenticationNoDigitalSignature}\n${faceAuthenticationNoDigitalSignature1}`}
+      </CustomText>
       <View style={stepStyles.buttons}>
         <CustomButton
           title={login.faceAuthenticationTitle}
