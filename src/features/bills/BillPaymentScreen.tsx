@@ -14,9 +14,8 @@ import {
   ScreenView,
   SwipeRow,
 } from '#/kit/ui';
-import { ClipboardUtils, ExceptionMessageResolver, SessionManager } from '#/kit/utils';
+import { ClipboardUtils, ExceptionMessageResolver, SessionManager, VibrationUtil } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
-import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
@@ -102,7 +101,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       this.setState(({ rows }) => ({ rows: repeatRow(rows, bill) }));
       return;
     }
-    vibrate(100);
+    VibrationUtil.vibrate(100);
     if (isScanned) this.put({ ...bill, state: 'loading' });
     else this.setState({ isAsking: true });
     const totalAmount = this.total;

@@ -2,9 +2,8 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, Loader } from '#/kit/ui';
-import { AppConstants, DigitalSigningUtils, GeneralUtils } from '#/kit/utils';
+import { AppConstants, DigitalSigningUtils, GeneralUtils, VibrationUtil } from '#/kit/utils';
 import { originOf } from '#/platform/originOf';
-import { vibrate } from '#/platform/vibration';
 import { WebPage, type WebPageHandle } from '#/platform/WebPage';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { SmsRelay } from '#/security/SmsRelay';
@@ -88,7 +87,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     // The camera goes on reading while it leaves.
     if (!this.isScanning) return;
     this.isScanning = false;
-    vibrate(TICK);
+    VibrationUtil.vibrate(TICK);
     QRCodeManager.close();
     this.answer(data);
   };
@@ -101,7 +100,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
             ? await DigitalSigningUtils.signPdf({ serviceName, data: [dataToSign] })
             : [await DigitalSigningUtils.sign({ serviceName, rawData: dataToSign })];
         if (!signature) throw new Error('The certificate has signed nothing.');
-        vibrate(TICK);
+        VibrationUtil.vibrate(TICK);
         this.answer(signature);
       } catch {
         // The other one tells by itself.

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, CustomTextInput, Icon } from '#/kit/ui';
-import { vibrate } from '#/platform/vibration';
+import { VibrationUtil } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -24,7 +24,7 @@ export function SayadIdField({ value, onChange }: Props): ReactNode {
       onBarCodeRead: ({ data }) => {
         const sayadId = readSayadId(data);
         if (!sayadId) return;
-        vibrate(5);
+        VibrationUtil.vibrate(5);
         QRCodeManager.close();
         onChange(sayadId);
       },

@@ -11,8 +11,7 @@ import {
   Loader,
   openSheet,
 } from '#/kit/ui';
-import { StringUtils } from '#/kit/utils';
-import { vibrate } from '#/platform/vibration';
+import { StringUtils, VibrationUtil } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';
@@ -111,7 +110,7 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
     this.setState(({ favoriteList }) => ({ favoriteList: favoriteList && [...favoriteList] }));
 
   private pickUp(dragged: State['dragged']): void {
-    vibrate(TICK);
+    VibrationUtil.vibrate(TICK);
     this.atPickUp = this.state;
     this.setState({ dragged, isHit: false });
   }
@@ -151,7 +150,7 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
       this.showWarning(i18n.favorite.maximumOverheadError);
       return;
     }
-    vibrate(TICK);
+    VibrationUtil.vibrate(TICK);
     void this.addFavorite(item);
   };
 
