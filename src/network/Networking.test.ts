@@ -281,11 +281,13 @@ describe('an expired session after login', () => {
     expect(await late.catch(isNobodysNews)).toBe(true);
   });
 
-  test('tells the calls of a sheet at once: the login closes it', async () => {
+  test('tells the calls of a sheet at once, which the login closes, but not the customer, who sees it', async () => {
     answers = { list: () => EXPIRED };
     logIn('A', 'a=1');
     system.appModal = 1;
-    expect(await call()).toBe('session_expire_error');
+    const asked = Networking.post('list');
+    expect(await keyOf(asked)).toBe('session_expire_error');
+    expect(await asked.catch(isNobodysNews)).toBe(true);
     system.appModal = 0;
     expect(logins()).toHaveLength(1);
   });
@@ -294,7 +296,9 @@ describe('an expired session after login', () => {
     answers = { list: () => EXPIRED };
     system.isTemporarySession = true;
     logIn('A', 'a=1');
-    expect(await call()).toBe('session_expire_error');
+    const proof = Networking.post('list');
+    expect(await keyOf(proof)).toBe('session_expire_error');
+    expect(await proof.catch(isNobodysNews)).toBe(false);
     expect(logins()).toHaveLength(0);
     SessionManager.clearData();
     logIn('B', 'b=1');

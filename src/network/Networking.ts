@@ -168,7 +168,7 @@ async function call(
     if (repetition === 'never') throw error;
     const mayRepeat = typeof repetition === 'function' ? repetition : () => true;
     if ((await renewal) && mayRepeat()) return exchange(request, sessionRecovery.getSender(), isPost);
-    throw new ExpiryError(error.response, !sessionRecovery.isPresent(sender));
+    throw new ExpiryError(error.response, sessionRecovery.isKnown(sender));
   }
 }
 

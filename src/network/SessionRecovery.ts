@@ -54,6 +54,12 @@ export class SessionRecovery {
     return cif === undefined || cif === User.getInstance().cif;
   }
 
+  /** Whether the customer needs no word about the expiry: he has left, or is asked to log in again. */
+  isKnown(sender: Sender): boolean {
+    // A second factor that comes too late is news, also to whoever logs in again.
+    return !this.isPresent(sender) || (this.isLoginAsked && !System.getInstance().isTemporarySession);
+  }
+
   /** Settles when no login is under way any more. */
   async whenOver(): Promise<void> {
     await this.renewal?.result.catch(() => undefined);

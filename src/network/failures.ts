@@ -41,8 +41,8 @@ const EXPIRED: FailedResponse = { data: { error: { key: Exceptions.InvalidSessio
 export class ExpiryError extends ServiceCallError {
   constructor(
     response = EXPIRED,
-    /** He has logged out in place of logging in again. */
-    readonly hasCustomerLeft = false,
+    /** He has logged out, or a login stands before him that says so itself. */
+    readonly isKnownToCustomer = false,
   ) {
     super(response);
   }
@@ -55,9 +55,9 @@ export class AbsenceError extends ServiceCallError {
   }
 }
 
-/** Whether the one who would want to hear of a failure has logged out. */
+/** Whether nobody wants to hear of a failure: who would has logged out, or knows it already. */
 export const isNobodysNews = (error: unknown): boolean =>
-  error instanceof AbsenceError || (error instanceof ExpiryError && error.hasCustomerLeft);
+  error instanceof AbsenceError || (error instanceof ExpiryError && error.isKnownToCustomer);
 
 export function describeRefusal(response: ServerResponse): ServiceCallError {
   const data = isRecord(response.data) ? response.data : {};

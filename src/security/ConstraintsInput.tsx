@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
+import { isNobodysNews } from '#/network/failures';
 import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
 import { BaseComponent } from '#/ui/base/BaseComponent';
@@ -137,7 +138,7 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
     } catch (error) {
       if (this.isClosed) return;
       this.setState({ firstNumberLoading: false });
-      this.props.onError?.(ExceptionMessageResolver.getMessage(error));
+      if (!isNobodysNews(error)) this.props.onError?.(ExceptionMessageResolver.getMessage(error));
     }
   };
 

@@ -2,6 +2,7 @@ import { AppConfig } from '#/app/AppConfig';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
+import { isNobodysNews } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
@@ -79,9 +80,11 @@ async function chooseCertificate(certificateList: readonly CertificateType[]): P
 }
 
 async function fetchRawData({ serviceName = '', serviceInfo }: SignRequest): Promise<string> {
-  const { data } = await Services.generateDigitalSignatureRawData({ serviceName, serviceInfo }).catch(() => {
-    throw new SigningError('generateRawDataServiceError');
-  });
+  const { data } = await Services.generateDigitalSignatureRawData({ serviceName, serviceInfo }).catch(
+    (cause: unknown) => {
+      throw new SigningError('generateRawDataServiceError', { cause });
+    },
+  );
   const rawData = data.digitalSignatureInfo?.rawData;
   if (!rawData) throw new SigningError('generateRawDataServiceError');
   return rawData;
@@ -94,8 +97,9 @@ async function sign(request: SignRequest): Promise<string> {
     const rawData = request.rawData ?? (await fetchRawData(request));
     return await LumoraBridge.sign(rawData, request.withNationalCode ?? false, certificate);
   } catch (error) {
-    const isCancelled = error instanceof SigningError && error.code === 'userCanceled';
-    if (!isCancelled) currentScreen()?.showError(describeSigningError(error));
+    const isKnown =
+      error instanceof SigningError && (error.code === 'userCanceled' || isNobodysNews(error.cause));
+    if (!isKnown) currentScreen()?.showError(describeSigningError(error));
     throw error;
   }
 }

@@ -121,9 +121,10 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       if (!isScanned) this.hideForm();
     } catch (error) {
       if (this.isClosed) return;
-      const reason = ExceptionMessageResolver.getMessage(error);
-      if (!isScanned) this.showError(i18n.general.error, reason);
-      else if (this.state.rows.some(isSame(bill))) this.put({ ...bill, state: 'failed', reason });
+      if (!isScanned) this.showFailure(error);
+      else if (this.state.rows.some(isSame(bill))) {
+        this.put({ ...bill, state: 'failed', reason: ExceptionMessageResolver.getMessage(error) });
+      }
     } finally {
       if (!isScanned) this.setState({ isAsking: false });
     }

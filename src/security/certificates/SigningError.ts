@@ -4,8 +4,11 @@ import { i18n } from '#/i18n';
 export class SigningError extends Error {
   override readonly name = 'SigningError';
 
-  constructor(readonly code: string) {
-    super(`Nothing was signed: ${code}.`);
+  constructor(
+    readonly code: string,
+    options?: ErrorOptions,
+  ) {
+    super(`Nothing was signed: ${code}.`, options);
   }
 }
 

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import { isNobodysNews } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { afterInteractions } from '#/platform/appLife';
@@ -129,7 +130,7 @@ export class VerificationCodeContent extends BaseComponent<
     try {
       await activateGenerator({ cif, type, token, title, verificationCode });
     } catch (error) {
-      if (this.isClosed) return;
+      if (this.isClosed || isNobodysNews(error)) return;
       vibrateForError();
       this.fail(this.explain(error));
       return;

@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { isNobodysNews } from '#/network/failures';
 import { Services } from '#/network/Services';
 import { afterInteractions } from '#/platform/appLife';
 import { BaseComponent } from '#/ui/base/BaseComponent';
@@ -66,7 +67,7 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
     } catch (error) {
       if (this.isClosed) return;
       this.pinInput.current?._otpSms?.setLoading(false);
-      this.props.onSendOtpFailure?.(describeFailure(error));
+      if (!isNobodysNews(error)) this.props.onSendOtpFailure?.(describeFailure(error));
       return;
     }
     if (this.isClosed) return;
