@@ -10,6 +10,8 @@ import { brandStage } from './brandStage';
 
 interface GateViewProps {
   readonly title: string;
+  /** In place of the title. */
+  readonly head?: ReactNode;
   readonly icon?: string;
   readonly text: string;
   /** Under the text, still on the bank's tiles. */
@@ -22,12 +24,21 @@ interface GateViewProps {
 const STAGE = Math.min(330, Math.max(210, Constants.screenHeight - 460));
 
 /** A step in front of the generators: what it asks on the bank's tiles, the answer under them. */
-export function GateView({ title, icon, text, mark, hasBack = true, children }: GateViewProps): ReactNode {
+export function GateView({
+  title,
+  head,
+  icon,
+  text,
+  mark,
+  hasBack = true,
+  children,
+}: GateViewProps): ReactNode {
   const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
   return (
     <ScreenView
       {...brandStage(CustomerImages.otpLoginHeader, STAGE)}
       title={title}
+      topBarCenterView={head}
       showNavigationButton={hasBack}
     >
       <View style={[styles.question, { height: STAGE - Constants.topBarHeight - top }]}>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -9,12 +10,14 @@ import {
   CustomConfirm,
   IntroView,
   Loader,
+  MyLanguage,
   openSheet,
   showUpdate,
 } from '#/kit/ui';
 import { AppConstants, GeneralUtils, KeyStoreUtils, OtpUtils, StringUtils } from '#/kit/utils';
 import { whenInFront } from '#/platform/whenInFront';
 import { vibrateForError } from '#/security/otp/vibrateForError';
+import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
@@ -138,6 +141,12 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
     });
   };
 
+  /** In an app of its own nobody could choose his language before he has a PIN. */
+  private renderHead(): ReactNode {
+    const { availableLanguages = [] } = System.getInstance().mivoServerConfigs;
+    return this.isOtpApp && availableLanguages.length > 1 ? <MyLanguage color={Colors.white} /> : undefined;
+  }
+
   private renderLock(): ReactNode {
     const { pinLength, hasBiometrics } = this.state;
     const { otpLoginPassword, forgotPassword } = i18n.otp.authenticationScreen.login;
@@ -146,6 +155,7 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
       <PinEntry
         key="locked"
         title={getGeneratorName()}
+        head={this.renderHead()}
         text={StringUtils.replacePlaceholders(otpLoginPassword, getGeneratorName())}
         length={pinLength}
         hasBack={!this.isOtpApp}
@@ -170,6 +180,7 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
       <PinEntry
         key="choosing"
         title={getGeneratorName()}
+        head={this.renderHead()}
         text={StringUtils.replacePlaceholders(description, getGeneratorName())}
         length={System.getInstance().mivoServerConfigs.otpPasswordLength ?? 0}
         hasBack={!this.isOtpApp}
@@ -195,7 +206,9 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
             onPress={() => void this.start()}
           />
         ) : (
-          <Loader loading />
+          <View style={styles.loader}>
+            <Loader loading />
+          </View>
         )}
       </GateView>
     );
@@ -215,3 +228,5 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
     );
   }
 }
+
+const styles = StyleSheet.create({ loader: { alignItems: 'center' } });

@@ -10,6 +10,8 @@ import { GateView } from './GateView';
 
 interface PinEntryProps extends Pick<NumericKeyboardProps, 'extraKey'> {
   readonly title: string;
+  /** In place of the title. */
+  readonly head?: ReactNode;
   readonly text: string;
   readonly length: number;
   readonly hasBack?: boolean;

@@ -7,41 +7,29 @@ import { Icon } from '../basics/Icon';
 import { themedStyles } from '../styles/themedStyles';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { DateUtils } from '#/utils/dates/DateUtils';
-import { System } from '#/app/System';
 import { openLanguageMenu } from './languageMenu';
 
-/** Across the top of a screen: today's date, and the way to another language where there is one. */
-export function MyLanguage(): ReactNode {
-  if (System.getInstance().mivoServerConfigs.availableLanguages.length === 1) return null;
+/** For the top of a screen that has no settings yet: today's date, and the way to another language. */
+export function MyLanguage({ color = Colors.textDark }: { readonly color?: string }): ReactNode {
   return (
     <View style={styles.strip}>
-      <CustomText style={styles.date}>
+      <CustomText style={[styles.date, { color }]}>
         {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
       </CustomText>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={AccessibilityLabels.LANGUAGE_SETTINGS_BUTTON}
-        hitSlop={10}
         onPress={() => openLanguageMenu(true)}
+        style={styles.button}
       >
-        <Icon icon={Icons.language} size={25} color={Colors.textDark} />
+        <Icon icon={Icons.language} size={25} color={color} />
       </Pressable>
     </View>
   );
 }
 
 const styles = themedStyles(() => ({
-  strip: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    end: 0,
-    height: 50,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 15,
-    zIndex: 1,
-  },
+  strip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   date: { fontSize: 12, lineHeight: 20 },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }));
