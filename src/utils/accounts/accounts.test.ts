@@ -84,6 +84,18 @@ test('favourite cards don’t stand for all when his own have failed to come', a
   expect(pans(CardUtils.getCards().data)).toEqual(expect.arrayContaining(FAVOURITES));
 });
 
+test('a card that he kept while his own were missing is his own once they are there', async () => {
+  const people = await app.control<{ username: string; cards: { pan: string }[] }[]>('people');
+  const pan = people.find(({ username }) => username === 'demo')?.cards[0]?.pan ?? '';
+  await refuse('card/list');
+  await load();
+  await saveCard(pan);
+  expect(favourites()).toContain(pan);
+  await load();
+  const { data } = CardUtils.getCards();
+  expect(data.filter((card) => card.pan === pan)).toMatchObject([{ cif: expect.any(String) }]);
+});
+
 test('what arrives after the customer has left is shown to nobody', async () => {
   for (const path of ['card/list', 'deposit/list', 'deposit/list/lite'])
     await app.control('fault', { path, kind: 'late', delay: 80 });

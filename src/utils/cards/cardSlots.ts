@@ -34,11 +34,15 @@ export async function loadSlot(source: CardSlot, ask: () => Promise<CardRecord[]
   }
 }
 
-/** Favourites first. */
-export const getAllCachedCards = (model = CardModel.getInstance()): CardRecord[] => [
-  ...getCachedCards(cardSources.FAVOURITE, model).data,
-  ...getCachedCards(cardSources.USER, model).data,
-];
+/** Favourites first. One of them may be the customer's own: he kept it while his own were missing. */
+export function getAllCachedCards(model = CardModel.getInstance()): CardRecord[] {
+  const own = getCachedCards(cardSources.USER, model).data;
+  const numbers = new Set(own.map(({ pan }) => pan));
+  return [
+    ...getCachedCards(cardSources.FAVOURITE, model).data.filter(({ pan }) => !numbers.has(pan)),
+    ...own,
+  ];
+}
 
 /**
  * One of the two lists, or both together. Without his favourites the customer still has his own cards, but without
