@@ -16,10 +16,11 @@ export interface ScannedDestination {
   readonly value?: string;
 }
 
-/** A payload with a kind; any other JSON is a text like others. */
+/** A payload with a kind; any other JSON is a text like others. Read as a number, a long one would change. */
 function readPayload(text: string): ScannedDestination | undefined {
-  const payload = decodeJsonString<Partial<ScannedDestination> | null>(text);
-  return typeof payload === 'object' && payload && typeof payload.type === 'string' && payload.type
+  const payload = decodeJsonString<{ readonly type?: unknown; readonly value?: unknown } | null>(text);
+  const { type, value = '' } = payload ?? {};
+  return type && typeof type === 'string' && typeof value === 'string'
     ? (payload as ScannedDestination)
     : undefined;
 }
@@ -40,7 +41,7 @@ export const ViewUtils = {
     const payload = readPayload(data);
     if (payload) {
       if (payload.type.toUpperCase() !== IBAN) return payload;
-      return { type: IBAN, value: getIbanFromString(String(payload.value ?? '')) };
+      return { type: IBAN, value: getIbanFromString(payload.value ?? '') };
     }
     const pan = getCardFromString(data);
     if (pan) return { type: CARD, value: pan };
