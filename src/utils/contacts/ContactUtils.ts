@@ -52,14 +52,19 @@ const describePerson = ({ infoList = [], id, ...person }: ListedPerson): Contact
   infoList: infoList.map(({ title, value, type }) => ({ title, value, contactInfoType: type })),
 });
 
-/** Asks the bank, and keeps the book for its next readers. */
+let changes = 0;
+
+/** Asks the bank, and keeps the book for its next readers, unless it has changed since. */
 async function readBook() {
+  const known = changes;
   const { data } = await Services.getContacts<ContactBook>({ length: ALL });
   const { totalRecordCount = 0, contacts = [] } = data;
   const listed = totalRecordCount > 0 ? contacts : [];
-  const book = Contact.getInstance();
-  const people = (book.contactsGroupByPerson = listed.map(describePerson));
-  const groups = (book.contactList = groupByType(listed));
+  const people = listed.map(describePerson);
+  const groups = groupByType(listed);
+  if (known === changes) {
+    Object.assign(Contact.getInstance(), { contactsGroupByPerson: people, contactList: groups });
+  }
   return { people, groups };
 }
 
@@ -105,6 +110,7 @@ export const ContactUtils = {
   },
 
   clearContactsCache(): void {
+    changes++;
     Contact.getInstance().contactList = undefined;
   },
 } as const;

@@ -15,6 +15,7 @@ import { storage } from '#/platform/storage';
 import { cardSources } from '../cards/cardEnums';
 import { CardUtils } from '../cards/CardUtils';
 import { DepositUtils } from '../deposits/DepositUtils';
+import { inTurn } from '../inTurn';
 
 /**
  * Where customers transfer money to, by kind: their own accounts and what their contact book holds, in the order
@@ -147,10 +148,9 @@ function getLists() {
   ] as const;
 }
 
-/** After a change of the contact book. Does nothing for customers who have no list yet. */
-async function bringContactsUpToDate(
-  loadBook: () => Promise<NonNullable<Contact['contactList']>>,
-): Promise<void> {
+type LoadBook = () => Promise<NonNullable<Contact['contactList']>>;
+
+async function takeBook(loadBook: LoadBook): Promise<void> {
   const model = CardModel.getInstance();
   const hasLists = () => getLists().some(({ items }) => items);
   if (!hasLists()) {
@@ -167,6 +167,11 @@ async function bringContactsUpToDate(
     save(items);
   }
 }
+
+/** The contact book may have changed. Does nothing for customers who have no list yet. */
+const bringContactsUpToDate = (loadBook: LoadBook): Promise<void> =>
+  // An older book must not come after a newer one.
+  inTurn('transferDestinations', () => takeBook(loadBook));
 
 export const transferDestinations = {
   getOwnCards,

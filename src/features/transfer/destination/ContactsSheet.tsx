@@ -4,7 +4,7 @@ import { BaseComponent, openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { Colors } from '#/theme/Colors';
 import { Contacts } from './Contacts';
-import { loadCardDestinations } from './loadDestinations';
+import { loadCardDestinations, showDestinations } from './loadDestinations';
 
 interface State {
   readonly list?: readonly TransferDestinationItem[];
@@ -22,13 +22,10 @@ class ContactsSheet extends BaseComponent<SheetProps<TransferDestinationItem>, S
 
   private readonly load = (): void => {
     this.setState({ onRetry: undefined });
-    loadCardDestinations().then(
-      (list) => this.setState({ list }),
-      (error: unknown) => {
-        this.setState({ onRetry: this.load });
-        this.showFailure(error);
-      },
-    );
+    showDestinations(loadCardDestinations, (list) => this.setState({ list })).catch((error: unknown) => {
+      this.setState({ onRetry: this.load });
+      this.showFailure(error);
+    });
   };
 
   override render(): ReactNode {

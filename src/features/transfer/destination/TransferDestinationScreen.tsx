@@ -21,7 +21,7 @@ import { inquireOwner } from './DestinationOwner';
 import { DestinationTab } from './DestinationTab';
 import { IbanInfoModal } from './IbanInfoModal';
 import { isPolTransferAvailable } from './isPolTransferAvailable';
-import { type DestinationLists, hasKeptOrder, loadDestinations } from './loadDestinations';
+import { type DestinationLists, hasKeptOrder, loadDestinations, showDestinations } from './loadDestinations';
 import { toDestinationItem } from './toDestinationItem';
 
 interface Props {
@@ -102,7 +102,10 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     const isWaiting = own.some(({ initialized, error }) => !initialized && !error);
     if (isWaiting || this.state.lists || this.state.hasNoLists) return;
     try {
-      this.setState({ lists: await loadDestinations(this.props.currency) });
+      await showDestinations(
+        () => loadDestinations(this.props.currency),
+        (lists) => this.setState({ lists }),
+      );
     } catch (error) {
       this.setState({ hasNoLists: true });
       this.showFailure(error);

@@ -54,6 +54,23 @@ async function loadIbanDestinations(): Promise<TransferDestinationItem[]> {
   return items;
 }
 
+/**
+ * Shows the lists as the device keeps them, and then with what has become of the contacts since: they change in the
+ * internet bank and on other phones too.
+ */
+export async function showDestinations<Lists>(
+  load: () => Promise<Lists>,
+  show: (lists: Lists) => void,
+): Promise<void> {
+  show(await load());
+  try {
+    await transferDestinations.bringContactsUpToDate(readBook);
+    show(await load());
+  } catch {
+    // Without the book they stay as they are.
+  }
+}
+
 /** The customer's own cards and deposits must be known by now. */
 export async function loadDestinations(currency?: string): Promise<DestinationLists> {
   const CARD = await loadCardDestinations();

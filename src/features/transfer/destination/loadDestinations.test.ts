@@ -1,0 +1,32 @@
+import { ConnectedApp } from '../../../../demo-bank/connectApp';
+import { Services } from '#/network/Services';
+import { AccountUtils } from '#/utils/accounts/AccountUtils';
+import { loadCardDestinations, showDestinations } from './loadDestinations';
+
+let app: ConnectedApp;
+beforeEach(async () => {
+  app = await ConnectedApp.open();
+});
+afterEach(() => app.close());
+
+/** With each login anew. */
+async function readCards(): Promise<string[][]> {
+  app.logOut();
+  await app.logIn('demo');
+  await AccountUtils.loadMissing();
+  const shown: string[][] = [];
+  await showDestinations(loadCardDestinations, (cards) => shown.push(cards.map(({ value }) => value)));
+  return shown;
+}
+
+test('a contact that was saved elsewhere joins the destinations that the device keeps', async () => {
+  const kept = (await readCards()).at(-1) ?? [];
+  const value = '6037991650146829';
+  await Services.saveAndDeleteContact({
+    name: 'Neda',
+    contactInfos: [{ title: 'Rent', value, contactInfoType: 'CARD' }],
+  });
+  expect(await readCards()).toEqual([kept, [...kept, value]]);
+  await app.control('fault', { path: 'contact/list', kind: 'refuse', key: 'general_error' });
+  expect(await readCards()).toEqual([[...kept, value]]);
+});
