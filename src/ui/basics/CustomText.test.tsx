@@ -21,9 +21,9 @@ test('digits and letters take their Persian shapes, also in a list of pieces', (
   expect(screen.getByText('علی: ۶۱۲')).toBeTruthy();
   screen.rerender(<CustomText>{'CVV2 سه رقم است: 123'}</CustomText>);
   expect(screen.getByText('CVV2 سه رقم است: ۱۲۳')).toBeTruthy();
-  // The mark keeps the sign on the left of its number, and leaves the hyphens of account numbers alone.
+  // A sign stays on the left of its number, and the hyphens of account numbers are none.
   screen.rerender(<CustomText>{'مانده 1-2: -1,500 ریال'}</CustomText>);
-  expect(screen.getByText('مانده ۱-۲: \u200e-۱,۵۰۰ ریال')).toBeTruthy();
+  expect(screen.getByText('مانده ۱-۲: \u200f\u200e-۱,۵۰۰ ریال')).toBeTruthy();
 });
 
 test('a text that reaches its limit is cut, and a tap shows all of it', async () => {

@@ -16,8 +16,10 @@ const START = Platform.select<TextStyle['textAlign']>({ ios: 'left', web: 'start
 
 const CUT_MARK = ' … ⓘ';
 
-/** Where the sign of a number begins; among Persian words it would stand on the number's right. */
+/** Among Persian words the sign of a number would stand on its right. */
 const SIGN = /(^|\s)(?=[+-][۰-۹])/g;
+/** The first mark keeps the words from right to left where the second is their beginning. */
+const BEFORE_SIGN = `$1${Constants.RTL_CHAR}${Constants.LTR_CHAR}`;
 
 export interface CustomTextProps extends TextProps {
   ref?: Ref<Text>;
@@ -69,7 +71,7 @@ export function CustomText({
 
 function localize(content: ReactNode): ReactNode {
   if (typeof content === 'string' || typeof content === 'number') {
-    const text = fixPersianString(localizeNumbers(content)).replace(SIGN, `$1${Constants.LTR_CHAR}`);
+    const text = fixPersianString(localizeNumbers(content)).replace(SIGN, BEFORE_SIGN);
     // A name, as it is printed on the card.
     return text.replace('CVV۲', 'CVV2');
   }
