@@ -38,9 +38,10 @@ test('requests that wait for approval are there although another service of the 
 });
 
 test.each([
-  ['2026-03-20T23:50:00', '0 day(s) until expiration'],
-  ['2026-03-21T00:10:00', '1 day(s) until expiration'],
-  ['2026-03-17T23:59:00', 'Expired (3 day(s) ago)'],
+  ['2026-03-20T00:00:00', '0 day(s) until expiration'],
+  // As the bank writes the 21st.
+  ['2026-03-20T20:30:00Z', '1 day(s) until expiration'],
+  ['2026-03-17T00:00:00', 'Expired (3 day(s) ago)'],
 ])('a card of %s, seen in the evening of 20 March: %s', (expiry, text) => {
   const now = new Date('2026-03-20T22:00:00').getTime();
   expect(describeExpiry(new Date(expiry).getTime(), now)).toBe(text);

@@ -1,4 +1,5 @@
 import { i18n } from '#/i18n';
+import { DateUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { KartablItem } from '#/models/KartablItem';
 import type { UserTask } from '#/ui/menus/openUserTask';
@@ -47,12 +48,8 @@ export function arrangeMessages({ notes, cards, tasks, kartabls }: Sources): Ban
   return messages.sort((one, other) => other.time - one.time);
 }
 
-const DAY = 86_400_000;
-
-/** Days are whole ones by the calendar, so that a card of today reads "0" and not "1". */
-export function describeExpiry(expirationDate: number, now = Date.now()): string {
-  const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
-  const days = Math.round((midnight(expirationDate) - midnight(now)) / DAY);
+export function describeExpiry(expirationDate: number, now?: number): string {
+  const days = DateUtils.getDaysUntil(expirationDate, now);
   const { expireRemainDate, expired } = i18n.notificationCenter;
   return (days >= 0 ? expireRemainDate : expired).replace('{0}', String(Math.abs(days)));
 }

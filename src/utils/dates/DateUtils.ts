@@ -157,6 +157,10 @@ const getLastDayOfMonth = (year: number, month: number): number =>
 const getDaysDifferent = (from: DateValue, to: DateValue): number =>
   Math.ceil((resolveDate(to).getTime() - resolveDate(from).getTime()) / DAY_MS);
 
+/** By the calendar, until a day that the bank has set: 0 on the day itself, below zero once it is over. */
+const getDaysUntil = (day: DateValue, time: DateValue = now()): number =>
+  Math.round((toBankDay(day).getTime() - new Date(time).setHours(0, 0, 0, 0)) / DAY_MS);
+
 const isSameDay = (one: Date, other: Date): boolean => one.toDateString() === other.toDateString();
 
 const isToday = (time: DateValue): boolean => isSameDay(resolveDate(time), now());
@@ -191,6 +195,7 @@ export const DateUtils = {
   convertToMillisecond,
   getLastDayOfMonth,
   getDaysDifferent,
+  getDaysUntil,
   isToday,
   isTomorrow,
   getDiffsInMinutes,

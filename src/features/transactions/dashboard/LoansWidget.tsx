@@ -176,7 +176,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
   private renderLoan(loan: ShownLoan): ReactNode {
     const { paid, payCount = 0, row, currency } = loan;
     const paidCount = paid?.count ?? 0;
-    const due = row ? calcRemainDate(row.payDate, Date.now()) : i18n.dashboard.loanEnd;
+    const due = row ? calcRemainDate(row.payDate) : i18n.dashboard.loanEnd;
     return (
       <View style={styles.loan}>
         <View>

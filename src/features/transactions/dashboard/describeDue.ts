@@ -1,10 +1,9 @@
 import { i18n } from '#/i18n';
+import { DateUtils } from '#/kit/utils';
 
-const DAY_MS = 86_400_000;
-
-/** How far away an instalment is, in whole spans of 24 hours. */
-export function calcRemainDate(payDate: number, now: number): string {
-  const days = Math.floor((payDate - now) / DAY_MS);
+/** How far away an instalment is, in days of the calendar: one that is due today isn't late. */
+export function calcRemainDate(payDate: number, now?: number): string {
+  const days = DateUtils.getDaysUntil(payDate, now);
   const { tomorrow, today, day, ago } = i18n.dashboard;
   if (days === 1) return tomorrow;
   if (days === 0) return today;
