@@ -10,6 +10,7 @@ import { accepts } from './accepts';
 import { isOn } from './FormField';
 import {
   describeAccount,
+  hasFailed,
   NumberField,
   type NumberFieldProps,
   wordsOfAccount,
@@ -51,9 +52,16 @@ export class CustomCardPicker extends NumberField<CardRecord, CustomCardPickerPr
   protected readonly buttonIcon = Icons.bpms.card;
 
   override componentDidMount(): void {
-    super.componentDidMount();
     AccountUtils.observe(this, this.refreshSheet);
+    super.componentDidMount();
+  }
+
+  protected loadOwn(): void {
     void AccountUtils.loadMissing();
+  }
+
+  protected get hasOwnFailed(): boolean {
+    return hasFailed(CardUtils.getAfterLoginCardsFromCache(cardSources.USER));
   }
 
   protected get label(): string {

@@ -7,6 +7,7 @@ import { type DepositDefinition, filterDeposits } from './filterDeposits';
 import { isOn } from './FormField';
 import {
   describeAccount,
+  hasFailed,
   NumberField,
   type NumberFieldProps,
   wordsOfAccount,
@@ -41,9 +42,16 @@ export class CustomDepositPicker extends NumberField<DepositRecord, CustomDeposi
   protected readonly buttonIcon = Icons.bpms.deposit;
 
   override componentDidMount(): void {
-    super.componentDidMount();
     AccountUtils.observe(this, this.refreshSheet);
+    super.componentDidMount();
+  }
+
+  protected loadOwn(): void {
     if (!this.props.data) void AccountUtils.loadMissing();
+  }
+
+  protected get hasOwnFailed(): boolean {
+    return !this.props.data && hasFailed(DepositUtils.getDepositsFromCache());
   }
 
   protected get label(): string {

@@ -51,6 +51,7 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
   protected readonly buttonIcon = this.props.ibanDetailInfo ? Icons.down : Icons.iBan;
   /** Only those of contacts are offered. */
   protected readonly own = [];
+  protected readonly hasOwnFailed = false;
   protected readonly inputProps = {
     // Takes the prefix and the gaps out of a copied IBAN.
     type: 'iban',
@@ -62,6 +63,8 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
   private owner?: Owner;
   private isAsking = false;
   private readonly inquiries = new Latest();
+
+  protected loadOwn(): void {}
 
   protected get label(): string {
     return i18n.bpms.iban;

@@ -73,3 +73,20 @@ test('among very many loans only those in sight are drawn, and any is found', as
     loanObject: contracts[32_799],
   });
 });
+
+test('loans that could not be loaded are not said to be none, and are asked for again', async () => {
+  const { bpms, exceptions, general } = i18n;
+  const list = jest.spyOn(Services, 'loanList').mockRejectedValueOnce(new Error('silent'));
+  await showPhone(<CustomLoanPicker />);
+  const open = () => fireEvent.press(screen.getByRole('button', { name: bpms.loan }));
+  list.mockRejectedValueOnce(new Error('silent'));
+  open();
+  await standStill();
+  screen.getByText(exceptions.general_unknown);
+  fireEvent.press(screen.getByRole('button', { name: general.close }));
+  await standStill();
+  list.mockResolvedValueOnce({ data: { contracts: LOANS } } as never);
+  open();
+  await standStill();
+  screen.getByText('dollars');
+});

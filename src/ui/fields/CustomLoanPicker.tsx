@@ -46,11 +46,11 @@ export class CustomLoanPicker extends NumberField<LoanRecord, CustomLoanPickerPr
   protected readonly hasContacts = isOn(this.props.definitionValues?.CONTACT_LOAN);
   protected readonly buttonIcon = Icons.down;
   protected own?: readonly LoanRecord[];
+  protected hasOwnFailed = false;
 
   private loanObject?: LoanFieldValue['loanObject'];
 
-  override componentDidMount(): void {
-    super.componentDidMount();
+  protected loadOwn(): void {
     void this.getLoanList();
   }
 
@@ -65,6 +65,8 @@ export class CustomLoanPicker extends NumberField<LoanRecord, CustomLoanPickerPr
 
   getLoanList = async (): Promise<void> => {
     const request = { offset: 0, length: ALL };
+    this.own = undefined;
+    this.hasOwnFailed = false;
     try {
       const { data } = await Services.loanList<{ contracts?: readonly LoanRecord[] }>(request);
       Loan.getInstance().list = data.contracts;
@@ -72,6 +74,7 @@ export class CustomLoanPicker extends NumberField<LoanRecord, CustomLoanPickerPr
     } catch {
       // The field can still be typed in, and contacts be chosen.
       this.own = [];
+      this.hasOwnFailed = true;
     }
     this.refreshSheet();
   };

@@ -21,12 +21,14 @@ export interface NumberFieldProps extends FormFieldProps {
 interface Offer<Own> {
   readonly own?: readonly Own[];
   readonly contacts?: readonly ContactItem[];
+  readonly hasFailed: boolean;
 }
 
 /** A number that is typed, or chosen from the customer's own and those of his contacts. */
 export abstract class NumberField<Own, P extends NumberFieldProps> extends FormFieldComponent<P> {
   protected text = this.props.defaultValue ?? '';
   private contacts?: readonly ContactItem[];
+  private haveContactsFailed = false;
   private sheet?: SheetHandle<NumberChoice<Own>, Offer<Own>>;
 
   protected abstract readonly kind: NumberKind<Own>;
@@ -41,16 +43,26 @@ export abstract class NumberField<Own, P extends NumberFieldProps> extends FormF
   }
   /** Absent while they are still coming. */
   protected abstract readonly own?: readonly Own[];
+  /** They could not be loaded. */
+  protected abstract readonly hasOwnFailed: boolean;
+  protected abstract loadOwn(): void;
   protected abstract choose(choice: NumberChoice<Own>): void;
   abstract setInputValue(typed: string): void;
 
   override componentDidMount(): void {
-    if (!this.hasContacts) {
+    this.loadOwn();
+    if (this.hasContacts) this.loadContacts();
+    else this.takeContacts({});
+  }
+
+  private loadContacts(): void {
+    this.contacts = undefined;
+    this.haveContactsFailed = false;
+    ContactUtils.getContactList(this.takeContacts, () => {
+      // The field can still be typed in.
+      this.haveContactsFailed = true;
       this.takeContacts({});
-      return;
-    }
-    // The field can still be typed in.
-    ContactUtils.getContactList(this.takeContacts, () => this.takeContacts({}));
+    });
   }
 
   getValue(): FormFieldValue<string> {
@@ -64,12 +76,18 @@ export abstract class NumberField<Own, P extends NumberFieldProps> extends FormF
   };
 
   /** What has come meanwhile is offered at once. */
-  protected readonly refreshSheet = (): void =>
-    this.sheet?.update({ own: this.own, contacts: this.contacts });
+  protected readonly refreshSheet = (): void => this.sheet?.update(this.offer);
+
+  private get offer(): Offer<Own> {
+    const { own, contacts, hasOwnFailed, haveContactsFailed } = this;
+    return { own, contacts, hasFailed: hasOwnFailed || haveContactsFailed };
+  }
 
   private readonly open = async (): Promise<void> => {
-    const { label: title, kind, own, contacts } = this;
-    this.sheet = openSheet(NumberSheet<Own>, { title, kind, own, contacts });
+    const { label: title, kind } = this;
+    if (this.hasOwnFailed) this.loadOwn();
+    if (this.haveContactsFailed) this.loadContacts();
+    this.sheet = openSheet(NumberSheet<Own>, { title, kind, ...this.offer });
     const choice = await this.sheet.answer;
     this.sheet = undefined;
     if (!choice) return;
@@ -107,9 +125,13 @@ export abstract class NumberField<Own, P extends NumberFieldProps> extends FormF
   }
 }
 
-/** Nothing while the accounts are still to come. Once they have failed to, a number can still be typed. */
-export const whenLoaded = <Item,>({ data, initialized, error }: CachedList<Item>): Item[] | undefined =>
-  initialized || error ? data : undefined;
+/** Accounts that have never come, though the bank was asked. */
+export const hasFailed = ({ initialized, error, loading }: CachedList<unknown>): boolean =>
+  !initialized && !loading && Boolean(error);
+
+/** Nothing while the accounts are still to come. */
+export const whenLoaded = <Item,>(list: CachedList<Item>): Item[] | undefined =>
+  list.initialized || hasFailed(list) ? list.data : undefined;
 
 interface Account {
   readonly nickname?: string;

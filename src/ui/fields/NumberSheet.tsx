@@ -34,10 +34,19 @@ interface NumberSheetProps<Own> extends SheetProps<NumberChoice<Own>> {
   /** Absent while they are still coming. */
   readonly own?: readonly Own[];
   readonly contacts?: readonly ContactItem[];
+  /** Not all could be loaded. */
+  readonly hasFailed: boolean;
 }
 
 /** The customer's own numbers and those of his contacts. Only the rows in sight are drawn. */
-export function NumberSheet<Own>({ sheet, title, kind, own, contacts }: NumberSheetProps<Own>): ReactNode {
+export function NumberSheet<Own>({
+  sheet,
+  title,
+  kind,
+  own,
+  contacts,
+  hasFailed,
+}: NumberSheetProps<Own>): ReactNode {
   const [wanted, setWanted] = useState('');
   const list = useRef<RecordList<NumberChoice<Own>>>(null);
 
@@ -68,7 +77,10 @@ export function NumberSheet<Own>({ sheet, title, kind, own, contacts }: NumberSh
         renderItem={(choice) => <NumberRow kind={kind} choice={choice} onPress={() => sheet.close(choice)} />}
         vacancy={
           own && contacts ? (
-            <EmptyListResult message={i18n.messages.noItemToShow} />
+            <EmptyListResult
+              error={hasFailed}
+              message={hasFailed ? i18n.exceptions.general_unknown : i18n.messages.noItemToShow}
+            />
           ) : (
             <View style={styles.loader}>
               <Loader loading />
