@@ -113,7 +113,6 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
         <CustomTextInput
           // Keyboards that read messages themselves offer the code here.
           autoComplete={onlyStaticPin ? 'off' : 'one-time-code'}
-          textContentType={onlyStaticPin ? 'none' : 'oneTimeCode'}
           {...rest}
           value={otpUsageLessThanPeriod ? '' : value}
           editable={!isLocked}

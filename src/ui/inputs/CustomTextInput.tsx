@@ -34,7 +34,14 @@ import { Tones } from '../styles/tones';
 
 export interface CustomTextInputProps extends Omit<
   TextInputProps,
-  'value' | 'onChangeText' | 'onChange' | 'onPress' | 'onBlur' | 'onFocus' | 'numberOfLines'
+  | 'value'
+  | 'onChangeText'
+  | 'onChange'
+  | 'onPress'
+  | 'onBlur'
+  | 'onFocus'
+  | 'numberOfLines'
+  | 'submitBehavior'
 > {
   value?: string | number | null;
   /** Gets every accepted change; `digits` is given for card numbers only. */
@@ -360,7 +367,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     return (
       <TextInput
         autoComplete="off"
-        textContentType="none"
+        // What iPhones go by; "none" would win over `autoComplete`.
+        textContentType={rest.autoComplete === 'one-time-code' ? 'oneTimeCode' : 'none'}
         importantForAutofill="no"
         autoCorrect={false}
         autoCapitalize="none"

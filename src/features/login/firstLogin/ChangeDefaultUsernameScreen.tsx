@@ -79,7 +79,7 @@ export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernam
               placeholder={i18n.login.oldUsername}
               accessibilityLabel={AccessibilityLabels.CURRENT_USERNAME}
               returnKeyType="next"
-              submitBehavior="submit"
+              blurOnSubmit={false}
               onSubmitEditing={() => this.newUsernameInput.current?.focus()}
             />
             <CustomTextInput

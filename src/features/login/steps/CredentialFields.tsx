@@ -67,7 +67,7 @@ export function CredentialFields(props: CredentialFieldsProps): ReactNode {
         autoCorrect={false}
         autoComplete="username"
         returnKeyType="next"
-        submitBehavior="submit"
+        blurOnSubmit={false}
         onSubmitEditing={() => passwordInput.current?.focus()}
       />
       <PasswordField
