@@ -1,5 +1,6 @@
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import { isEmpty } from './cleanup';
 import { isNumeric, localizeNumbers, type Showable } from './digits';
 
 /** Digits behind a point stay together. */
@@ -15,8 +16,11 @@ export function getCurrencyName(currencyCode?: string | null): string {
   return names[code ?? ''] ?? code ?? '';
 }
 
+/** Nothing for an amount that the bank hasn't sent. */
 export const formatAmountWithCurrency = (amount: Showable, currencyCode?: string | null): string =>
-  `${localizeNumbers(separateNumberWithCommas(amount ?? ''))} ${getCurrencyName(currencyCode)}`;
+  isEmpty(amount)
+    ? ''
+    : `${localizeNumbers(separateNumberWithCommas(amount))} ${getCurrencyName(currencyCode)}`;
 
 /** Numbers and absent values pass through unchanged. */
 export function removeCommasFromAmount<T extends Showable>(value: T): T | string {
