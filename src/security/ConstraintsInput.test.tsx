@@ -40,25 +40,25 @@ test('gives the proofs that were typed, and of the two OTP proofs the chosen one
   expect(generateTicket.mock.calls[0]?.[0]).toMatchObject({ serviceInfo: { type: 'AUTO_TRANSFER' } });
   expect(input.getConstraintsValues()).toEqual({});
   type(secondPassword, 'a%b');
-  type(ticket, '12345');
+  type(ticket, '1234');
   type(otpCounter, '777');
-  expect(input.getConstraintsValues()).toEqual({ secondPassword: 'a%b', ticket: '12345', otpCounter: '777' });
+  expect(input.getConstraintsValues()).toEqual({ secondPassword: 'a%b', ticket: '1234', otpCounter: '777' });
   fireEvent.press(screen.getByText(/4821$/));
   type(otpChallenge, '888');
   expect(input.getConstraintsValues()).toEqual({
     secondPassword: 'a%b',
-    ticket: '12345',
+    ticket: '1234',
     otpChallenge: '888',
   });
 });
 
 test('gives no generated ticket while the bank would refuse it as used, but any that came by SMS', async () => {
   const input = await open({ showTicket: true });
-  type(ticket, '12345');
+  type(ticket, '1234');
   // Well inside a period of the codes.
   jest.spyOn(Date, 'now').mockReturnValue(1_800_000_010_000);
   await setOtpUsageTime();
-  await expect(input.getTicket()).resolves.toBe('12345');
+  await expect(input.getTicket()).resolves.toBe('1234');
   jest.spyOn(ModernFirstPasswordInput.prototype, 'isGenerated').mockReturnValue(true);
   await expect(input.getTicket()).resolves.toBeNull();
 });
@@ -70,7 +70,7 @@ test('falls back on SMS once the bank has refused a code of the generator', asyn
   const input = await open({ showTicket: true, ticketRequestData });
   generateTicket.mockClear();
   const refuse = () => act(async () => publish([AppConstants.OBSERVER_TOPICS.INVALID_TICKET_ERROR]));
-  type(ticket, '12345');
+  type(ticket, '1234');
   await refuse();
   expect(generateTicket).not.toHaveBeenCalled();
   isGenerated.mockReturnValue(true);
