@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { AccessibilityInfo, type Text, type View } from 'react-native';
+import type { Text, View } from 'react-native';
+import { leadReader } from '../leadReader';
 
 export interface Arrival {
   readonly place: RefObject<View | null>;
@@ -23,9 +24,7 @@ export function useArrival({ title, isPageFront, isCurrent }: Arrival): void {
   useEffect(() => {
     if (!isPageFront) return undefined;
     const timer = setTimeout(() => {
-      if (latest.current && title.current) {
-        AccessibilityInfo.sendAccessibilityEvent(title.current, 'focus');
-      }
+      if (latest.current) leadReader(title.current);
     }, AFTER_TRANSITION);
     return () => clearTimeout(timer);
   }, [isPageFront, title]);

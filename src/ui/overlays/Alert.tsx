@@ -12,6 +12,7 @@ import { behindLightText } from '../styles/contrast';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { Title } from '../basics/Title';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { TopBarButton } from '../screen/TopBarButton';
@@ -55,8 +56,10 @@ export class Alert extends BaseComponent<AlertProps> {
 
   private readonly close = (): void => this.sheet.current?.closeModal();
 
-  private readonly letThrough = (): void =>
+  private readonly letThrough = (): void => {
+    this.stopListening?.();
     Navigation.mergeOptions(this.props.componentId, { passThrough: true });
+  };
 
   private readonly dismissAlert = (): void => void Navigation.dismissOverlay(this.props.componentId);
 
@@ -66,11 +69,7 @@ export class Alert extends BaseComponent<AlertProps> {
     return (
       <View style={styles.header}>
         {icon && <Icon icon={icon} size={iconSize} color={Colors.textDark} />}
-        {title && (
-          <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
-            {title}
-          </CustomText>
-        )}
+        {title && <Title style={styles.title}>{title}</Title>}
         {closeVisible && (
           <View style={styles.close}>
             <TopBarButton

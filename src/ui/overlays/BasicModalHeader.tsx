@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { CustomText } from '../basics/CustomText';
+import { Title } from '../basics/Title';
 import { TopBarButton } from '../screen/TopBarButton';
 import { themedStyles } from '../styles/themedStyles';
 
@@ -39,15 +39,14 @@ export function BasicModalHeader({
           )}
         </View>
       )}
-      <CustomText
+      <Title
         // Sheets without a title still need the bar for their buttons.
         accessibilityRole={title.trim() ? 'header' : undefined}
-        fontWeight="bold"
         numberOfLines={2}
         style={styles.title}
       >
         {title}
-      </CustomText>
+      </Title>
       {hasButtons && (
         <View style={styles.edge}>
           {onSearch && (

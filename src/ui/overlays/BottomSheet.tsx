@@ -8,9 +8,11 @@ import {
   useRef,
   useState,
 } from 'react';
-import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, type Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { i18n } from '#/i18n';
+import { leadReader } from '#/platform/leadReader';
+import { TitleContext } from '#/platform/navigation/TitleContext';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Elevation } from '../styles/elevation';
@@ -64,6 +66,7 @@ export function BottomSheet({
   const [phase, setPhase] = useState<'open' | 'leaving' | 'gone'>('open');
   const [isFresh, setFresh] = useState(true);
   const isClosing = useRef(false);
+  const title = useRef<Text>(null);
   const latest = useRef({ closeFn, onLeaving, onLeft, onShow, onClose });
   latest.current = { closeFn, onLeaving, onLeft, onShow, onClose };
 
@@ -86,7 +89,10 @@ export function BottomSheet({
       latest.current.closeFn();
     }, CLOSING_TIME);
   }, []);
-  const reportShown = useCallback(() => latest.current.onShow?.(), []);
+  const reportShown = useCallback(() => {
+    leadReader(title.current);
+    latest.current.onShow?.();
+  }, []);
   useImperativeHandle(ref, () => ({ closeModal }), [closeModal]);
 
   if (phase === 'gone') return null;
@@ -143,7 +149,7 @@ export function BottomSheet({
                 <View style={styles.handleArea}>{draggable && <View style={styles.handle} />}</View>
               )}
               <Surface value={backgroundColor === Colors.screenBackgroundColor ? 'screen' : 'panel'}>
-                {children}
+                <TitleContext value={title}>{children}</TitleContext>
               </Surface>
             </View>
           </View>

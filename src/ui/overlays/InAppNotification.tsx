@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Animated, Pressable, View } from 'react-native';
+import { AccessibilityInfo, Animated, Platform, Pressable, View } from 'react-native';
 import { Navigation } from '#/platform/navigation';
 import { ColorPalette, type Palette } from '#/theme/ColorPalette';
 import { Colors } from '#/theme/Colors';
@@ -46,6 +46,10 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
 
   private enter(): void {
     this.isLeaving = false;
+    // Elsewhere the region speaks for itself.
+    if (Platform.OS === 'ios') {
+      AccessibilityInfo.announceForAccessibilityWithOptions(this.text, { queue: true });
+    }
     Animated.timing(this.position, { toValue: 1, ...ENTER }).start();
     clearTimeout(this.timer);
     this.timer = setTimeout(this.leave, TIME_ON_SCREEN);
@@ -64,8 +68,12 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
     void Navigation.dismissOverlay(this.props.componentId);
   }
 
+  private get text(): string {
+    return this.props.message || this.props.title || '';
+  }
+
   override render(): ReactNode {
-    const { title, message, type } = this.props;
+    const { type } = this.props;
     const translateY = this.position.interpolate({ inputRange: [0, 1], outputRange: [-150, 0] });
     return (
       <SafeAreaViewContainer>
@@ -82,7 +90,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
             <Icon icon={Icons[type]} size={22} color={SignColors[type]} />
             <View style={styles.text}>
               <CustomText fontWeight="bold" style={styles.line}>
-                {message || title}
+                {this.text}
               </CustomText>
             </View>
           </Pressable>

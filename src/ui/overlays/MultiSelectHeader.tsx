@@ -5,6 +5,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { Title } from '../basics/Title';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface MultiSelectHeaderProps {
@@ -34,14 +35,9 @@ export function MultiSelectHeader({
           {buttonText}
         </CustomText>
       </Pressable>
-      <CustomText
-        accessibilityRole="header"
-        fontWeight="bold"
-        numberOfLines={1}
-        style={[styles.text, styles.title]}
-      >
+      <Title numberOfLines={1} style={[styles.text, styles.title]}>
         {title}
-      </CustomText>
+      </Title>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={i18n.general.close}

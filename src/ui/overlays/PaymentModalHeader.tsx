@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { CustomText } from '../basics/CustomText';
+import { Title } from '../basics/Title';
 import { themedStyles } from '../styles/themedStyles';
 import { TopBarButton, type TopBarActionButton } from '../screen/TopBarButton';
 
@@ -15,14 +15,9 @@ export const PaymentModalHeader = ({ actions = [], title }: PaymentModalHeaderPr
     {actions.map((action, index) => (
       <TopBarButton key={index} type="start" {...action} />
     ))}
-    <CustomText
-      accessibilityRole="header"
-      fontWeight="bold"
-      numberOfLines={1}
-      style={[styles.title, !actions.length && styles.alone]}
-    >
+    <Title numberOfLines={1} style={[styles.title, !actions.length && styles.alone]}>
       {title}
-    </CustomText>
+    </Title>
   </View>
 );
 

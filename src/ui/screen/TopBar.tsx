@@ -1,12 +1,11 @@
-import { Component, type ReactNode, useContext } from 'react';
+import { Component, type ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { TitleContext } from '#/platform/navigation/TitleContext';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { CustomText } from '../basics/CustomText';
+import { Title } from '../basics/Title';
 import { themedStyles } from '../styles/themedStyles';
 import { TopBarButton, type TopBarActionButton } from './TopBarButton';
 
@@ -82,7 +81,12 @@ export class TopBar extends Component<TopBarProps, State> {
             <View style={styles.edge} />
           )}
           <View style={styles.center}>
-            {centerView ?? (title ? <Title text={title} color={textAndIconColor} /> : null)}
+            {centerView ??
+              (title ? (
+                <Title numberOfLines={1} style={[styles.title, { color: textAndIconColor }]}>
+                  {title}
+                </Title>
+              ) : null)}
           </View>
           {actionButtons.map((button, index) => (
             <TopBarButton key={index} type="end" color={textAndIconColor} {...button} />
@@ -92,18 +96,6 @@ export class TopBar extends Component<TopBarProps, State> {
     );
   }
 }
-
-const Title = ({ text, color }: { readonly text: string; readonly color: string }): ReactNode => (
-  <CustomText
-    ref={useContext(TitleContext)}
-    accessibilityRole="header"
-    fontWeight="bold"
-    numberOfLines={1}
-    style={[styles.title, { color }]}
-  >
-    {text}
-  </CustomText>
-);
 
 const styles = themedStyles(() => ({
   bar: { width: '100%', zIndex: 99 },

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '../basics/CustomText';
+import { Title } from '../basics/Title';
 import type { SheetProps } from './openSheet';
 import { Sheet } from './Sheet';
 import { SheetButtons } from './SheetButtons';
@@ -53,9 +54,7 @@ export function CustomConfirm({
       }
     >
       {confirmIcon && <Image source={confirmIcon} resizeMode="contain" style={styles.image} />}
-      <CustomText fontWeight="bold" style={styles.question}>
-        {question}
-      </CustomText>
+      <Title style={styles.question}>{question}</Title>
       <CustomText style={styles.details}>{details}</CustomText>
     </Sheet>
   );

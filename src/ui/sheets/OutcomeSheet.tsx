@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { CustomText } from '../basics/CustomText';
+import { Title } from '../basics/Title';
 import { Animation } from '../pictures/Animation';
 import { AnimationsLottie } from '../pictures/AnimationsLottie';
 import { themedStyles } from '../styles/themedStyles';
@@ -50,9 +51,7 @@ const OutcomeSheet = ({
       loop={false}
       style={styles.mark}
     />
-    <CustomText fontWeight="bold" style={styles.message}>
-      {message}
-    </CustomText>
+    <Title style={styles.message}>{message}</Title>
     {details}
   </Sheet>
 );

@@ -46,6 +46,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
 
   /** A sheet that has begun to close counts as closed: what is asked for by now is the page's. */
   const countOut = useRef((): void => undefined);
+  const stopListening = useRef((): void => undefined);
 
   useLayoutEffect(() => {
     const system = System.getInstance();
@@ -61,7 +62,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
       if (typeof callback === 'function') callback();
     });
     // Always takes the press: whatever lies beneath must not see it.
-    const stopListening = Navigation.onBackPress(() => {
+    stopListening.current = Navigation.onBackPress(() => {
       latest.current.onBack();
       return true;
     });
@@ -70,7 +71,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
       countOut.current();
       decreaseOverlayCount();
       closing.remove();
-      stopListening();
+      stopListening.current();
       sheet.end();
     };
   }, [sheet]);
@@ -98,8 +99,11 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
           countOut.current();
           sheet.dismiss();
         }}
-        // Once nothing is to be seen any more, the screen beneath takes touches again.
-        onLeft={() => Navigation.mergeOptions(sheet.id, { passThrough: true })}
+        // Once nothing is to be seen any more, the screen beneath takes touches and the back button again.
+        onLeft={() => {
+          stopListening.current();
+          Navigation.mergeOptions(sheet.id, { passThrough: true });
+        }}
         closeFn={() => void dismiss()}
       >
         {header}

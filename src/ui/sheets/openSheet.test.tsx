@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { Text, TextInput } from 'react-native';
+import { AccessibilityInfo, Text, TextInput } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { pressBack } from '#/platform/navigation/backButton';
@@ -75,6 +75,19 @@ test.each<[string, () => unknown]>([
   expect(sheet.isOpen).toBe(false);
   await wait(600);
   expect(gone).toHaveBeenCalled();
+});
+
+test('readers are led to its title, and the back button returns to what it covered once it is out of sight', async () => {
+  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
+  await open();
+  const [title] = lead.mock.lastCall ?? [];
+  expect((title as unknown as { props: object }).props).toHaveProperty('children', 'Name');
+  const presses: boolean[] = [];
+  for (const time of [0, 100, 150]) {
+    await wait(time);
+    await act(async () => void presses.push(pressBack()));
+  }
+  expect(presses).toEqual([true, true, false]);
 });
 
 test('back closes the search first', async () => {

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { User } from '#/models/User';
 import { Services } from '#/network/Services';
-import { Navigation } from '#/platform/navigation';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { LoginModal } from './LoginModal';
@@ -13,7 +12,6 @@ const signIn = jest.spyOn(Services, 'login') as jest.Mock;
 const logout = (jest.spyOn(Services, 'logout') as jest.Mock).mockResolvedValue({});
 const reset = jest.spyOn(BaseScreen.prototype, 'resetToMobileBankLoginScreen').mockReturnValue();
 const pop = jest.spyOn(BaseScreen.prototype, 'navigationPop').mockReturnValue();
-const hide = jest.spyOn(Navigation, 'dismissOverlay').mockResolvedValue();
 
 test.each([
   ['his own card closes the screen', '7', true],
@@ -27,8 +25,6 @@ test.each([
   fireEvent.changeText(screen.getByLabelText(/Card/), '6219861012345678');
   await act(async () => fireEvent.press(screen.getByLabelText('confirm_button')));
   expect(pop).toHaveBeenCalledTimes(isWelcome ? 1 : 0);
-  // A sheet that was closed for it may have asked him to log in, which he has done.
-  expect(hide).toHaveBeenCalledTimes(isWelcome ? 1 : 0);
   expect(reset).toHaveBeenCalledTimes(isWelcome ? 0 : 1);
   expect(logout).toHaveBeenCalledTimes(isWelcome ? 0 : 1);
   expect(User.getInstance().cif).toBe(isWelcome ? '7' : undefined);

@@ -16,7 +16,7 @@ import { sessionRecovery } from '#/network/SessionRecovery';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { hideNotice } from '#/ui/overlays/notices';
+import { Title } from '#/ui/basics/Title';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { TopBarButton } from '#/ui/screen/TopBarButton';
@@ -108,8 +108,6 @@ export class LoginModal extends BaseScreen<object, State> {
   private close(): void {
     this.isOver = true;
     this.setState(NOTHING_TYPED);
-    // A call of a sheet that this login has closed may have told him to log in.
-    hideNotice();
     this.navigationPop(false, true);
   }
 
@@ -216,9 +214,7 @@ export class LoginModal extends BaseScreen<object, State> {
                   onPress={this.onCancelButtonClick}
                 />
               </View>
-              <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
-                {i18n.login.loginToAccount}
-              </CustomText>
+              <Title style={styles.title}>{i18n.login.loginToAccount}</Title>
               {this.renderStep()}
             </PanelContainer>
           </ScrollView>

@@ -1,0 +1,6 @@
+import { AccessibilityInfo, type Text } from 'react-native';
+
+/** Takes screen readers to a text. Left alone, they stay with what it covers. */
+export function leadReader(text: Text | null): void {
+  if (text) AccessibilityInfo.sendAccessibilityEvent(text, 'focus');
+}
