@@ -20,6 +20,8 @@ journey(
   '/en/',
   async ({ page, control, picture }) => {
     await openStatement(page);
+    // Where readers and the next Tab begin.
+    await page.getByRole('heading', { name: 'Bank Statement' }).and(page.locator(':focus')).waitFor();
     await picture('statement');
     await page.getByRole('button', { name: 'Filter' }).click();
     await page.getByRole('button', { name: 'Deposit', exact: true }).click();

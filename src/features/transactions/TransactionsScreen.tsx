@@ -16,6 +16,7 @@ import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } fro
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
+import { Title } from '#/ui/basics/Title';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -136,15 +137,9 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
     const { title, pan, depositNumber } = this.props;
     return (
       <View>
-        <CustomText
-          accessibilityRole="header"
-          fontWeight="bold"
-          numberOfLines={1}
-          maxFontSizeMultiplier={BAR_TEXT}
-          style={styles.title}
-        >
+        <Title numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT} style={styles.title}>
           {title}
-        </CustomText>
+        </Title>
         <CustomText number numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT} style={styles.number}>
           {pan ? StringUtils.formatCardNumber(pan) : `${Constants.LTR_CHAR}${depositNumber}`}
         </CustomText>

@@ -12,6 +12,7 @@ export function useArrival({ place, title, isPageFront, isCurrent }: Arrival): v
   const last = useRef<HTMLElement>(null);
 
   useLayoutEffect(() => {
+    if (!isFront) return undefined;
     const element = elementOf(place.current);
     return () => {
       const { activeElement: focused } = document;
@@ -21,7 +22,9 @@ export function useArrival({ place, title, isPageFront, isCurrent }: Arrival): v
 
   // Later than the layout, which still keeps the page out of reach. Who chooses a tab stays on the tab.
   useEffect(() => {
-    if (!isFront || document.activeElement !== document.body) return;
+    const focused = document.activeElement;
+    // The browser takes it from a covered page only when it draws.
+    if (!isFront || !(focused === document.body || focused?.closest('[inert]'))) return;
     const target = last.current ?? elementOf(title.current ?? place.current);
     if (!last.current) {
       target.tabIndex = -1;

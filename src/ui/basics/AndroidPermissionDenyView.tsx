@@ -58,7 +58,7 @@ const styles = themedStyles(() => ({
     start: 0,
     end: 0,
     zIndex: 1,
-    height: 210,
+    minHeight: 210,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: Colors.panelBackgroundColor,
