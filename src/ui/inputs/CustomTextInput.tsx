@@ -129,14 +129,16 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   };
 
   private readonly change = (raw: string): void => {
-    if (this.props.takeWhole?.(raw)) return;
+    const { takeWhole } = this.props;
+    if (takeWhole?.(raw)) return;
     const { type, fractionDigit = 0, keyboardType, allowSecureCharacters = false, maxLength } = this.props;
     const checked = checkText(raw, {
       type,
       fractionDigit,
       numeric: keyboardType === 'numeric',
       allowSecureCharacters,
-      maxLength,
+      // Elsewhere the platform's own limit has seen to it.
+      maxLength: type || takeWhole ? maxLength : undefined,
     });
     const isLoss =
       (checked.accepted && checked.isCut && isInsertion(formatValue(this.props.value, type), raw)) ||
