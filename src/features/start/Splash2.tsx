@@ -24,6 +24,8 @@ import { loadConfiguration } from './loadConfiguration';
 import { SplashLogo, SplashVersion } from './SplashLogo';
 
 const WITHOUT_CACHE = 'IGNORE_CACHING';
+/** Nobody waits longer for the wording of a few texts; they may still come later. */
+const LONGEST_WAIT = 3000;
 
 const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
 const ignore = (): void => undefined;
@@ -144,7 +146,10 @@ export class Splash2 extends BaseScreen {
     if (this.isLeaving) return;
     this.isLeaving = true;
     const isKnown = await checkCustomerAlreadyExist();
-    await this.updateCustomerResources();
+    await Promise.race([
+      this.updateCustomerResources(),
+      new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
+    ]);
     this.toggleLoading(false);
     if (!isKnown && canBecomeCustomer()) {
       this.resetToScreen({ screenName: ScreensName.customerOrNotScreen });
