@@ -7,7 +7,6 @@ import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { normalizePhoneNumber } from '#/utils/text/identityNumbers';
-import { TransferUtils } from '#/utils/transfer/TransferUtils';
 import { CertificateType, isCertificateType } from './CertificateType';
 import { showEnrollModal, showSignModal } from './certificates/certificateSheets';
 import { LumoraBridge } from './certificates/LumoraBridge';
@@ -206,5 +205,3 @@ export const DigitalSigningUtils = {
   isCertificateExpiredOrRevoked: (error: unknown): boolean =>
     error instanceof ServiceCallError && CERTIFICATE_ERRORS.includes(error.message),
 } as const;
-
-TransferUtils.setTransferSigner(sign);

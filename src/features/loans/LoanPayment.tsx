@@ -3,7 +3,14 @@ import { LOAN_REASON } from '#/app/serverConfigDefaults';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseComponent, PaymentModal } from '#/kit/ui';
-import { AppConstants, LoanUtils, PermissionUtils, Permissions, TransferUtils } from '#/kit/utils';
+import {
+  AppConstants,
+  DigitalSigningUtils,
+  LoanUtils,
+  PermissionUtils,
+  Permissions,
+  TransferUtils,
+} from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
@@ -147,7 +154,7 @@ export class LoanPayment extends BaseComponent<object, State> {
     };
     const isSigned = this.state.preview.constraints?.includes(TRANSFER.CONSTRAINTS.DIGITAL_SIGNATURE);
     const command = isSigned
-      ? await TransferUtils.doTransferWithDigitalSignature(params)
+      ? await TransferUtils.doTransferWithDigitalSignature(params, DigitalSigningUtils.sign)
       : TransferUtils.doTransfer(params);
     if (!command) return undefined;
     return new Order(command, {

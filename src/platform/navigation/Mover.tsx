@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { isMotionReduced } from '../reducedMotion';
 import { hiding } from './hiding';
 import { calm, CURVES, REST } from './transitions';
 import type { Motion } from './types';
@@ -18,11 +19,6 @@ export interface MoverProps {
 
 const NAMES = ['alpha', 'x', 'y', 'scale'] as const;
 
-let isMotionReduced = false;
-const setReduced = (value: boolean) => void (isMotionReduced = value);
-AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => undefined);
-AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
-
 /** Fills its parent and plays one motion at a time. */
 export function Mover({
   motion,
@@ -33,7 +29,7 @@ export function Mover({
   onEnd,
   children,
 }: MoverProps): ReactNode {
-  const adapted = motion && isMotionReduced ? calm(motion, leaving) : motion;
+  const adapted = motion && isMotionReduced() ? calm(motion, leaving) : motion;
   const [values] = useState(() => {
     const start = (name: (typeof NAMES)[number]) => new Animated.Value(adapted?.[name]?.[0] ?? REST[name]);
     return { alpha: start('alpha'), x: start('x'), y: start('y'), scale: start('scale') };

@@ -76,24 +76,17 @@ export function doTransfer(params: TransferParams): Command<TransferAnswer> {
   return (schedule ?? orderNow)(params);
 }
 
-/** Signs with the customer's certificate; when it fails it has told him why. */
+/** Signs with the customer's certificate; when it fails it has told him why. Shows sheets, so it comes from above. */
 type TransferSigner = (request: {
   readonly serviceName?: string;
   readonly serviceInfo?: object;
 }) => Promise<string>;
 
-let sign: TransferSigner | undefined;
-
-/** Signing shows sheets, so it lives in a room above this one and makes itself known here. */
-export function setTransferSigner(signer: TransferSigner): void {
-  sign = signer;
-}
-
 /** The same with the customer's signature among the proofs; nothing when it fails. */
 export async function doTransferWithDigitalSignature(
   params: TransferParams,
+  sign: TransferSigner,
 ): Promise<Command<TransferAnswer> | undefined> {
-  if (!sign) throw new Error('Nobody has told how transfers are signed.');
   const digitalSignature = await sign({
     serviceName: getDigitalSignatureServiceName(params.transferType),
     serviceInfo: createTransferRequestData(params),

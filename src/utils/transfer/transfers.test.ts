@@ -264,16 +264,19 @@ describe('a second factor is asked for', () => {
     };
     await proveLogin({ digitalSignature: await sign('twoPhaseLoginWithDigitalSignature') });
     expect(await preview(params)).toMatchObject({ constraints: ['digitalSignature'] });
-    const signed = () => transfer(params, {}, TransferUtils.doTransferWithDigitalSignature);
+    const signed = (signer: typeof sign) =>
+      transfer(params, {}, (order) =>
+        TransferUtils.doTransferWithDigitalSignature(order, ({ serviceName = '', serviceInfo }) =>
+          signer(serviceName, serviceInfo),
+        ),
+      );
 
-    TransferUtils.setTransferSigner(({ serviceName = '', serviceInfo }) => sign(serviceName, serviceInfo));
-    expect(await signed()).toMatchObject({ amount: MILLION });
-    TransferUtils.setTransferSigner(({ serviceName = '', serviceInfo }) =>
+    expect(await signed(sign)).toMatchObject({ amount: MILLION });
+    const changed = await signed((serviceName, serviceInfo) =>
       sign(serviceName, { ...serviceInfo, amount: 1 }),
     );
-    expect(await signed()).toMatchObject({ key: 'digital_signature_is_not_valid' });
-    TransferUtils.setTransferSigner(() => Promise.reject(new Error('userCanceled')));
-    expect(await signed()).toEqual({ is: undefined });
+    expect(changed).toMatchObject({ key: 'digital_signature_is_not_valid' });
+    expect(await signed(() => Promise.reject(new Error('userCanceled')))).toEqual({ is: undefined });
   });
 
   const proveLogin = (constraints: Record<string, string>) =>

@@ -115,7 +115,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     if (!(await this.canReceive(order, paymentInfo))) return undefined;
     const params = this.describe(order, paymentInfo);
     const command = needsSignature(order, preview)
-      ? await TransferUtils.doTransferWithDigitalSignature(params)
+      ? await TransferUtils.doTransferWithDigitalSignature(params, DigitalSigningUtils.sign)
       : TransferUtils.doTransfer(params);
     if (!command) return undefined;
     return new Order(command, {
