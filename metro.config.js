@@ -1,3 +1,4 @@
+const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -5,6 +6,10 @@ const config = getDefaultConfig(__dirname);
 config.transformer.minifierConfig.output = { ...config.transformer.minifierConfig.output, ascii_only: false };
 
 config.transformer.asyncRequireModulePath = require.resolve('./src/platform/importLater.js');
+
+config.transformerPath = require.resolve('./phoneTransformer.js');
+// What was transformed before the file changed is of no use.
+config.cacheVersion = readFileSync(config.transformerPath, 'utf8');
 
 /**
  * React Native still carries the renderer of its old architecture, and loads it for a few functions that the new one

@@ -3,22 +3,29 @@ import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync }
 import { join } from 'node:path';
 import { linkShared } from './reference';
 
-/** Browsers need them, phones never load them. */
-const FOR_BROWSERS: readonly string[] = ['maplibre-gl', 'react-dom', 'react-native-web', 'vazir-font'];
-
-/** An app that has the same libraries, and one screen with nothing on it. */
-function writeEmptyApp(root: string): string {
+/** What phones load of libraries, by the very names that the app imports: some have nothing in their index. */
+function listLibraries(root: string): string[] {
   const { dependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8')) as {
-    dependencies: Record<string, string>;
+    dependencies: object;
   };
+  const names = Object.keys(dependencies);
+  const files = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })
+    .filter((name) => /\.(js|tsx?)$/.test(name) && !/\.(web|test|d)\.|__mocks__/.test(name))
+    .map((name) => readFileSync(join(root, 'src', name), 'utf8'));
+  const imports = files.flatMap((code) => [...code.matchAll(/^import (?!type\b)[^;]*?'([^'.#][^']*)';/gm)]);
+  const used = new Set(imports.map(([, name = '']) => name));
+  return [...used].filter((path) => names.some((name) => `${path}/`.startsWith(`${name}/`))).sort();
+}
+
+/** An app that loads the same libraries, and has one screen with nothing on it. */
+function writeEmptyApp(root: string): string {
   const folder = join(root, 'dist', 'empty-phone-app');
   mkdirSync(folder, { recursive: true });
-  const libraries = Object.keys(dependencies).filter((name) => !FOR_BROWSERS.includes(name));
   const files = {
     'package.json': JSON.stringify({ name: 'empty', main: 'index.js', private: true }),
     'app.json': JSON.stringify({ expo: { name: 'Empty', slug: 'empty' } }),
     'index.js': [
-      ...libraries.map((name) => `import '${name}';`),
+      ...listLibraries(root).map((name) => `import '${name}';`),
       `import { AppRegistry, View } from 'react-native';`,
       `AppRegistry.registerComponent('main', () => View);`,
     ].join('\n'),
