@@ -25,6 +25,13 @@ export default tseslint.config(
       // Pictures and native-only modules are loaded by name when they are first needed.
       '@typescript-eslint/no-require-imports': 'off',
       'no-restricted-imports': ['error', { patterns: LEFT_OUT }],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ExportNamedDeclaration > VariableDeclaration[kind!="const"]',
+          message: 'Phones go on with the value that it had at first: export a function that reads it.',
+        },
+      ],
       eqeqeq: 'error',
       'no-console': ['error', { allow: ['error'] }],
     },
