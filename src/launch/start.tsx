@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { Services } from '#/network/Services';
+import { logOut } from '#/network/logout';
 import { SessionManager } from '#/network/SessionManager';
 import { Navigation } from '#/platform/navigation';
 import { mountApp } from '#/platform/navigation/mountApp';
@@ -20,9 +20,7 @@ import { LoginScreenTemplates, ThemeConfigs } from '#/app/ThemeConfigs';
 /** Nobody goes on with the session of an earlier launch, nor with what the bank told it. */
 function endEarlierLaunch(): void {
   AppConfig.getInstance().configsIsReady = ReadyState.NULL;
-  if (!SessionManager.isLogin()) return;
-  Services.logout().catch(() => undefined);
-  SessionManager.clearData();
+  if (SessionManager.isLogin()) void logOut();
 }
 
 /** Runs at each launch, on the state of the one before when the process has lived on. */

@@ -29,9 +29,11 @@ const getKnownCustomer = async () => (await CustomerInformationManager.getInfo()
 
 export const checkCustomerAlreadyExist = async (): Promise<boolean> => Boolean(await getKnownCustomer());
 
-/** Also true on a device that remembers nobody. */
-export const checkForNationalCodeChange = async (nationalCode?: string): Promise<boolean> =>
-  (await getKnownCustomer())?.nationalCode !== nationalCode;
+/** Whether the device was another customer's until now. What a newcomer has saved on it is his own. */
+export async function belongsToAnother(nationalCode?: string): Promise<boolean> {
+  const known = await getKnownCustomer();
+  return known !== undefined && known.nationalCode !== nationalCode;
+}
 
 /** An answer without cookies leaves the session as it is. */
 async function takeSession({ headers }: ServerResponse): Promise<void> {
@@ -70,9 +72,9 @@ export async function needToShowBiometricStep(
 ): Promise<boolean> {
   // A broken sensor must not keep the earlier customer's cards for this one.
   const isAvailable = await BiometricsUtils.isBiometricSensorAvailable().catch(() => false);
-  const isKnown = await checkCustomerAlreadyExist();
-  const isOther = await checkForNationalCodeChange(nationalCode);
-  if (isKnown && isOther) await GeneralUtils.resetStoredData();
+  const isOther = await belongsToAnother(nationalCode);
+  const isNew = isOther || !(await checkCustomerAlreadyExist());
+  if (isOther) await GeneralUtils.resetStoredData();
   if (loginType === LOGIN_TYPES.OTP) await OtpUtils.setOtpUsageTime();
-  return loginType === LOGIN_TYPES.USERNAME_PASSWORD && !isBiometric && isAvailable && isOther;
+  return loginType === LOGIN_TYPES.USERNAME_PASSWORD && !isBiometric && isAvailable && isNew;
 }

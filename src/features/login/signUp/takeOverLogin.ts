@@ -3,7 +3,7 @@ import { AppConstants, CustomerInformationManager, GeneralUtils } from '#/kit/ut
 import { User } from '#/models/User';
 import { logOut } from '#/network/logout';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
-import { checkForNationalCodeChange, initConfig } from '#/utils/customer/loginHelpers';
+import { belongsToAnother, initConfig } from '#/utils/customer/loginHelpers';
 
 /** Whom the bank has given a login or a new password. */
 export type SignedUp = Readonly<Partial<Record<'cif' | 'nationalCode', string>>> & {
@@ -15,7 +15,7 @@ const BIOMETRIC_NEWS = 1000;
 
 /** The phone is his: what it keeps for the customer before goes, and so does the password that is no longer good. */
 export async function keepAsOwner({ nationalCode, cif }: SignedUp): Promise<void> {
-  if (await checkForNationalCodeChange(nationalCode)) await GeneralUtils.resetStoredData();
+  if (await belongsToAnother(nationalCode)) await GeneralUtils.resetStoredData();
   else await BiometricsUtils.resetBiometric().catch(() => undefined);
   setTimeout(() => publish([AppConstants.OBSERVER_TOPICS.BIOMETRIC_CHANGE_STATE]), BIOMETRIC_NEWS);
   const { SECTIONS, USER_TYPES } = CustomerInformationManager;
