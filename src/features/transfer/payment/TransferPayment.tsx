@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, PaymentModal, publish } from '#/kit/ui';
-import { AppConstants, DigitalSigningUtils, GeneralUtils, OtpUtils, TransferUtils } from '#/kit/utils';
+import { AppConstants, DigitalSigningUtils, GeneralUtils, TransferUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { TransferParams } from '#/models/TransferParams';
@@ -121,7 +121,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     return new Order(command, {
       refusals: (error) => explainRefusal(error, order.transferType),
       onRefused: (error) => this.prepareRetry(order, paymentInfo, error.response.data.error.key),
-      onDone: () => this.finish(order),
+      onDone: () => this.props.onEnd?.(),
       receipt: (answer) => ({
         title: i18n.transfer.title,
         receiptType: IntegratedReceiptTypes.TRANSFER,
@@ -158,11 +158,6 @@ export class TransferPayment extends BaseComponent<Props, State> {
     } finally {
       this.isPayIdChecked = true;
     }
-  }
-
-  private finish({ transferType }: TransferOrder): void {
-    this.props.onEnd?.();
-    if (transferType === TRANSFER.TYPES.DEPOSIT_TO_DEPOSIT) void OtpUtils.setOtpUsageTime();
   }
 
   private leaveInDoubt({ isAutomateTransfer, destinationType }: TransferOrder): void {
