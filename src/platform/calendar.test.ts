@@ -7,6 +7,7 @@ test.each([
   ['2024-03-20T06:36:21.000+03:30', 1710903981000],
   ['2024-03-20T03:06:21', new Date(2024, 2, 20, 3, 6, 21).getTime()],
   ['2024-03-20', new Date(2024, 2, 20).getTime()],
+  ['1710903981007', 1710903981007],
   ['2024-13-20T03:06:21.007Z', NaN],
   ['yesterday', NaN],
 ])('%s is read as %d', (text, time) => expect(readTime(text)).toBe(time));

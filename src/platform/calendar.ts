@@ -61,6 +61,13 @@ function readCommonForm(text: string): number | undefined {
   return Date.UTC(year, month - 1, day, hour, minute, second, milliseconds);
 }
 
+/** Milliseconds that have become a text on their way, as they do in the tables of the bank's forms. */
+const MILLISECONDS = /^\d{11,14}$/;
+
 /** Milliseconds since 1970 of an ISO 8601 text; one without an offset is local time. NaN when unreadable. */
-export const readTime = (text: string): number =>
-  readCommonForm(text) ?? Date.parse(text.length === 10 && DATE_ONLY.test(text) ? `${text}T00:00` : text);
+export function readTime(text: string): number {
+  const common = readCommonForm(text);
+  if (common !== undefined) return common;
+  if (MILLISECONDS.test(text)) return Number(text);
+  return Date.parse(text.length === 10 && DATE_ONLY.test(text) ? `${text}T00:00` : text);
+}

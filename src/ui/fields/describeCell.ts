@@ -13,7 +13,7 @@ export function describeCell({ value, titleValue }: TableCell, column?: FormPara
   const text = Array.isArray(value) ? value.join(' - ') : String(value ?? '');
   switch (column?.value?.valueType?.toUpperCase()) {
     case 'DATE':
-      return DateUtils.toLocaleDate(text, DateUtils.Formats.simpleDate2);
+      return DateUtils.toLocaleDay(text, DateUtils.Formats.simpleDate2);
     case 'AMOUNT':
       return formatAmountWithCurrency(
         text,
