@@ -90,6 +90,8 @@ export function Sheet({
       veil={loading && <ModalLoading />}
       search={onSearch && <SearchView<never> ref={search} placeholder={searchHint} onSearch={onSearch} />}
       onBack={pressBack}
+      // It lies over the sheet, and would stay behind.
+      onLeaving={() => search.current?.hide()}
     />
   );
 }

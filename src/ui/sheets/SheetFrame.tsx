@@ -33,6 +33,7 @@ export interface SheetFrameProps {
   /** Android's back button, also where the sheet doesn't close by it. */
   readonly onBack: () => void;
   readonly onShow?: () => void;
+  readonly onLeaving?: () => void;
   readonly onClose?: () => void;
 }
 
@@ -98,6 +99,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
         onLeaving={() => {
           countOut.current();
           sheet.dismiss();
+          props.onLeaving?.();
         }}
         // Once nothing is to be seen any more, the screen beneath takes touches and the back button again.
         onLeft={() => {
