@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { Pressable, View, type ViewStyle } from 'react-native';
+import { Pressable, View, type ViewProps, type ViewStyle } from 'react-native';
 import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
 import { GeneralUtils } from '#/utils/GeneralUtils';
@@ -118,19 +118,10 @@ export class DragSortableView<T> extends Component<DragSortableViewProps<T>, Sta
     if (!item) return null;
     const { renderItem, onClickItem } = this.props;
     const content = renderItem(item.data, slot);
+    const moves = this.movesOf(slot);
     if (!onClickItem) {
-      const { moveUp, moveDown } = i18n.general;
       return (
-        <View
-          accessible
-          accessibilityActions={[
-            { name: 'moveUp', label: moveUp },
-            { name: 'moveDown', label: moveDown },
-          ]}
-          onAccessibilityAction={({ nativeEvent: { actionName } }) =>
-            this.shift(slot, actionName === 'moveUp' ? slot - 1 : slot + 1)
-          }
-        >
+        <View accessible {...moves}>
           {content}
         </View>
       );
@@ -138,12 +129,27 @@ export class DragSortableView<T> extends Component<DragSortableViewProps<T>, Sta
     return (
       <Pressable
         accessibilityRole="button"
+        {...moves}
         onPress={() => onClickItem(this.getOriginalData(), item.data, slot)}
       >
         {content}
       </Pressable>
     );
   };
+
+  private movesOf(slot: number): Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'> {
+    const { sortable = true, isDragItem = true } = this.props;
+    if (!sortable || !isDragItem) return {};
+    const { moveUp, moveDown } = i18n.general;
+    return {
+      accessibilityActions: [
+        { name: 'moveUp', label: moveUp },
+        { name: 'moveDown', label: moveDown },
+      ],
+      onAccessibilityAction: ({ nativeEvent: { actionName } }) =>
+        this.shift(slot, actionName === 'moveUp' ? slot - 1 : slot + 1),
+    };
+  }
 
   override render(): ReactNode {
     const { props } = this;
