@@ -70,6 +70,7 @@ function findAndroidFaults(project) {
     !manifest.includes('android:allowBackup="false"') && 'its files go into backups',
     !/signingConfig .*signingConfigs\.release/.test(release) && 'releases are not signed with the bank’s key',
     release.includes('signingConfigs.debug') && 'releases are signed with the public debug key',
+    !manifest.includes('RESTRICTED_RESIZABILITY') && 'tablets may turn it on its side',
     !manifest.includes('"bank.phone.IS_RTL"') && 'nothing says from which side the first start is laid out',
     !modules.some(({ packageName }) => packageName === 'bank-phone') && 'modules/bank-phone is not linked',
     surplus.length && `it asks for more than it uses: ${surplus.join(', ')}`,

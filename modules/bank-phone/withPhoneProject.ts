@@ -8,6 +8,14 @@ interface PhoneProject {
 
 const { addMetaDataItemToMainApplication, getMainApplicationOrThrow } = AndroidConfig.Manifest;
 
+/** Since Android 16 tablets turn every app that doesn't say so; this one takes its sizes once. */
+const KEEPS_UPRIGHT = {
+  $: {
+    'android:name': 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY',
+    'android:value': 'true',
+  },
+};
+
 /** Gradle reads the key when it builds, so that neither place nor passwords are ever written into a file. */
 const RELEASE_KEY = `
         release {
@@ -45,6 +53,7 @@ export function withPhoneProject(config: ExpoConfig, { isRtl }: PhoneProject): E
   const forAndroid = withAndroidManifest(signed, (project) => {
     const application = getMainApplicationOrThrow(project.modResults);
     addMetaDataItemToMainApplication(application, 'bank.phone.IS_RTL', String(isRtl));
+    Object.assign(application, { property: [KEEPS_UPRIGHT] });
     return project;
   });
   return withInfoPlist(forAndroid, (project) => {
