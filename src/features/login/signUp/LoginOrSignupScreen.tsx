@@ -17,6 +17,11 @@ interface LoginOrSignupScreenProps {
 export class LoginOrSignupScreen extends BaseScreen<LoginOrSignupScreenProps> {
   private readonly chooser = new ChooseSignupOrForgetMethodModal({ actionType: 'signup' });
 
+  override onBackPress(): void {
+    if (this.props.noBackNeed) this.exitApp();
+    else super.onBackPress();
+  }
+
   override render(): ReactNode {
     const { signIn, signUpOrForgetPassUser } = i18n.login2;
     return (
