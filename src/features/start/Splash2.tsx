@@ -110,7 +110,7 @@ export class Splash2 extends BaseScreen {
       // A late answer may have come while the dialog was open.
       if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) await loadConfiguration();
     } catch {
-      this.showConnectionError();
+      if (!this.isLeaving) this.showConnectionError();
       return;
     }
     const update = GeneralUtils.getUpdateInfo();
