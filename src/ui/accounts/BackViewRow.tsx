@@ -21,10 +21,13 @@ interface BackViewRowProps {
 }
 
 const TICK = 2000;
+const SIZE = 14;
 /** Three rows leave room for the button below them, also on narrow phones. */
 const ROW_HEIGHT = Math.min(42, (ACCOUNT_WIDTH * 0.6 - ACCOUNT_PADDING - 53) / 3);
-/** What the label, the icons and the gaps leave for the number. */
-const NUMBER_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 115;
+const LABEL_WIDTH = 35;
+/** What the icons and the gaps leave for the number and its label. */
+const NUMBER_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 80;
+const LEAST_SIZE = 10;
 
 function describe(type: BackViewRowProps['type'], shown: string): string {
   const { bank, cardNumber, depositNumber, ibanNumber } = i18n.transfer;
@@ -43,6 +46,9 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const shown = type === 'CARD' ? formatCardNumber(value) : value;
+  // A long number on a narrow phone takes the whole line.
+  const isStacked = fittingSize(shown, NUMBER_WIDTH - LABEL_WIDTH, SIZE) < LEAST_SIZE;
+  const fontSize = fittingSize(shown, isStacked ? NUMBER_WIDTH : NUMBER_WIDTH - LABEL_WIDTH, SIZE);
   const showFailure = () => GeneralUtils.getCurrentScreen()?.showError();
 
   const copy = async () => {
@@ -51,29 +57,34 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
     timer.current = setTimeout(() => setCopied(false), TICK);
   };
 
+  if (!value) return null;
   return (
     <View style={styles.row}>
-      <CustomText style={styles.label}>{`${label.trim()}:`}</CustomText>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`${i18n.general.copy} ${label}`}
-        onPress={copy}
-        style={styles.number}
-      >
-        <CustomText
-          number
-          resizable={false}
-          numberOfLines={1}
-          style={[styles.value, { fontSize: fittingSize(shown, NUMBER_WIDTH, 14) }]}
-        >
-          {shown}
-        </CustomText>
-        <Icon icon={isCopied ? Icons.tick : Icons.generalMedium.copy} size={25} color={Colors.white} />
+      <Pressable accessibilityRole="button" onPress={copy} style={styles.number}>
+        <View style={isStacked ? styles.stacked : styles.line}>
+          <CustomText style={[styles.label, isStacked && styles.small]}>{`${label.trim()}:`}</CustomText>
+          <CustomText
+            number
+            resizable={false}
+            numberOfLines={1}
+            style={[styles.value, isStacked && styles.small, { fontSize }]}
+          >
+            {shown}
+          </CustomText>
+        </View>
+        <Icon
+          icon={isCopied ? Icons.tick : Icons.generalMedium.copy}
+          size={25}
+          color={Colors.white}
+          aria-hidden={false}
+          role="img"
+          aria-label={i18n.general.copy}
+        />
       </Pressable>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${i18n.share.share} ${label}`}
-        onPress={() => value && share({ message: describe(type, shown) }).catch(showFailure)}
+        onPress={() => void share({ message: describe(type, shown) }).catch(showFailure)}
         style={styles.share}
       >
         <Icon icon={Icons.generalMedium.share} size={25} color={Colors.white} />
@@ -85,14 +96,10 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
 const styles = StyleSheet.create({
   row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   label: { fontSize: 14, lineHeight: 24, color: '#FFFFFF' },
-  number: {
-    flex: 1,
-    height: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    gap: 10,
-  },
+  number: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
+  line: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  stacked: { flex: 1 },
+  small: { fontSize: 12, lineHeight: 16 },
   value: { lineHeight: 24, color: '#FFFFFF' },
   share: { width: 40, height: '100%', alignItems: 'flex-end', justifyContent: 'center' },
 });
