@@ -11,7 +11,7 @@ import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { Later } from '../basics/Later';
 import { SwitchButton } from '../inputs/SwitchButton';
-import { normalizeSearch } from '../lists/normalizeSearch';
+import { holdsSearched } from '../lists/normalizeSearch';
 import type { SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { themedStyles } from '../styles/themedStyles';
@@ -42,7 +42,7 @@ export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: Acco
     DepositUtils.sortDepositItems(deposits.data, true),
   ];
   const isWanted = (account: Account): boolean =>
-    normalizeSearch(`${numberOf(account)}\n${account.nickname ?? ''}`).includes(wanted);
+    holdsSearched(`${numberOf(account)}\n${account.nickname ?? ''}`, wanted);
   const shown = wanted ? lists.flat().filter(isWanted) : (lists[tab] ?? []);
   const row = {
     showType: true,

@@ -6,7 +6,7 @@ import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
 import { EmptyListResult } from '../lists/EmptyListResult';
-import { normalizeSearch } from '../lists/normalizeSearch';
+import { holdsSearched } from '../lists/normalizeSearch';
 import { RecordList } from '../lists/RecordList';
 import type { SheetProps } from '../sheets/openSheet';
 import { PickerSheet } from '../sheets/PickerSheet';
@@ -55,8 +55,7 @@ export function NumberSheet<Own>({
     list.current?.scrollToTop();
   }, [wanted]);
 
-  const has = (number: string, words: string): boolean =>
-    number.includes(wanted) || normalizeSearch(words).includes(wanted);
+  const has = (number: string, words: string): boolean => holdsSearched(`${number}\n${words}`, wanted);
   const foundOwn = (own ?? []).filter((one) => has(kind.numberOf(one), kind.wordsOf(one)));
   const foundContacts = (contacts ?? []).filter(({ value, fullName, title: name = '' }) =>
     has(value, `${fullName}\n${name}`),

@@ -9,7 +9,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { withoutFocusRing } from '../styles/focusRing';
 import { Icon } from '../basics/Icon';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
-import { normalizeSearch } from './normalizeSearch';
+import { holdsSearched, normalizeSearch } from './normalizeSearch';
 import { SafeAreaViewContainer } from '../screen/SafeAreaViewContainer';
 import { SearchList } from './SearchList';
 import { TagList, type Tag } from '../inputs/TagList';
@@ -103,12 +103,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
     const record = item as Readonly<Record<string, unknown>>;
     return (this.props.searchListSearchableKeys ?? []).some((key) => {
       const value = record[key];
-      return (
-        value !== undefined &&
-        value !== null &&
-        value !== '' &&
-        normalizeSearch(String(value)).includes(wanted)
-      );
+      return value !== undefined && value !== null && value !== '' && holdsSearched(String(value), wanted);
     });
   }
 

@@ -1,0 +1,11 @@
+import { holdsSearched, normalizeSearch } from './normalizeSearch';
+
+test.each([
+  ['9900011650146821', '۹۹۰۰ ۰۱۱۶', true],
+  ['120-810-4530217-1', '1208104', true],
+  ['120-810-4530217-1', '810-45', true],
+  ['كارت علي', 'کارت علی', true],
+  ['Shop 12', 'Shop12', false],
+])('"%s" is searched for "%s"', (text, typed, isFound) => {
+  expect(holdsSearched(text, normalizeSearch(typed))).toBe(isFound);
+});
