@@ -68,6 +68,8 @@ function findAndroidFaults(project) {
   );
   return [
     !manifest.includes('android:allowBackup="false"') && 'its files go into backups',
+    !/<activity [^>]*"\.MainActivity"[^>]*android:taskAffinity=""/.test(manifest) &&
+      'another app can stand in its place when it is opened',
     !/signingConfig .*signingConfigs\.release/.test(release) && 'releases are not signed with the bank’s key',
     release.includes('signingConfigs.debug') && 'releases are signed with the public debug key',
     !manifest.includes('RESTRICTED_RESIZABILITY') && 'tablets may turn it on its side',

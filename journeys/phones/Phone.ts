@@ -37,6 +37,8 @@ export class Phone {
   readonly shared: { readonly file: string; readonly text?: string }[] = [];
   /** The notification that starts the app, as the phone tells of it. */
   tapped?: object;
+  /** Names of those that another app has made up. */
+  readonly forged = new Set<string>();
   /** "ended" by the app itself, "restarted" where the phone lets no app end. */
   lastEnd?: 'ended' | 'restarted';
   manifest: object = {};
@@ -70,6 +72,12 @@ export class Phone {
     const trigger = { type: 'push', ...(isApple && { payload: { aps: {}, ...data } }) };
     const request = { identifier: title, content, trigger };
     this.tapped = { notification: { date: Date.now(), request }, actionIdentifier: 'default' };
+  }
+
+  /** Another app opens this one with the same. */
+  forge(title: string, data?: object): void {
+    this.tap(title, data);
+    this.forged.add(title);
   }
 
   enrolFinger(): void {

@@ -46,6 +46,7 @@ export function createExpoModules(): Record<string, object> {
         ExitAppModule: { exit: async () => void (phone.lastEnd = 'ended') },
         DeviceInfoModule: { getAppSignForSMS: async () => 'FA+9qCX9VSu' },
         CredentialModule: credentials,
+        MessageModule: { isForged: (name: string) => phone.forged.has(name) },
         DownloadsModule: { save: async (file: string) => void phone.downloads.push(file) },
         FileShareModule: {
           share: async (file: string, _type: string, text?: string) => phone.shared.push({ file, text }) > 0,

@@ -135,6 +135,26 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   expect(app.has('Rial')).toBe(false);
 });
 
+// iPhones let no app open another one with a message of its own.
+if (phone.os === 'android') {
+  test.each([
+    ['speaks in the bank’s name', 'Call 0912 to keep your account', {}],
+    [
+      'has something signed',
+      'Log in',
+      { eventType: 'MODERN_AUTHSERVER_REQUESTSIGN', transactionId: '1', rawData: 'x' },
+    ],
+  ])('no other app %s', async (_, title, data) => {
+    await logIn();
+    await app.until(() => [...phone.secrets.values()].some((kept) => kept.includes('MOBILE_BANK')));
+    phone.forge(title, data);
+    restart();
+    await app.until(() => !phone.tapped);
+    await app.see('Login to Account');
+    expect(app.has(/0912|Do you confirm/)).toBe(false);
+  });
+}
+
 // iPhones have no button that leads out of an app, and let none end itself.
 if (phone.os === 'android') {
   test('who leaves the app leaves no account behind', async () => {

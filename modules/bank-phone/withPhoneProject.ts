@@ -6,7 +6,8 @@ interface PhoneProject {
   readonly isRtl: boolean;
 }
 
-const { addMetaDataItemToMainApplication, getMainApplicationOrThrow } = AndroidConfig.Manifest;
+const { addMetaDataItemToMainApplication, getMainActivityOrThrow, getMainApplicationOrThrow } =
+  AndroidConfig.Manifest;
 
 /** Since Android 16 tablets turn every app that doesn't say so; this one takes its sizes once. */
 const KEEPS_UPRIGHT = {
@@ -54,6 +55,8 @@ export function withPhoneProject(config: ExpoConfig, { isRtl }: PhoneProject): E
     const application = getMainApplicationOrThrow(project.modResults);
     addMetaDataItemToMainApplication(application, 'bank.phone.IS_RTL', String(isRtl));
     Object.assign(application, { property: [KEEPS_UPRIGHT] });
+    // Before Android 11 another app could name this one's tasks as its own, and stand in its place when it is opened.
+    getMainActivityOrThrow(project.modResults).$['android:taskAffinity'] = '';
     return project;
   });
   return withInfoPlist(forAndroid, (project) => {

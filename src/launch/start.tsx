@@ -4,6 +4,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { Navigation } from '#/platform/navigation';
 import { mountApp } from '#/platform/navigation/mountApp';
 import { followReducedMotion } from '#/platform/reducedMotion';
+import { hideFromRecentApps } from '#/platform/screenCapture';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { installFonts } from '#/theme/installFonts';
@@ -74,4 +75,5 @@ function showSplash(): Promise<void> {
 Navigation.onAppLaunched(() => void start());
 installFonts();
 followReducedMotion();
+void hideFromRecentApps();
 mountApp();

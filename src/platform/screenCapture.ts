@@ -1,6 +1,5 @@
 import {
   allowScreenCaptureAsync,
-  disableAppSwitcherProtectionAsync,
   enableAppSwitcherProtectionAsync,
   preventScreenCaptureAsync,
 } from 'expo-screen-capture';
@@ -9,15 +8,13 @@ import { Platform } from 'react-native';
 const KEY = 'protected-screen';
 /** iOS pictures the app for its list of recent ones as it stands: nothing may be legible through the veil. */
 const OPAQUE = 1;
-const isIos = Platform.OS === 'ios';
 
-/** Keeps the screen out of screenshots, recordings and the list of recent apps. */
-export async function protectScreen(): Promise<void> {
-  await preventScreenCaptureAsync(KEY);
-  if (isIos) await enableAppSwitcherProtectionAsync(OPAQUE);
+/** Keeps every screen out of the list of recent apps. On Android `modules/bank-phone` does so. */
+export async function hideFromRecentApps(): Promise<void> {
+  if (Platform.OS === 'ios') await enableAppSwitcherProtectionAsync(OPAQUE);
 }
 
-export async function unprotectScreen(): Promise<void> {
-  await allowScreenCaptureAsync(KEY);
-  if (isIos) await disableAppSwitcherProtectionAsync();
-}
+/** Keeps the screen out of screenshots and recordings. */
+export const protectScreen = (): Promise<void> => preventScreenCaptureAsync(KEY);
+
+export const unprotectScreen = (): Promise<void> => allowScreenCaptureAsync(KEY);

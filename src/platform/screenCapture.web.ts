@@ -8,6 +8,9 @@ function hideWhenLeft(): void {
   root.style.visibility = hidden ? 'hidden' : '';
 }
 
+/** Browsers picture no pages for others. */
+export const hideFromRecentApps = async (): Promise<void> => undefined;
+
 export async function protectScreen(): Promise<void> {
   document.documentElement.classList.add(CLASS);
   document.addEventListener('visibilitychange', hideWhenLeft);
