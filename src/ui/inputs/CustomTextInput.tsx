@@ -393,7 +393,6 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         keyboardType={this.resolveKeyboardType()}
         secureTextEntry={this.state.hidden}
         returnKeyType={returnKeyType}
-        submitBehavior={blurOnSubmit ? 'blurAndSubmit' : 'submit'}
         blurOnSubmit={blurOnSubmit}
         accessibilityLabel={
           accessibilityLabel ? `${accessibilityLabel}_textInput` : (customLabel ?? placeholder)
