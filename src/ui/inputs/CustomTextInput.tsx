@@ -28,7 +28,7 @@ import { grown, LARGEST_TEXT } from '../styles/grown';
 import { Icon } from '../basics/Icon';
 import { useNativeDriver } from '../styles/motion';
 import { Surface } from '../styles/Surface';
-import { caretInFormatted, checkText, formatValue, getInputLimit, isInsertion } from './textInputRules';
+import { caretInFormatted, checkText, formatValue, isInsertion } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
@@ -137,8 +137,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       fractionDigit,
       numeric: keyboardType === 'numeric',
       allowSecureCharacters,
-      // Elsewhere the platform's own limit has seen to it.
-      maxLength: type || takeWhole ? maxLength : undefined,
+      maxLength: this.limitsItself ? maxLength : undefined,
     });
     const isLoss =
       (checked.accepted && checked.isCut && isInsertion(formatValue(this.props.value, type), raw)) ||
@@ -192,6 +191,12 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private readonly focusFromOutside = (): void => {
     if (this.props.editable !== false && !this.props.onPress) this.focus();
   };
+
+  /** Copied numbers come with prefixes, gaps and marks, which go before the limit is applied. */
+  private get limitsItself(): boolean {
+    const { type, keyboardType, secureTextEntry } = this.props;
+    return type ? type !== 'amount' : keyboardType === 'numeric' && !secureTextEntry;
+  }
 
   private resolveKeyboardType(): TextInputProps['keyboardType'] {
     const { keyboardType, secureTextEntry, type, fractionDigit = 0 } = this.props;
@@ -389,7 +394,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         aria-hidden={Boolean(onPress)}
         multiline={multiline}
         numberOfLines={multiline ? 3 : undefined}
-        maxLength={takeWhole ? undefined : getInputLimit(type, maxLength)}
+        maxLength={this.limitsItself ? undefined : maxLength}
         keyboardType={this.resolveKeyboardType()}
         secureTextEntry={this.state.hidden}
         returnKeyType={returnKeyType}

@@ -12,6 +12,12 @@ test.each([
   ['blanks between the digits of an amount go', '1 250 000', { type: 'amount' }, '1,250,000'],
   ['no fraction beyond the limit', '1234.567', { type: 'amount', fractionDigit: 2 }, '1,234.56'],
   ['Persian digits become ASCII', '۱۲۳۴', { numeric: true }, '1234'],
+  [
+    'a number copied in groups has room for its last digits',
+    '\u200e۴۳۰۲ 1770 0110 0002',
+    { numeric: true, maxLength: 16 },
+    '4302177001100002',
+  ],
   ['a long run is cut to a card number', '60379911223344556677', { type: 'card' }, '6037  9911  2233  4455'],
   [
     'a card number copied with dashes',

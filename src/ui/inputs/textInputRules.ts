@@ -46,10 +46,6 @@ const plainPhone = (text: string): string =>
 /** Keyboards of this maker lose the caret when commas come and go while somebody types. */
 const isGrouped = (): boolean => System.getInstance().deviceInfo.manufacturer?.toUpperCase() !== 'HUAWEI';
 
-/** Copied numbers come with prefixes and gaps, which go before the limit is applied. */
-export const getInputLimit = (type: string | undefined, maxLength: number | undefined): number | undefined =>
-  maxLength !== undefined && (type === IBAN || type === CARD || type === PHONE) ? maxLength * 2 : maxLength;
-
 /** Whether something was added to what stood there, and nothing taken away. */
 export function isInsertion(before: string, after: string): boolean {
   let start = 0;
@@ -89,6 +85,7 @@ export function checkText(raw: string, rules: TextRules): Checked {
     const digits = grouped.replace(/\D/g, '');
     return { accepted: true, text: grouped, digits, isCut: digits !== text.replace(/\D/g, '') };
   }
+  if (rules.numeric) text = text.replace(/\s/g, '');
   const kept = text.slice(0, rules.maxLength);
   return { accepted: true, text: kept, isCut: kept !== text };
 }
