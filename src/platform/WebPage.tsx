@@ -67,6 +67,8 @@ export function WebPage({ ref, source, scripts, onMessage, onLoad, onError, rend
       cacheMode="LOAD_NO_CACHE"
       contentMode="mobile"
       setSupportMultipleWindows={false}
+      // Android would tell every page where the customer is once he has let the app find branches near him.
+      geolocationEnabled={false}
       onMessage={({ nativeEvent }: WebViewMessageEvent) =>
         onMessage?.(nativeEvent.data, originOf(nativeEvent.url))
       }

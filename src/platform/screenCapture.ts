@@ -5,7 +5,6 @@ import {
 } from 'expo-screen-capture';
 import { Platform } from 'react-native';
 
-const KEY = 'protected-screen';
 /** iOS pictures the app for its list of recent ones as it stands: nothing may be legible through the veil. */
 const OPAQUE = 1;
 
@@ -14,7 +13,17 @@ export async function hideFromRecentApps(): Promise<void> {
   if (Platform.OS === 'ios') await enableAppSwitcherProtectionAsync(OPAQUE);
 }
 
-/** Keeps the screen out of screenshots and recordings. */
-export const protectScreen = (): Promise<void> => preventScreenCaptureAsync(KEY);
+const SCREEN = 'screen';
+/** Counted here: iPhones would never get out of a protection that the library was asked for under two names. */
+const holders = new Set<string>();
 
-export const unprotectScreen = (): Promise<void> => allowScreenCaptureAsync(KEY);
+/** Keeps the screen out of screenshots and recordings until nobody holds on to that any more. */
+export async function protectScreen(holder = SCREEN): Promise<void> {
+  holders.add(holder);
+  await preventScreenCaptureAsync();
+}
+
+export async function unprotectScreen(holder = SCREEN): Promise<void> {
+  holders.delete(holder);
+  if (holders.size === 0) await allowScreenCaptureAsync();
+}

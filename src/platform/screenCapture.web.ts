@@ -1,23 +1,21 @@
 /** Browsers cannot keep a page out of screenshots; what they can do is hide it while it is in the background. */
-const CLASS = 'protected-screen';
+const SCREEN = 'screen';
+const holders = new Set<string>();
 
 function hideWhenLeft(): void {
   const root = document.getElementById('root');
-  if (!root) return;
-  const hidden = document.hidden && document.documentElement.classList.contains(CLASS);
-  root.style.visibility = hidden ? 'hidden' : '';
+  if (root) root.style.visibility = document.hidden && holders.size > 0 ? 'hidden' : '';
 }
 
 /** Browsers picture no pages for others. */
 export const hideFromRecentApps = async (): Promise<void> => undefined;
 
-export async function protectScreen(): Promise<void> {
-  document.documentElement.classList.add(CLASS);
+export async function protectScreen(holder = SCREEN): Promise<void> {
+  holders.add(holder);
   document.addEventListener('visibilitychange', hideWhenLeft);
 }
 
-export async function unprotectScreen(): Promise<void> {
-  document.documentElement.classList.remove(CLASS);
-  document.removeEventListener('visibilitychange', hideWhenLeft);
+export async function unprotectScreen(holder = SCREEN): Promise<void> {
+  holders.delete(holder);
   hideWhenLeft();
 }

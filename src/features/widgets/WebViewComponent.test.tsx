@@ -10,6 +10,7 @@ interface ViewProps {
   readonly ref: RefObject<{ injectJavaScript(script: string): void }>;
   readonly onMessage: (event: object) => void;
   readonly onLoad: (event: object) => void;
+  readonly geolocationEnabled?: boolean;
 }
 
 /** The page in the view: what it is, and what the app has told it. */
@@ -100,6 +101,10 @@ test('only the widget itself gets something done, whatever frames and links it h
     'iVBORw0KGgo=',
     'image/png',
   );
+});
+
+test('no page learns where the customer is, which Android tells unless it is forbidden', () => {
+  expect(mockView.geolocationEnabled).toBe(false);
 });
 
 test('a widget neither names the place of a file nor shares one of the customer', async () => {

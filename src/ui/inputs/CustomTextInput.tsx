@@ -31,6 +31,7 @@ import { Surface } from '../styles/Surface';
 import { caretInFormatted, checkText, formatValue, isInsertion } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
+import { Unpictured } from './Unpictured';
 
 export interface CustomTextInputProps extends Omit<
   TextInputProps,
@@ -449,6 +450,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
             onPress={onClearButtonPress}
           />
         )}
+        {secureTextEntry && !hidden && <Unpictured />}
         {secureTextEntry && showSecureCharacter && (
           <FieldButton
             icon={hidden ? Icons.eye : Icons.underlinedEye}

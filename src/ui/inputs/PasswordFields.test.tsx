@@ -1,6 +1,28 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { i18n } from '#/i18n';
+import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { NO_PASSWORDS, PasswordFields } from './PasswordFields';
+
+let mockIsPictured = true;
+jest.mock('expo-screen-capture', () => ({
+  preventScreenCaptureAsync: async () => void (mockIsPictured = false),
+  allowScreenCaptureAsync: async () => void (mockIsPictured = true),
+}));
+
+test('a password that can be read is in no picture, wherever it is typed', () => {
+  render(<PasswordFields passwords={NO_PASSWORDS} labels={NO_PASSWORDS} onChange={jest.fn()} />);
+  const press = (name: string) => fireEvent.press(screen.getAllByRole('button', { name })[0]!);
+  press(i18n.general.showPassword);
+  press(i18n.general.showPassword);
+  // As every opened and closed page does.
+  FlagSecureModule.unSet();
+  expect(mockIsPictured).toBe(false);
+  press(i18n.general.hidePassword);
+  expect(mockIsPictured).toBe(false);
+  screen.unmount();
+  expect(mockIsPictured).toBe(true);
+});
 
 test('a password for a keypad of digits takes no letters: nobody could type it again', () => {
   const onChange = jest.fn();
