@@ -195,9 +195,10 @@ describe('the start with the bank', () => {
     expect(getPermissions).toHaveBeenCalledTimes(1);
   });
 
-  test('never puts an anonymous session over that of a customer who has logged in meanwhile', async () => {
+  test('never puts an anonymous session over one that somebody has opened meanwhile', async () => {
     jest.spyOn(Services, 'cardLogin').mockImplementation(async () => {
-      Object.assign(User.getInstance(), { cif: '7', authKey: 'his' });
+      // Whoever signs up is on his way, but not logged in.
+      User.getInstance().authKey = 'his';
       return session();
     });
     await AppConfiguration.getCardSession();

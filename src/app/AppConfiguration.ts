@@ -1,4 +1,5 @@
 import { loadTexts, reInitI18n } from '#/i18n';
+import { User } from '#/models/User';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
@@ -84,13 +85,13 @@ export class AppConfiguration {
 
   /** Opens the session before login. */
   static async getCardSession(): Promise<SessionResult> {
+    const { authKey } = User.getInstance();
     try {
       const session = await Services.cardLogin();
       if (session === true) return session;
       AppConfiguration.checkForUpdate(session);
       const cookies = session.headers['set-cookie'];
-      // The customer may have logged in meanwhile: an anonymous session must not replace his.
-      if (cookies && !System.getInstance().updateInfo?.forceUpdate && !SessionManager.isLogin()) {
+      if (cookies && !System.getInstance().updateInfo?.forceUpdate && !SessionManager.isReplaced(authKey)) {
         await SessionManager.reset(cookies);
       }
       return session;

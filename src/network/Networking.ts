@@ -145,9 +145,9 @@ async function exchange(
 }
 
 async function openSession(): Promise<void> {
+  const { authKey } = User.getInstance();
   const { headers } = await exchange(() => sendGet(SESSION_PATH, undefined, {}));
-  // The customer may have logged in meanwhile: an anonymous session must not replace his.
-  if (SessionManager.isLogin()) return;
+  if (SessionManager.isReplaced(authKey)) return;
   const cookies = headers['set-cookie'];
   if (!cookies) throw new ExpiryError();
   await SessionManager.reset(cookies);

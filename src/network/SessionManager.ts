@@ -20,6 +20,12 @@ export const SessionManager = {
     return SessionManager.resetCookies();
   },
 
+  /** Whether another session was opened since. One before login may come late, and must not take its place. */
+  isReplaced(former: string | undefined): boolean {
+    const { authKey } = User.getInstance();
+    return Boolean(authKey) && authKey !== former;
+  },
+
   resetCookies: (): Promise<void> => clearCookies(),
 
   clearData(): void {
