@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { CoverableProps } from './Coverable';
 
 /**
- * What lies under a sheet or an alert is out of reach for the keyboard and readers too: a second Enter must
+ * What lies under a sheet, an alert or a veil is out of reach for the keyboard and readers too: a second Enter must
  * not press a covered payment button again. The focus returns when the cover goes.
  */
 export function Coverable({ isCovered, children, ...rest }: CoverableProps): ReactNode {

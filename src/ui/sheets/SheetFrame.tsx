@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { System } from '#/app/System';
 import { Navigation } from '#/platform/navigation';
+import { Coverable } from '#/platform/navigation/Coverable';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Constants } from '#/theme/Constants';
 import { BottomSheet, type BottomSheetHandle } from '../overlays/BottomSheet';
@@ -108,28 +109,30 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
         }}
         closeFn={() => void dismiss()}
       >
-        {header}
-        {fullScreen ? (
-          <View style={[styles.fill, { padding }]}>{children}</View>
-        ) : (
-          <ScrollView
-            ref={scroller}
-            bounces={false}
-            scrollEnabled={scrolls}
-            showsVerticalScrollIndicator={false}
-            showsHorizontalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-            style={styles.body}
-            contentContainerStyle={{ padding }}
-          >
-            {children}
-          </ScrollView>
-        )}
-        {buttons ? (
-          <View style={{ padding: props.buttonsPadding, backgroundColor: props.buttonsColor }}>
-            {buttons}
-          </View>
-        ) : null}
+        <Coverable isCovered={Boolean(props.veil)} style={fullScreen ? styles.fill : styles.content}>
+          {header}
+          {fullScreen ? (
+            <View style={[styles.fill, { padding }]}>{children}</View>
+          ) : (
+            <ScrollView
+              ref={scroller}
+              bounces={false}
+              scrollEnabled={scrolls}
+              showsVerticalScrollIndicator={false}
+              showsHorizontalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              style={styles.body}
+              contentContainerStyle={{ padding }}
+            >
+              {children}
+            </ScrollView>
+          )}
+          {buttons ? (
+            <View style={{ padding: props.buttonsPadding, backgroundColor: props.buttonsColor }}>
+              {buttons}
+            </View>
+          ) : null}
+        </Coverable>
         {props.veil}
       </BottomSheet>
       {props.search}
@@ -139,5 +142,6 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  content: { flexShrink: 1 },
   body: { flexGrow: 0, flexShrink: 1 },
 });
