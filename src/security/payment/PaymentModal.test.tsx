@@ -114,9 +114,10 @@ test('a card pays once its fields are complete, and only once however often the 
   await wait(0);
   let finish = (): void => undefined;
   onDoPayment.mockReturnValue(new Promise<undefined>((resolve) => (finish = () => resolve(undefined))));
-  await press(PAY);
+  const pay = button(PAY);
+  fireEvent.press(pay);
   await wait(5000);
-  await press(PAY);
+  fireEvent.press(pay);
   expect(onDoPayment.mock.calls).toEqual([
     [
       {

@@ -63,12 +63,7 @@ export function CustomText({
   );
   if (!isCut) return text;
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={content}
-      hitSlop={20}
-      onPress={() => void showAll(children)}
-    >
+    <Pressable accessibilityRole="button" hitSlop={20} onPress={() => void showAll(children)}>
       {text}
     </Pressable>
   );
