@@ -1,4 +1,4 @@
-import { type ScrollView } from 'react-native';
+import { Platform, type ScrollView } from 'react-native';
 
 export interface ScrollAlongOptions {
   /** Distance from the start edge of the content. */
@@ -13,6 +13,12 @@ export interface ScrollAlongOptions {
 export function scrollAlong(view: ScrollView, { offset, range, isRtl, animated }: ScrollAlongOptions): void {
   view.scrollTo({ x: isRtl ? range - offset : offset, animated });
 }
+
+/** Where such a view begins, for its `contentOffset`: there alone iPhones count from the start edge. */
+export const beginAlong = ({ offset, range, isRtl }: ScrollAlongOptions) => ({
+  x: isRtl && Platform.OS !== 'ios' ? range - offset : offset,
+  y: 0,
+});
 
 /** How far a horizontal view that reports `x` has been scrolled in reading direction. */
 export const scrolledAlong = (x: number, { range, isRtl }: Omit<ScrollAlongOptions, 'offset'>): number =>

@@ -6,5 +6,8 @@ export function scrollAlong(view: ScrollView, { offset, isRtl, animated }: Scrol
   view.scrollTo({ x: isRtl ? -offset : offset, animated });
 }
 
+/** Browsers don't know it. */
+export const beginAlong = ({ offset }: ScrollAlongOptions) => ({ x: offset, y: 0 });
+
 export const scrolledAlong = (x: number, { isRtl }: Omit<ScrollAlongOptions, 'offset'>): number =>
   isRtl ? -x : x;

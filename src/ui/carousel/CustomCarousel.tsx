@@ -17,7 +17,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { scrollAlong, scrolledAlong } from '#/platform/scrollAlong';
+import { beginAlong, scrollAlong, scrolledAlong } from '#/platform/scrollAlong';
 import { Constants } from '#/theme/Constants';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { isMotionReduced } from '../styles/motion';
@@ -76,7 +76,7 @@ export function CustomCarousel<Item>({
   /** The page that it is on its way to: whoever turns on before it is there means the next one. */
   const goal = useRef(index);
   const offset = useRef(index * PITCH);
-  const [start] = useState(() => ({ x: isRtl ? range - offset.current : offset.current, y: 0 }));
+  const [start] = useState(() => beginAlong({ offset: offset.current, range, isRtl }));
 
   const turnTo = (page: number, animated = !isMotionReduced()) => {
     goal.current = page;
