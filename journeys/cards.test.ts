@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './support';
-import { logIn } from './logIn';
+import { logIn, PASSWORD } from './logIn';
 
 const COPIED = '6219 8610 1234 5679';
 const SCANNED = '6037991650146829';
@@ -8,7 +8,7 @@ const SCANNED = '6037991650146829';
 journey(
   "somebody's card is added from the clipboard or the camera, and found again",
   '/en/',
-  async ({ page, app, picture }) => {
+  async ({ page, app, control, picture }) => {
     await page.context().grantPermissions(['clipboard-read', 'clipboard-write'], { origin: app.url });
     await logIn(page, 'demo');
     await page.getByRole('tab', { name: 'Card & Deposit' }).click();
@@ -28,14 +28,25 @@ journey(
     assert.equal(await number.inputValue(), SCANNED);
     await page.getByText('Fatemeh Mousavi').waitFor();
     await picture('add-card');
-    await add.click();
-    await add.waitFor({ state: 'detached' });
-    await cards.waitFor();
 
+    // The login closes the sheet before the card is kept.
+    await control('session/expire', {});
+    await add.click();
+    await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+    await page.getByLabel('confirm_button').last().click();
+    await page.getByText('You had to log in again, so this was not carried out').waitFor();
+    await page.evaluate((text) => navigator.clipboard.writeText(text), SCANNED);
+    await page.getByRole('button', { name: 'More' }).first().click();
+    await page.getByText('Add New Card').click();
+    await add.and(page.locator(':enabled')).click();
+    const added = cards.locator(':not([inert]) > * >> text=Fatemeh Mousavi').first();
+    await added.waitFor();
+
+    await cards.press('ArrowRight');
     await page.getByRole('button', { name: 'Search' }).click();
     await page.getByRole('textbox', { name: 'Enter text for search' }).fill('Fatemeh');
     await page.getByRole('button', { name: /Fatemeh Mousavi/ }).click();
-    await cards.locator(':not([inert]) > * >> text=Fatemeh Mousavi').first().waitFor();
+    await added.waitFor();
     await picture('added-card');
   },
 );

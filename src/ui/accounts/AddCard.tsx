@@ -20,6 +20,7 @@ import { withoutFocusRing } from '../styles/focusRing';
 import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
+import { tellOfExpiry } from '../overlays/tellOfExpiry';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { CardFace } from './CardFace';
@@ -124,7 +125,10 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
         this.setState({ showButtonLoading: false });
         this.props.onSaveNewCard?.(card);
       },
-      (failure = '') => this.setState({ showButtonLoading: false, failure }),
+      (failure = '') => {
+        this.setState({ showButtonLoading: false, failure });
+        void tellOfExpiry();
+      },
     );
   };
 

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Image, Keyboard, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '../basics/CustomText';
+import { tellOfExpiry } from '../overlays/tellOfExpiry';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import type { SheetProps } from './openSheet';
 import { Sheet } from './Sheet';
@@ -44,6 +45,7 @@ export function NamingSheet({
     const isKept = await onConfirm(name);
     setSaving(false);
     if (isKept) sheet.close();
+    else void tellOfExpiry();
   };
 
   return (
