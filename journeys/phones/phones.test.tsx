@@ -93,10 +93,21 @@ test("a provider's page keeps a picture for the customer, and a stranger's nothi
   expect(pictures()).toHaveLength(1);
 });
 
-test('an expired session asks for the password, and what was interrupted goes on', async () => {
+test.each([
+  ['wants his balance', () => app.press('Refresh balance')],
+  [
+    'comes back after a while',
+    async () => {
+      const { now } = Date;
+      const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 61_000);
+      await app.leave();
+      clock.mockRestore();
+    },
+  ],
+])('an expired session asks who %s for the password, and what was interrupted goes on', async (_, act) => {
   await logIn();
   await control('session/expire', 'POST');
-  await app.press('Refresh balance');
+  await act();
   await app.see(EXPIRED);
   await enterPassword();
   await app.miss(EXPIRED);

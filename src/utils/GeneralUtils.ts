@@ -32,6 +32,8 @@ const CUSTOMERS_KEYS = [
   KEYS.SORTED_IBANS_TRANSFER,
   KEYS.LAST_TRANSACTION_FAVORITE_DEPOSIT,
   KEYS.DEFAULT_CARD_FOR_TRANSACTION,
+  // Holds a number too.
+  KEYS.NEW_HOME_SELECTED_ITEM,
 ];
 
 /** What was read from there must not be written back. */

@@ -6,6 +6,7 @@ import { BaseScreen, publish } from '#/kit/ui';
 import {
   AccountUtils,
   AppConstants,
+  BalanceUtils,
   CustomerInformationManager,
   GeneralUtils,
   MenuUtils,
@@ -16,6 +17,8 @@ import {
   WidgetUtils,
 } from '#/kit/utils';
 import { User } from '#/models/User';
+import { sessionRecovery } from '#/network/SessionRecovery';
+import { onAppStateChange } from '#/platform/appLife';
 import { md5 } from '#/platform/digests';
 import { Navigation } from '#/platform/navigation';
 import { openUrlLater } from '#/platform/openUrl';
@@ -77,6 +80,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   private bankNote = '';
   private isAskingForNote = false;
   private updateShowed = false;
+  private stopListening?: () => void;
 
   /** Opens the sheet that offers a newer app. */
   protected abstract showUpdate(update: UpdateInfo): void;
@@ -89,6 +93,10 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   }
 
   override componentDidMount(): void {
+    // The bank says whether the session has ended meanwhile. Nobody who finds the phone may go on seeing accounts.
+    this.stopListening = onAppStateChange((state) => {
+      if (state === 'active' && !sessionRecovery.isAskingForLogin()) BalanceUtils.keepFresh();
+    });
     void this.addWidgets();
     void AccountUtils.loadMissing();
     const { cif, nationalCode } = User.getInstance();
@@ -104,6 +112,10 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
     if (PermissionUtils.userHasPermissions(Permissions.REGISTER_TO_MEDIA_GROUP)) {
       storage.set(PUSH_PERMISSION, 'true').catch(() => undefined);
     }
+  }
+
+  override componentWillUnmount(): void {
+    this.stopListening?.();
   }
 
   private calendar = calendarNow();
