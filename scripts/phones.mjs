@@ -14,6 +14,7 @@ const ANDROID_PERMISSIONS = new Map([
   ['ACCESS_WIFI_STATE', 'the kind of connection'],
   ['CAMERA', 'codes, cards and documents'],
   ['DETECT_SCREEN_CAPTURE', 'the library that protects the screen fails without it'],
+  ['HIDE_OVERLAY_WINDOWS', 'no false login over the real one'],
   ['INTERNET', 'the bank'],
   ['POST_NOTIFICATIONS', 'push messages'],
   ['READ_CONTACTS', 'phone numbers for top-ups and bills'],

@@ -9,11 +9,13 @@ import expo.modules.core.interfaces.ReactActivityLifecycleListener
 /** The phone's library takes an intent with this entry for a tapped push message, and the entry for its name. */
 private const val MESSAGE = "google.message_id"
 
-/** Sees to it that nobody keeps a picture of the app's window, and notes who opens it. */
+/** Lets no other app draw over the app's window, or open it with a message of its own; no picture of it is kept. */
 internal class ActivityWatch(private val activity: Activity) : ReactActivityLifecycleListener {
   override fun onCreate(activity: Activity, savedInstanceState: Bundle?) {
     // The picture in the list of recent apps would go on showing accounts.
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.TIRAMISU) activity.setRecentsScreenshotEnabled(false)
+    // A false login would stand before the real one.
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) activity.window.setHideOverlayWindows(true)
     activity.intent?.let { check(it) }
   }
 
