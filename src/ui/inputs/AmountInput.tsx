@@ -32,7 +32,11 @@ const RIAL = 'IRR';
 const LONG_WORDS = 50;
 
 /** Zeros come to the front when the digits before them are erased, and the point at the end waits for more. */
-const plainAmount = (typed: string): string => typed.replace(/^0+(?=\d)/, '').replace(/\.$/, '');
+const plainAmount = (typed: string): string =>
+  typed
+    .replace(/^0+(?=\d)/, '')
+    .replace(/\.$/, '')
+    .replace(/^\./, '0.');
 
 /** A sum of money, and under it the same in words. */
 export class AmountInput extends BaseComponent<AmountInputProps, { readonly amount: Amount }> {
@@ -61,7 +65,7 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
     if (Number.parseInt(text, 10) === 0 && !(this.fractionDigit > 0 && /^0(\.|$)/.test(text))) return;
     const amount = removeCommasFromAmount(text);
     // The point stays in sight: taken away, the digits after it would join those before it.
-    const isAtPoint = amount !== '' && text.endsWith('.');
+    const isAtPoint = text.endsWith('.') && (amount !== '' || this.fractionDigit > 0);
     this.setState({ amount: isAtPoint ? `${amount}.` : amount }, () =>
       this.props.onChange?.(plainAmount(amount)),
     );
