@@ -72,6 +72,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
   }
 
   private readonly setSelectedCurrency = ({ value }: Currency): void => {
+    if (value === this.state.selectedCurrency) return;
     const whole = Number.parseInt(this.getAmount(), 10);
     this.amount.current?.setValue(whole ? whole.toFixed(Currencies[value] ?? 0) : '');
     this.setState({ selectedCurrency: value });
