@@ -1,6 +1,4 @@
 import { type ReactNode } from 'react';
-import { type TextStyle } from 'react-native';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import {
   formatAmountWithCurrency,
   getCurrencyName,
@@ -11,6 +9,7 @@ import { CustomTextInput } from '../inputs/CustomTextInput';
 import { type FormFieldValue } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
 import { ReadOnlyValue } from './ReadOnlyValue';
+import { runningText } from '../styles/runningText';
 
 export interface CustomBpmsTextInputProps extends FormFieldProps {
   readonly bpmsType?: 'string' | 'long' | 'amount' | 'description' | 'password';
@@ -20,12 +19,6 @@ export interface CustomBpmsTextInputProps extends FormFieldProps {
   readonly currency?: string;
   readonly fractionDigit?: number;
   readonly secureTextEntry?: boolean;
-}
-
-/** Words run like the language, though digits among them are drawn as in numbers. */
-function runningText(): TextStyle {
-  const direction = GeneralUtils.isRtl() ? 'rtl' : 'ltr';
-  return { direction, writingDirection: direction };
 }
 
 /** A text of a server-defined form: words, digits, an amount, several lines or a password. */

@@ -17,6 +17,7 @@ import type { SheetHandle } from '../sheets/SheetHandle';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import { Icon } from '../basics/Icon';
+import { runningText } from '../styles/runningText';
 import { themedStyles } from '../styles/themedStyles';
 import { errorText, type FormFieldType, type FormFieldValue } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
@@ -279,6 +280,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
         value={file?.fileName || file?.filename}
         editable={false}
         number
+        style={runningText()}
         required={required}
         displayError={this.getError()}
         error={errorText(message) ?? message?.trimEnd()}

@@ -8,6 +8,7 @@ import { CustomTextInput } from '../inputs/CustomTextInput';
 import { normalizeSearch } from '../lists/normalizeSearch';
 import type { Page, PageRequest } from '../lists/PagedList';
 import { openSheet } from '../sheets/openSheet';
+import { runningText } from '../styles/runningText';
 import { RecordSheet } from './RecordSheet';
 
 type Text = string | number;
@@ -140,7 +141,7 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
         required={required}
         editable={false}
         onPress={open}
-        style={customStyle}
+        style={[runningText(), customStyle]}
         clearButton={onClearButtonPress !== undefined}
         onClearButtonPress={() => {
           onClearButtonPress?.();
