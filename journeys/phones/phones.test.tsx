@@ -172,7 +172,8 @@ if (phone.os === 'android') {
     await logIn();
     await app.goBack();
     await app.goBack();
-    expect(phone.lastEnd).toBe('ended');
+    await app.until(() => phone.lastEnd === 'ended');
+    expect(await control('log')).toContain('/bank/logout');
     await app.see('Login to Account');
     expect(app.has('Rial')).toBe(false);
   });
