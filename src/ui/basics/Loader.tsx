@@ -6,11 +6,11 @@ export interface LoaderProps {
   loading?: boolean;
   width?: number;
   height?: number;
-  /** Has no effect: the animation follows the display. */
+  /** "light" on the bank's colour, where its own can't be seen; everything else has no effect. */
   color?: string;
 }
 
-export function Loader({ loading = false, width = 100, height = 100 }: LoaderProps): ReactNode {
-  const [scene] = useState(loadingScene);
+export function Loader({ loading = false, width = 100, height = 100, color }: LoaderProps): ReactNode {
+  const [scene] = useState(() => loadingScene(color === 'light'));
   return loading ? <Animation source={scene} style={{ width, height }} /> : null;
 }

@@ -1,10 +1,11 @@
+import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { type Scene } from './scene';
 
 const DIM = 0.25;
 
 /** Three stars that light up in reading order. */
-export const loadingScene = (): Scene => ({
+export const loadingScene = (isLight = false): Scene => ({
   width: 50,
   height: 20,
   duration: 900,
@@ -12,7 +13,7 @@ export const loadingScene = (): Scene => ({
     const start = place / 3;
     return {
       star: 7,
-      color: CustomerColors.primary,
+      color: isLight ? Colors.white : CustomerColors.primary,
       x: 9 + place * 16,
       y: 10,
       opacity: [
