@@ -7,6 +7,7 @@ import * as clipboard from '#/platform/clipboard';
 import { CustomText } from '../basics/CustomText';
 import { copyAccount } from '../sharing/copyValue';
 import { CardSlider } from './CardSlider';
+import { CardSliderItem } from './CardSliderItem';
 
 const own: CardRecord = {
   pan: '6104331650146821',
@@ -42,6 +43,12 @@ test('a card is paid with only as long as its second password works', () => {
   payWith({ secondPinEpaymentStatus: 'WARM' }, choose);
   expect(screen.queryByText('Pay')).toBeNull();
   screen.getByText(/temporarily blocked/);
+});
+
+test('a lost card, whose second password is gone, still shows which deposit it draws on', () => {
+  const lost: CardRecord = { ...own, status: 'HOT', secondPinEpaymentStatus: 'INACTIVE' };
+  render(<CardSliderItem cardItem={lost} depositNumber="120-800-4530217-1" />);
+  screen.getByText('Current Card Deposit: 120-800-4530217-1');
 });
 
 test.each<[string, CardListItem, string]>([

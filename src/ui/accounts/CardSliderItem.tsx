@@ -180,15 +180,16 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
   }
 
   private renderContent(): ReactNode {
-    const { cardItem, showMoreButton, itemFooterView, itemFooterButton, onItemFooterButtonPress } =
-      this.props;
+    const { cardItem, showMoreButton, depositNumber, maskExpDate } = this.props;
+    const { itemFooterView, itemFooterButton, onItemFooterButtonPress } = this.props;
     if (CardUtils.isCardRequest(cardItem)) {
       return this.renderSimpleCard(
         cardItem.pan || cardItem.previousPan,
         <NewIssuedCard request={cardItem} />,
       );
     }
-    const hasTrouble = hasPasswordTrouble(cardItem);
+    // Only payments need it: a lost card is shown as well to whoever has it replaced or moves it to another deposit.
+    const hasTrouble = hasPasswordTrouble(cardItem) && depositNumber === undefined && !maskExpDate;
     const isDisabled = showMoreButton
       ? cardItem.status === CardStatus.DISABLE && CardUtils.cardItemHasCif(cardItem)
       : hasTrouble;
