@@ -116,6 +116,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
     const { hints, onHintPress, placeholder = i18n.general.search } = this.props;
     return (
       <View style={[styles.bar, this.isListMode && styles.barOverList, !hints && styles.barAlone]}>
+        <View style={[styles.statusBar, this.isListMode && styles.barOverList]} />
         <View style={styles.row}>
           <Pressable
             accessibilityRole="button"
@@ -164,7 +165,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
           pointerEvents="box-none"
           style={[styles.content, !isMotionReduced() && { transform: [{ translateY }] }]}
         >
-          <SafeAreaViewContainer topStyle={[styles.topArea, this.isListMode && styles.barOverList]}>
+          <SafeAreaViewContainer>
             {this.renderBar()}
             {this.isListMode && (
               <View style={styles.results}>
@@ -183,7 +184,15 @@ const styles = themedStyles(() => ({
   hidden: { display: 'none' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000000aa' },
   content: { flex: 1, paddingBottom: 100 },
-  topArea: { backgroundColor: Colors.panelBackgroundColor },
+  // On Android pages begin below it, and the search would stand under a strip of another colour.
+  statusBar: {
+    position: 'absolute',
+    bottom: '100%',
+    start: 0,
+    end: 0,
+    height: 100,
+    backgroundColor: Colors.panelBackgroundColor,
+  },
   bar: { paddingTop: 10, backgroundColor: Colors.panelBackgroundColor },
   barOverList: { backgroundColor: Colors.screenBackgroundColor },
   barAlone: { paddingBottom: 10 },
