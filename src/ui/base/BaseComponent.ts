@@ -10,15 +10,8 @@ import { Navigation } from '#/platform/navigation';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { listenToTopics, publish, type TopicMessage } from '#/utils/events/topicBus';
-import { AlertDefaultConfigs } from '../overlays/overlayConfigs';
-import {
-  forgetMistake,
-  showError,
-  showFailure,
-  showInfo,
-  showSuccess,
-  showWarning,
-} from '../overlays/notices';
+import { showError, showFailure, showInfo, showSuccess, showWarning } from '../overlays/notices';
+import { openAlert } from '../overlays/openAlert';
 import { OverlayOptions } from '../overlays/overlayOptions';
 
 export { closeModal, publish };
@@ -88,12 +81,7 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   }
 
   showAlert(options: AlertOptions): void {
-    forgetMistake();
-    void Navigation.showOverlay({
-      name: ScreensName.overlays.alert,
-      passProps: { ...AlertDefaultConfigs, ...options },
-      options: OverlayOptions.alert(),
-    });
+    openAlert(options);
   }
 
   showOverLayLoading(): void {

@@ -18,6 +18,7 @@ import { Tones } from '../styles/tones';
 import { TopBarButton } from '../screen/TopBarButton';
 import { veil } from '../styles/veil';
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
+import { endAlert } from './openAlert';
 import { decreaseOverlayCount, increaseOverlayCount } from './overlayCounter';
 
 export interface AlertProps extends AlertOptions {
@@ -109,6 +110,7 @@ export class Alert extends BaseComponent<AlertProps> {
         label={title ?? message}
         draggable={cancelable}
         backgroundColor={Colors.panelBackgroundColor}
+        onLeaving={() => endAlert(this.props.componentId)}
         onLeft={this.letThrough}
         closeFn={this.dismissAlert}
       >

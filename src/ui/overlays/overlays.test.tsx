@@ -167,6 +167,24 @@ test('an alert’s button acts at once and the alert goes once', async () => {
   dismiss.mockRestore();
 });
 
+test('a double tap shows one alert, which may come again as soon as it is answered', async () => {
+  const onPress = jest.fn();
+  const ask = () =>
+    home().showAlert({ message: 'Remove?', buttons: [{ text: 'Yes', onPress: () => onPress() }] });
+  const answer = () => fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
+  await run(ask, ask);
+  await wait(400);
+  await run(answer);
+  await wait(600);
+  expect([isUp('Remove?'), onPress.mock.calls.length]).toEqual([false, 1]);
+  await run(ask);
+  await wait(400);
+  await run(answer, ask);
+  await wait(600);
+  expect(isUp('Remove?')).toBe(true);
+  await run(answer);
+});
+
 describe('notices', () => {
   test('take turns in one place, each with its full time', async () => {
     await run(
