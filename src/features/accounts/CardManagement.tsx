@@ -80,8 +80,9 @@ export class CardManagement extends BaseComponent<object, State> {
 
   override render(): ReactNode {
     const { requests } = this.state;
-    const { data, initialized, error } = CardUtils.getCards();
-    const isReady = initialized && requests !== undefined;
+    const { data, initialized, error, loading } = CardUtils.getCards();
+    // Whoever has no card and tries again sees that he is heard.
+    const isReady = initialized && requests !== undefined && (data.length > 0 || !loading);
     return (
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <CardSlider

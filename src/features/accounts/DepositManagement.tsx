@@ -16,13 +16,15 @@ export class DepositManagement extends BaseComponent {
   }
 
   override render(): ReactNode {
-    const { data, initialized, error } = DepositUtils.getDepositsFromCache();
+    const { data, initialized, error, loading } = DepositUtils.getDepositsFromCache();
+    // Whoever has no deposit and tries again sees that he is heard.
+    const isReady = initialized && (data.length > 0 || !loading);
     return (
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <DepositSlider
           ref={this._depositSlider}
           depositList={data}
-          loading={!initialized && !error}
+          loading={!isReady && !error}
           error={Boolean(error)}
           onSnapToItem={(deposit) => this.details.current?.setDepositItem(deposit)}
           loadingColor="light"
