@@ -205,6 +205,15 @@ describe('the start with the bank', () => {
     expect(User.getInstance().authKey).toBe('his');
   });
 
+  test('keeps no permissions of a customer who has logged in meanwhile for those before a login', async () => {
+    jest.spyOn(Services, 'cardLogin').mockImplementation(async () => {
+      User.getInstance().cif = '7';
+      return session();
+    });
+    await start();
+    expect(configs.customersPermissions).toEqual([]);
+  });
+
   test('stops at a forced update, which may come as a refusal', async () => {
     const update = { forceUpdate: true, link: 'https://zarvin.example' };
     const refusal = new ServiceCallError({ data: { error: { key: 'force_update_error' }, update } });

@@ -142,8 +142,11 @@ async function readServer(): Promise<void> {
 function keepPermissions(answer: ServerResponse<string[]>): ServerResponse<string[]> {
   const { mivoServerConfigs } = System.getInstance();
   const data = withMapPermission(answer.data);
-  mivoServerConfigs.customersPermissions = data;
-  keep({ [KEYS.PERMISSIONS]: JSON.stringify(data) });
+  // A login may have overtaken a slow start: then these are the customer's, and not for whoever comes after him.
+  if (!SessionManager.isLogin()) {
+    mivoServerConfigs.customersPermissions = data;
+    keep({ [KEYS.PERMISSIONS]: JSON.stringify(data) });
+  }
   return { ...answer, data };
 }
 
