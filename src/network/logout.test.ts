@@ -1,6 +1,6 @@
 import { ConnectedApp } from '../../demo-bank/connectApp';
 import { User } from '#/models/User';
-import { logOut } from './logout';
+import { logOut, logOutBeforeEnd } from './logout';
 
 let app: ConnectedApp;
 beforeEach(async () => {
@@ -15,4 +15,10 @@ test('a logout ends the session at the bank, though the app forgets it at once',
   await told;
   const log = await app.control<{ url: string; status: number }[]>('log');
   expect(log.find(({ url }) => url.startsWith('/bank/logout'))).toMatchObject({ status: 200 });
+});
+
+test('a bank that keeps silent does not keep the app from ending', async () => {
+  await app.control('fault', { path: 'logout', kind: 'silent' });
+  await logOutBeforeEnd();
+  expect(User.getInstance().cif).toBeUndefined();
 });

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import type { AlertOptions } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { logOut } from '#/network/logout';
+import { logOutBeforeEnd } from '#/network/logout';
 import { SessionManager } from '#/network/SessionManager';
 import { exitApp } from '#/platform/appLife';
 import type { Subscription } from '#/platform/emitter';
@@ -18,8 +18,6 @@ export { closeModal, publish };
 export type { AlertOptions, TopicMessage };
 
 const LOADING_ID = 'loadingOverlay';
-/** Milliseconds that the bank gets to hear of the end. */
-const LONGEST_FAREWELL = 1000;
 
 /** What every component can do without knowing the navigation layer: notices, alerts, topics. */
 export class BaseComponent<P = object, S = object> extends Component<P, S> {
@@ -99,16 +97,10 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
 
   /** Ends the session and the app, without asking. No account stays on screen, however the phone ends its apps. */
   exitApp(): void {
-    const told = SessionManager.isLogin() && logOut();
+    const isOver = logOutBeforeEnd();
     GeneralUtils.getCurrentScreen()?.logoutAndResetToLoginScreen(false);
     SessionManager.clearData();
-    if (!told) {
-      exitApp();
-      return;
-    }
-    // What has not been sent by then ends with the app, and the session would go on.
-    const enough = new Promise((resolve) => setTimeout(resolve, LONGEST_FAREWELL));
-    void Promise.race([told, enough]).then(exitApp);
+    void isOver.then(exitApp);
   }
 
   confirmAppExit(): void {

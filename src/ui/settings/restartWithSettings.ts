@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { logOutBeforeEnd } from '#/network/logout';
 import { exitApp, restartApp } from '#/platform/appLife';
 import { storage } from '#/platform/storage';
 
@@ -15,6 +16,7 @@ export async function restartWithSettings(
     await storage.setMany(settings);
   } finally {
     await beforeRestart?.();
+    await logOutBeforeEnd();
     if (Platform.OS === 'ios' && !withoutAsking) exitApp();
     else restartApp();
   }
