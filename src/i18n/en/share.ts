@@ -7,7 +7,7 @@ export const share = {
   shareFromTransactions: 'Sharing the statement',
   transactions: 'transactions',
   share: 'Share',
-  qrcode: 'QR code',
+  qrcode: 'QR Code',
   copy: 'Copy',
   dateAndTime: 'Date and time',
   number: '{0} Number',

@@ -19,7 +19,7 @@ export const cardlessCash: typeof english = {
   receiverMobileNumber: 'شماره موبایل گیرنده',
   mobileNumberInvalid: 'شماره موبایل درست نیست.',
   amount: 'مبلغ',
-  registeredAmount: 'مبلغ برداشت',
+  registeredAmount: 'مبلغ درخواست',
   sendAgain: 'ارسال دوباره پیامک',
   cancelRequest: 'لغو درخواست',
   cancelRequestSuccessMessage: 'درخواست لغو شد.',
@@ -39,7 +39,7 @@ export const cardlessCash: typeof english = {
   completeTheFormAmountError: 'مبلغ باید مضربی از ۱۰٬۰۰۰ باشد.',
   invalidDatePeriod: 'بازه تاریخ درست نیست.',
   invalidAmountPeriod: 'بازه مبلغ درست نیست.',
-  withdrawalAmount: 'مبلغ',
+  withdrawalAmount: 'مبلغ برداشت‌شده',
   status: 'وضعیت',
   statusList: {
     REGISTERED: 'ثبت‌شده',
