@@ -179,12 +179,14 @@ if (phone.os === 'android') {
   });
 
   test('an app that Android draws anew begins from the start', async () => {
+    const countLogouts = async () => (await control('log')).split('/bank/logout').length - 1;
     await logIn();
+    const earlier = await countLogouts();
     app.drawAnew();
     expect(app.has('Home')).toBe(false);
     // Only the bank's configuration offers it.
     await app.see('Forget Your Password?');
-    expect(await control('log')).toContain('/bank/logout');
+    expect(await countLogouts()).toBe(earlier + 1);
   });
 }
 
