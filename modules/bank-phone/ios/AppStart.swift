@@ -5,6 +5,8 @@ import MetricKit
 public class AppStart: ExpoAppDelegateSubscriber {
   public func subscriberDidRegister() {
     chooseFirstDirection()
+    // The system would write the bank's answers to the disk, each beside the cookie of its session.
+    URLCache.shared = URLCache(memoryCapacity: 4_000_000, diskCapacity: 0)
   }
 
   public func application(
