@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { System } from '#/app/System';
 import { Navigation } from '#/platform/navigation';
 import { Coverable } from '#/platform/navigation/Coverable';
+import { keepFieldInSight } from '#/platform/keepFieldInSight';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Constants } from '#/theme/Constants';
 import { BottomSheet, type BottomSheetHandle } from '../overlays/BottomSheet';
@@ -43,6 +44,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
   const { sheet, header, children, buttons, fullScreen, scrolls = true, padding } = props;
   const bottomSheet = useRef<BottomSheetHandle>(null);
   const scroller = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
   const latest = useRef(props);
   latest.current = props;
 
@@ -79,6 +81,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
   }, [sheet]);
 
   useEffect(() => reachByKeys(scroller.current), []);
+  useEffect(() => keepFieldInSight({ view: scroller, content }), []);
 
   const dismiss = async (): Promise<void> => {
     await Navigation.dismissOverlay(sheet.id);
@@ -116,6 +119,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
           ) : (
             <ScrollView
               ref={scroller}
+              innerViewRef={content as RefObject<View>}
               bounces={false}
               scrollEnabled={scrolls}
               showsVerticalScrollIndicator={false}
