@@ -1,5 +1,11 @@
-import { useEffect } from 'react';
-import { DeviceEventEmitter, requireNativeComponent, StyleSheet, type ViewProps } from 'react-native';
+import { useEffect, useRef } from 'react';
+import {
+  DeviceEventEmitter,
+  Platform,
+  requireNativeComponent,
+  StyleSheet,
+  type ViewProps,
+} from 'react-native';
 import { findNativeModule } from './nativeModule';
 
 export interface CardScannerViewProps {
@@ -20,18 +26,24 @@ const NativeScanner = scanner
 
 /** A camera picture that fills its place until a card number has been read. */
 export function CardScannerView({ banksIIN, onCompleted, onFailed }: CardScannerViewProps) {
+  const latest = useRef({ onCompleted, onFailed });
+  latest.current = { onCompleted, onFailed };
+  // Once: its end closes the camera.
   useEffect(() => {
     if (!scanner) {
-      onFailed();
+      latest.current.onFailed();
       return;
     }
-    const completed = DeviceEventEmitter.addListener('onCardScanCompleted', onCompleted);
-    const failed = DeviceEventEmitter.addListener('onCardScanFailed', () => onFailed());
+    const completed = DeviceEventEmitter.addListener('onCardScanCompleted', (cardNumber: string) =>
+      latest.current.onCompleted(cardNumber),
+    );
+    const failed = DeviceEventEmitter.addListener('onCardScanFailed', () => latest.current.onFailed());
     return () => {
       completed.remove();
       failed.remove();
-      scanner.closeCamera();
+      // On Android it ends with its view.
+      if (Platform.OS === 'ios') scanner.closeCamera();
     };
-  }, [onCompleted, onFailed]);
+  }, []);
   return NativeScanner ? <NativeScanner style={StyleSheet.absoluteFill} banksIIN={banksIIN} /> : null;
 }
