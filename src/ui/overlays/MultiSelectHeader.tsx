@@ -52,7 +52,7 @@ export function MultiSelectHeader({
 
 const styles = themedStyles(() => ({
   bar: {
-    height: 65,
+    minHeight: 65,
     flexDirection: 'row',
     alignItems: 'center',
     paddingStart: 15,
@@ -61,7 +61,7 @@ const styles = themedStyles(() => ({
   },
   confirm: {
     minWidth: 75,
-    height: 34,
+    minHeight: 34,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 12,

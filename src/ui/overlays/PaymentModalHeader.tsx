@@ -22,7 +22,7 @@ export const PaymentModalHeader = ({ actions = [], title }: PaymentModalHeaderPr
 );
 
 const styles = themedStyles(() => ({
-  bar: { height: 50, flexDirection: 'row', alignItems: 'center', marginBottom: 10, paddingStart: 5 },
+  bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center', marginBottom: 10, paddingStart: 5 },
   title: { flex: 1, paddingHorizontal: 5, fontSize: 16, lineHeight: 26 },
   alone: { paddingStart: 10 },
 }));
