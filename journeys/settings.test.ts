@@ -137,7 +137,8 @@ journey('the login by fingerprint needs the right password, and stays on', '/en/
 });
 
 journey('the side menu leads to the settings, and out', '/v1/', async ({ page, picture }) => {
-  const openMenu = () => page.getByRole('button', { name: 'Menu' }).click();
+  // Many tap twice where once would do.
+  const openMenu = () => page.getByRole('button', { name: 'Menu' }).dblclick();
   await logIn(page, 'demo', { submit: false });
   await page.getByLabel('confirm_button').click();
   await page.getByRole('button', { name: 'Menu' }).waitFor();

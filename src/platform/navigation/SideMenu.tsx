@@ -47,10 +47,18 @@ export function SideMenu({ menu }: { menu: SideMenuNode }): ReactNode {
           aria-hidden
           tabIndex={-1}
           style={styles.veil}
-          onPress={() => changeSideMenu(screen.id, { visible: false })}
+          // What comes while it moves is the second half of the double tap that has opened it.
+          onPress={() => motion || changeSideMenu(screen.id, { visible: false })}
         />
       </Mover>
-      <Mover motion={motion?.panel} leaving={!visible} hidden={hidden} covered={!visible} onEnd={end}>
+      <Mover
+        motion={motion?.panel}
+        leaving={!visible}
+        hidden={hidden}
+        covered={!visible}
+        blocked={motion !== undefined}
+        onEnd={end}
+      >
         <View {...panHandlers} style={[styles.panel, { [edge]: 0, width }]}>
           <ScreenHost screen={screen} />
         </View>
