@@ -1,7 +1,8 @@
 import { createRef, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import { Touchable } from '#/ui/basics/Touchable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { CustomText } from '#/ui/basics/CustomText';
@@ -78,16 +79,11 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
     if (onlyStaticPin || !hasStickButton || !isDynamicPinEnabled) return null;
     if (this.state.loading) return <Loader loading width={60} height={20} />;
     return (
-      <Pressable
-        accessibilityRole="button"
-        onPress={this.press}
-        hitSlop={5}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
+      <Touchable onPress={this.press} hitSlop={5} style={styles.button}>
         <CustomText fontWeight="bold" numberOfLines={1} style={styles.buttonText}>
           {buttonTitle ?? i18n.login.resend}
         </CustomText>
-      </Pressable>
+      </Touchable>
     );
   }
 
@@ -135,6 +131,5 @@ const styles = themedStyles(() => ({
     pointerEvents: 'box-none',
   },
   button: { height: '100%', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   buttonText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
 }));

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable } from 'react-native';
+import { Image } from 'react-native';
 import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, Sheet, type SheetProps, showError } from '#/kit/ui';
+import { CustomText, Icon, Sheet, type SheetProps, showError, Touchable } from '#/kit/ui';
 import { CardUtils, StringUtils } from '#/kit/utils';
 import { share } from '#/platform/share';
 import { Colors } from '#/theme/Colors';
@@ -55,18 +55,13 @@ export const ShareData = ({ sheet, item }: ShareDataProps): ReactNode => (
   <Sheet sheet={sheet} title={i18n.share.share}>
     <Image source={Images.modalImages.sendReceipt} resizeMode="contain" style={styles.picture} />
     {getSharedNumbers(item).map((number) => (
-      <Pressable
-        key={number.type}
-        accessibilityRole="button"
-        onPress={() => send(number)}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      >
+      <Touchable key={number.type} onPress={() => send(number)} style={styles.row}>
         <CustomText style={styles.label}>{labelOf(number.type).trim()}</CustomText>
         <CustomText number fontWeight="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
           {readable(number)}
         </CustomText>
         <Icon icon={Icons.generalMedium.share} size={20} color={Colors.textDark} />
-      </Pressable>
+      </Touchable>
     ))}
   </Sheet>
 );
@@ -81,7 +76,6 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
-  pressed: { opacity: 0.6 },
   label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   value: { flex: 1, fontSize: 13, lineHeight: 24, textAlign: TEXT_END },
 }));

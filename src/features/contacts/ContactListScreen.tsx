@@ -1,8 +1,17 @@
 import { createRef, type ReactNode, startTransition } from 'react';
-import { Keyboard, Pressable } from 'react-native';
+import { Keyboard } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, Icon, type Page, PagedList, type RowPlace, ScreenView, searchButton } from '#/kit/ui';
+import {
+  BaseScreen,
+  Icon,
+  type Page,
+  PagedList,
+  type RowPlace,
+  ScreenView,
+  searchButton,
+  Touchable,
+} from '#/kit/ui';
 import { ContactUtils } from '#/kit/utils';
 import type { ContactPerson } from '#/models/Contact';
 import { Colors } from '#/theme/Colors';
@@ -98,14 +107,13 @@ export class ContactListScreen extends BaseScreen<object, State> {
           emptyMessage={contact.emptyContactListMessage}
           emptyImage={Images.contact.noContact}
           emptyButton={
-            <Pressable
-              accessibilityRole="button"
+            <Touchable
               accessibilityLabel={contact.addContact}
               onPress={this.navigateToAddContactScreen}
-              style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+              style={styles.add}
             >
               <Icon icon={Icons.generalMedium.plus} size={28} color={Colors.white} />
-            </Pressable>
+            </Touchable>
           }
         />
       </ScreenView>
@@ -123,5 +131,4 @@ const styles = themedStyles(() => ({
     borderRadius: 28,
     backgroundColor: CustomerColors.primary,
   },
-  pressed: { opacity: 0.6 },
 }));

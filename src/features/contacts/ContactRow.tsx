@@ -1,6 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { Pressable } from 'react-native';
-import { CustomText, Icon } from '#/kit/ui';
+import { CustomText, Icon, Touchable } from '#/kit/ui';
 import type { ContactPerson } from '#/models/Contact';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -21,19 +20,13 @@ interface Props {
 export const ContactRow = memo(function ContactRow({ person, isFirst, isLast, onPress }: Props): ReactNode {
   const { firstName = '', lastName = '' } = person;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       onPress={() => onPress(person)}
-      style={({ pressed }) => [
-        styles.row,
-        isFirst && styles.first,
-        isLast ? styles.last : styles.line,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.row, isFirst && styles.first, isLast ? styles.last : styles.line]}
     >
       <Icon icon={Icons.contact.contactCicle} size={24} color={CustomerColors.primaryShade} />
       <CustomText style={styles.name}>{`${firstName} ${lastName}`}</CustomText>
-    </Pressable>
+    </Touchable>
   );
 });
 
@@ -51,6 +44,5 @@ const styles = themedStyles(() => ({
   first: { borderTopStartRadius: Constants.panelRadius, borderTopEndRadius: Constants.panelRadius },
   last: { borderBottomStartRadius: Constants.panelRadius, borderBottomEndRadius: Constants.panelRadius },
   line: { borderBottomWidth: 1, borderBottomColor: Tones.hairline },
-  pressed: { opacity: 0.6 },
   name: { flex: 1, fontSize: 14, lineHeight: 24 },
 }));

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, View } from 'react-native';
-import { CustomText, Icon } from '#/kit/ui';
+import { Image, View } from 'react-native';
+import { CustomText, Icon, Touchable } from '#/kit/ui';
 import type { BankInfoEntry } from '#/models/Contact';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -21,11 +21,11 @@ export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
   const { icon, logoOf } = bankInfoKinds[entry.contactInfoType];
   const logo = logoOf?.(entry.value);
   return (
-    <Pressable
+    <Touchable
       accessibilityRole={onCopy && 'button'}
       disabled={!onCopy}
       onPress={() => onCopy?.(entry)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
     >
       <Icon icon={icon} size={20} color={CustomerColors.primaryShade} />
       <View style={styles.texts}>
@@ -36,7 +36,7 @@ export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
       </View>
       {onCopy && <Icon icon={Icons.generalMedium.copy} size={18} color={Tones.quiet} />}
       {logo && <Image source={logo} resizeMode="contain" style={styles.logo} />}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -51,7 +51,6 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     borderRadius: INFO_RADIUS,
   },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1 },
   number: { fontSize: 14, lineHeight: 24 },
   title: { fontSize: 12, lineHeight: 20, color: Tones.quiet },

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { GiftCardImage } from '#/app/GiftCard';
 import { i18n } from '#/i18n';
-import { openSheet, Sheet, type SheetProps } from '#/kit/ui';
+import { openSheet, Sheet, type SheetProps, Touchable } from '#/kit/ui';
 import { Constants } from '#/theme/Constants';
 import { toPicture } from './ImageUtils';
 
@@ -15,15 +15,14 @@ function ImagePickerModal({ sheet, imageList }: Props): ReactNode {
     <Sheet sheet={sheet} title={i18n.giftCard.chooseGiftCardText} maxHeight={0.7 * Constants.screenHeight}>
       <View style={styles.pictures}>
         {imageList.map(({ imageId, file }, index) => (
-          <Pressable
+          <Touchable
             key={imageId}
-            accessibilityRole="button"
             accessibilityLabel={`${i18n.giftCard.chooseGiftCardText} ${index + 1}`}
             onPress={() => sheet.close(imageId)}
-            style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+            style={styles.place}
           >
             <Image source={{ uri: toPicture(file) }} resizeMode="cover" style={styles.picture} />
-          </Pressable>
+          </Touchable>
         ))}
       </View>
     </Sheet>
@@ -37,6 +36,5 @@ export const choosePicture = (imageList: readonly GiftCardImage[]): Promise<stri
 const styles = StyleSheet.create({
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   place: { flexGrow: 1, flexBasis: '45%', aspectRatio: 1.5 },
-  pressed: { opacity: 0.6 },
   picture: { width: '100%', height: '100%', borderRadius: 10 },
 });

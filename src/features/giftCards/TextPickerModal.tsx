@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, openSheet, PanelContainer, Sheet, type SheetProps, TagList } from '#/kit/ui';
+import { CustomText, openSheet, PanelContainer, Sheet, type SheetProps, TagList, Touchable } from '#/kit/ui';
 import type { GiftCardCategory } from '#/network/apis/GiftCardApi';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -43,16 +43,11 @@ function TextPickerModal({ sheet, categoryList, category: first, onCategory }: P
       <TagList tagList={tags} onTagPress={show} />
       <ScrollView key={category} style={styles.list} contentContainerStyle={styles.texts}>
         {texts.map(({ text }, index) => (
-          <Pressable
-            key={index}
-            accessibilityRole="button"
-            onPress={() => sheet.close(text)}
-            style={({ pressed }) => pressed && styles.pressed}
-          >
+          <Touchable key={index} onPress={() => sheet.close(text)}>
             <PanelContainer hasShadow hasMargin={false}>
               <CustomText style={styles.text}>{text}</CustomText>
             </PanelContainer>
-          </Pressable>
+          </Touchable>
         ))}
       </ScrollView>
     </Sheet>
@@ -76,6 +71,5 @@ const styles = themedStyles(() => ({
   // Of one height, so that the tags stay under the finger.
   list: { height: 0.5 * Constants.screenHeight },
   texts: { gap: 10, padding: 15 },
-  pressed: { opacity: 0.6 },
   text: { fontSize: 14, lineHeight: 24 },
 }));

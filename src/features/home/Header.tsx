@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Icon } from '#/kit/ui';
+import { Icon, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
@@ -24,15 +24,14 @@ export class Header extends Component<HeaderProps, { readonly hasBadge: boolean 
     return (
       <View style={styles.bar}>
         <Image source={CustomerImages.logoLarge} resizeMode="contain" aria-hidden style={styles.logo} />
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={i18n.notificationCenter.transactionTab}
           onPress={this.props.onNotificationButtonPress}
-          style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
+          style={styles.bell}
         >
           <Icon icon={Icons.generalMediumV3.notification} size={30} color={Colors.textDark} />
           {this.state.hasBadge && <View style={styles.dot} />}
-        </Pressable>
+        </Touchable>
       </View>
     );
   }
@@ -51,7 +50,6 @@ const styles = themedStyles(() => ({
   },
   logo: { width: 120, height: 40 },
   bell: { width: 50, height: HEIGHT, alignItems: 'flex-end', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   dot: {
     position: 'absolute',
     top: 14,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Animated, Image, Pressable, View } from 'react-native';
-import { Animation, CustomText, Icon } from '#/kit/ui';
+import { Animated, Image, View } from 'react-native';
+import { Animation, CustomText, Icon, Touchable } from '#/kit/ui';
 import { AccessibilityLabels, DateUtils, ResponsiveUtils } from '#/kit/utils';
 import { OtpButton, hasGenerator } from '../start/OtpButton';
 import { i18n } from '#/i18n';
@@ -45,15 +45,9 @@ export function HomeTopRow({
   return (
     <View style={[styles.row, hasGenerator() && styles.dense]}>
       {onMenuPress && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={i18n.homeScreen.menu}
-          hitSlop={20}
-          onPress={onMenuPress}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Touchable accessibilityLabel={i18n.homeScreen.menu} hitSlop={20} onPress={onMenuPress}>
           <Icon icon={Icons.menu} size={25} color={Colors.textDark} />
-        </Pressable>
+        </Touchable>
       )}
       <View style={styles.names}>
         {hasName && (
@@ -81,20 +75,18 @@ export function HomeTopRow({
         />
       </View>
       {onWidgetStorePress && (
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={i18n.drawer.widgetStore}
           onPress={onWidgetStorePress}
-          style={({ pressed }) => [styles.store, pressed && styles.pressed]}
+          style={styles.store}
         >
           <Image source={Images.pandrel} style={styles.storeSign} />
-        </Pressable>
+        </Touchable>
       )}
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={i18n.notificationCenter.transactionTab}
         onPress={onNotificationButtonPress}
-        style={({ pressed }) => [styles.bell, pressed && styles.pressed]}
+        style={styles.bell}
       >
         {hasNews ? (
           <Animation source={AnimationsLottie.notificationBell} loop={false} style={styles.ringing} />
@@ -105,7 +97,7 @@ export function HomeTopRow({
             color={Colors.textDark}
           />
         )}
-      </Pressable>
+      </Touchable>
       {hasGenerator() && <OtpButton onPress={onGeneratorPress} />}
     </View>
   );
@@ -121,7 +113,6 @@ const styles = themedStyles(() => ({
   },
   // The date needs its line.
   dense: { gap: 8 },
-  pressed: { opacity: 0.6 },
   names: { flex: 1, justifyContent: 'center' },
   name: { fontSize: 14, lineHeight: 24 },
   date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, LinkButton, PanelContainer } from '#/kit/ui';
+import { CustomText, Icon, LinkButton, PanelContainer, Touchable } from '#/kit/ui';
 import { ComponentNames, PermissionUtils } from '#/kit/utils';
 import type { BillCycleRecord } from '#/models/CreditDossier';
 import { Colors } from '#/theme/Colors';
@@ -30,11 +30,7 @@ export function BillItem({ item, onBillItemClick, onLoanDetailClick }: Props): R
   const respite = billDay(item.respiteDate);
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => onBillItemClick(item)}
-        style={({ pressed }) => [styles.facts, pressed && styles.pressed]}
-      >
+      <Touchable onPress={() => onBillItemClick(item)} style={styles.facts}>
         <View style={styles.cycle}>
           <Icon icon={Icons.date} size={18} color={Colors.creditDossier.calendar} />
           <CustomText fontWeight="bold" style={styles.dates}>
@@ -47,7 +43,7 @@ export function BillItem({ item, onBillItemClick, onLoanDetailClick }: Props): R
           label={`${texts.cycleStatus}:`}
           value={textOf(texts.BillCycleStatus, item.cycleStatus)}
         />
-      </Pressable>
+      </Touchable>
       <View style={styles.settlement}>
         <Icon
           icon={isOpen ? Icons.info : Icons.success}
@@ -69,7 +65,6 @@ export function BillItem({ item, onBillItemClick, onLoanDetailClick }: Props): R
 
 const styles = themedStyles(() => ({
   facts: { paddingHorizontal: Constants.viewPadding, paddingTop: 10 },
-  pressed: { opacity: 0.6 },
   cycle: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dates: { flex: 1, fontSize: 14, lineHeight: 24 },
   settlement: {

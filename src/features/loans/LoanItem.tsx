@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, LinkButton, PanelContainer } from '#/kit/ui';
+import { CustomText, Icon, LinkButton, PanelContainer, Touchable } from '#/kit/ui';
 import { ComponentNames, DateUtils, PermissionUtils, Permissions } from '#/kit/utils';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Colors } from '#/theme/Colors';
@@ -34,11 +34,7 @@ export function LoanItem(props: LoanItemProps): ReactNode {
   const canSeeDetails = hasDetail && componentCanBeDisplayed(ComponentNames.loanDetailsButton);
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => showDetails(item)}
-        style={({ pressed }) => [styles.facts, pressed && styles.pressed]}
-      >
+      <Touchable onPress={() => showDetails(item)} style={styles.facts}>
         <RecordHeader
           icon={Icons.menuIcons.loan.V1}
           title={`${texts.loanNumber}: ${Constants.LTR_CHAR}${loanNumber}`}
@@ -51,7 +47,7 @@ export function LoanItem(props: LoanItemProps): ReactNode {
         </View>
         <Day label={texts.beginDate} time={item.beginDate} />
         <Day label={texts.endDate} time={item.endDate} />
-      </Pressable>
+      </Touchable>
       {(canPay || canChoosePayer || canSeeDetails) && (
         <View style={styles.actions}>
           {canPay && (
@@ -112,7 +108,6 @@ const Day = ({ label, time }: { readonly label: string; readonly time?: number }
 const styles = themedStyles(() => ({
   fill: { flex: 1 },
   facts: { gap: 8, padding: Constants.viewPadding, paddingBottom: 10 },
-  pressed: { opacity: 0.6 },
   quiet: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
   block: {
     gap: 8,

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
-import { Image, Pressable, View } from 'react-native';
-import { CustomText, Icon } from '#/kit/ui';
+import { Image, View } from 'react-native';
+import { CustomText, Icon, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -19,11 +19,7 @@ export const ContactRow = memo(function ContactRow({ entry, operator = '', onPre
   const { name, number, photo } = entry;
   const logo = Images.thirdParty[operator];
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => onPress(entry)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={() => onPress(entry)} style={styles.row}>
       {photo ? (
         <Image source={{ uri: photo }} style={styles.photo} />
       ) : (
@@ -38,7 +34,7 @@ export const ContactRow = memo(function ContactRow({ entry, operator = '', onPre
         <CustomText style={styles.number}>{number}</CustomText>
       </View>
       {logo ? <Image source={logo} resizeMode="contain" style={styles.logo} /> : null}
-    </Pressable>
+    </Touchable>
   );
 });
 
@@ -53,7 +49,6 @@ const styles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,
   },
-  pressed: { opacity: 0.6 },
   photo: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 25 },
   texts: { flex: 1 },
   name: { fontSize: 14, lineHeight: 24 },

@@ -1,7 +1,7 @@
 import { use, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, DashView, PanelContainer } from '#/kit/ui';
+import { CustomText, DashView, PanelContainer, Touchable } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
 import type { IntegratedReceiptProps, TransferReceiptInfo } from '#/models/ReceiptInfo';
@@ -32,15 +32,11 @@ export function ReceiptExtraView({
 }
 
 const BillReceiptExtraView = ({ onButtonPress }: { readonly onButtonPress: () => void }): ReactNode => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onButtonPress}
-    style={({ pressed }) => [styles.showBills, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onButtonPress} style={styles.showBills}>
     <CustomText fontWeight="bold" style={styles.showBillsText}>
       {i18n.billPaymentScreen.showBills}
     </CustomText>
-  </Pressable>
+  </Touchable>
 );
 
 interface ScheduledDateProps {
@@ -106,7 +102,6 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     ...Elevation.tile,
   },
-  pressed: { opacity: 0.6 },
   showBillsText: { fontSize: 15, lineHeight: 24, textAlign: 'center', color: CustomerColors.primaryShade },
   dateRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
   number: {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
+import { Touchable } from '#/ui/basics/Touchable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -154,11 +155,7 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
             onPress={this.openMenu}
           />
         </View>
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => void this.copy()}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Touchable onPress={() => void this.copy()}>
           <View style={styles.code}>
             <OtpValue value={code} fontSize={25} />
             <View style={styles.copy}>
@@ -166,7 +163,7 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
             </View>
           </View>
           <OtpTimer seconds={seconds} otpGenerationPeriod={otpGenerationPeriod} />
-        </Pressable>
+        </Touchable>
       </PanelContainer>
     );
   }
@@ -175,7 +172,6 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1, fontSize: 14, lineHeight: 24 },
-  pressed: { opacity: 0.6 },
   // Under the title, beside the icon.
   code: {
     height: 50,

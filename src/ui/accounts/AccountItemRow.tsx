@@ -1,10 +1,11 @@
 import { type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomText } from '../basics/CustomText';
+import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { type Account, currencyOf, hasBalance, numberOf, shownAmount, shownNumberOf } from './accountRecords';
@@ -53,15 +54,14 @@ export function AccountItemRow<Item extends Account>({
   if (!onSelectItem) return <View>{content}</View>;
   const isChosen = defaultValue !== undefined && numberOf(item) === defaultValue;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityState={{ selected: isChosen }}
       aria-pressed={isChosen || undefined}
       onPress={() => onSelectItem(item)}
-      style={({ pressed }) => [styles.panel, isChosen && styles.chosen, pressed && styles.pressed]}
+      style={[styles.panel, isChosen && styles.chosen]}
     >
       {content}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -76,7 +76,6 @@ const styles = themedStyles(() => ({
     overflow: 'hidden',
   },
   chosen: { borderColor: CustomerColors.primary },
-  pressed: { opacity: 0.6 },
   number: { fontSize: 18, lineHeight: 28 },
   balance: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   amount: { fontSize: 13, lineHeight: 20 },

@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Animated, Keyboard, Pressable, TextInput, View } from 'react-native';
+import { Animated, Keyboard, TextInput, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
@@ -19,6 +19,7 @@ import { CustomText } from '../basics/CustomText';
 import { withoutFocusRing } from '../styles/focusRing';
 import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
+import { Touchable } from '../basics/Touchable';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { tellOfExpiry } from '../overlays/tellOfExpiry';
 import { themedStyles } from '../styles/themedStyles';
@@ -212,14 +213,10 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
     const { buttonIsDisabled, showButtonLoading } = this.state;
     return (
       <View onLayout={this.reportShown} style={styles.form}>
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => void this.scan()}
-          style={({ pressed }) => [styles.scan, pressed && styles.pressed]}
-        >
+        <Touchable onPress={() => void this.scan()} style={styles.scan}>
           <Icon icon={Icons.scan} size={18} color={Colors.textDark} />
           <CustomText style={styles.scanText}>{i18n.paymentScreen.scanCard}</CustomText>
-        </Pressable>
+        </Touchable>
         {this.renderCard()}
         <View style={styles.action}>
           {showButtonLoading ? (
@@ -252,7 +249,6 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
   },
   scanText: { fontSize: 12, lineHeight: 20 },
-  pressed: { opacity: 0.6 },
   number: {
     position: 'absolute',
     start: 20,

@@ -1,5 +1,4 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -8,6 +7,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { localizeNumbers } from '#/utils/text/digits';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 import { RadioGroup } from '../inputs/RadioGroup';
 import { themedStyles } from '../styles/themedStyles';
 import { askAddress, type PostalAddress } from './CardNewAddressModal';
@@ -100,14 +100,10 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
         ) : (
           vacancy
         )}
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => void this.type()}
-          style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-        >
+        <Touchable onPress={() => void this.type()} style={styles.add}>
           <Icon icon={Icons.generalMedium.plus} size={20} color={CustomerColors.primaryShade} />
           <CustomText style={styles.addText}>{i18n.accountInfoScreen.newAddress}</CustomText>
-        </Pressable>
+        </Touchable>
       </>
     );
   }
@@ -127,6 +123,5 @@ const styles = themedStyles(() => ({
     borderColor: CustomerColors.primaryShade,
     borderRadius: 10,
   },
-  pressed: { opacity: 0.6 },
   addText: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
 }));

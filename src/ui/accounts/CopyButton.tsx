@@ -1,9 +1,10 @@
 import { type ReactNode } from 'react';
-import { Pressable, StyleSheet, type ColorValue } from 'react-native';
+import { StyleSheet, type ColorValue } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 import { type CopiedKind, copyAccount } from '../sharing/copyValue';
 
 export interface CopyButtonProps {
@@ -18,14 +19,13 @@ export function CopyButton({ kind, value, color = Colors.textDark }: CopyButtonP
   const { panNumber, depositNumber, iban, balance } = i18n.accountInfoScreen;
   const label = { card: panNumber, deposit: depositNumber, iban, balance }[kind];
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={`${i18n.general.copy} ${label}`.trim()}
       onPress={() => void copyAccount(kind, value)}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={styles.button}
     >
       <Icon icon={Icons.generalMedium.copy} size={20} color={color} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -38,5 +38,4 @@ const styles = StyleSheet.create({
     marginHorizontal: -12,
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.6 },
 });

@@ -1,23 +1,20 @@
 import { type ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 
 /** Opens what a face has no place for. */
 export const MoreButton = ({ onPress }: { readonly onPress?: () => void }): ReactNode => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={styles.button}>
     <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.textDark} />
     <CustomText resizable={false} style={styles.text}>
       {i18n.general.more}
     </CustomText>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -31,6 +28,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 2,
   },
-  pressed: { opacity: 0.6 },
   text: { fontSize: 13, lineHeight: 20 },
 });

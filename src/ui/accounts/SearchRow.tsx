@@ -1,9 +1,10 @@
 import { type ReactNode } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { BanksInfo } from '#/utils/accounts/BanksInfo';
 import { CustomText } from '../basics/CustomText';
+import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { type Account, isCard, shownNumberOf } from './accountRecords';
@@ -22,11 +23,7 @@ export function SearchRow({
 }): ReactNode {
   const name = (isCard(item) ? item.ownerName : item.title) ?? '';
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.row}>
       <Image aria-hidden source={logoOf(item)} resizeMode="contain" style={styles.logo} />
       <View style={styles.texts}>
         <CustomText number fontWeight="bold" style={styles.number}>
@@ -34,7 +31,7 @@ export function SearchRow({
         </CustomText>
         <CustomText style={styles.name}>{[name, item.nickname].filter(Boolean).join(' - ')}</CustomText>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -49,7 +46,6 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Tones.hairline,
   },
-  pressed: { opacity: 0.6 },
   logo: { width: 30, height: 30 },
   texts: { flex: 1 },
   number: { fontSize: 13, lineHeight: 20 },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
@@ -7,6 +7,7 @@ import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { CustomText } from './CustomText';
 import { Icon } from './Icon';
+import { Touchable } from './Touchable';
 
 interface LinkButtonProps {
   readonly title?: string;
@@ -37,14 +38,13 @@ export function LinkButton({
   const shade = isDanger ? Tones.wrongText : CustomerColors.primaryShade;
   const color = disabled ? Tones.quiet : shade;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={accessibilityLabel}
       aria-disabled={disabled}
       disabled={disabled}
       testID={testID}
       onPress={() => onPress()}
-      style={({ pressed }) => [styles.button, !title && styles.alone, style, pressed && styles.pressed]}
+      style={[styles.button, !title && styles.alone, style]}
     >
       {icon && <Icon icon={icon} size={20} color={color} />}
       {title && (
@@ -53,7 +53,7 @@ export function LinkButton({
         </CustomText>
       )}
       {leadsOn && <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={14} color={color} />}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -67,6 +67,5 @@ const styles = themedStyles(() => ({
     gap: 6,
   },
   alone: { justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   title: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
 }));

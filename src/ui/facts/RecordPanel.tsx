@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { PanelContainer } from '../basics/PanelContainer';
+import { Touchable } from '../basics/Touchable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { themedStyles } from '../styles/themedStyles';
@@ -47,13 +48,9 @@ export function RecordPanel({ heading, badge, facts, actions, onPress }: Props):
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0} style={styles.panel}>
       {onPress ? (
-        <Pressable
-          accessibilityRole="button"
-          onPress={onPress}
-          style={({ pressed }) => [styles.content, pressed && styles.pressed]}
-        >
+        <Touchable onPress={onPress} style={styles.content}>
           {content}
-        </Pressable>
+        </Touchable>
       ) : (
         <View style={styles.content}>{content}</View>
       )}
@@ -65,7 +62,6 @@ export function RecordPanel({ heading, badge, facts, actions, onPress }: Props):
 const styles = themedStyles(() => ({
   panel: { marginBottom: 10 },
   content: { padding: Constants.viewPadding },
-  pressed: { opacity: 0.6 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   label: { fontSize: 13, lineHeight: 24, color: Colors.textDark },

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { DevicePermissions } from '#/app/DevicePermissions';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -18,6 +18,7 @@ import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import { Icon } from '../basics/Icon';
 import { runningText } from '../styles/runningText';
+import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
 import { errorText, type FormFieldType, type FormFieldValue } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
@@ -256,14 +257,10 @@ export class CustomDocumentPicker extends FormFieldComponent<
     if (!file?.values?.length) return <ReadOnlyValue title={title} value={file?.fileName} />;
     return (
       <ReadOnlyValue title={title}>
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => void this.downloadBase64(file)}
-          style={({ pressed }) => [styles.serverFile, pressed && styles.pressed]}
-        >
+        <Touchable onPress={() => void this.downloadBase64(file)} style={styles.serverFile}>
           <Icon icon={Icons.bpms.downloadFile} size={16} color={CustomerColors.primaryShade} />
           <CustomText style={styles.fileName}>{`${file.fileName ?? ''}.${file.fileType ?? ''}`}</CustomText>
-        </Pressable>
+        </Touchable>
       </ReadOnlyValue>
     );
   }
@@ -304,7 +301,6 @@ const styles = themedStyles(() => ({
   preview: { alignItems: 'center', paddingVertical: 15 },
   picture: { width: 300, height: 300 },
   serverFile: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
-  pressed: { opacity: 0.6 },
   fileName: {
     flexShrink: 1,
     marginStart: 8,

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
@@ -7,6 +7,7 @@ import { localizeNumbers } from '#/utils/text/digits';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 import { MultiSelectHeader } from '../overlays/MultiSelectHeader';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
@@ -59,16 +60,16 @@ function EntriesSheet({ sheet, title, entries, onToggle }: EntriesSheetProps): R
         {entries.map((entry, index) => {
           const isChosen = chosen.includes(entry);
           return (
-            <Pressable
+            <Touchable
               key={index}
               role="checkbox"
               aria-checked={isChosen}
               onPress={() => toggle(entry)}
-              style={({ pressed }) => [styles.row, isChosen && styles.chosen, pressed && styles.pressed]}
+              style={[styles.row, isChosen && styles.chosen]}
             >
               <CustomText style={styles.entry}>{entry.value}</CustomText>
               {isChosen && <Icon icon={Icons.success} size={14} color={Colors.orange} />}
-            </Pressable>
+            </Touchable>
           );
         })}
       </ScrollView>
@@ -132,7 +133,6 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
   },
   chosen: { backgroundColor: Colors.bpms.selectedRowBackground },
-  pressed: { opacity: 0.6 },
   // Not out of use, but there to be read.
   fixed: { color: Colors.textDark },
   entry: { flex: 1, fontSize: 14, lineHeight: 24 },

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -8,6 +8,7 @@ import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { describeCell } from './describeCell';
@@ -147,19 +148,18 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
           {title}
         </CustomText>
         {rowAddable && columns.length > 0 && (
-          <Pressable
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel={`${i18n.general.add} ${title}`}
             disabled={this.state.addedButton}
             onPress={this.onAddNewRowPress}
-            style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+            style={styles.add}
           >
             <Icon
               icon={Icons.addNew}
               size={24}
               color={this.state.addedButton ? Colors.textDark2 : CustomerColors.primaryShade}
             />
-          </Pressable>
+          </Touchable>
         )}
       </View>
     );
@@ -243,7 +243,6 @@ const styles = themedStyles(() => ({
   title: { flex: 1, fontSize: 14, lineHeight: 24 },
   star: { color: Tones.wrongText, fontSize: 14 },
   add: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   error: { paddingHorizontal: 15, paddingBottom: 10, fontSize: 12, lineHeight: 18, color: Tones.wrongText },
   editor: { gap: 10, paddingHorizontal: 15, paddingBottom: 15 },
   buttons: { flexDirection: 'row', gap: 10 },

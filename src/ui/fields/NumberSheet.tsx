@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Image, type ImageSourcePropType, Pressable, View } from 'react-native';
+import { Image, type ImageSourcePropType, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { ContactItem } from '#/models/TransferDestinationItem';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
+import { Touchable } from '../basics/Touchable';
 import { EmptyListResult } from '../lists/EmptyListResult';
 import { holdsSearched } from '../lists/normalizeSearch';
 import { RecordList } from '../lists/RecordList';
@@ -103,11 +104,7 @@ function NumberRow<Own>({ kind, choice, onPress }: NumberRowProps<Own>): ReactNo
   const lines = isOwn ? kind.describe(choice.own) : [choice.contact.fullName.trim(), choice.contact.title];
   const logo = kind.logoOf?.(number);
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.row}>
       <Icon icon={kind.icon} size={20} color={Tones.quiet} />
       <View style={styles.texts}>
         <CustomText number style={styles.number}>
@@ -120,7 +117,7 @@ function NumberRow<Own>({ kind, choice, onPress }: NumberRowProps<Own>): ReactNo
         ))}
       </View>
       {logo && <Image source={logo} resizeMode="contain" style={styles.logo} />}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -134,7 +131,6 @@ const styles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderBottomColor: Tones.hairline,
   },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, marginStart: 12 },
   number: { fontSize: 14, lineHeight: 24 },
   line: { fontSize: 12, lineHeight: 20, color: Tones.quiet },

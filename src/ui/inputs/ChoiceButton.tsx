@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '../styles/themedStyles';
@@ -18,18 +18,17 @@ export interface ChoiceButtonProps {
 export function ChoiceButton({ title, icon, selected, onPress }: ChoiceButtonProps): ReactNode {
   const color = selected ? Colors.white : Colors.textDark;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityState={{ selected }}
       aria-pressed={selected}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, selected && styles.selected, pressed && styles.pressed]}
+      style={[styles.button, selected && styles.selected]}
     >
       {icon ? <Icon icon={icon} size={20} color={color} /> : null}
       <CustomText numberOfLines={2} style={[styles.title, { color }]}>
         {title}
       </CustomText>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -46,6 +45,5 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.screenBackgroundColor,
   },
   selected: { backgroundColor: veil(CustomerColors.primary, 0.12) },
-  pressed: { opacity: 0.6 },
   title: { flexShrink: 1, fontSize: 13, lineHeight: 20, textAlign: 'center' },
 }));

@@ -1,11 +1,12 @@
 import { Component, type ReactNode } from 'react';
-import { Platform, Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { ResponsiveUtils } from '#/theme/ResponsiveUtils';
 import { physicalSides } from '../accounts/physicalSides';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface NumericKeyboardProps {
@@ -57,18 +58,12 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
     const isBack = key === BACK;
     const isSmall = ResponsiveUtils.isSmallScreen();
     return (
-      <Pressable
+      <Touchable
         key={key}
-        accessibilityRole="button"
         accessibilityLabel={isBack ? 'backspace' : key}
         onPress={() => this.press(key)}
         onLongPress={isBack ? this.props.onBackspaceLongPress : undefined}
-        style={({ pressed }) => [
-          styles.key,
-          { paddingVertical: isSmall ? 2 : 5 },
-          cellStyle,
-          pressed && styles.pressed,
-        ]}
+        style={[styles.key, { paddingVertical: isSmall ? 2 : 5 }, cellStyle]}
       >
         {isBack ? (
           <Icon icon={backspaceIcon} size={25} color={color} />
@@ -81,7 +76,7 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
             {key}
           </CustomText>
         )}
-      </Pressable>
+      </Touchable>
     );
   }
 
@@ -89,15 +84,14 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
     const { extraKey, color = Colors.textDark, cellStyle } = this.props;
     if (!extraKey) return <View key="none" style={styles.place} />;
     return (
-      <Pressable
+      <Touchable
         key="extra"
-        accessibilityRole="button"
         accessibilityLabel={extraKey.label}
         onPress={extraKey.onPress}
-        style={({ pressed }) => [styles.key, cellStyle, pressed && styles.pressed]}
+        style={[styles.key, cellStyle]}
       >
         <Icon icon={extraKey.icon} size={28} color={color} />
-      </Pressable>
+      </Touchable>
     );
   }
 
@@ -128,6 +122,5 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: Colors.panelBackgroundColor,
   },
-  pressed: { opacity: 0.6 },
   label: { lineHeight: 40 },
 }));

@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, ScrollView, View } from 'react-native';
+import { Animated, ScrollView, View } from 'react-native';
 import { scrollAlong, scrolledAlong } from '#/platform/scrollAlong';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 import { Elevation } from '../styles/elevation';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
@@ -103,14 +104,13 @@ export const SlidingAction = ({
   width = 75,
   onPress,
 }: SlidingActionProps): ReactNode => (
-  <Pressable
-    accessibilityRole="button"
+  <Touchable
     accessibilityLabel={label}
     onPress={onPress}
-    style={({ pressed }) => [styles.action, { width, backgroundColor: color }, pressed && styles.pressed]}
+    style={[styles.action, { width, backgroundColor: color }]}
   >
     <Icon icon={icon} size={22} color={Colors.white} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = themedStyles(() => ({
@@ -119,5 +119,4 @@ const styles = themedStyles(() => ({
   // As high as the row, whether or not the browser wraps it.
   actions: { flexGrow: 1, flexDirection: 'row' },
   action: { alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
 }));

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 import type { RowPlace } from '../lists/toEntries';
 import { DateUtils } from '#/utils/dates/DateUtils';
 import { Colors } from '#/theme/Colors';
@@ -44,16 +45,11 @@ export function MessageRow({
   onPress,
 }: MessageRowProps): ReactNode {
   return (
-    <Pressable
+    <Touchable
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.row,
-        isFirst && styles.first,
-        isLast && styles.last,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.row, isFirst && styles.first, isLast && styles.last]}
     >
       <View style={[styles.box, isNew && styles.newBox]}>
         <Icon icon={icon} size={22} color={isNew ? CustomerColors.primaryShade : Tones.quiet} />
@@ -71,7 +67,7 @@ export function MessageRow({
           {badge && <View style={styles.badge}>{badge}</View>}
         </View>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -92,7 +88,6 @@ const styles = themedStyles(() => ({
   },
   first: { borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
   last: { marginBottom: 10, borderBottomStartRadius: RADIUS, borderBottomEndRadius: RADIUS },
-  pressed: { opacity: 0.6 },
   box: {
     width: 40,
     height: 40,

@@ -1,11 +1,12 @@
 import { type ReactNode, useContext } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
+import { Touchable } from '../basics/Touchable';
 import { Surface } from '../styles/Surface';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
@@ -50,14 +51,13 @@ export function ComboBox({
           backgroundColor ? { backgroundColor } : null,
         ]}
       >
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={error ? tryAgain : loading ? pleaseWait : undefined}
           aria-disabled={locked || loading}
           aria-busy={loading}
           disabled={locked || loading}
           onPress={error ? onRetry : onPress}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          style={styles.row}
         >
           <View style={styles.content}>
             {error ? <CustomText style={styles.text}>{tryAgain}</CustomText> : children}
@@ -65,7 +65,7 @@ export function ComboBox({
           {!locked && (
             <Icon icon={error ? Icons.reload : Icons.downSmall} size={20} color={Colors.textDark} />
           )}
-        </Pressable>
+        </Touchable>
         {loading && (
           <View style={styles.cover}>
             <Loader loading width={60} height={30} />
@@ -94,7 +94,6 @@ const styles = themedStyles(() => ({
   boxOnPanel: { backgroundColor: Colors.screenBackgroundColor },
   borderless: { borderBottomWidth: 0 },
   row: { minHeight: 53, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12 },
-  pressed: { opacity: 0.6 },
   content: { flex: 1 },
   text: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   cover: {

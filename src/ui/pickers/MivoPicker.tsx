@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { Keyboard, Pressable, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -9,6 +9,7 @@ import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { CustomList } from '../lists/CustomList';
 import { CustomText } from '../basics/CustomText';
+import { Touchable } from '../basics/Touchable';
 import { EmptyListResult } from '../lists/EmptyListResult';
 import { RadioMark } from '../inputs/RadioMark';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
@@ -135,23 +136,17 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
     const isChosen = index === this.getSelectedItem().index;
     const disabled = this.isDisabled(item);
     return (
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityState={{ selected: isChosen }}
         aria-pressed={isChosen || undefined}
         aria-disabled={disabled}
         disabled={disabled}
         onPress={() => this.choose(item, index)}
-        style={({ pressed }) => [
-          styles.row,
-          isChosen && styles.chosen,
-          disabled && styles.disabled,
-          pressed && styles.pressed,
-        ]}
+        style={[styles.row, isChosen && styles.chosen, disabled && styles.disabled]}
       >
         <View style={styles.content}>{renderItem({ item, index })}</View>
         {isChosen && showSelectedItemTick && !disabled && <RadioMark selected size={20} />}
-      </Pressable>
+      </Touchable>
     );
   }
 
@@ -268,6 +263,5 @@ const styles = themedStyles(() => ({
   },
   chosen: { borderColor: CustomerColors.primary },
   disabled: { opacity: 0.5 },
-  pressed: { opacity: 0.6 },
   content: { flex: 1 },
 }));

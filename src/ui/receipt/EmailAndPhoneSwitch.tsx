@@ -1,11 +1,12 @@
 import { Component, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { type ReceiptContact, readReceiptContact } from '#/utils/bills/receiptContact';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 import { BrandSwitch } from '../inputs/BrandSwitch';
 import { themedStyles } from '../styles/themedStyles';
 import { editReceiptContact } from './EmailAndPhoneModal';
@@ -49,15 +50,9 @@ export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: 
           accessibilityLabel={sendReceiptText}
         />
         <CustomText style={styles.label}>{sendReceiptText}</CustomText>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={contactInfo}
-          hitSlop={12}
-          onPress={() => void this.edit()}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Touchable accessibilityLabel={contactInfo} hitSlop={12} onPress={() => void this.edit()}>
           <Icon icon={Icons.settingUsed} size={20} color={CustomerColors.primary} />
-        </Pressable>
+        </Touchable>
       </View>
     );
   }
@@ -66,5 +61,4 @@ export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: 
 const styles = themedStyles(() => ({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   label: { flex: 1, fontSize: 13, lineHeight: 20 },
-  pressed: { opacity: 0.6 },
 }));

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
@@ -8,6 +8,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { Badge, type BadgeType } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
@@ -52,14 +53,13 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
   };
 
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityState={{ selected: active }}
       aria-pressed={active || undefined}
       aria-disabled={disabled}
       disabled={disabled || active}
       onPress={press}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
     >
       {icon && <Icon icon={icon} size={25} color={colorOr(Colors.textDark)} />}
       <View style={[styles.line, !isLast && styles.divided]}>
@@ -86,13 +86,12 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
         {active && !item.hideActiveIcon && <Icon icon={Icons.success} size={20} color={Colors.textDark} />}
         {isNew && <Badge text={i18n.general.new} type="success" />}
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 10 },
-  pressed: { opacity: 0.6 },
   line: { flex: 1, minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 10 },
   divided: { borderBottomWidth: 1, borderBottomColor: Colors.divider },
   texts: { flex: 1 },

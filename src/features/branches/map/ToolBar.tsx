@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Icon } from '#/kit/ui';
+import { Icon, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Elevation } from '#/ui/styles/elevation';
@@ -38,14 +38,9 @@ interface ToolButtonProps {
 }
 
 const ToolButton = ({ icon, label, onPress }: ToolButtonProps): ReactNode => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
+  <Touchable accessibilityLabel={label} onPress={onPress} style={styles.button}>
     <Icon icon={icon} size={24} color={Colors.textDark} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = themedStyles(() => ({
@@ -57,5 +52,4 @@ const styles = themedStyles(() => ({
     ...Elevation.tile,
   },
   button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
 }));

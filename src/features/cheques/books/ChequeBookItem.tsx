@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, CustomText, PanelContainer } from '#/kit/ui';
+import { Badge, CustomText, PanelContainer, Touchable } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
@@ -25,11 +25,7 @@ export const ChequeBookItem = memo(function ChequeBookItem(props: Props) {
   const { deposit, depositBalance } = i18n.accountInfoScreen;
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => onPress(book)}
-        style={({ pressed }) => [styles.book, pressed && styles.pressed]}
-      >
+      <Touchable onPress={() => onPress(book)} style={styles.book}>
         <View style={styles.header}>
           <CustomText number fontWeight="bold" style={styles.deposit}>
             {`${deposit} ${Constants.LTR_CHAR}${depositNumber}`}
@@ -50,14 +46,13 @@ export const ChequeBookItem = memo(function ChequeBookItem(props: Props) {
           text={DateUtils.toLocaleDate(issueDate, DateUtils.Formats.simpleDate5)}
         />
         <RowDetailItemComponent title={unUsedChequeSheet} text={`${unUsedSheets} ${sheet}`} />
-      </Pressable>
+      </Touchable>
     </PanelContainer>
   );
 });
 
 const styles = themedStyles(() => ({
   book: { padding: Constants.viewPadding },
-  pressed: { opacity: 0.6 },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   deposit: { flexGrow: 1, fontSize: 16, lineHeight: 26 },
   name: { fontSize: 13, lineHeight: 20, color: Tones.quiet },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, CustomText, PanelContainer } from '#/kit/ui';
+import { Badge, CustomText, PanelContainer, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { Colors } from '#/theme/Colors';
@@ -20,11 +20,7 @@ export function GiftCardItem({ card, onPress }: Props): ReactNode {
   const { receiverMobile, giftCardStatus, amount, pan } = card;
   const { orderGiftCard, chargeGiftCard } = i18n.giftCard;
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touchable onPress={onPress}>
       <PanelContainer hasShadow>
         <View style={styles.heading}>
           <View style={styles.receiver}>
@@ -41,12 +37,11 @@ export function GiftCardItem({ card, onPress }: Props): ReactNode {
         />
         <RowDetailItemComponent title={chargeGiftCard.cardPan} text={StringUtils.formatCardNumber(pan)} />
       </PanelContainer>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = themedStyles(() => ({
-  pressed: { opacity: 0.6 },
   heading: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { Badge, CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { Image, StyleSheet, View } from 'react-native';
+import { Badge, CustomText, Icon, PanelContainer, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { Colors } from '#/theme/Colors';
@@ -18,11 +18,7 @@ interface Props {
 export function GiftCardTile({ card, file, onPress }: Props): ReactNode {
   const { title, pan, amount, receiverMobile, giftCardStatus } = card;
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touchable onPress={onPress}>
       <PanelContainer hasShadow style={styles.card}>
         {file && <Image source={{ uri: file }} resizeMode="cover" style={styles.picture} />}
         {title?.trim() ? (
@@ -48,12 +44,11 @@ export function GiftCardTile({ card, file, onPress }: Props): ReactNode {
           />
         </View>
       </PanelContainer>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.6 },
   card: { minHeight: 180, justifyContent: 'flex-end', gap: 5 },
   picture: { ...StyleSheet.absoluteFill, opacity: 0.35 },
   title: { fontSize: 14, lineHeight: 24 },

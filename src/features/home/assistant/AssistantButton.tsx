@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { i18n } from '#/i18n';
-import { Icon } from '#/kit/ui';
+import { Icon, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -13,14 +12,13 @@ import { AssistantUtils } from './AssistantUtils';
 export function AssistantButton(): ReactNode {
   if (!AssistantUtils.isEligibleToShow()) return null;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={i18n.assistant.welcomeMsg}
       onPress={() => void AssistantUtils.show()}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={styles.button}
     >
       <Icon icon={Icons.assistant.microphoneHome} size={30} color={CustomerColors.primaryShade} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -39,5 +37,4 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     ...Elevation.tile,
   },
-  pressed: { opacity: 0.6 },
 }));

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon } from '#/kit/ui';
+import { CustomText, Icon, Touchable } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
@@ -21,11 +21,7 @@ export function InboxRow({ task, onPress }: InboxRowProps): ReactNode {
     { icon: Icons.clock, text: DateUtils.toLocaleDate(creationDate, DateUtils.Formats.simpleTime) },
   ];
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => onPress(task)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={() => onPress(task)} style={styles.row}>
       <CustomText fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
@@ -45,7 +41,7 @@ export function InboxRow({ task, onPress }: InboxRowProps): ReactNode {
           </View>
         )}
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -56,7 +52,6 @@ const styles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderBottomColor: Tones.hairline,
   },
-  pressed: { opacity: 0.6 },
   title: { fontSize: 14, lineHeight: 24 },
   process: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10, marginTop: 5 },

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, CustomText, Icon } from '#/kit/ui';
+import { Badge, CustomText, Icon, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -22,16 +21,15 @@ export const SignableKartablItemFiles = ({ files, isRead, onPress }: Props): Rea
   return (
     <PanelGroup title={`${signableDocuments} (${StringUtils.localizeNumbers(files.length)})`} hasRows>
       {files.map((file, place) => (
-        <Pressable
+        <Touchable
           key={file.attachmentId}
-          accessibilityRole="button"
           onPress={() => onPress(file)}
-          style={({ pressed }) => [styles.row, place > 0 && styles.divided, pressed && styles.pressed]}
+          style={[styles.row, place > 0 && styles.divided]}
         >
           <Icon icon={Icons.pdf} size={22} color={CustomerColors.primaryShade} />
           <CustomText style={styles.name}>{file.fileName ?? file.attachmentId}</CustomText>
           <Badge type={isRead(file) ? 'success' : 'warning'} text={isRead(file) ? read : unRead} />
-        </Pressable>
+        </Touchable>
       ))}
     </PanelGroup>
   );
@@ -40,6 +38,5 @@ export const SignableKartablItemFiles = ({ files, isRead, onPress }: Props): Rea
 const styles = themedStyles(() => ({
   row: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
-  pressed: { opacity: 0.6 },
   name: { flex: 1, fontSize: 14, lineHeight: 24 },
 }));

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Pressable, ScrollView, View } from 'react-native';
 import { System } from '#/app/System';
-import { BaseScreen, CustomText, Foldable, Icon, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, Foldable, Icon, PanelContainer, ScreenView, Touchable } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -57,16 +57,16 @@ const ChannelRow = ({ channel, isOpen, onOpen, onChoose }: ChannelRowProps): Rea
     <Foldable isOpen={isOpen}>
       <View style={styles.actions}>
         {ACTIONS.map((action) => (
-          <Pressable
+          <Touchable
             key={action}
             accessibilityRole="link"
             onPress={() => onChoose(action)}
-            style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+            style={styles.action}
           >
             <CustomText fontWeight="bold" style={styles.link}>
               {modeOf(action)}
             </CustomText>
-          </Pressable>
+          </Touchable>
         ))}
       </View>
     </Foldable>
@@ -121,6 +121,5 @@ const styles = themedStyles(() => ({
   title: { flex: 1, fontSize: 14, lineHeight: 24 },
   actions: { height: 50, flexDirection: 'row', borderTopWidth: 1, borderTopColor: Colors.divider },
   action: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   link: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
 }));

@@ -1,9 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Pressable } from 'react-native';
+import { Animated } from 'react-native';
 import { checkCustomerAlreadyExist } from '#/utils/customer/loginHelpers';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
-import { CustomButton, CustomButtonStyles, Icon } from '#/kit/ui';
+import { CustomButton, CustomButtonStyles, Icon, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { CustomerColorPalettes, CustomerColors } from '#/theme/CustomerColors';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
@@ -62,22 +62,20 @@ export function LoginButtons(props: LoginButtonsProps): ReactNode {
         />
       )}
       {enableBiometricLoginButton && (
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={StringUtils.replacePlaceholders(
             loginWithBiometric,
             isFaceID ? biometricLogin.faceId : biometricLogin.fingerPrint,
           )}
           hitSlop={30}
           onPress={onBiometricButtonPress}
-          style={({ pressed }) => pressed && styles.pressed}
         >
           <Icon
             icon={icon}
             size={50}
             color={isOnNight ? CustomerColorPalettes.dark.primaryShade : CustomerColors.primary}
           />
-        </Pressable>
+        </Touchable>
       )}
     </Animated.View>
   );
@@ -86,5 +84,4 @@ export function LoginButtons(props: LoginButtonsProps): ReactNode {
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 11 },
   button: { flexGrow: 1, flexBasis: 0, minHeight: 50, margin: 0 },
-  pressed: { opacity: 0.6 },
 }));

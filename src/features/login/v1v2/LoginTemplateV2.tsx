@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Pressable, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, openSheet, ScreenView, Sheet, type SheetProps } from '#/kit/ui';
+import { CustomText, Icon, openSheet, ScreenView, Sheet, type SheetProps, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -37,16 +37,12 @@ interface LinkProps {
 }
 
 const Link = ({ icon, title, onPress }: LinkProps): ReactNode => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={styles.link}>
     <Icon icon={icon} size={22} color={ON_NIGHT} />
     <CustomText fontWeight="bold" style={styles.linkText}>
       {title}
     </CustomText>
-  </Pressable>
+  </Touchable>
 );
 
 interface LinkButtonsProps {
@@ -142,6 +138,5 @@ const styles = themedStyles(() => ({
   pair: { justifyContent: 'space-between' },
   link: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   linkText: { fontSize: 14, lineHeight: 24, color: ON_NIGHT },
-  pressed: { opacity: 0.6 },
   menu: { paddingVertical: 25 },
 }));

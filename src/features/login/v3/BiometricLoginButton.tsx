@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomText, Icon } from '#/kit/ui';
+import { BaseComponent, CustomText, Icon, Touchable } from '#/kit/ui';
 import { AppConstants, GeneralUtils, StringUtils } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -65,16 +64,12 @@ export class BiometricLoginButton extends BaseComponent<
     const { loginWithBiometric, biometricLogin } = i18n.login2;
     const name = isFaceID ? biometricLogin.faceId : biometricLogin.fingerPrint;
     return (
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => void this.press()}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
+      <Touchable onPress={() => void this.press()} style={styles.button}>
         <Icon icon={icon} size={20} color={CustomerColors.primaryShade} />
         <CustomText fontWeight="bold" style={styles.text}>
           {StringUtils.replacePlaceholders(loginWithBiometric, name)}
         </CustomText>
-      </Pressable>
+      </Touchable>
     );
   }
 }
@@ -88,6 +83,5 @@ const styles = themedStyles(() => ({
     gap: 8,
     marginTop: 5,
   },
-  pressed: { opacity: 0.6 },
   text: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
 }));

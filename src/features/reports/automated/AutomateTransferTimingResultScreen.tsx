@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomList, CustomText, Icon, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomList, CustomText, Icon, PanelContainer, ScreenView, Touchable } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import type { AutomateTransferDetails } from '#/models/TransferParams';
 import { Colors } from '#/theme/Colors';
@@ -56,15 +56,13 @@ export class AutomateTransferTimingResultScreen extends BaseScreen<
         {DateUtils.toLocaleDate(date.slice(0, 10), 'W - DD A YYYY')}
       </CustomText>
       {!this.props.showingResultMode && (
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           aria-label={`${i18n.general.remove} ${index + 1}`}
           hitSlop={25}
           onPress={() => this.remove(date)}
-          style={({ pressed }) => pressed && styles.pressed}
         >
           <Icon icon={Icons.generalMedium.trash} size={20} color={Colors.failedTextColor} />
-        </Pressable>
+        </Touchable>
       )}
     </PanelContainer>
   );
@@ -118,5 +116,4 @@ const styles = themedStyles(() => ({
   },
   number: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
   day: { flex: 1, fontSize: 14, lineHeight: 24 },
-  pressed: { opacity: 0.6 },
 }));

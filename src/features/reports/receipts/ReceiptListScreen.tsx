@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { ServerConfigDefaults } from '#/app/serverConfigDefaults';
 import { System } from '#/app/System';
@@ -14,6 +14,7 @@ import {
   type PageRequest,
   PanelContainer,
   ScreenView,
+  Touchable,
 } from '#/kit/ui';
 import { DateUtils, Services, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
@@ -64,11 +65,7 @@ export class ReceiptListScreen extends BaseScreen {
     const day = toLocaleDate(operationDate, Formats.simpleDate4);
     return (
       <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0} style={styles.panel}>
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => this.open(item)}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-        >
+        <Touchable onPress={() => this.open(item)} style={styles.row}>
           <IconBox icon={serviceIcon(serviceId)} />
           <View style={styles.texts}>
             <CustomText fontWeight="bold" style={styles.title}>
@@ -91,7 +88,7 @@ export class ReceiptListScreen extends BaseScreen {
               </CustomText>
             </View>
           </View>
-        </Pressable>
+        </Touchable>
       </PanelContainer>
     );
   };
@@ -119,7 +116,6 @@ export class ReceiptListScreen extends BaseScreen {
 const styles = themedStyles(() => ({
   panel: { marginBottom: 10 },
   row: { flexDirection: 'row', gap: 12, padding: 15 },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
   title: { fontSize: 14, lineHeight: 24 },
   text: { fontSize: 13, lineHeight: 22, color: Colors.textDark },

@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
-import { Image, type ImageSourcePropType, Pressable, ScrollView, View } from 'react-native';
+import { Image, type ImageSourcePropType, ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomShare, CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { BaseComponent, CustomShare, CustomText, Icon, PanelContainer, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -65,14 +65,13 @@ export class ItemDetail extends BaseComponent<Props> {
   override render(): ReactNode {
     const { facts, description } = this.props;
     const shareButton = (
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={i18n.share.share}
         onPress={() => this.share.current?.show()}
-        style={({ pressed }) => [styles.share, pressed && styles.pressed]}
+        style={styles.share}
       >
         <Icon icon={Icons.share} size={22} color={CustomerColors.primary} />
-      </Pressable>
+      </Touchable>
     );
     return (
       <ScrollView contentContainerStyle={styles.content}>
@@ -103,7 +102,6 @@ const styles = themedStyles(() => ({
   },
   title: { flex: 1, fontSize: 16, lineHeight: 26 },
   share: { width: 44, height: 44, marginEnd: -11, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   description: {
     marginTop: 12,
     padding: 10,

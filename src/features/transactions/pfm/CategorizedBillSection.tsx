@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { CustomText, Icon, PanelContainer, Touchable } from '#/kit/ui';
 import { GeneralUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
@@ -58,11 +58,7 @@ function CategorizedBillItem({
   onPress,
 }: CategorizedBillItemProps): ReactNode {
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, !isFirst && styles.below, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={[styles.row, !isFirst && styles.below]}>
       <View style={[styles.stripe, { backgroundColor: colour }]} />
       <View style={styles.lines}>
         <View style={styles.line}>
@@ -81,14 +77,13 @@ function CategorizedBillItem({
         </CustomText>
       </View>
       <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={16} color={Tones.quiet} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = themedStyles(() => ({
   row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8 },
   below: { borderTopWidth: 1, borderTopColor: Colors.divider },
-  pressed: { opacity: 0.6 },
   stripe: { width: 8, height: 36, borderRadius: 4 },
   lines: { flex: 1 },
   // Of a long name and a large amount, the amount goes to a line of its own.

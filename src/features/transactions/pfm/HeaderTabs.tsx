@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText } from '#/kit/ui';
+import { CustomText, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -35,13 +35,13 @@ export function HeaderTabs({ active, loading, onPress }: HeaderTabsProps): React
       {tabs.map(({ direction, title, text, line }) => {
         const isActive = direction === active;
         return (
-          <Pressable
+          <Touchable
             key={direction}
             accessibilityRole="tab"
             aria-selected={isActive}
             disabled={loading}
             onPress={() => onPress(direction)}
-            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+            style={styles.tab}
           >
             <CustomText
               fontWeight={isActive ? 'bold' : 'normal'}
@@ -51,7 +51,7 @@ export function HeaderTabs({ active, loading, onPress }: HeaderTabsProps): React
               {title}
             </CustomText>
             {isActive && <View style={[styles.line, { backgroundColor: line }]} />}
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>
@@ -62,7 +62,6 @@ const styles = themedStyles(() => ({
   // The back button at one side only would push them out of the middle.
   tabs: { flexDirection: 'row', justifyContent: 'center', gap: 10, marginEnd: 45 },
   tab: { height: 44, justifyContent: 'center', paddingHorizontal: 15 },
-  pressed: { opacity: 0.6 },
   title: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   line: { position: 'absolute', bottom: 0, start: 10, end: 10, height: 3, borderRadius: 2 },
 }));

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon } from '#/kit/ui';
+import { CustomText, Icon, Touchable } from '#/kit/ui';
 import { DateUtils, GeneralUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -26,15 +26,14 @@ export function MonthPickerSection({
   const latest = currentMonth();
   const isLatest = selectedMonth.year * 12 + selectedMonth.month >= latest.year * 12 + latest.month;
   const step = (icon: string, label: string, count: number, isEnd = false): ReactNode => (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={label}
       disabled={disabled || isEnd}
       onPress={() => onMonthChange(addMonths(selectedMonth, count))}
-      style={({ pressed }) => [styles.step, pressed && styles.pressed, isEnd && styles.end]}
+      style={[styles.step, isEnd && styles.end]}
     >
       <Icon icon={icon} size={20} color={Tones.quiet} />
-    </Pressable>
+    </Touchable>
   );
   return (
     <View style={styles.strip}>
@@ -50,7 +49,6 @@ export function MonthPickerSection({
 const styles = themedStyles(() => ({
   strip: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   end: { opacity: 0.25 },
   month: { flexShrink: 1, fontSize: 16, lineHeight: 26, textAlign: 'center' },
 }));

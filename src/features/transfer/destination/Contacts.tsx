@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Image, Keyboard, Pressable, View } from 'react-native';
+import { Image, Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, CustomText, EmptyListResult, ErrorMessage, RecordList } from '#/kit/ui';
+import { Badge, CustomText, EmptyListResult, ErrorMessage, RecordList, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { Colors } from '#/theme/Colors';
@@ -92,11 +92,7 @@ function Row({
 }): ReactNode {
   const { title, subTitle, image, badge, badgeColor } = describeDestination(item);
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.row}>
       {image && <Image aria-hidden source={image} resizeMode="contain" style={styles.logo} />}
       <View style={styles.texts}>
         <CustomText fontWeight="bold" style={styles.name}>
@@ -108,7 +104,7 @@ function Row({
         </CustomText>
       </View>
       {badge ? <Badge text={badge} customColor={badgeColor} maxLength={25} /> : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -124,7 +120,6 @@ const styles = themedStyles(() => ({
     borderRadius: Constants.rowItemRadius,
     backgroundColor: Colors.panelBackgroundColor,
   },
-  pressed: { opacity: 0.6 },
   logo: { width: 25, height: 25 },
   texts: { flex: 1 },
   name: { fontSize: 14, lineHeight: 24 },

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, PanelContainer } from '#/kit/ui';
+import { CustomText, PanelContainer, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -19,11 +19,7 @@ export const DepositedChequeItem = memo(function DepositedChequeItem({ cheque, o
   const { amount, currency, sayadId, sheetDate } = cheque;
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => onPress(cheque)}
-        style={({ pressed }) => [styles.cheque, pressed && styles.pressed]}
-      >
+      <Touchable onPress={() => onPress(cheque)} style={styles.cheque}>
         <View style={styles.header}>
           <View>
             <CustomText style={styles.label}>{i18n.payCheque.chequeAmount}</CustomText>
@@ -40,14 +36,13 @@ export const DepositedChequeItem = memo(function DepositedChequeItem({ cheque, o
             text={writeDay(sheetDate)}
           />
         ) : null}
-      </Pressable>
+      </Touchable>
     </PanelContainer>
   );
 });
 
 const styles = themedStyles(() => ({
   cheque: { padding: 15 },
-  pressed: { opacity: 0.6 },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 10 },
   label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   amount: { fontSize: 16, lineHeight: 26 },

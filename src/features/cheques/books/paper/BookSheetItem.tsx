@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomButton, CustomText, Foldable, Icon, PanelContainer } from '#/kit/ui';
+import { CustomButton, CustomText, Foldable, Icon, PanelContainer, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Colors } from '#/theme/Colors';
@@ -29,12 +29,7 @@ export const BookSheetItem = memo(function BookSheetItem(props: Props) {
   const statuses: Readonly<Record<string, string | undefined>> = texts.sheetStatus;
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
-      <Pressable
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        onPress={() => onPress(sheet)}
-        style={({ pressed }) => [styles.sheet, pressed && styles.pressed]}
-      >
+      <Touchable aria-expanded={isOpen} onPress={() => onPress(sheet)} style={styles.sheet}>
         <View style={styles.status}>
           <Icon icon={Icons.sheetStatus[status]} size={18} color={Colors.sheetStatus[status]} />
           <CustomText fontWeight="bold" style={styles.text}>
@@ -49,7 +44,7 @@ export const BookSheetItem = memo(function BookSheetItem(props: Props) {
             text={StringUtils.formatAmountWithCurrency(amount, currency)}
           />
         )}
-      </Pressable>
+      </Touchable>
       <Foldable isOpen={isOpen}>
         <View style={styles.more}>
           {description ? (
@@ -81,7 +76,6 @@ function Action({ sheet, onEdit, onRegister }: Props): ReactNode {
 
 const styles = themedStyles(() => ({
   sheet: { padding: Constants.viewPadding },
-  pressed: { opacity: 0.6 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { fontSize: 14, lineHeight: 24 },
   more: { gap: 10, padding: Constants.viewPadding, paddingTop: 0 },

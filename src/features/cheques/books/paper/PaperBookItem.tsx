@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, CustomText, PanelContainer } from '#/kit/ui';
+import { Badge, CustomText, PanelContainer, Touchable } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
@@ -20,11 +20,7 @@ export const PaperBookItem = memo(function PaperBookItem({ book, onPress }: Prop
   const media: Readonly<Record<string, string | undefined>> = i18n.payCheque.chequeMediaType;
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => onPress(book)}
-        style={({ pressed }) => [styles.book, pressed && styles.pressed]}
-      >
+      <Touchable onPress={() => onPress(book)} style={styles.book}>
         <View style={styles.header}>
           <CustomText number fontWeight="bold" style={styles.number}>
             {`${chequeBook}: ${serialNumber}`}
@@ -36,14 +32,13 @@ export const PaperBookItem = memo(function PaperBookItem({ book, onPress }: Prop
           title={bookIssueDate}
           text={DateUtils.toLocaleDate(issueDate, DateUtils.Formats.simpleDate3)}
         />
-      </Pressable>
+      </Touchable>
     </PanelContainer>
   );
 });
 
 const styles = themedStyles(() => ({
   book: { padding: Constants.viewPadding },
-  pressed: { opacity: 0.6 },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   number: { flexGrow: 1, fontSize: 16, lineHeight: 26 },
 }));
