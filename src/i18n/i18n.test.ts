@@ -1,5 +1,5 @@
 import { ThemeConfigs } from '#/app/ThemeConfigs';
-import { i18n, reInitI18n } from '.';
+import { i18n, reInitI18n, textOf } from '.';
 import { BankStringOverlay } from './BankStringOverlay';
 import { mergeJSON } from './mergeJSON';
 import { unflattenJSON } from './unflattenJSON';
@@ -106,4 +106,14 @@ test.each([
   ],
 ])('unflattening: %s', (_, entries, tree) => {
   expect(unflattenJSON(Object.fromEntries(entries as [string, string][]))).toEqual(tree);
+});
+
+test('a word of the server gives its text, or nothing: not what every object has', () => {
+  const { currency } = i18n;
+  expect(['IRR', 'XYZ', 'constructor', undefined].map((word) => textOf(currency, word))).toEqual([
+    currency.IRR,
+    '',
+    '',
+    '',
+  ]);
 });

@@ -45,3 +45,10 @@ export function reInitI18n(changes: LanguageChangeList = {}): void {
 export const loadTexts = (): Promise<void> => loadLanguage(currentLanguage());
 
 reInitI18n();
+
+/** The text for a word of the server's, such as a state; nothing for one that the app doesn't know. */
+export function textOf(section: object, word: unknown): string {
+  const isKnown = typeof word === 'string' && Object.hasOwn(section, word);
+  const text = isKnown ? (section as Readonly<Record<string, unknown>>)[word] : undefined;
+  return typeof text === 'string' ? text : '';
+}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, openSheet, PanelContainer, ScreenView } from '#/kit/ui';
@@ -9,6 +8,7 @@ import type { CardRecord } from '#/models/CardRecord';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
+import { getBankName } from '#/utils/text/bankName';
 import { acceptsTerms } from './AgreementSheet';
 import { EPAYMENT_STATUS } from './cardActionRules';
 import { CardLine } from './CardLine';
@@ -34,11 +34,6 @@ interface State {
 
 const { userHasPermissions } = PermissionUtils;
 const { Block, Warm, Ok, InActive } = EPAYMENT_STATUS;
-
-function bankName(): string {
-  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
-  return banks[Bank.getInstance().bankId ?? ''] ?? '';
-}
 
 /** Switches the kinds of a card's second PIN on and off. */
 export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
@@ -165,7 +160,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
       <View style={styles.blocked}>
         <Animation source={AnimationsLottie.error} loop={false} style={styles.sign} />
         <CustomText style={styles.blockedText}>
-          {isWarm ? warmEpaymentTitle : StringUtils.replacePlaceholders(blockEpaymentTitle, bankName())}
+          {isWarm ? warmEpaymentTitle : StringUtils.replacePlaceholders(blockEpaymentTitle, getBankName())}
         </CustomText>
       </View>
     );
@@ -187,7 +182,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
           isDefined={isStaticPinDefined}
           isUnlimited={this.isUnlimited}
           isBusy={wanted !== undefined && !isDynamicBusy}
-          bankName={bankName()}
+          bankName={getBankName()}
           onChange={this.change}
           onSetPress={() => void this.openSetSheet()}
           onChangePress={() => void this.openChangeSheet()}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Image } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, Sheet, type SheetProps, showError, Touchable } from '#/kit/ui';
 import { CardUtils, StringUtils } from '#/kit/utils';
@@ -12,6 +11,7 @@ import { type Account, isCard } from '#/ui/accounts/accountRecords';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { getBankTitle } from '#/utils/text/bankName';
 import type { AccountNumberKind, QrItem } from './accountQrPayload';
 
 /** The numbers under which an account can be paid into. A bonus card has no deposit that takes payments. */
@@ -28,9 +28,8 @@ function getSharedNumbers(item: Account): QrItem[] {
 }
 
 function describeSharedNumber({ type, value }: QrItem): string {
-  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
   return [
-    `${i18n.transfer.bank} ${banks[Bank.getInstance().bankId ?? ''] ?? ''}`,
+    getBankTitle(),
     `${StringUtils.replacePlaceholders(i18n.share.number, labelOf(type))} : `,
     value,
   ].join('\n');

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CustomText, Icon, Sheet, type SheetProps } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
@@ -16,8 +16,7 @@ interface ShareQRCodeProps extends SheetProps {
   readonly qrItems: readonly QrItem[];
 }
 
-const nameOf = (texts: Readonly<Record<string, string | undefined>>, type: AccountNumberKind): string =>
-  texts[type.toUpperCase()] ?? '';
+const nameOf = (section: object, type: AccountNumberKind): string => textOf(section, type.toUpperCase());
 
 /** The account as a code that the payer scans. */
 export function ShareQRCode({ sheet, qrItems }: ShareQRCodeProps): ReactNode {

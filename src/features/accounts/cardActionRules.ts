@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CardUtils, ComponentNames, PermissionUtils, Permissions, SessionManager } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { DepositOwnerType } from '#/models/depositKinds';
@@ -97,8 +97,7 @@ export const getShareButtonPermission = byLogin(isReady, always);
 export function getSecondPinStateText(card: CardRecord): string[] {
   const { secondPinEpaymentStatus: status, secondPinType: type, staticSecondPinActivated } = card;
   if (status !== EPAYMENT_STATUS.Ok) {
-    const texts: Readonly<Record<string, string | undefined>> = i18n.changeSecondPassword.cardEPaymentStatus;
-    return [texts[status ?? '']].filter((text) => text !== undefined);
+    return [textOf(i18n.changeSecondPassword.cardEPaymentStatus, status)].filter(Boolean);
   }
   const { staticTypeLimited, staticType, dynamicType } = i18n.general;
   return [

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
 
@@ -23,6 +23,5 @@ export function getBillColor(type: string): string | undefined {
 export const getBillLogo = (type: string): ImageSourcePropType | undefined => Images.thirdParty[type];
 
 export function getBillTypeText(type: string): string {
-  const texts: Readonly<Record<string, string | undefined>> = i18n.bill.types;
-  return texts[type] ?? '';
+  return textOf(i18n.bill.types, type);
 }

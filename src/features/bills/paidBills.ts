@@ -1,16 +1,11 @@
-import { i18n } from '#/i18n';
-
+import { i18n, textOf } from '#/i18n';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { BillResult, IntegratedReceiptProps, PaidBills } from '#/models/ReceiptInfo';
 import type { PayableBill } from './billRows';
 
 /** Why a bill was refused; nothing when the bank's word for it is unknown. */
-export function getProblemText({ problem = '' }: BillResult): string | undefined {
-  const texts: Readonly<Record<string, unknown>> = i18n.exceptions;
-  const text = texts[problem];
-  return typeof text === 'string' ? text : undefined;
-}
+export const getProblemText = ({ problem }: BillResult): string => textOf(i18n.exceptions, problem);
 
 /** The bill of a payment in which nothing else was to be paid, and which came to nothing. */
 export function getOnlyRefused({ billsPaymentInfo }: PaidBills): BillResult | undefined {

@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import {
   BaseScreen,
   CustomText,
@@ -62,7 +62,6 @@ export class DepositRate extends BaseScreen {
 function RateRow({ record }: { readonly record: RateRecord }): ReactNode {
   const { depositTypeName, rate, currency, depositType } = record;
   const texts = i18n.depositRate;
-  const currencies: Readonly<Record<string, string | undefined>> = i18n.currency;
   return (
     <ListRowContainer touchable={false}>
       <CustomText fontWeight="bold" style={styles.name}>
@@ -76,7 +75,7 @@ function RateRow({ record }: { readonly record: RateRecord }): ReactNode {
       )}
       <View style={[styles.line, styles.ends]}>
         <CustomText style={styles.detail}>
-          {currency ? `${texts.currency}: ${currencies[currency] ?? currency}` : ''}
+          {currency ? `${texts.currency}: ${textOf(i18n.currency, currency) || currency}` : ''}
         </CustomText>
         <CustomText style={styles.detail}>{`${texts.code} ${depositType}`}</CustomText>
       </View>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { LinkButton } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
@@ -21,12 +21,11 @@ const formatTime = (time?: number): string =>
 export function CashRequestItem({ request, onCancel, onSendAgain }: Props): ReactNode {
   const texts = i18n.cardlessCash;
   const { title, referenceId, amount, currency, status, receiverMobileNumber, depositNumber } = request;
-  const statuses: Readonly<Record<string, string | undefined>> = texts.statusList;
   const isUsable = status === 'REGISTERED' && (request.expirationDate ?? 0) > DateUtils.now().getTime();
   return (
     <RecordPanel
       heading={title ?? ''}
-      badge={{ text: statuses[status] ?? status, color: Colors.cardlessCash[status] }}
+      badge={{ text: textOf(texts.statusList, status) || status, color: Colors.cardlessCash[status] }}
       facts={[
         amountFact(texts.registeredAmount, amount, currency),
         fact(texts.referenceId, referenceId),

@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 
 const BARE_COLOUR = /^[\dA-F]{6}$/i;
@@ -11,8 +11,7 @@ export const toBankColour = (colour?: string): string | undefined => colour?.rep
 export const isMobileNumber = (number: string): boolean => /^09\d{9}$/.test(number);
 
 export const getStatusText = (status = ''): string => {
-  const texts: Readonly<Record<string, string | undefined>> = i18n.giftCard.purchasedCardStatus;
-  return texts[status] ?? '';
+  return textOf(i18n.giftCard.purchasedCardStatus, status);
 };
 
 export function getStatusColour(status?: string): string {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CustomText, Icon, LinkButton, PanelContainer, Touchable } from '#/kit/ui';
 import { ComponentNames, PermissionUtils } from '#/kit/utils';
 import type { BillCycleRecord } from '#/models/CreditDossier';
@@ -11,7 +11,7 @@ import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { billDay, describeCycle } from './billDates';
-import { formatSum, textOf } from './loanTexts';
+import { formatSum } from './loanTexts';
 
 type BillAction = (bill: BillCycleRecord) => void;
 

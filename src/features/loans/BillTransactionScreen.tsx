@@ -1,8 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import {
   BaseScreen,
   CustomShare,
@@ -20,9 +19,10 @@ import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { getBankTitle } from '#/utils/text/bankName';
 import { billDay, describeCycle } from './billDates';
 import { BillTransactionView } from './BillTransactionView';
-import { formatSum, textOf } from './loanTexts';
+import { formatSum } from './loanTexts';
 import { TotalBill } from './TotalBill';
 import type { BillTransactionFilter } from './TransactionListFilter';
 
@@ -67,7 +67,7 @@ export class BillTransactionScreen extends BaseScreen<Props> {
       `${StringUtils.separateNumberWithCommas(amount ?? 0)} ${textOf(i18n.currency, item.currency)}`;
     const date = (format: string) => DateUtils.toLocaleDate(item.date, format);
     const lines = [
-      `${i18n.transfer.bank} ${textOf(i18n.banks, Bank.getInstance().bankId)}`,
+      getBankTitle(),
       i18n.share.shareFromTransactions,
       '',
       textOf(texts.processingCode, item.processingCode),

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CustomText, Icon, LinkButton } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import type { BillTransactionRecord } from '#/models/CreditDossier';
@@ -9,7 +9,7 @@ import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { formatSum, textOf } from './loanTexts';
+import { formatSum } from './loanTexts';
 
 interface Props {
   readonly item: BillTransactionRecord;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import {
   BaseComponent,
   CustomText,
@@ -21,7 +21,7 @@ import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { FundBar } from './FundBar';
-import { formatSum, textOf } from './loanTexts';
+import { formatSum } from './loanTexts';
 import { RecordHeader } from './RecordHeader';
 
 interface CreditDossierItemProps {

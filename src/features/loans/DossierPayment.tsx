@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { BaseComponent, PaymentModal } from '#/kit/ui';
 import { AppConstants, DepositUtils, ExceptionMessageResolver, Services } from '#/kit/utils';
 import type { CreditDossierRecord } from '#/models/CreditDossier';
@@ -7,7 +7,6 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { Order } from '#/security/payment/Order';
-import { textOf } from './loanTexts';
 
 export interface DossierOrder {
   readonly dossier: CreditDossierRecord;

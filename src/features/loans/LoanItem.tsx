@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CustomText, Icon, LinkButton, PanelContainer, Touchable } from '#/kit/ui';
 import { ComponentNames, DateUtils, PermissionUtils, Permissions } from '#/kit/utils';
 import type { LoanRecord } from '#/models/LoanRecord';
@@ -9,7 +9,7 @@ import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { formatSum, textOf } from './loanTexts';
+import { formatSum } from './loanTexts';
 import { RecordHeader } from './RecordHeader';
 
 type LoanAction = (item: LoanRecord) => void;

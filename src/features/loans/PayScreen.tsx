@@ -1,6 +1,5 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard, ScrollView, View } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
@@ -16,8 +15,8 @@ import { BanksInfo, Latest, Services, StringUtils } from '#/kit/utils';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { OwnerLine } from '#/ui/fields/OwnerLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { getBankName } from '#/utils/text/bankName';
 import { LoanPayment } from './LoanPayment';
-import { textOf } from './loanTexts';
 
 interface Owner {
   readonly name?: string;
@@ -107,7 +106,7 @@ export class PayScreen extends BaseScreen<object, State> {
 
   override render(): ReactNode {
     const { loanNumber, iban, amount, pay, payScreenMessage } = i18n.loan;
-    const bankName = textOf(i18n.banks, Bank.getInstance().bankId);
+    const bankName = getBankName();
     return (
       <ScreenView paddingHorizontal={0} footerButtons={[{ text: pay, onPress: this.onPayButtonClick }]}>
         <ScrollView

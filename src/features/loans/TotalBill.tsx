@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CustomButton, CustomText, Foldable, Icon, Sheet, type SheetProps } from '#/kit/ui';
 import type { BillCycleRecord } from '#/models/CreditDossier';
 import { Constants } from '#/theme/Constants';
@@ -8,7 +8,7 @@ import { Icons } from '#/theme/Icons';
 import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { formatSum, textOf } from './loanTexts';
+import { formatSum } from './loanTexts';
 
 interface TotalBillProps extends SheetProps {
   readonly bill: BillCycleRecord;

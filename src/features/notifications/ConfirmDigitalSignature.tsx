@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CustomText, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
 import { DateUtils, DigitalSigningUtils, Services, SessionManager, StringUtils } from '#/kit/utils';
 import { SignServiceNames } from '#/security/SignServiceNames';
@@ -59,14 +59,13 @@ export function ConfirmDigitalSignature({ sheet, request }: Props): ReactNode {
     );
 
   const amount = read(request.amount);
-  const types: Readonly<Record<string, string | undefined>> = texts.serviceType;
   const summarize = (name: unknown) => StringUtils.summarizeText(read(name), OWNER_LENGTH);
   const rows = [
     { label: texts.destination, value: read(request.destination) },
     { label: texts.destinationOwner, value: summarize(request.destinationOwner) },
     { label: texts.source, value: read(request.source) },
     { label: texts.sourceOwner, value: summarize(request.sourceOwner) },
-    { label: texts.operationType, value: types[read(request.type)] ?? '' },
+    { label: texts.operationType, value: textOf(texts.serviceType, read(request.type)) },
     { label: texts.date, value: readTime(request.date) },
   ];
   return (

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { BaseScreen, CustomText, DashView, PanelContainer, PaymentModal, ScreenLoader } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import type { Commission, Commissions } from '#/network/services/onboardingServices';
@@ -46,12 +46,11 @@ export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State>
   }
 
   private renderRow(name: string, { amount = 0, currency = this.currency }: Commission): ReactNode {
-    const labels: Readonly<Record<string, string | undefined>> = i18n.digitalSigning.commissionType;
     const weight = name === 'TOTAL' ? 'bold' : 'normal';
     return (
       <View key={name} accessible style={styles.row}>
         <CustomText fontWeight={weight} style={styles.label}>
-          {labels[name]}
+          {textOf(i18n.digitalSigning.commissionType, name)}
         </CustomText>
         <CustomText number fontWeight={weight} style={styles.text}>
           {StringUtils.formatAmountWithCurrency(amount, currency)}

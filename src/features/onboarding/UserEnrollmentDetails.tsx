@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { Animation, BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { State } from '#/models/CustomerState';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -34,7 +34,6 @@ export class UserEnrollmentDetails extends BaseScreen<UserEnrollmentDetailsProps
   override render(): ReactNode {
     const { isInProgress, stateInquiryDetailsObject } = this.props;
     const { errors, userEnrollmentInProgress, blockErrorPageContinue } = i18n.digitalSigning;
-    const reasons: Readonly<Record<string, string | undefined>> = errors.blockError;
     const close: FooterButton = {
       text: i18n.general.close,
       style: isInProgress ? 'primary' : 'secondary',
@@ -54,7 +53,9 @@ export class UserEnrollmentDetails extends BaseScreen<UserEnrollmentDetailsProps
               style={styles.mark}
             />
             <CustomText style={styles.text}>
-              {isInProgress ? userEnrollmentInProgress : reasons[stateInquiryDetailsObject.error ?? '']}
+              {isInProgress
+                ? userEnrollmentInProgress
+                : textOf(errors.blockError, stateInquiryDetailsObject.error)}
             </CustomText>
           </PanelContainer>
         </ScrollView>

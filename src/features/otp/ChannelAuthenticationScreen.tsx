@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import {
   BaseScreen,
   CustomButton,
@@ -40,8 +40,7 @@ function getChannels(): readonly string[] {
 }
 
 function nameOf(channel: string): string {
-  const names: Readonly<Record<string, string | undefined>> = i18n.channels;
-  return names[channel] ?? '';
+  return textOf(i18n.channels, channel);
 }
 
 /** Before the bank makes a phone a generator, its owner logs in as he does elsewhere. */

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import {
   BaseScreen,
   closeModal,
@@ -42,8 +42,7 @@ const TILES_HEIGHT = 200;
 const LONGEST_ERRAND = 5 * 60_000;
 
 const nameOf = (type: string, title?: string): string => {
-  const names: Readonly<Record<string, string | undefined>> = i18n.otp.types;
-  return names[type] ?? title ?? '';
+  return textOf(i18n.otp.types, type) || (title ?? '');
 };
 
 /** Whether this start has offered the update already. */

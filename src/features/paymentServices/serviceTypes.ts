@@ -1,6 +1,5 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 
 export function getTypeText(type: string): string {
-  const texts: Readonly<Record<string, string | undefined>> = i18n.thirdPartyPayments.types;
-  return texts[type] ?? '';
+  return textOf(i18n.thirdPartyPayments.types, type);
 }

@@ -1,5 +1,5 @@
 import { use, type ReactNode } from 'react';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
 import type { Receipt } from '#/models/ReceiptInfo';
 import { BillReceipt } from './bodies/BillReceipt';
@@ -69,9 +69,7 @@ export function ReceiptKindSwitch({
           ref={holdBody}
           receiptInfo={receiptInfo}
           isShare={isShare}
-          defaultTitle={
-            (i18n.bill.types as Readonly<Record<string, string>>)[receiptInfo.allBills[0]?.type ?? '']
-          }
+          defaultTitle={textOf(i18n.bill.types, receiptInfo.allBills[0]?.type)}
           favouriteBillTitle={state.favouriteBillTitle}
           toggleFavouriteBillButton={(isFavouriteBill, favouriteBillTitle) =>
             setState({ isFavouriteBill, favouriteBillTitle })

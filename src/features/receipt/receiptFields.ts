@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { AppConstants, DateUtils, StringUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
 import type { IntegratedReceiptProps, Receipt, TransferReceiptInfo } from '#/models/ReceiptInfo';
@@ -19,10 +19,6 @@ interface Money {
   readonly amount?: string | number;
   readonly currency?: string;
 }
-
-/** The text under a code; nothing for a code that the texts lack. */
-const textOf = (texts: object, code: string | undefined): string =>
-  (texts as Readonly<Record<string, string | undefined>>)[code ?? ''] ?? '';
 
 function timeOf({ receiptType, receiptInfo }: Receipt): DateValue | undefined {
   switch (receiptType) {

@@ -12,8 +12,8 @@ import { ScreenView } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { StringUtils } from '#/utils/text/StringUtils';
-import { Bank } from '#/app/Bank';
 import { ScreensName } from '#/app/ScreensName';
+import { getBankName } from '#/utils/text/bankName';
 import { WizardTopView } from './WizardTopView';
 
 /** Asks the newcomer whether the bank knows him already. */
@@ -34,8 +34,7 @@ export class CustomerOrNotScreen extends BaseScreen {
     });
 
   override render(): ReactNode {
-    const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
-    const bank = banks[Bank.getInstance().bankId ?? ''];
+    const bank = getBankName();
     const { isCustomerOfBank: customer, isNotCustomerOfBank: newcomer } = i18n.splash2;
     return (
       <ScreenView topBarVisible={false} backgroundColor={Colors.screenBackgroundColor}>

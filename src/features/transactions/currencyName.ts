@@ -1,7 +1,6 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 
 /** Nothing for a currency that isn't known, the code itself for one without a name. */
 export function currencyName(code?: string): string {
-  const names: Readonly<Record<string, string | undefined>> = i18n.currency;
-  return code ? (names[code] ?? code) : '';
+  return code ? textOf(i18n.currency, code) || code : '';
 }

@@ -1,6 +1,6 @@
-import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { DateUtils, GeneralUtils, StringUtils } from '#/kit/utils';
+import { getBankTitle } from '#/utils/text/bankName';
 import { currencyName } from './currencyName';
 import { directionOf, sharedCurrency, type SharedTransaction, sourceOf } from './shareDetails';
 
@@ -10,12 +10,11 @@ const { localizeNumbers, separateNumberWithCommas, maskPansOnString } = StringUt
 export function generateTextMessage(shared: SharedTransaction): string {
   const { item } = shared;
   const texts = i18n.transactionReceipt;
-  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
   const source = sourceOf(shared);
   const signed = separateNumberWithCommas(item.amount);
   const amount = GeneralUtils.isRtl() ? signed.replace(/^-(.*)/, '$1-') : signed;
   const lines: (string | undefined)[] = [
-    `${i18n.transfer.bank} ${banks[Bank.getInstance().bankId ?? ''] ?? ''}`,
+    getBankTitle(),
     '',
     directionOf(item),
     localizeNumbers(item.transactionDescription),

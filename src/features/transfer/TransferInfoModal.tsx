@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CustomText, Loader, Sheet, type SheetProps, showFailure } from '#/kit/ui';
 import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
@@ -100,14 +100,15 @@ export function TransferInfoModal({ sheet, transferTypes }: TransferInfoModalPro
 }
 
 function Limits({ infos }: { readonly infos: TransferInfos }): ReactNode {
-  const names: Readonly<Record<string, string | undefined>> = i18n.transfer.transferTypes;
   const kinds = Object.entries(infos)
     .map(([name, limits]) => ({ name, currency: limits.currency, rows: describeLimits(limits) }))
     .filter(({ rows }) => rows.length > 0);
   if (kinds.length === 0) return <CustomText>{i18n.transfer.transfersInfo.emptyText}</CustomText>;
   return kinds.map(({ name, currency, rows }) => (
     <View key={name} style={styles.kind}>
-      <CustomText fontWeight="bold" style={styles.title}>{`${names[name] ?? name}: `}</CustomText>
+      <CustomText fontWeight="bold" style={styles.title}>
+        {`${textOf(i18n.transfer.transferTypes, name) || name}: `}
+      </CustomText>
       {rows.map(([label, amount]) => (
         <View key={label} style={styles.row}>
           <View style={styles.dot} />

@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { StringUtils } from '#/kit/utils';
 
 /** What the bank answers when it is asked who owns a destination. */
@@ -36,10 +36,8 @@ export const IbanErrorStatusType = {
 } as const;
 
 /** Why an account of this status can't receive money; nothing when it can, or when the status is unknown. */
-export function describeRefusedStatus(status = ''): string | undefined {
+export function describeRefusedStatus(status?: string): string | undefined {
   const { ACCOUNT_STATUS_EXCEPTION, accountStatusForPayment } = i18n.transfer.exceptions;
-  const words: Readonly<Record<string, string>> = accountStatusForPayment;
-  return Object.hasOwn(words, status)
-    ? StringUtils.replacePlaceholders(ACCOUNT_STATUS_EXCEPTION, words[status])
-    : undefined;
+  const words = textOf(accountStatusForPayment, status);
+  return words ? StringUtils.replacePlaceholders(ACCOUNT_STATUS_EXCEPTION, words) : undefined;
 }

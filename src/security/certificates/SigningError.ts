@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 
 /** Why nothing was signed. The phone's certificate module gives its own codes in the same way. */
 export class SigningError extends Error {
@@ -19,14 +19,10 @@ const codeOf = (error: unknown): string | undefined => {
 
 /** What the customer reads about a code of the certificate module; none when nobody has a text for it. */
 export function describeSigningError(error: unknown): string | undefined {
-  const texts: Readonly<Record<string, unknown>> = i18n.digitalSigning.errors;
-  const text = texts[codeOf(error) ?? ''];
-  return typeof text === 'string' ? text : undefined;
+  return textOf(i18n.digitalSigning.errors, codeOf(error)) || undefined;
 }
 
 /** The same for the number with which an enrolment or a face authentication ends. */
 export function describeEnrollmentResult(errorCode: number | undefined): string | undefined {
-  const texts: Readonly<Record<string, string | undefined>> =
-    i18n.digitalSigning.errors.enrollResultErrorCodes;
-  return texts[`e${errorCode}`];
+  return textOf(i18n.digitalSigning.errors.enrollResultErrorCodes, `e${errorCode}`) || undefined;
 }

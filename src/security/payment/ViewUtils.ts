@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { formatAmountWithCurrency, separateNumberWithCommas } from '#/utils/text/amounts';
 import { localizeNumbers } from '#/utils/text/digits';
 import type { Amount, CommissionInfo } from './PaymentModalProps';
@@ -7,8 +7,7 @@ import type { Amount, CommissionInfo } from './PaymentModalProps';
 const formatAmount = (amount?: Amount): string =>
   amount ? localizeNumbers(separateNumberWithCommas(amount)) : '';
 
-const currencyName = (code = ''): string =>
-  (i18n.currency as Readonly<Record<string, string | undefined>>)[code] ?? '';
+const currencyName = (code?: string): string => textOf(i18n.currency, code);
 
 function getMainButtonTitle(
   isTransfer?: boolean,

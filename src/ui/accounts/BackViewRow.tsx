@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import { share } from '#/platform/share';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { getBankTitle } from '#/utils/text/bankName';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -30,14 +30,9 @@ const NUMBER_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 80;
 const LEAST_SIZE = 10;
 
 function describe(type: BackViewRowProps['type'], shown: string): string {
-  const { bank, cardNumber, depositNumber, ibanNumber } = i18n.transfer;
-  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
+  const { cardNumber, depositNumber, ibanNumber } = i18n.transfer;
   const label = { CARD: cardNumber, DEPOSIT: depositNumber, IBAN: ibanNumber }[type];
-  return [
-    `${bank} ${banks[Bank.getInstance().bankId ?? ''] ?? ''}`,
-    `${label} ${User.getInstance().fullName ?? ''}`,
-    shown,
-  ].join('\n');
+  return [getBankTitle(), `${label} ${User.getInstance().fullName ?? ''}`, shown].join('\n');
 }
 
 /** A number that others need, to be copied or sent to them. */

@@ -1,11 +1,11 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import type { CardRecord, CardRequestReportItem } from '#/models/CardRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
+import { getBankName } from '#/utils/text/bankName';
 import { replacePlaceholders } from '#/utils/text/masks';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -69,11 +69,10 @@ export function NewIssuedCard({ request }: { readonly request: CardRequestReport
 function whyDisabled({ status, secondPinEpaymentStatus }: CardRecord): string {
   if (status === CardStatus.DISABLE) return i18n.changeFirstPin.disableCardMessage;
   const { blockEpaymentTitle, warmEpaymentTitle, inactiveEpaymentTitle } = i18n.accountInfoScreen;
-  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
   const { BlOCK, WARM, INACTIVE } = CardEPaymentDescriptiveStatus;
   switch (secondPinEpaymentStatus) {
     case BlOCK:
-      return replacePlaceholders(blockEpaymentTitle, banks[Bank.getInstance().bankId ?? ''] ?? '');
+      return replacePlaceholders(blockEpaymentTitle, getBankName());
     case WARM:
       return warmEpaymentTitle;
     case INACTIVE:

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
@@ -66,7 +66,6 @@ function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit: Deposi
   const place = [branch?.name, branch?.code && `${texts.code}: ${branch.code}`].filter(Boolean).join(' - ');
   const sum = (amount: string | number | undefined) =>
     `${shownAmount(amount ?? '')} ${currencyOf(deposit)}`.trim();
-  const statuses: Readonly<Record<string, string | undefined>> = i18n.depositStatusTypes;
   return (
     <Sheet sheet={sheet} label={texts.deposit}>
       <CustomText fontWeight="bold" style={styles.title}>
@@ -79,7 +78,10 @@ function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit: Deposi
         <AccountDataRow label={texts.blockedAmount} value={sum(blockedAmount)} />
       )}
       <View style={styles.status}>
-        <Badge customColor={Colors.depositStatusType[status]} text={statuses[status] ?? '-'} />
+        <Badge
+          customColor={Colors.depositStatusType[status]}
+          text={textOf(i18n.depositStatusTypes, status) || '-'}
+        />
       </View>
     </Sheet>
   );

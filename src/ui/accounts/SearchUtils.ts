@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { Tag } from '../inputs/TagList';
@@ -47,11 +47,11 @@ export class SearchUtils {
     const accounts = this.accounts;
     const available = new Set(accounts.filter(isUsable).map(typeOf));
     const isOfCards = isCard(accounts[0]);
-    const texts: Readonly<Record<string, string>> = isOfCards ? i18n.cardType : i18n.depositGroupTypes;
+    const texts = isOfCards ? i18n.cardType : i18n.depositGroupTypes;
     const kinds = (isOfCards ? CARD_TYPES : DEPOSIT_TYPES).filter((name) => available.has(name));
     container?.setSearchHints([
       { name: ALL, title: i18n.general.all, active: true },
-      ...kinds.map((name) => ({ name, title: texts[name] ?? '', active: false })),
+      ...kinds.map((name) => ({ name, title: textOf(texts, name), active: false })),
     ]);
     container?.setSearchList(accounts);
     container?.showSearchView();

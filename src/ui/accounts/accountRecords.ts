@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Constants } from '#/theme/Constants';
@@ -18,16 +18,11 @@ export const numberOf = (account?: Account): string | undefined =>
 export const shownNumberOf = (account?: Account): string =>
   isCard(account) ? formatCardNumber(account.pan) : (account?.depositNumber ?? '');
 
-export function kindOf(account?: Account): string | undefined {
-  const names: Readonly<Record<string, string | undefined>> = isCard(account)
-    ? i18n.cardType
-    : i18n.depositGroupTypes;
-  const kind = isCard(account) ? account.type : account?.groupType;
-  return names[kind ?? ''];
-}
+export const kindOf = (account?: Account): string =>
+  isCard(account) ? textOf(i18n.cardType, account.type) : textOf(i18n.depositGroupTypes, account?.groupType);
 
 export const currencyOf = ({ balanceCurrency = '' }: Account): string =>
-  (i18n.currency as Readonly<Record<string, string | undefined>>)[balanceCurrency] ?? balanceCurrency;
+  textOf(i18n.currency, balanceCurrency) || balanceCurrency;
 
 /** Among Persian words a minus sign would stand behind its number. */
 export const shownAmount = (amount: string | number): string =>

@@ -1,10 +1,8 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { Colors } from '#/theme/Colors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { BanksInfo } from '#/utils/accounts/BanksInfo';
-
-type Texts = Readonly<Record<string, string | undefined>>;
 
 function logoOf({ type, value }: TransferDestinationItem) {
   if (type === 'CARD') return BanksInfo.getByPan(value)?.logo;
@@ -20,8 +18,8 @@ function nameOf(item: TransferDestinationItem): string {
 function badgeOf(item: TransferDestinationItem): { readonly badge?: string; readonly badgeColor?: string } {
   if (item.id !== undefined) return {};
   const { cardType, depositType, color } = item;
-  if (cardType) return { badge: (i18n.cardType as Texts)[cardType], badgeColor: Colors.cardType[cardType] };
-  return { badge: (i18n.depositGroupTypes as Texts)[depositType ?? ''], badgeColor: color };
+  if (cardType) return { badge: textOf(i18n.cardType, cardType), badgeColor: Colors.cardType[cardType] };
+  return { badge: textOf(i18n.depositGroupTypes, depositType), badgeColor: color };
 }
 
 /** What the row of a destination shows besides its number. */

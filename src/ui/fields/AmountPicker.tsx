@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { Pressable } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -69,7 +69,6 @@ export class AmountPicker extends BaseComponent<AmountPickerProps, { readonly se
       allowChargeLessThanMaxChargeAmount: canChoose = false,
       allowCustomAmount = false,
     } = this.props;
-    const currencies: Readonly<Record<string, string>> = i18n.currency;
     const hasList = Boolean(amountList?.allowedChargeAmounts?.length);
     const open = hasList && canChoose ? () => void this.choose() : undefined;
     const canType = canChoose && allowCustomAmount;
@@ -87,7 +86,7 @@ export class AmountPicker extends BaseComponent<AmountPickerProps, { readonly se
         onPress={canType ? undefined : open}
         // An amount that the bank has fixed is there to be read.
         style={{ color: Colors.textDark }}
-        postfix={currencies[amountList?.maxChargeAmount?.currency ?? '']}
+        postfix={textOf(i18n.currency, amountList?.maxChargeAmount?.currency)}
         buttons={
           hasList
             ? [

@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { Loan } from '#/models/Loan';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Services } from '#/network/Services';
@@ -24,8 +24,7 @@ export interface CustomLoanPickerProps extends NumberFieldProps {
 /** As many as the bank lists at once. */
 const ALL = 32_800;
 
-const typeOf = ({ type = '' }: LoanRecord): string =>
-  (i18n.loan.loanType as Readonly<Record<string, string>>)[type] ?? '';
+const typeOf = ({ type }: LoanRecord): string => textOf(i18n.loan.loanType, type);
 
 const loans: NumberKind<LoanRecord> = {
   icon: Icons.loanPay,
@@ -33,8 +32,7 @@ const loans: NumberKind<LoanRecord> = {
   describe(loan) {
     const { amount, currency } = loan;
     const sum = isNumeric(String(amount)) ? separateNumberWithCommas(amount) : '0';
-    const currencies: Readonly<Record<string, string>> = i18n.currency;
-    return [`${sum} ${currencies[currency || 'IRR'] ?? ''}`, typeOf(loan)];
+    return [`${sum} ${textOf(i18n.currency, currency || 'IRR')}`, typeOf(loan)];
   },
   wordsOf: (loan) => `${loan.type ?? ''}\n${typeOf(loan)}`,
 };

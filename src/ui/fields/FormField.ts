@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 
 /** The kinds under which a form sends values. */
 export type FormFieldType = 'input' | 'file' | 'table';
@@ -27,7 +27,7 @@ export interface FormField {
 
 /** A key without a text shows no error line. */
 export const errorText = (key: string | undefined): string | undefined =>
-  (i18n.bpms.exceptions as Readonly<Record<string, string>>)[key ?? ''];
+  textOf(i18n.bpms.exceptions, key) || undefined;
 
 /** Switches of `definitionValues` come as a flag, a text or a list with one text. */
 export const isOn = (value: unknown): boolean => String(value) === 'true';

@@ -1,5 +1,5 @@
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { isEmpty } from './cleanup';
 import { isNumeric, localizeNumbers, type Showable } from './digits';
 
@@ -12,8 +12,7 @@ export const separateNumberWithCommas = (value: Showable): string => String(valu
 /** Of the server's own currency when no code is given; an unknown code stands for itself. */
 export function getCurrencyName(currencyCode?: string | null): string {
   const code = currencyCode || System.getInstance().mivoServerConfigs.currencyCode;
-  const names: Readonly<Record<string, string | undefined>> = i18n.currency;
-  return names[code ?? ''] ?? code ?? '';
+  return textOf(i18n.currency, code) || (code ?? '');
 }
 
 /** Nothing for an amount that the bank hasn't sent. */

@@ -1,8 +1,8 @@
 import { Bank } from '#/app/Bank';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 
 /** Of the bank for which this app was built. */
-export function getBankName(): string {
-  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
-  return banks[Bank.getInstance().bankId ?? ''] ?? '';
-}
+export const getBankName = (): string => textOf(i18n.banks, Bank.getInstance().bankId);
+
+/** At the head of what customers hand on. */
+export const getBankTitle = (): string => `${i18n.transfer.bank} ${getBankName()}`;

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, View } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, PanelContainer } from '#/kit/ui';
 import { SessionManager, StringUtils } from '#/kit/utils';
@@ -10,6 +9,7 @@ import { Icons } from '#/theme/Icons';
 import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
 import { copyAccount } from '#/ui/sharing/copyValue';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { getBankTitle } from '#/utils/text/bankName';
 
 export interface AccountResult {
   readonly type: 'IBAN' | 'DEPOSIT';
@@ -20,10 +20,9 @@ export interface AccountResult {
 
 /** What is sent to somebody who needs the number. */
 export function describeResult({ type, value, ownerName }: AccountResult): string {
-  const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
   const { shareFromIban, shareFromDeposit } = i18n.share;
   return [
-    `${i18n.transfer.bank} ${banks[Bank.getInstance().bankId ?? ''] ?? ''}`,
+    getBankTitle(),
     type === 'IBAN' ? shareFromIban : shareFromDeposit,
     ...(ownerName ? [StringUtils.localizeNumbers(ownerName)] : []),
     StringUtils.localizeNumbers(value),

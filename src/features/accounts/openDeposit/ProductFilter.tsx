@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { SinglePicker, TagList } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -18,8 +18,6 @@ interface CurrencyPickerProps {
   readonly depositList: readonly DepositProduct[];
   readonly getFilteredItemByCurrency: (choice: Choice) => void;
 }
-
-const textOf = (texts: Readonly<Record<string, string | undefined>>, key: string): string => texts[key] ?? '';
 
 /** Stands there only when there is a foreign currency to choose. */
 function CurrencyPicker({ depositList, getFilteredItemByCurrency }: CurrencyPickerProps): ReactNode {

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { Badge, CustomText, Icon } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
@@ -47,8 +47,7 @@ function nameAction({ status, chequeMediaType }: ChequeSheetRecord): string {
 
 function SheetItem<Sheet extends ChequeSheetRecord>({ item, onPress }: Props<Sheet>): ReactNode {
   const { sayadId, seriesNumber, serialNumber } = item;
-  const statuses: Readonly<Record<string, string | undefined>> = i18n.cheque.sheetStatus;
-  const status = statuses[item.status];
+  const status = textOf(i18n.cheque.sheetStatus, item.status);
   const facts = listFacts(item);
   return (
     <Pressable

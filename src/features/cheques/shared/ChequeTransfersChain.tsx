@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CustomText } from '#/kit/ui';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -20,12 +20,11 @@ interface Props {
 
 /** Through whose hands a cheque went. Links of one role that follow each other share its heading. */
 export function ChequeTransfersChain({ ChequeTransfersChainList: links }: Props): ReactNode {
-  const roles: Readonly<Record<string, string | undefined>> = i18n.payCheque.chequeRolls;
   return links.map(({ roleType, customersInfo }, place) => (
     <View key={place} style={place > 0 && styles.apart}>
       {links[place - 1]?.roleType !== roleType && (
         <CustomText accessibilityRole="header" fontWeight="bold" style={styles.role}>
-          {roles[roleType]}
+          {textOf(i18n.payCheque.chequeRolls, roleType)}
         </CustomText>
       )}
       {customersInfo.map((person, index) => (

@@ -1,5 +1,5 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { type Page, PagedList, TagList } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import type { PagedListProps } from '#/ui/lists/PagedList';
@@ -36,8 +36,7 @@ const nameTag = (status: string | undefined): string | undefined =>
   WAITING.includes(status) ? WAITED : status;
 
 function titleOf(name: string): string {
-  const texts: Readonly<Record<string, string | undefined>> = i18n.cheque.receivedSheetStatus;
-  return name === ALL ? i18n.general.all : (texts[name] ?? '');
+  return name === ALL ? i18n.general.all : textOf(i18n.cheque.receivedSheetStatus, name);
 }
 
 const DAY = 86_400_000;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CustomText, Icon } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -17,10 +17,9 @@ interface Props {
 
 /** One of the people on a cheque, and what he has said about it. */
 export function PersonRow({ person, isFirst }: Props): ReactNode {
-  const { name, signerId, acceptanceStatus = '', lastActionDate } = person;
+  const { name, signerId, acceptanceStatus, lastActionDate } = person;
   const texts = i18n.payCheque;
-  const statuses: Readonly<Record<string, string | undefined>> = texts.acceptanceStatusList;
-  const status = statuses[acceptanceStatus];
+  const status = textOf(texts.acceptanceStatusList, acceptanceStatus);
   const lines = [
     describePersonId(person),
     status && `${texts.acceptanceStatus}: ${status}`,

@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { BaseScreen, CustomText, Order, PageLock, PanelContainer, ScreenView, showError } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
@@ -16,11 +16,8 @@ export interface ChargeDetail {
 }
 
 /** The bank has answered, and yet the card may have got nothing. */
-function tellRefusal({ errorCode = '' }: ChargedCard): void {
-  const texts: Readonly<Record<string, unknown>> = i18n.exceptions;
-  const text = texts[errorCode];
-  showError(i18n.general.error, typeof text === 'string' ? text : i18n.exceptions.general_error);
-}
+const tellRefusal = ({ errorCode }: ChargedCard): void =>
+  showError(i18n.general.error, textOf(i18n.exceptions, errorCode) || i18n.exceptions.general_error);
 
 /** A gift card is charged once only, so the customer looks at it again before. */
 export class ConfirmGiftCardChargeDetailsScreen extends BaseScreen<{ readonly chargeDetail: ChargeDetail }> {

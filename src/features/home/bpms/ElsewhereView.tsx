@@ -1,11 +1,11 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { CustomText, Icon } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { getBankName } from '#/utils/text/bankName';
 import { isTaskNotExist } from './taskRules';
 import type { TaskDescription } from './TaskDescription';
 
@@ -24,8 +24,7 @@ export function ElsewhereView({ task }: { readonly task: TaskDescription }): Rea
     );
   }
   if (channels.length === 1) {
-    const banks: Readonly<Record<string, string | undefined>> = i18n.banks;
-    const bank = `${i18n.bpms.bank} ${banks[Bank.getInstance().bankId ?? ''] ?? ''}`.trim();
+    const bank = `${i18n.bpms.bank} ${getBankName()}`.trim();
     return (
       <CustomText style={styles.text}>
         {i18n.bpms.channelInfo}

@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import {
   Badge,
   BaseScreen,
@@ -56,8 +56,6 @@ interface State {
   readonly contents: ReadonlyMap<string, string>;
   readonly isOpening: boolean;
 }
-
-type Texts = Readonly<Record<string, string | undefined>>;
 
 /** A document with its signers and files, to be signed or refused. */
 export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
@@ -175,22 +173,21 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
   }
 
   private renderMember(
-    { name, role = '', signatureStatus = '', signatureDate, note }: DocumentMember,
+    { name, role, signatureStatus = '', signatureDate, note }: DocumentMember,
     place: number,
   ) {
     const { memberRoles, status, lastActionNote } = i18n.kartabl;
-    const [roles, statuses]: Texts[] = [memberRoles, status.member];
     return (
       <MemberRow
         key={place}
         isFirst={place === 0}
         name={name}
-        role={roles?.[role]}
+        role={textOf(memberRoles, role)}
         time={signatureDate}
         badge={
           <Badge
             customColor={Colors.kartableFilterStatusColor[signatureStatus]?.main}
-            text={statuses?.[signatureStatus]}
+            text={textOf(status.member, signatureStatus)}
           />
         }
         lines={note ? [{ label: lastActionNote, value: note }] : []}

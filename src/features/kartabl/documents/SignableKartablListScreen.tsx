@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { BaseScreen, ListFilter, type Page, PagedList, type PageRequest, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
@@ -49,8 +49,8 @@ export class SignableKartablListScreen extends BaseScreen<object, { readonly tag
   };
 
   private get titles(): Readonly<Record<string, string>> {
-    const names: Readonly<Record<string, string>> = i18n.kartabl.status.member;
-    return { [ALL]: i18n.general.all, ...Object.fromEntries(TAGS.map((tag) => [tag, names[tag] ?? ''])) };
+    const { member } = i18n.kartabl.status;
+    return { [ALL]: i18n.general.all, ...Object.fromEntries(TAGS.map((tag) => [tag, textOf(member, tag)])) };
   }
 
   private readonly open = (document: SignableDocument): void =>

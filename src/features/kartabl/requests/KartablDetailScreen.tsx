@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { BaseScreen, ScreenLoader, ScreenView, showFailure } from '#/kit/ui';
 import { ExceptionMessageResolver, Services } from '#/kit/utils';
 import { reachByKeys } from '#/platform/reachByKeys';
@@ -95,14 +95,13 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
 
   private renderUser(user: KartablUser, place: number, serviceName?: string): ReactNode {
     const { lastActionDate: lastAction, lastActionNote: lastNote, gender } = i18n.kartabl;
-    const addresses: Readonly<Record<string, string | undefined>> = gender;
     const hasActed = user.lastActionDate !== undefined && user.lastActionDate !== null;
     return (
       <MemberRow
         key={place}
         isFirst={place === 0}
         name={user.name}
-        address={addresses[user.gender ?? '']}
+        address={textOf(gender, user.gender)}
         role={nameRole(user.role)}
         time={hasActed ? user.lastActionDate : undefined}
         lines={[

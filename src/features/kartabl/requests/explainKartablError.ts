@@ -1,19 +1,12 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { ExceptionMessageResolver, StringUtils } from '#/kit/utils';
 import type { ServerError } from '#/network/ServiceCallError';
 
 const POLICIES: readonly string[] = ['policy_violated_error', 'rtgs_policy_violated_error'];
 
-type Texts = Readonly<Record<string, unknown>>;
-
-const textOf = (texts: Texts, key: unknown): string | undefined => {
-  const text = typeof key === 'string' && Object.hasOwn(texts, key) ? texts[key] : undefined;
-  return typeof text === 'string' ? text : undefined;
-};
-
 function explainPolicy({ reason, params = {} }: ServerError): string {
   const texts = i18n.transfer.exceptions.policy_violated_error;
-  const text = textOf(texts, reason) ?? texts.defaultPolicyErrorMessage;
+  const text = textOf(texts, reason) || texts.defaultPolicyErrorMessage;
   const [label, limit] =
     reason === 'maxAmountPolicy'
       ? [texts.maximumAllowedAmount, params.maxAmount]
@@ -27,7 +20,5 @@ export function explainKartablError(error: ServerError): string | undefined {
   if (POLICIES.includes(error.key)) return explainPolicy(error);
   const text = ExceptionMessageResolver.getMessage({ response: { data: { error } } }, 'transfer.exceptions');
   // Of a cheque's people, the one who is meant.
-  return (
-    text && StringUtils.replacePlaceholders(text, textOf(i18n.payCheque, error.params?.chequeUser) ?? '')
-  );
+  return text && StringUtils.replacePlaceholders(text, textOf(i18n.payCheque, error.params?.chequeUser));
 }

@@ -1,6 +1,6 @@
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { AppConstants, GeneralUtils } from '#/kit/utils';
 import type { ActionType } from '#/utils/customer/signUpMethods';
 
@@ -15,8 +15,7 @@ export interface Channel {
 }
 
 export function nameChannel(channel: string): string {
-  const names: Readonly<Record<string, string | undefined>> = i18n.digitalSigning.channelName;
-  return names[channel] ?? '';
+  return textOf(i18n.digitalSigning.channelName, channel);
 }
 
 interface RoadStart {

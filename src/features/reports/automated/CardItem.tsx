@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import { dayFactIfAny, fact, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
@@ -22,12 +22,11 @@ export function CardItem({ item, onPress, fromReportScreen = false }: Props): Re
   const { status, transferType, referenceNumber } = item as Partial<AchOrder>;
   // Standing orders within the bank have a status too, in words of other reports.
   const state = 'serial' in item ? item.disable : status;
-  const types: Readonly<Record<string, string | undefined>> = transferReport.transferTypes;
   return (
     <RecordPanel
       heading={
         fromReportScreen
-          ? types[transferType || 'DEFAULT']
+          ? textOf(transferReport.transferTypes, transferType || 'DEFAULT') || undefined
           : StringUtils.summarizeText(description || general.unTitled, LONGEST_TITLE)
       }
       badge={{ text: statusText(state), color: statusColor(state) }}

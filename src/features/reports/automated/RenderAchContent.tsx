@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { BaseComponent, type Page, PagedList, type PageRequest, TagList } from '#/kit/ui';
 import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
@@ -81,12 +81,10 @@ export class RenderAchContent extends BaseComponent<Props, State> {
 
   private readonly open = ({ referenceNumber, registerDate, description, transferType }: AchOrder): void => {
     const { fromReportMenu = false } = this.props;
-    const titles: Readonly<Record<string, string | undefined>> =
-      i18n.transferReport.reportMenuAchDetailPageTitle;
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.transfer.achTransferDetailScreen,
       title: fromReportMenu
-        ? titles[transferType || 'DEFAULT']
+        ? textOf(i18n.transferReport.reportMenuAchDetailPageTitle, transferType || 'DEFAULT')
         : description || i18n.transfer.automateTransfer.autoTransferDetail,
       passProps: {
         referenceNumber,

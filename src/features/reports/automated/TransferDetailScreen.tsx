@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { BaseScreen, LinkButton, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
@@ -108,7 +108,6 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     const { transferReport, share } = i18n;
     const texts = i18n.transfer.automateTransfer;
     const { transactionDate, serial, transferredAmount, currency, transferProblemType, status } = transfer;
-    const problems: Readonly<Record<string, string | undefined>> = transferReport.transferProblemType;
     return (
       <RecordPanel
         heading={dayFactIfAny(transferReport.transactionDate, transactionDate) ?? ''}
@@ -117,7 +116,8 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
           factIfAny(texts.requestTrackingNumber, serial),
           amountFact(texts.transferredAmount, transferredAmount, currency),
           dayFactIfAny(texts.transferTime, transactionDate),
-          transferProblemType !== undefined && fact(texts.errorCause, problems[transferProblemType]),
+          transferProblemType !== undefined &&
+            fact(texts.errorCause, textOf(transferReport.transferProblemType, transferProblemType)),
         ]}
         actions={
           <LinkButton

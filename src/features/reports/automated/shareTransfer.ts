@@ -1,10 +1,10 @@
-import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { TransferReceiptInfo } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Constants } from '#/theme/Constants';
+import { getBankTitle } from '#/utils/text/bankName';
 import type { AchTransaction, ContinuousTransfer } from './transfers';
 
 interface OrderFacts {
@@ -56,15 +56,14 @@ export const describeAchTransaction = (
 
 /** What is handed on as a text. */
 export function generateTextMessage(receipt: TransferReceiptInfo): string {
-  const { transfer, transferReport, general, banks } = i18n;
+  const { transfer, transferReport, general } = i18n;
   const texts = transfer.automateTransfer;
   const { amount, currency, source, destination, subject, transferCount, referenceNumber, date } = receipt;
   const { LTR_CHAR } = Constants;
   const isWithinBank = receipt.destinationType === 'DEPOSIT';
-  const names: Readonly<Record<string, string | undefined>> = banks;
   const day = DateUtils.toLocaleDate(date, DateUtils.Formats.simpleDate8);
   const lines = [
-    `${transfer.bank} ${names[Bank.getInstance().bankId ?? ''] ?? ''}`,
+    getBankTitle(),
     isWithinBank ? texts.autoTransferReportDeposit : texts.autoTransferReportAch,
     Number(amount) && `${transfer.amount}: ${StringUtils.formatAmountWithCurrency(amount, currency)}`,
     `${isWithinBank ? texts.transferTime : texts.creationDate}: ${day}`,

@@ -1,4 +1,4 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 
 /** One payment of a standing order between deposits. */
@@ -48,10 +48,11 @@ export const createStatus = (state = ''): string | undefined => DISPLAY_STATES[s
 
 /** For the badge of a payment. */
 export function badgeOf(status = ''): { readonly text?: string; readonly color?: string } {
-  const texts: Readonly<Record<string, string | undefined>> =
-    i18n.transfer.automateTransfer.transferredSheetStatus;
   const colors: Readonly<Record<string, string | undefined>> = Colors.autoTransferredSheetStatus;
-  return { text: texts[status], color: colors[status] };
+  return {
+    text: textOf(i18n.transfer.automateTransfer.transferredSheetStatus, status),
+    color: colors[status],
+  };
 }
 
 /** Only what has been paid can be proven to others. */

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { AppConstants, BanksInfo, DateUtils, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
@@ -8,7 +8,6 @@ import { type Fact, type Facts } from '#/ui/facts/facts';
 import type { DigitalReceipt, ReceiptDestination, ReceiptParameter } from './receiptTypes';
 
 type Value = string | number | undefined;
-type ByCode = Readonly<Record<string, string | undefined>>;
 
 const { ACH_NORMAL_TRANSFER, ACH_BATCH_TRANSFER, AUTO_TRANSFER, POL_PAY } = AppConstants.SERVICE_ID;
 const ESTIMATED = 'ESTIMATED_TRANSFER_DATE';
@@ -50,11 +49,11 @@ export function paramsLabel(name: string, value: Value, currency = ''): string {
     case 'PAN':
       return text && card(value);
     case 'APPROVE_DENY_ACTION':
-      return (kartabl.userActions as ByCode)[text] ?? '';
+      return textOf(kartabl.userActions, text);
     case 'SERVICE_NAME':
-      return (kartabl.serviceNames as ByCode)[text] ?? '';
+      return textOf(kartabl.serviceNames, text);
     case 'BILL_TYPE':
-      return (receipt.destinations.paramsValue as ByCode)[text] ?? '';
+      return textOf(receipt.destinations.paramsValue, text);
     case 'DEPOSIT_NUMBER':
       return text && `${LTR_CHAR}${text}`;
     case 'AMOUNT':
@@ -66,7 +65,7 @@ export function paramsLabel(name: string, value: Value, currency = ''): string {
   }
 }
 
-const labelOf = (name = ''): string => (i18n.receipt.params as ByCode)[name] ?? '';
+const labelOf = (name?: string): string => textOf(i18n.receipt.params, name);
 
 const flatten = (params: readonly ReceiptParameter[] = []): ReceiptParameter[] =>
   params.flatMap((param) => [...(param.params ?? []), param]).filter(({ name }) => name);
@@ -118,9 +117,9 @@ function getLogo(type: string | undefined, number: string | undefined): ImageSou
   return type === 'DEPOSIT' ? CustomerImages.textLessLogo : undefined;
 }
 
-const accountNames = (): ByCode => {
+const accountName = (type?: string): string => {
   const { card: cardName, deposit, iban } = i18n.receipt;
-  return { CARD: cardName, DEPOSIT: deposit, IBAN: iban };
+  return textOf({ CARD: cardName, DEPOSIT: deposit, IBAN: iban }, type);
 };
 
 const writeNumber = (type: string | undefined, number = ''): string =>
@@ -129,7 +128,7 @@ const writeNumber = (type: string | undefined, number = ''): string =>
 function describeSource({ sourceType, source }: DigitalReceipt): Fact | undefined {
   if (!sourceType) return undefined;
   return row(
-    `${i18n.receipt.from} ${accountNames()[sourceType] ?? ''}`,
+    `${i18n.receipt.from} ${accountName(sourceType)}`,
     writeNumber(sourceType, source),
     getLogo(sourceType, source),
   );
@@ -197,12 +196,12 @@ export function describeDestination(receipt: DigitalReceipt, destination: Receip
   return [
     describeSource(receipt),
     row(
-      `${texts.to} ${accountNames()[type] ?? ''}`.trimEnd(),
+      `${texts.to} ${accountName(type)}`.trimEnd(),
       number && `${LTR_CHAR}${number}`,
       getLogo(type, number),
     ),
     money(general.amount, amount, currency),
-    row(texts.statusLabel, (texts.status as ByCode)[operationStatus]),
+    row(texts.statusLabel, textOf(texts.status, operationStatus)),
     row(texts.destinationName, destination.ownerName),
     !hasOwnEstimate(destination) && describeEstimate(receipt),
     ...describeParams(destination),
@@ -254,7 +253,7 @@ function writeReceipt(receipt: DigitalReceipt, destinations: number): string {
 function writeDestination(receipt: DigitalReceipt, destination: ReceiptDestination): string {
   const texts = i18n.receipt;
   const { type = '', destination: number, amount, currency, params = [], operationStatus = '' } = destination;
-  const kind = (texts.destinations.type as ByCode)[type] ?? '';
+  const kind = textOf(texts.destinations.type, type);
   const label = PAYMENTS.includes(type) ? texts.destination : `${texts.to} ${kind}`.trimEnd();
   const estimate = firstCycle();
   return [
@@ -264,7 +263,7 @@ function writeDestination(receipt: DigitalReceipt, destination: ReceiptDestinati
     line(texts.issuer, shorten(destination.issuer)),
     line(texts.factorId, destination.factorId),
     line(texts.serialId, destination.serialId),
-    line(texts.statusLabel, (texts.status as ByCode)[operationStatus]),
+    line(texts.statusLabel, textOf(texts.status, operationStatus)),
     ...params.map(({ receiptParameterName, type: name = receiptParameterName, value }) => {
       const code = receiptParameterName ?? name;
       return code ? line(labelOf(code), paramsLabel(code, value, currencyName(currency)) || '-') : '';

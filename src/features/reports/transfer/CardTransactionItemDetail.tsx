@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { BaseScreen, ScreenView } from '#/kit/ui';
 import { BanksInfo } from '#/kit/utils';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { amountFact, type Fact, fact, type Facts, timeFact } from '#/ui/facts/facts';
+import { getBankName } from '#/utils/text/bankName';
 import { ItemDetail } from './ItemDetail';
-import { bankName, cardFact, cardResult, currencyOf } from './recordFacts';
+import { cardFact, cardResult, currencyOf } from './recordFacts';
 import type { CardTransactionRecord } from './records';
 
 /** One transaction of a card. */
@@ -22,13 +23,12 @@ export class CardTransactionItemDetail extends BaseScreen<{ readonly item: CardT
   private describe(): Facts {
     const { item } = this.props;
     const texts = i18n.transferReport;
-    const types: Readonly<Record<string, string | undefined>> = texts.cardTransactionTypes;
     return [
       cardFact(texts.sourceCard, item.pan, CustomerImages.textLessLogo),
       this.describeDestination(),
       amountFact(texts.amount, item.amount, this.currency),
       timeFact(texts.transactionDate, item.transactionDate),
-      fact(texts.transferType, types[item.cardTransactionType ?? '']),
+      fact(texts.transferType, textOf(texts.cardTransactionTypes, item.cardTransactionType)),
       cardResult(item),
       fact(texts.referenceNumber, item.referenceNumber),
       fact(texts.trackingNumber, item.traceNumber),
@@ -58,7 +58,7 @@ export class CardTransactionItemDetail extends BaseScreen<{ readonly item: CardT
         <ItemDetail
           title={cardTransactions}
           facts={this.describe()}
-          textTitle={`${bankName()} ${cardTransactions}`}
+          textTitle={`${getBankName()} ${cardTransactions}`}
           textFacts={this.describeForText()}
           logo={CustomerImages.logoLarge}
         />

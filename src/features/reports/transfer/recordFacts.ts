@@ -1,5 +1,4 @@
 import type { ImageSourcePropType } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { BanksInfo, CardUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
@@ -13,8 +12,6 @@ type ByCode = Readonly<Record<string, string | undefined>>;
 /** Of the bank with this code, or of any bank when nobody knows it. */
 export const getDestinationBankLogo = (bank?: { readonly code?: string }): ImageSourcePropType =>
   BanksInfo.getByIban(bank?.code).logo;
-
-export const bankName = (): string => (i18n.banks as ByCode)[Bank.getInstance().bankId ?? ''] ?? '';
 
 export const rtgsStatus = (status?: string): Fact =>
   statusFact(i18n.transferReport.rtgsTransferStatus, status, {

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { FlatList, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import {
   Badge,
   BaseComponent,
@@ -57,8 +57,7 @@ interface State {
 const MOST_LOANS = 1000;
 const RING = 90;
 
-const typeName = ({ type = '' }: LoanRecord): string =>
-  (i18n.loan.loanType as Readonly<Record<string, string | undefined>>)[type] ?? '';
+const typeName = ({ type }: LoanRecord): string => textOf(i18n.loan.loanType, type);
 
 const sum = (amount: number | string | undefined, currency?: string): string =>
   `${StringUtils.separateNumberWithCommas(amount ?? 0)} ${currencyName(currency ?? 'IRR')}`;

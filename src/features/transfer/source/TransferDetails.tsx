@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import {
   BaseComponent,
   CustomButton,
@@ -62,15 +62,11 @@ export class TransferDetails extends BaseComponent<Props> {
 
   override render(): ReactNode {
     const { destinationOwnerFullName, destinationBank, destinationType, destination } = this.props;
-    const { transferType = '', automateTransferDetails } = this.props;
+    const { transferType, automateTransferDetails } = this.props;
     const texts = i18n.transfer;
     const numbers = { CARD: texts.cardNumber, DEPOSIT: texts.depositNumber, IBAN: texts.ibanNumber };
-    const methods: Readonly<Record<string, string | undefined>> = {
-      depositToIbanRtgs: texts.depositToIbanRtgs,
-      depositToIbanAch: texts.depositToIbanAch,
-      depositToIbanPol: texts.depositToIbanPol,
-    };
-    const method = methods[transferType];
+    const { depositToIbanRtgs, depositToIbanAch, depositToIbanPol } = texts;
+    const method = textOf({ depositToIbanRtgs, depositToIbanAch, depositToIbanPol }, transferType);
     return (
       <>
         <PanelContainer hasMargin={false} hasShadow>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { Badge } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import type { DepositedChequeRecord } from './depositedCheque';
@@ -12,13 +12,13 @@ interface Props {
 
 /** How far the bank has come with a cheque. */
 export function StatusBadges({ cheque: { status, chequeMedia }, showsMedia = true }: Props): ReactNode {
-  const texts: Readonly<Record<string, string | undefined>> = i18n.cheque.transferredSheetStatus;
+  const text = textOf(i18n.cheque.transferredSheetStatus, status);
   return (
     <View style={styles.badges}>
       {showsMedia && chequeMedia === 'DIGITAL' && (
         <Badge type="info" text={i18n.payCheque.chequeMediaType.DIGITAL} />
       )}
-      {texts[status] && <Badge text={texts[status]} customColor={Colors.transferredSheetStatus[status]} />}
+      {text ? <Badge text={text} customColor={Colors.transferredSheetStatus[status]} /> : null}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { CustomButton, CustomText, Foldable, Icon, PanelContainer, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
@@ -26,14 +26,13 @@ export const BookSheetItem = memo(function BookSheetItem(props: Props) {
   const { sheet, isOpen, onPress } = props;
   const { sayadId, serialNumber, amount, currency, status, description } = sheet;
   const texts = i18n.cheque;
-  const statuses: Readonly<Record<string, string | undefined>> = texts.sheetStatus;
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
       <Touchable aria-expanded={isOpen} onPress={() => onPress(sheet)} style={styles.sheet}>
         <View style={styles.status}>
           <Icon icon={Icons.sheetStatus[status]} size={18} color={Colors.sheetStatus[status]} />
           <CustomText fontWeight="bold" style={styles.text}>
-            {statuses[status]}
+            {textOf(texts.sheetStatus, status)}
           </CustomText>
         </View>
         {sayadId ? <RowDetailItemComponent title={i18n.receipt.params.SAYAD_ID} text={sayadId} /> : null}

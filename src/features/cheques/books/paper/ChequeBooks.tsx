@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { BaseScreen, CustomText, Icon, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { ComponentNames, PermissionUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
@@ -38,10 +38,10 @@ export class ChequeBooks extends BaseScreen<Props, { readonly hasNone: boolean }
   };
 
   private readonly openBook = (item: ChequeBookRecord): void => {
-    const media: Readonly<Record<string, string | undefined>> = i18n.payCheque.chequeMediaType;
+    const media = textOf(i18n.payCheque.chequeMediaType, item.chequeMedia);
     this.navigateTo({
       screenName: ScreensName.cheque.bookSheets,
-      title: `${i18n.cheque.chequeSheetsManagement}${i18n.general.y}${media[item.chequeMedia ?? ''] ?? ''}`,
+      title: `${i18n.cheque.chequeSheetsManagement}${i18n.general.y}${media}`,
       passProps: { item, depositNumber: this.props.depositNumber },
     });
   };

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { Badge, CustomText, PanelContainer, Touchable } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
@@ -15,9 +15,9 @@ interface Props {
 
 /** A cheque book among those of one deposit. */
 export const PaperBookItem = memo(function PaperBookItem({ book, onPress }: Props) {
-  const { serialNumber, chequeMedia = '', sheetsCount, issueDate } = book;
+  const { serialNumber, chequeMedia, sheetsCount, issueDate } = book;
   const { chequeBook, chequeSheetsCount, bookIssueDate } = i18n.cheque;
-  const media: Readonly<Record<string, string | undefined>> = i18n.payCheque.chequeMediaType;
+  const media = textOf(i18n.payCheque.chequeMediaType, chequeMedia);
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
       <Touchable onPress={() => onPress(book)} style={styles.book}>
@@ -25,7 +25,7 @@ export const PaperBookItem = memo(function PaperBookItem({ book, onPress }: Prop
           <CustomText number fontWeight="bold" style={styles.number}>
             {`${chequeBook}: ${serialNumber}`}
           </CustomText>
-          {media[chequeMedia] && <Badge type="info" text={media[chequeMedia]} />}
+          {media ? <Badge type="info" text={media} /> : null}
         </View>
         <RowDetailItemComponent title={chequeSheetsCount} text={sheetsCount} />
         <RowDetailItemComponent

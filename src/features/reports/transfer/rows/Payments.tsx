@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { BaseComponent, CustomShare, LinkButton } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
@@ -15,8 +15,6 @@ interface Props {
   readonly item: PaymentRecord;
 }
 
-type ByCode = Readonly<Record<string, string | undefined>>;
-
 /** A bill, or a payment to another organisation. */
 export class Payments extends BaseComponent<Props> {
   private readonly share = createRef<CustomShare>();
@@ -25,21 +23,21 @@ export class Payments extends BaseComponent<Props> {
     const { billType, paymentServiceName } = this.props.item;
     const { payment_billType: label } = i18n.transferReport;
     if (billType && billType !== 'UNKNOWN') {
-      return fact(label, (i18n.bill.types as ByCode)[billType], Images.thirdParty[billType]);
+      return fact(label, textOf(i18n.bill.types, billType), Images.thirdParty[billType]);
     }
     if (!paymentServiceName) return undefined;
     return fact(label, paymentServiceName, isShared ? Images.thirdParty.UNKNOWN : undefined);
   }
 
   private describe(isShared = false): Facts {
-    const { paymentAmount, paymentDate, referenceNumber, paymentClient = '' } = this.props.item;
+    const { paymentAmount, paymentDate, referenceNumber, paymentClient } = this.props.item;
     const texts = i18n.transferReport;
     return [
       this.describePurpose(isShared),
       fact(texts.amount, StringUtils.separateNumberWithCommas(paymentAmount)),
       timeFact(texts.transactionDate, paymentDate),
       fact(texts.trackingNumber, referenceNumber),
-      fact(texts.paymentType, (texts.paymentTypes as ByCode)[paymentClient]),
+      fact(texts.paymentType, textOf(texts.paymentTypes, paymentClient)),
     ];
   }
 
