@@ -10,6 +10,7 @@ export { CustomText } from '#/ui/basics/CustomText';
 export { DashView } from '#/ui/basics/DashView';
 export { ErrorMessage } from '#/ui/basics/ErrorMessage';
 export { Foldable } from '#/ui/basics/Foldable';
+export { ForwardIcon } from '#/ui/basics/ForwardIcon';
 export { Icon } from '#/ui/basics/Icon';
 export { IconBox } from '#/ui/basics/IconBox';
 export { InfoPanel } from '#/ui/basics/InfoPanel';

@@ -28,7 +28,7 @@ export class BankNoteScreen extends BaseScreen<object, State> {
       await storage.set(AppConstants.ASYNC_STORAGE_KEYS.BANK_NOTE_READ_UNREAD, 'read');
     } catch (error) {
       this.setState({
-        problem: ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error,
+        problem: ExceptionMessageResolver.describe(error),
       });
     }
   };

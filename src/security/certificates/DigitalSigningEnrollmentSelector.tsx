@@ -4,17 +4,15 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { Icons } from '#/theme/Icons';
 import { Badge } from '#/ui/basics/Badge';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { CustomText } from '#/ui/basics/CustomText';
-import { Icon } from '#/ui/basics/Icon';
+import { ForwardIcon } from '#/ui/basics/ForwardIcon';
 import { ListRowContainer } from '#/ui/lists/ListRowContainer';
 import { Loader } from '#/ui/basics/Loader';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import { type CertificateType, isCertificateType } from '../CertificateType';
 import { DigitalSigningUtils } from '../DigitalSigningUtils';
 
@@ -64,11 +62,7 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
         ) : (
           <>
             <CustomText style={styles.link}>{i18n.digitalSigning.registerCommand}</CustomText>
-            <Icon
-              icon={GeneralUtils.isRtl() ? Icons.left : Icons.right}
-              size={16}
-              color={CustomerColors.primaryShade}
-            />
+            <ForwardIcon size={16} color={CustomerColors.primaryShade} />
           </>
         )}
       </View>

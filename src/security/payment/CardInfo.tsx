@@ -43,8 +43,7 @@ function describeFailure(error: unknown): string {
       ?.error ?? {};
   return key === CARD_STATUS_ERROR && reason === 'WARM'
     ? i18n.paymentScreen.exceptions.invalid_card_epayment_service_status_warm_error
-    : (ExceptionMessageResolver.getMessage(error, 'paymentScreen.exceptions') ??
-        i18n.exceptions.general_error);
+    : ExceptionMessageResolver.describe(error, 'paymentScreen.exceptions');
 }
 
 /** What proves that the customer has the card in hand. */

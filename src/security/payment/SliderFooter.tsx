@@ -2,12 +2,10 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
-import { Icons } from '#/theme/Icons';
 import { fittingSize } from '#/ui/accounts/fittingSize';
 import { FACE_WIDTH } from '#/ui/accounts/SliderStyles';
 import { CustomText } from '#/ui/basics/CustomText';
-import { Icon } from '#/ui/basics/Icon';
-import { GeneralUtils } from '#/utils/GeneralUtils';
+import { ForwardIcon } from '#/ui/basics/ForwardIcon';
 import type { PaymentDetails } from './PaymentModalProps';
 import { ViewUtils } from './ViewUtils';
 
@@ -38,7 +36,7 @@ const ContinueSign = (): ReactNode => (
     <CustomText fontWeight="bold" maxFontSizeMultiplier={1} style={styles.text}>
       {i18n.paymentScreen.continue}
     </CustomText>
-    <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={20} color={Colors.white} />
+    <ForwardIcon size={20} color={Colors.white} />
   </View>
 );
 

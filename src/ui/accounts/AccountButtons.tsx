@@ -7,6 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import type { NavigateOptions } from '../base/BaseScreen';
 import { CustomText } from '../basics/CustomText';
+import { ForwardIcon } from '../basics/ForwardIcon';
 import { Icon } from '../basics/Icon';
 import { type Account, isCard } from './accountRecords';
 
@@ -55,7 +56,7 @@ export function TransactionsButton({ selectedItem }: { readonly selectedItem?: A
       style={[styles.button, styles.end]}
     >
       <CustomText style={styles.text}>{statementOf(selectedItem).title}</CustomText>
-      <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={20} color={Colors.white} />
+      <ForwardIcon size={20} color={Colors.white} />
     </Pressable>
   );
 }

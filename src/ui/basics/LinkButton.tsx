@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { Icons } from '#/theme/Icons';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { CustomText } from './CustomText';
+import { ForwardIcon } from './ForwardIcon';
 import { Icon } from './Icon';
 import { Touchable } from './Touchable';
 
@@ -52,7 +51,7 @@ export function LinkButton({
           {title}
         </CustomText>
       )}
-      {leadsOn && <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={14} color={color} />}
+      {leadsOn && <ForwardIcon size={14} color={color} />}
     </Touchable>
   );
 }

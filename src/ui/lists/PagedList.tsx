@@ -184,7 +184,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     } catch (error) {
       if (!isNewest()) return;
       this.mayGoOn = false;
-      const text = ExceptionMessageResolver.getMessage(error, exceptions) ?? i18n.exceptions.general_error;
+      const text = ExceptionMessageResolver.describe(error, exceptions);
       this.setState({ busy: undefined, failure: { way, text } });
     }
   }

@@ -4,9 +4,9 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import { Badge, type BadgeType } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
+import { ForwardIcon } from '../basics/ForwardIcon';
 import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
@@ -80,9 +80,7 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
           )}
         </View>
         {item.hasDot && <View style={styles.dot} />}
-        {(useArrow || item.useArrow) && (
-          <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={16} color={Tones.quiet} />
-        )}
+        {(useArrow || item.useArrow) && <ForwardIcon size={16} color={Tones.quiet} />}
         {active && !item.hideActiveIcon && <Icon icon={Icons.success} size={20} color={Colors.textDark} />}
         {isNew && <Badge text={i18n.general.new} type="success" />}
       </View>

@@ -50,4 +50,9 @@ export class ExceptionMessageResolver {
     const text = key === CARD_STATUS_ERROR ? cardStatusText(reason) : textAt(prefix, key);
     return text || textAt('exceptions', key);
   }
+
+  /** The same where something must be said: also about what nobody has words for. */
+  static describe(error: unknown, prefix?: string): string {
+    return ExceptionMessageResolver.getMessage(error, prefix) ?? i18n.exceptions.general_error;
+  }
 }

@@ -55,8 +55,7 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
     const { sourceDepositOwner } = this.state;
     return new Order(command, {
       refusals: (error) =>
-        ExceptionMessageResolver.getMessage(error, 'accountInfoScreen.closeDeposit.exceptions') ??
-        i18n.exceptions.general_error,
+        ExceptionMessageResolver.describe(error, 'accountInfoScreen.closeDeposit.exceptions'),
       receipt: () => ({
         title: i18n.accountInfoScreen.closeDeposit.actionName,
         receiptType: IntegratedReceiptTypes.CLOSE_DEPOSIT,

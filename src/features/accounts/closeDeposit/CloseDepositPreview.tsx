@@ -40,9 +40,10 @@ export class CloseDepositPreview extends BaseScreen<Props, State> {
       if (totalAmount !== 0) await this.renewDeposits();
       this.setState({ loading: false });
     } catch (error) {
-      const errorMessage =
-        ExceptionMessageResolver.getMessage(error, 'accountInfoScreen.closeDeposit.exceptions') ??
-        i18n.exceptions.general_error;
+      const errorMessage = ExceptionMessageResolver.describe(
+        error,
+        'accountInfoScreen.closeDeposit.exceptions',
+      );
       this.setState({ loading: false, errorMessage });
     }
   };

@@ -72,7 +72,7 @@ export class SignaturePanel extends BaseComponent<object, State> {
       );
       this.setState({ candidates });
     } catch (error) {
-      this.setState({ failure: ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error });
+      this.setState({ failure: ExceptionMessageResolver.describe(error) });
     }
   }
 

@@ -67,7 +67,7 @@ function describeRefusal(error: unknown): string {
     const { key, message } = error.response.data.error;
     if (message && WORDED.includes(key)) return message;
   }
-  return ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error;
+  return ExceptionMessageResolver.describe(error);
 }
 
 /** One step of a process that the bank defines. The next step opens as another such screen over it. */

@@ -99,7 +99,7 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
         commissionAmountCurrency: fee?.currency,
       });
     } catch (error) {
-      const errorMsg = ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error;
+      const errorMsg = ExceptionMessageResolver.describe(error);
       this.setState({ pageLoading: false, errorMsg });
       this.showFailure(error);
     }
@@ -123,7 +123,7 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
         void showOutcome(true, message).then(() => this.navigationPop());
       },
       tellRefusal: (error) => {
-        const errorMsg = ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error;
+        const errorMsg = ExceptionMessageResolver.describe(error);
         this.setState({ errorMsg });
         void showOutcome(false, errorMsg);
       },

@@ -58,7 +58,7 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
       if (!detail.userViewed) this.markAsRead(kartablId);
       return detail;
     } catch (error) {
-      this.setState({ failure: ExceptionMessageResolver.getMessage(error) ?? i18n.exceptions.general_error });
+      this.setState({ failure: ExceptionMessageResolver.describe(error) });
       return undefined;
     }
   };

@@ -3,8 +3,8 @@ import { Pressable, View } from 'react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, openMenu } from '#/kit/ui';
-import { GeneralUtils, MenuUtils } from '#/kit/utils';
+import { CustomText, ForwardIcon, openMenu } from '#/kit/ui';
+import { MenuUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -55,7 +55,7 @@ export function MoreServices(): ReactNode {
             style={[styles.touch, styles.more]}
           >
             <CustomText style={styles.moreText}>{i18n.login2.moreService}</CustomText>
-            <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={14} color={Tones.quiet} />
+            <ForwardIcon size={14} color={Tones.quiet} />
           </Pressable>
         </>
       )}

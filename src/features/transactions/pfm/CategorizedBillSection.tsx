@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, PanelContainer, Touchable } from '#/kit/ui';
-import { GeneralUtils, StringUtils } from '#/kit/utils';
+import { CustomText, ForwardIcon, PanelContainer, Touchable } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
-import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { currencyName } from '../currencyName';
@@ -76,7 +75,7 @@ function CategorizedBillItem({
           {`${item.categoryPercent} ${i18n.depositRate.percent}`}
         </CustomText>
       </View>
-      <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} size={16} color={Tones.quiet} />
+      <ForwardIcon size={16} color={Tones.quiet} />
     </Touchable>
   );
 }
