@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { HintRowItem } from './HintRowItem';
+import { AppConfig } from '#/app/AppConfig';
+import { i18n } from '#/i18n';
 import { replacePlaceholders } from '#/utils/text/masks';
+import { HintRowItem } from './HintRowItem';
 
 interface FormHintsProps {
   readonly hints: Readonly<Record<string, string>>;
@@ -9,11 +11,28 @@ interface FormHintsProps {
   readonly limits: readonly [number, number];
 }
 
-/** What the bank asks of a new name or password. */
-export const FormHints = ({ hints, limits }: FormHintsProps): ReactNode => (
+const FormHints = ({ hints, limits }: FormHintsProps): ReactNode => (
   <View>
     {Object.entries(hints).map(([name, hint]) => (
       <HintRowItem key={name} data={replacePlaceholders(hint, ...limits)} />
     ))}
   </View>
 );
+
+const getRules = () => AppConfig.getInstance().usernameAndPasswordConstraints;
+
+/** What the bank asks of a new user name. */
+export function UsernameHints(): ReactNode {
+  const { usernameMinLength, usernameMaxLength } = getRules();
+  const { changeDefaultUsername } = i18n.changeUserPassInFirstLogin;
+  return <FormHints hints={changeDefaultUsername} limits={[usernameMinLength, usernameMaxLength]} />;
+}
+
+/** What it asks of a new password; some channels have a least length of their own. */
+export function PasswordHints({ minLength }: { readonly minLength?: number }): ReactNode {
+  const { passwordMinLength, passwordMaxLength } = getRules();
+  const { changeDefaultPassword } = i18n.changeUserPassInFirstLogin;
+  return (
+    <FormHints hints={changeDefaultPassword} limits={[minLength || passwordMinLength, passwordMaxLength]} />
+  );
+}

@@ -9,7 +9,7 @@ import { Apis } from '#/network/Apis';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
-import { FormHints } from '#/ui/basics/FormHints';
+import { PasswordHints } from '#/ui/basics/FormHints';
 import { hasBiometricLogin } from './hasBiometricLogin';
 import { PasswordChangeScreen } from './PasswordChangeScreen';
 import { PasswordFields } from '#/ui/inputs/PasswordFields';
@@ -64,14 +64,10 @@ export class ChangePassword extends PasswordChangeScreen {
     );
 
   private renderForm(): ReactNode {
-    const { passwordMinLength, passwordMaxLength } = getRules();
     return (
       <>
         <CustomText style={styles.text}>{i18n.login.enterChangePassInfo}</CustomText>
-        <FormHints
-          hints={i18n.changeUserPassInFirstLogin.changeDefaultPassword}
-          limits={[passwordMinLength, passwordMaxLength]}
-        />
+        <PasswordHints />
         <PasswordFields
           passwords={this.state.passwords}
           onChange={this.type}

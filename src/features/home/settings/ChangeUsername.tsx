@@ -1,21 +1,18 @@
-import { createRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { AppConfig } from '#/app/AppConfig';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, CustomTextInput, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
-import { AccessibilityLabels, ValidatorUtils } from '#/kit/utils';
+import { BaseScreen, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { ValidatorUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
-import { Icons } from '#/theme/Icons';
+import { UsernameHints } from '#/ui/basics/FormHints';
+import { UsernameFields, type Usernames } from '#/ui/inputs/UsernameFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
-import { FormHints } from '#/ui/basics/FormHints';
 import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
 import { hasBiometricLogin } from './hasBiometricLogin';
 
-interface State {
-  readonly currentUsername: string;
-  readonly newUsername: string;
+interface State extends Usernames {
   readonly loading: boolean;
 }
 
@@ -24,7 +21,6 @@ const EMPTY: State = { currentUsername: '', newUsername: '', loading: false };
 /** Changes the name that the customer logs in with. */
 export class ChangeUsername extends BaseScreen<object, State> {
   override state = EMPTY;
-  private readonly newUsernameInput = createRef<CustomTextInput>();
 
   private findProblem(): string | undefined {
     const { currentUsername, newUsername } = this.state;
@@ -65,36 +61,17 @@ export class ChangeUsername extends BaseScreen<object, State> {
 
   override render(): ReactNode {
     const { currentUsername, newUsername, loading } = this.state;
-    const { usernameMinLength, usernameMaxLength } = AppConfig.getInstance().usernameAndPasswordConstraints;
     const press = () => void this.validate();
     return (
       <ScreenView footerButtons={[{ text: i18n.login.changeUsername, onPress: press }]}>
         <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
           <PanelContainer hasMargin={false} style={styles.panel}>
             <CustomText style={styles.text}>{i18n.login.enterChangeUsernameInfo}</CustomText>
-            <FormHints
-              hints={i18n.changeUserPassInFirstLogin.changeDefaultUsername}
-              limits={[usernameMinLength, usernameMaxLength]}
-            />
-            <CustomTextInput
-              value={currentUsername}
-              onChangeText={(text) => this.setState({ currentUsername: text })}
-              icon={Icons.user}
-              required
-              placeholder={i18n.login.oldUsername}
-              accessibilityLabel={AccessibilityLabels.CURRENT_USERNAME}
-              returnKeyType="next"
-              blurOnSubmit={false}
-              onSubmitEditing={() => this.newUsernameInput.current?.focus()}
-            />
-            <CustomTextInput
-              ref={this.newUsernameInput}
-              value={newUsername}
-              onChangeText={(text) => this.setState({ newUsername: text })}
-              icon={Icons.user}
-              required
-              placeholder={i18n.login.newUsername}
-              accessibilityLabel={AccessibilityLabels.NEW_USERNAME}
+            <UsernameHints />
+            <UsernameFields
+              currentUsername={currentUsername}
+              newUsername={newUsername}
+              onChange={(names) => this.setState(names)}
             />
           </PanelContainer>
         </ScrollView>

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { AppConfig } from '#/app/AppConfig';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
 import { Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
-import { FormHints } from '#/ui/basics/FormHints';
+import { PasswordHints } from '#/ui/basics/FormHints';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
 import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
@@ -122,7 +121,6 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
 
   override render(): ReactNode {
     const { passwords, asksOldPassword, loading } = this.state;
-    const { passwordMinLength, passwordMaxLength } = AppConfig.getInstance().usernameAndPasswordConstraints;
     return (
       <ScreenView
         title={getFirstLoginTitle(this.props)}
@@ -133,10 +131,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
       >
         <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
           <PanelContainer hasMargin={false} style={styles.panel}>
-            <FormHints
-              hints={i18n.changeUserPassInFirstLogin.changeDefaultPassword}
-              limits={[this.props.passwordStrength.minLength || passwordMinLength, passwordMaxLength]}
-            />
+            <PasswordHints minLength={this.props.passwordStrength.minLength} />
             <PasswordFields
               passwords={passwords}
               onChange={(change) => this.setState({ passwords: { ...passwords, ...change } })}

@@ -1,13 +1,11 @@
-import { createRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { AppConfig } from '#/app/AppConfig';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomTextInput, PanelContainer, ScreenView } from '#/kit/ui';
-import { AccessibilityLabels, ValidatorUtils } from '#/kit/utils';
-import { Icons } from '#/theme/Icons';
-import type { CustomTextInputProps } from '#/ui/inputs/CustomTextInput';
-import { FormHints } from '#/ui/basics/FormHints';
+import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
+import { ValidatorUtils } from '#/kit/utils';
+import { UsernameHints } from '#/ui/basics/FormHints';
+import { UsernameFields, type Usernames } from '#/ui/inputs/UsernameFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getFirstLoginTitle, type PasswordStrength } from './firstLogin';
 
@@ -16,23 +14,9 @@ interface ChangeDefaultUsernameProps {
   readonly fromOtp?: boolean;
 }
 
-interface State {
-  readonly currentUsername: string;
-  readonly newUsername: string;
-}
-
-const NAME: CustomTextInputProps = {
-  icon: Icons.user,
-  required: true,
-  maxLength: 30,
-  autoCapitalize: 'none',
-  autoCorrect: false,
-};
-
 /** The customer chooses the name that he will log in with. */
-export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernameProps, State> {
-  override state: State = { currentUsername: '', newUsername: '' };
-  private readonly newUsernameInput = createRef<CustomTextInput>();
+export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernameProps, Usernames> {
+  override state: Usernames = { currentUsername: '', newUsername: '' };
 
   private findProblem(): string | undefined {
     const { currentUsername, newUsername } = this.state;
@@ -56,8 +40,6 @@ export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernam
   };
 
   override render(): ReactNode {
-    const { currentUsername, newUsername } = this.state;
-    const { usernameMinLength, usernameMaxLength } = AppConfig.getInstance().usernameAndPasswordConstraints;
     return (
       <ScreenView
         title={getFirstLoginTitle({})}
@@ -68,28 +50,8 @@ export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernam
       >
         <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
           <PanelContainer hasMargin={false} style={styles.panel}>
-            <FormHints
-              hints={i18n.changeUserPassInFirstLogin.changeDefaultUsername}
-              limits={[usernameMinLength, usernameMaxLength]}
-            />
-            <CustomTextInput
-              {...NAME}
-              value={currentUsername}
-              onChangeText={(text) => this.setState({ currentUsername: text })}
-              placeholder={i18n.login.oldUsername}
-              accessibilityLabel={AccessibilityLabels.CURRENT_USERNAME}
-              returnKeyType="next"
-              blurOnSubmit={false}
-              onSubmitEditing={() => this.newUsernameInput.current?.focus()}
-            />
-            <CustomTextInput
-              {...NAME}
-              ref={this.newUsernameInput}
-              value={newUsername}
-              onChangeText={(text) => this.setState({ newUsername: text })}
-              placeholder={i18n.login.newUsername}
-              accessibilityLabel={AccessibilityLabels.NEW_USERNAME}
-            />
+            <UsernameHints />
+            <UsernameFields {...this.state} maxLength={30} onChange={(names) => this.setState(names)} />
           </PanelContainer>
         </ScrollView>
       </ScreenView>

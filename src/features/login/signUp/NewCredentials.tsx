@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { AppConfig } from '#/app/AppConfig';
 import { i18n } from '#/i18n';
 import { CustomText, CustomTextInput } from '#/kit/ui';
 import { AccessibilityLabels } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
-import { FormHints } from '#/ui/basics/FormHints';
+import { PasswordHints, UsernameHints } from '#/ui/basics/FormHints';
 import { PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
 
 interface NewUsernameProps {
@@ -19,14 +18,10 @@ interface NewUsernameProps {
 export function NewUsername({ known, username, onChange, placeholder }: NewUsernameProps): ReactNode {
   const { username: label } = i18n.login;
   if (known) return <CustomText fontWeight="bold">{`${label} : ${known}`}</CustomText>;
-  const { usernameMinLength, usernameMaxLength } = AppConfig.getInstance().usernameAndPasswordConstraints;
   return (
     <>
       <CustomText fontWeight="bold">{label}</CustomText>
-      <FormHints
-        hints={i18n.changeUserPassInFirstLogin.changeDefaultUsername}
-        limits={[usernameMinLength, usernameMaxLength]}
-      />
+      <UsernameHints />
       <CustomTextInput
         value={username}
         onChangeText={onChange}
@@ -57,14 +52,10 @@ export function NewPassword({
   minLength,
   isNumeric,
 }: NewPasswordProps): ReactNode {
-  const { passwordMinLength, passwordMaxLength } = AppConfig.getInstance().usernameAndPasswordConstraints;
   return (
     <>
       <CustomText fontWeight="bold">{i18n.login.password}</CustomText>
-      <FormHints
-        hints={i18n.changeUserPassInFirstLogin.changeDefaultPassword}
-        limits={[minLength || passwordMinLength, passwordMaxLength]}
-      />
+      <PasswordHints minLength={minLength} />
       <PasswordFields
         passwords={passwords}
         onChange={(change) => onChange({ ...passwords, ...change })}

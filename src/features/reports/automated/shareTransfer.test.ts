@@ -37,7 +37,7 @@ test.each([
   ['SETTLED', 'IN_PROGRESS'],
   ['REJECTED', 'UNSUCCESSFUL'],
   ['READY_FOR_PROCESS', 'ACTIVE'],
-  ['SOMETHING_NEW', undefined],
+  ['SOMETHING_NEW', ''],
 ])('%s between banks is shown as %s', (state, shown) =>
   expect(badgeOf(createStatus(state)).text).toBe(shown),
 );
