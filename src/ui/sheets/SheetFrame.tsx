@@ -85,8 +85,6 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
 
   const dismiss = async (): Promise<void> => {
     await Navigation.dismissOverlay(sheet.id);
-    // Another sheet may have brought up the keyboard for itself meanwhile.
-    if (!System.getInstance().overlayCount) Keyboard.dismiss();
     latest.current.onClose?.();
   };
 
@@ -102,6 +100,8 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
         onShow={props.onShow}
         onLeaving={() => {
           countOut.current();
+          // Now, not when it has gone: by then the keyboard may be up for a field of the page, or of another sheet.
+          if (!System.getInstance().appModal) Keyboard.dismiss();
           sheet.dismiss();
           props.onLeaving?.();
         }}

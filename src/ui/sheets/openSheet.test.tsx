@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { AccessibilityInfo, Text, TextInput } from 'react-native';
+import { AccessibilityInfo, Keyboard, Text, TextInput } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { pressBack } from '#/platform/navigation/backButton';
@@ -69,12 +69,15 @@ test.each<[string, () => unknown]>([
   ['a tap beside it', () => fireEvent.press(screen.getByRole('button', { name: i18n.general.close }))],
   ['an expired session', () => closeModal()],
 ])('%s closes it without an answer', async (_, close) => {
+  const hideKeyboard = jest.spyOn(Keyboard, 'dismiss').mockClear();
   const { sheet, gone } = await open();
   await act(async () => void close());
   await expect(sheet.answer).resolves.toBeUndefined();
-  expect(sheet.isOpen).toBe(false);
+  expect([sheet.isOpen, hideKeyboard.mock.calls.length]).toEqual([false, 1]);
   await wait(600);
   expect(gone).toHaveBeenCalled();
+  // The customer may be typing elsewhere by now.
+  expect(hideKeyboard).toHaveBeenCalledTimes(1);
 });
 
 test('readers are led to its title, and the back button returns to what it covered once it is out of sight', async () => {
