@@ -2,10 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './support';
 import { logIn } from './logIn';
-
-interface Ledger {
-  readonly balances: readonly { readonly account: string; readonly balance: number }[];
-}
+import { readBalances } from './readBalances';
 
 const SAVINGS = '120-810-4530217-1';
 
@@ -33,13 +30,13 @@ async function turnTo(page: Page, name: string): Promise<void> {
 journey(
   'cards show the balance of their deposit, and stay in the order the customer gave them',
   '/en/',
-  async ({ page, control, picture }) => {
-    const { balances } = await control<Ledger>('ledger');
-    const saved = balances.find(({ account }) => account === SAVINGS)?.balance.toLocaleString('en') ?? 'none';
+  async (customer) => {
+    const { page, picture } = customer;
+    const [saved = NaN] = await readBalances(customer, SAVINGS);
 
     await openHub(page);
     await turnTo(page, 'Online shopping');
-    await cards(page).getByText(saved).first().waitFor();
+    await cards(page).getByText(saved.toLocaleString('en')).first().waitFor();
     await picture('cards');
 
     await page.getByRole('button', { name: 'More' }).first().click();

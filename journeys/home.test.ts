@@ -1,45 +1,35 @@
 import assert from 'node:assert/strict';
 import { journey } from './support';
 import { logIn } from './logIn';
-
-interface Ledger {
-  readonly balances: readonly { readonly account: string; readonly balance: number }[];
-}
+import { readBalances } from './readBalances';
 
 const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
 
-journey(
-  'the home shows what the books say, and the account the customer chose',
-  '/en/',
-  async ({ page, control, picture }) => {
-    const { balances } = await control<Ledger>('ledger');
-    const balanceOf = (number: string) =>
-      balances.find(({ account }) => account === number)?.balance.toLocaleString('en') ?? 'none';
-    const shown = page.getByRole('button', { name: 'Hide balance' });
-    const seeBalance = (number: string) => shown.getByText(balanceOf(number), { exact: true }).waitFor();
+journey('the home shows what the books say, and the account the customer chose', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  const balances = await readBalances(customer, DAILY, SAVINGS);
+  const [daily = '', savings = ''] = balances.map((balance) => balance.toLocaleString('en'));
+  const shown = page.getByRole('button', { name: 'Hide balance' });
+  const seeBalance = (balance: string) => shown.getByText(balance, { exact: true }).waitFor();
 
-    await logIn(page, 'demo');
-    await page.getByText(DAILY).waitFor();
-    await seeBalance(DAILY);
-    await picture('home');
+  await logIn(page, 'demo');
+  await page.getByText(DAILY).waitFor();
+  await seeBalance(daily);
+  await picture('home');
 
-    await page.getByText(DAILY).click();
-    await page.getByText(SAVINGS).click();
-    await seeBalance(SAVINGS);
+  await page.getByText(DAILY).click();
+  await page.getByText(SAVINGS).click();
+  await seeBalance(savings);
 
-    await shown.click();
-    await page.getByLabel('Show balance').waitFor();
-    await page
-      .getByText(balanceOf(SAVINGS), { exact: true })
-      .filter({ visible: true })
-      .waitFor({ state: 'detached' });
+  await shown.click();
+  await page.getByLabel('Show balance').waitFor();
+  await page.getByText(savings, { exact: true }).filter({ visible: true }).waitFor({ state: 'detached' });
 
-    await page.reload();
-    await logIn(page, 'demo');
-    await seeBalance(SAVINGS);
-  },
-);
+  await page.reload();
+  await logIn(page, 'demo');
+  await seeBalance(savings);
+});
 
 journey('accounts that the bank refused come with a second try', '/', async ({ page, control }) => {
   await control('fault', { path: 'deposit/list', kind: 'refuse', key: 'general_error', times: 1 });

@@ -2,11 +2,14 @@ import type { ExceptionName } from './Exceptions';
 import { get, post } from './apiEntry';
 import { digitalChequeMapping } from './digitalChequeMapping';
 
-const FIRST_PIN_REFUSALS: readonly ExceptionName[] = [
+const CARD_REFUSALS: readonly ExceptionName[] = [
   'PermissionException',
   'InvalidCustomerException',
   'InvalidCardStatusException',
   'InvalidCardException',
+];
+const FIRST_PIN_REFUSALS: readonly ExceptionName[] = [
+  ...CARD_REFUSALS,
   'AuthenticationException',
   'SuspectedCardCustomerException',
   'CustomerIsIncapableException',
@@ -160,39 +163,14 @@ export const ApiMapping = {
       'IncorrectCustomerInformationException',
       'IncorrectCustomerInformationMobileNumberException',
     ]),
-    setCardFirstPinPreview: get('card/setCardFirstPin/preview', [
-      'PermissionException',
-      'InvalidCustomerException',
-      'InvalidCardStatusException',
-      'InvalidCardException',
-    ]),
-    changeCardFirstPinPreview: get('card/changeCardFirstPin/preview', [
-      'PermissionException',
-      'InvalidCustomerException',
-      'InvalidCardStatusException',
-      'InvalidCardException',
-    ]),
-    unblockCardPreview: get('card/unblockCard/preview', [
-      'PermissionException',
-      'InvalidCustomerException',
-      'InvalidCardStatusException',
-      'InvalidCardException',
-    ]),
+    setCardFirstPinPreview: get('card/setCardFirstPin/preview', CARD_REFUSALS),
+    changeCardFirstPinPreview: get('card/changeCardFirstPin/preview', CARD_REFUSALS),
+    unblockCardPreview: get('card/unblockCard/preview', CARD_REFUSALS),
     setCardFirstPin: post('card/setCardFirstPin/do', FIRST_PIN_REFUSALS),
     changeCardFirstPin: post('card/changeCardFirstPin/do', FIRST_PIN_REFUSALS),
     unblockCard: post('card/unblockCard/do', FIRST_PIN_REFUSALS),
-    registerDebitCardPreview: get('card/registerDebitCardPreview', [
-      'PermissionException',
-      'InvalidCustomerException',
-      'InvalidCardStatusException',
-      'InvalidCardException',
-    ]),
-    registerCardReplicationPreview: get('card/registerCardReplicationRequestPreview', [
-      'PermissionException',
-      'InvalidCustomerException',
-      'InvalidCardStatusException',
-      'InvalidCardException',
-    ]),
+    registerDebitCardPreview: get('card/registerDebitCardPreview', CARD_REFUSALS),
+    registerCardReplicationPreview: get('card/registerCardReplicationRequestPreview', CARD_REFUSALS),
     getChargeCardAmountLimit: post('card/getChargeCardAmountLimit'),
     getMultiPurposeCards: post('card/getMultiPurposeCards'),
     getCardAccountsDetail: post('card/getCardAccountsDetail'),

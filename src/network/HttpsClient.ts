@@ -1,4 +1,4 @@
-import type { HttpAnswer } from '#/platform/http';
+import type { HttpAnswer, HttpRequest } from '#/platform/http';
 import type { ServerResponse } from './ServerResponse';
 
 export type Headers = Readonly<Record<string, string>>;
@@ -45,8 +45,16 @@ export const toResponse = ({ status, headers, cookies }: HttpAnswer, data: unkno
 });
 
 /** Each name and value is encoded here and nowhere else. */
-export function toQuery(params: object = {}): string {
+function toQuery(params: object = {}): string {
   const pairs = Object.entries(params).filter(([, value]) => value !== undefined && value !== null);
   if (pairs.length === 0) return '';
   return `?${pairs.map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}&`).join('')}`;
 }
+
+/** A client whose requests all go one way. */
+export const createClient = (exchange: (request: HttpRequest) => Promise<ServerResponse>): HttpsClient => ({
+  get: (address, params, headers, timeout) =>
+    exchange({ method: 'GET', url: address + toQuery(params), headers, timeout }),
+  post: (address, payload, headers, timeout) =>
+    exchange({ method: 'POST', url: address, body: payload, headers, timeout }),
+});

@@ -1,5 +1,5 @@
 import { type HttpRequest, send } from '#/platform/http';
-import { ClientFailure, type HttpsClient, isSealed, isSuccess, toQuery, toResponse } from './HttpsClient';
+import { ClientFailure, createClient, isSealed, isSuccess, toResponse } from './HttpsClient';
 import type { ServerResponse } from './ServerResponse';
 
 function readBody(body: string): unknown {
@@ -20,9 +20,4 @@ async function exchange(request: HttpRequest): Promise<ServerResponse> {
 }
 
 /** The same requests to whichever server the system trusts. */
-export const PlainClient: HttpsClient = {
-  get: (address, params, headers, timeout) =>
-    exchange({ method: 'GET', url: address + toQuery(params), headers, timeout }),
-  post: (address, payload, headers, timeout) =>
-    exchange({ method: 'POST', url: address, body: payload, headers, timeout }),
-};
+export const PlainClient = createClient(exchange);

@@ -1,5 +1,5 @@
 import { HttpFailure, type HttpRequest, send } from '#/platform/http';
-import { ClientFailure, type HttpsClient, isSealed, isSuccess, toQuery, toResponse } from './HttpsClient';
+import { ClientFailure, createClient, isSealed, isSuccess, toResponse } from './HttpsClient';
 import type { ServerResponse } from './ServerResponse';
 
 async function exchange(request: HttpRequest): Promise<ServerResponse> {
@@ -20,9 +20,4 @@ async function exchange(request: HttpRequest): Promise<ServerResponse> {
 }
 
 /** Talks only to a server that holds one of the keys of this build. */
-export const SslPinning: HttpsClient = {
-  get: (address, params, headers, timeout) =>
-    exchange({ method: 'GET', url: address + toQuery(params), headers, timeout }),
-  post: (address, payload, headers, timeout) =>
-    exchange({ method: 'POST', url: address, body: payload, headers, timeout }),
-};
+export const SslPinning = createClient(exchange);

@@ -1,12 +1,13 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { showFailure } from '#/kit/ui';
-import { AppConstants, GeneralUtils } from '#/kit/utils';
+import { AppConstants } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Exceptions } from '#/network/Exceptions';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { askBank } from './askBank';
 import { inquireCheque } from './chequeOrders';
+import { openPage } from './openPage';
 import { ChequeMedia, ChequeStatus } from './enumerations';
 
 interface NamedSheet extends Partial<ChequeSheetRecord> {
@@ -20,13 +21,10 @@ const { INQUIRY_TYPE_REGISTER } = AppConstants.CHEQUE.INQUIRY;
 const isUnwritten = (error: unknown): boolean =>
   error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
 
-const open = (screenName: string, title: string, passProps: object): void =>
-  GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
-
 export const ChequeUtils = {
   /** To the form that writes a cheque on this sheet. */
   openForm({ sayadId, chequeMediaType, serialNumber, seriesNumber, depositNumber }: NamedSheet): void {
-    open(ScreensName.payCheque.register, i18n.payCheque.screens.register.title, {
+    openPage(ScreensName.payCheque.register, i18n.payCheque.screens.register.title, {
       sayadId,
       chequeMedia: chequeMediaType,
       serialNumber,
@@ -44,7 +42,7 @@ export const ChequeUtils = {
     }
     try {
       const inquiryChequeResult = await askBank(inquireCheque(INQUIRY_TYPE_REGISTER, sayadId));
-      open(ScreensName.cheque.sharedCheque.registerChequeSheetScreen, i18n.cheque.registerCheque, {
+      openPage(ScreensName.cheque.sharedCheque.registerChequeSheetScreen, i18n.cheque.registerCheque, {
         inquiryChequeResult,
       });
     } catch (error) {

@@ -1,20 +1,17 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { showFailure } from '#/kit/ui';
-import { GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { askBank } from './askBank';
 import type { ChainLink } from './ChequeTransfersChain';
+import { openPage } from './openPage';
 import type { ReceivedCheque } from './receivedCheque';
-
-const open = (screenName: string, title: string, passProps: object): void =>
-  GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
 
 /** The ways to what is shown about a cheque. */
 export const ChequeUtilsNavigations = {
   /** To a received cheque, and what can be done with it. */
   navigateToPreview: (cheque: ReceivedCheque): void =>
-    open(ScreensName.chequeManagement.sheetPreview, i18n.payCheque.screens.preview.screenTitle.received, {
+    openPage(ScreensName.chequeManagement.sheetPreview, i18n.payCheque.screens.preview.screenTitle.received, {
       cheque,
     }),
 
@@ -24,7 +21,7 @@ export const ChequeUtilsNavigations = {
         Apis.digitalCheque.inquiryTransfersChain<readonly ChainLink[]>({ sayadId }),
       );
       const { title } = i18n.payCheque.mainMenuItems.TransfersChain;
-      open(ScreensName.payCheque.transferChain, title, { sayadId, chequeTransfersChainList: data });
+      openPage(ScreensName.payCheque.transferChain, title, { sayadId, chequeTransfersChainList: data });
     } catch (error) {
       showFailure(error);
     }
@@ -34,7 +31,7 @@ export const ChequeUtilsNavigations = {
   async getChequeOwnerStatusAndGoToPage(sayadId: string): Promise<void> {
     try {
       const { data } = await askBank(Apis.digitalCheque.chequeOwnerStatus({ sayadId }));
-      open(ScreensName.chequeManagement.creditInquiryResult, i18n.cheque.chequeCreditInquiry, {
+      openPage(ScreensName.chequeManagement.creditInquiryResult, i18n.cheque.chequeCreditInquiry, {
         inquiryResult: { ...data, sayadId },
       });
     } catch (error) {

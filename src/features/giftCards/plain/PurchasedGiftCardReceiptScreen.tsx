@@ -1,14 +1,12 @@
-import { createRef, type ReactNode } from 'react';
-import { Image, ScrollView, View } from 'react-native';
+import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomShare, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
-import { Images } from '#/theme/Images';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { writeShareText } from '../shareText';
-import { GiftCardPreview, type GiftCardPreviewProps } from './GiftCardPreview';
-import { GiftCardStyles } from './GiftCardStyles';
+import type { GiftCardPreviewProps } from './GiftCardPreview';
+import { TokenReceipt } from './TokenReceipt';
 
 interface Props {
   readonly purchasedCardReceiptInfo: Pick<GiftCardPreviewProps, 'pan' | 'cvv2' | 'cardExpirationDate'> & {
@@ -22,50 +20,28 @@ interface Props {
 
 /** The activation code of a bought card, to be sent without the card's own numbers. */
 export class PurchasedGiftCardReceiptScreen extends BaseScreen<Props> {
-  private readonly share = createRef<CustomShare>();
-
-  private readonly renderFace = (): ReactNode => {
-    const { pan, cvv2, cardExpirationDate } = this.props.purchasedCardReceiptInfo;
-    return (
-      <View style={GiftCardStyles.paper}>
-        <GiftCardPreview {...this.props.cardPreviewInfo} {...{ pan, cvv2, cardExpirationDate }} />
-      </View>
-    );
-  };
-
   private readonly writeText = (): string => {
     const { token, tokenExpirationDate: tokenExpires, issuerName = '' } = this.props.purchasedCardReceiptInfo;
     return writeShareText({ token, tokenExpires }, issuerName);
   };
 
   override render(): ReactNode {
-    const { token, tokenExpirationDate, givenMobileNumber } = this.props.purchasedCardReceiptInfo;
+    const { purchasedCardReceiptInfo, cardPreviewInfo } = this.props;
+    const { pan, cvv2, cardExpirationDate, token, tokenExpirationDate, givenMobileNumber } =
+      purchasedCardReceiptInfo;
     const texts = i18n.giftCard;
     const end =
       tokenExpirationDate && DateUtils.toJalaliDate(tokenExpirationDate, DateUtils.Formats.simpleDate);
     return (
-      <ScreenView
-        paddingHorizontal={0}
-        footerButtons={[
-          { text: texts.shareGiftCardToken, icon: Icons.share, onPress: () => this.share.current?.show() },
-        ]}
+      <TokenReceipt
+        card={{ ...cardPreviewInfo, pan, cvv2, cardExpirationDate }}
+        writeText={this.writeText}
+        shareIcon={Icons.share}
       >
-        <ScrollView>
-          <PanelContainer hasShadow>
-            <Image source={Images.virtualGiftCard.giftBox} resizeMode="contain" style={GiftCardStyles.box} />
-            <CustomText style={GiftCardStyles.guide}>{texts.activationHelpInfo}</CustomText>
-            <RowDetailItemComponent title={texts.tokenNumber} text={token} />
-            {end ? <RowDetailItemComponent title={texts.tokenExpDate} text={end} /> : null}
-            <RowDetailItemComponent title={texts.givenMobileNumber} text={givenMobileNumber} />
-          </PanelContainer>
-        </ScrollView>
-        <CustomShare
-          ref={this.share}
-          imageContent={this.renderFace}
-          imageTextContent={this.writeText}
-          textContent={this.writeText}
-        />
-      </ScreenView>
+        <RowDetailItemComponent title={texts.tokenNumber} text={token} />
+        {end ? <RowDetailItemComponent title={texts.tokenExpDate} text={end} /> : null}
+        <RowDetailItemComponent title={texts.givenMobileNumber} text={givenMobileNumber} />
+      </TokenReceipt>
     );
   }
 }

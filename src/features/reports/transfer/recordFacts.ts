@@ -9,9 +9,13 @@ import type { AchRecord, CardTransactionRecord, RtgsRecord } from './records';
 
 type ByCode = Readonly<Record<string, string | undefined>>;
 
-/** Of the bank with this code, or of any bank when nobody knows it. */
-export const getDestinationBankLogo = (bank?: { readonly code?: string }): ImageSourcePropType =>
-  BanksInfo.getByIban(bank?.code).logo;
+/** With the logo of its bank, or of any bank when nobody knows the code. */
+export const destinationIban = ({ destinationIbanNumber, destinationBank }: RtgsRecord | AchRecord): Fact =>
+  fact(
+    i18n.transferReport.destinationIbanNumber,
+    destinationIbanNumber,
+    BanksInfo.getByIban(destinationBank?.code).logo,
+  );
 
 export const rtgsStatus = (status?: string): Fact =>
   statusFact(i18n.transferReport.rtgsTransferStatus, status, {
@@ -62,11 +66,7 @@ const describeIbanTransfer = (
 ): Facts => {
   const { transferReport: texts, transfer } = i18n;
   return [
-    fact(
-      texts.destinationIbanNumber,
-      item.destinationIbanNumber,
-      getDestinationBankLogo(item.destinationBank),
-    ),
+    destinationIban(item),
     fact(texts.sourceIbanNumber, item.sourceIbanNumber, CustomerImages.textLessLogo),
     receiver,
     amountFact(texts.amount, item.amount, item.currency),

@@ -19,7 +19,7 @@ import {
   cardResult,
   continuousStatus,
   currencyOf,
-  getDestinationBankLogo,
+  destinationIban,
   rtgsStatus,
 } from '../recordFacts';
 
@@ -112,11 +112,7 @@ export function Ach({ item, showDetails }: PressableRowProps<AchRecord>): ReactN
   const texts = i18n.transferReport;
   return (
     <RecordPanel
-      heading={fact(
-        texts.destinationIbanNumber,
-        item.destinationIbanNumber,
-        getDestinationBankLogo(item.destinationBank),
-      )}
+      heading={destinationIban(item)}
       facts={[
         amountFact(texts.amount, item.amount, item.currency),
         timeFact(texts.transferredDate, item.issueDate),
@@ -131,11 +127,7 @@ export function Rtgs({ item, showDetails }: PressableRowProps<RtgsRecord>): Reac
   const texts = i18n.transferReport;
   return (
     <RecordPanel
-      heading={fact(
-        texts.destinationIbanNumber,
-        item.destinationIbanNumber,
-        getDestinationBankLogo(item.destinationBank),
-      )}
+      heading={destinationIban(item)}
       facts={[
         amountFact(texts.amount, item.amount, item.currency),
         timeFact(texts.registerDate, item.date),

@@ -1,0 +1,54 @@
+import { type ReactNode, useRef } from 'react';
+import { Image, ScrollView, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomShare, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { Images } from '#/theme/Images';
+import { GiftCardPreview, type GiftCardPreviewProps } from './GiftCardPreview';
+import { GiftCardStyles } from './GiftCardStyles';
+
+interface Props {
+  /** The card as it is drawn in the picture that the customer sends. */
+  readonly card: GiftCardPreviewProps;
+  /** What he sends with it, or in its place. */
+  readonly writeText: () => string;
+  readonly title?: string;
+  readonly shareIcon?: string;
+  /** What he reads about the activation code. */
+  readonly children: ReactNode;
+}
+
+/** The page from which the activation code of a gift card is sent to its receiver. */
+export function TokenReceipt({ card, writeText, title, shareIcon, children }: Props): ReactNode {
+  const share = useRef<CustomShare>(null);
+  const { shareGiftCardToken, activationHelpInfo } = i18n.giftCard;
+  const renderFace = () => (
+    <View style={GiftCardStyles.paper}>
+      <GiftCardPreview {...card} />
+    </View>
+  );
+  return (
+    <ScreenView
+      paddingHorizontal={0}
+      footerButtons={[{ text: shareGiftCardToken, icon: shareIcon, onPress: () => share.current?.show() }]}
+    >
+      <ScrollView>
+        <PanelContainer hasShadow>
+          <Image source={Images.virtualGiftCard.giftBox} resizeMode="contain" style={GiftCardStyles.box} />
+          {title ? (
+            <CustomText fontWeight="bold" style={GiftCardStyles.title}>
+              {title}
+            </CustomText>
+          ) : null}
+          <CustomText style={GiftCardStyles.guide}>{activationHelpInfo}</CustomText>
+          {children}
+        </PanelContainer>
+      </ScrollView>
+      <CustomShare
+        ref={share}
+        imageContent={renderFace}
+        imageTextContent={writeText}
+        textContent={writeText}
+      />
+    </ScreenView>
+  );
+}
