@@ -16,12 +16,12 @@ import { copyAccount } from '#/ui/sharing/copyValue';
 import { type AccountAction, AccountActions, ActionSheet } from './AccountActions';
 import { acceptsTerms } from './AgreementSheet';
 import * as rules from './cardActionRules';
-import { CardFirstPassword } from './CardFirstPassword';
+import { CardFirstPassword } from './pins/CardFirstPassword';
 import { CardInfoModal } from './CardInfoModal';
 import { NicknameModal } from './NicknameModal';
 import { RevokeModal } from './RevokeModal';
-import { ShareData } from './ShareData';
-import { ShareQRCode } from './ShareQRCode';
+import { ShareData } from './sharing/ShareData';
+import { ShareQRCode } from './sharing/ShareQRCode';
 
 interface CardDetailsProps {
   readonly getCardSliderRef: () => CardSlider | null;

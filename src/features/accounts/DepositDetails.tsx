@@ -11,8 +11,8 @@ import type { DepositSlider } from '#/ui/accounts/DepositSlider';
 import { copyAccount } from '#/ui/sharing/copyValue';
 import { type AccountAction, AccountActions, ActionSheet } from './AccountActions';
 import { NicknameModal } from './NicknameModal';
-import { ShareData } from './ShareData';
-import { ShareQRCode } from './ShareQRCode';
+import { ShareData } from './sharing/ShareData';
+import { ShareQRCode } from './sharing/ShareQRCode';
 
 interface DepositDetailsProps {
   readonly getDepositSliderRef: () => DepositSlider | null;

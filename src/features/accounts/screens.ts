@@ -4,7 +4,7 @@ import type { ScreenTable } from '#/platform/navigation';
 export const accountScreens: ScreenTable = {
   [ScreensName.accountInfo.main]: () => import('./AccountInfoScreen').then((file) => file.AccountInfoScreen),
   [ScreensName.accountInfo.cardSecondPinState]: () =>
-    import('./CardSecondPinStateScreen').then((file) => file.CardSecondPinStateScreen),
+    import('./pins/CardSecondPinStateScreen').then((file) => file.CardSecondPinStateScreen),
   [ScreensName.accountInfo.changeCardsMainDeposit]: () =>
     import('./mainDeposit/ChangeCardsMainDepositScreen').then((file) => file.ChangeCardsMainDepositScreen),
   [ScreensName.accountInfo.changeMainDepositOfCardPreview]: () =>

@@ -1,6 +1,6 @@
 import { CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
-import { EPAYMENT_STATUS } from './cardActionRules';
+import { EPAYMENT_STATUS } from '../cardActionRules';
 
 /** Which kinds of second PIN a card takes. */
 export interface SecondPins {

@@ -8,7 +8,7 @@ import { Apis } from '#/network/Apis';
 import type { FirstPinService } from '#/network/apis/CardApi';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
-import type { Proofs } from './consent';
+import type { Proofs } from '../consent';
 
 interface CardFirstPasswordProps extends CardPinSheetProps {
   readonly serviceType: FirstPinService;

@@ -4,7 +4,7 @@ import { CardUtils, Services } from '#/kit/utils';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
-import type { Proofs } from './consent';
+import type { Proofs } from '../consent';
 
 interface SetCardSecondPasswordProps extends CardPinSheetProps {
   readonly enableStaticPin: () => void;

@@ -18,8 +18,8 @@ import { ServiceCallError } from '#/network/ServiceCallError';
 import { Icons } from '#/theme/Icons';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { CardLine } from './CardLine';
-import { obtainConsent, type Proofs } from './consent';
-import { ExecuteTicketModal } from './ExecuteTicketModal';
+import { obtainConsent, type Proofs } from '../consent';
+import { ExecuteTicketModal } from '../ExecuteTicketModal';
 
 export interface CardPinSheetProps extends SheetProps {
   readonly cardItem: CardRecord;

@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { CardUtils, Services } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { CardPinSheet } from './CardPinSheet';
-import type { Proofs } from './consent';
+import type { Proofs } from '../consent';
 import { LONGEST_SECOND_PIN } from './SetCardSecondPassword';
 
 /** Changes the static second PIN of a card; who knows the present one needs no signature. */
