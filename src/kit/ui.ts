@@ -21,6 +21,7 @@ export { PanelContainer } from '#/ui/basics/PanelContainer';
 export { PieChart } from '#/ui/basics/PieChart';
 export { ProgressBar } from '#/ui/basics/ProgressBar';
 export { Touchable } from '#/ui/basics/Touchable';
+export { Waiting } from '#/ui/basics/Waiting';
 export { Animation } from '#/ui/pictures/Animation';
 export { SafeAreaViewContainer } from '#/ui/screen/SafeAreaViewContainer';
 export { ScreenLoader } from '#/ui/screen/ScreenLoader';

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { CustomText, Loader, Sheet, type SheetProps, showFailure } from '#/kit/ui';
+import { CustomText, Sheet, type SheetProps, showFailure, Waiting } from '#/kit/ui';
 import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -86,15 +86,7 @@ export function TransferInfoModal({ sheet, transferTypes }: TransferInfoModalPro
 
   return (
     <Sheet sheet={sheet} title={i18n.transfer.transfersInfo.title} maxHeight={Constants.screenHeight / 2}>
-      <View style={styles.sheet}>
-        {infos ? (
-          <Limits infos={infos} />
-        ) : (
-          <View style={styles.center}>
-            <Loader loading />
-          </View>
-        )}
-      </View>
+      <View style={styles.sheet}>{infos ? <Limits infos={infos} /> : <Waiting />}</View>
     </Sheet>
   );
 }
@@ -124,7 +116,6 @@ function Limits({ infos }: { readonly infos: TransferInfos }): ReactNode {
 
 const styles = themedStyles(() => ({
   sheet: { minHeight: Constants.screenHeight / 2 - 80 },
-  center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   kind: { marginBottom: 20 },
   title: { marginBottom: 5, fontSize: 14, lineHeight: 24 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 4 },

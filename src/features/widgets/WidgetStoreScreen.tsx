@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, ErrorMessage, Loader, ScreenView } from '#/kit/ui';
+import { BaseScreen, ErrorMessage, ScreenView, Waiting } from '#/kit/ui';
 import { WidgetUtils } from '#/kit/utils';
 import { WebViewComponent } from './WebViewComponent';
 
@@ -42,13 +42,7 @@ export class WidgetStoreScreen extends BaseScreen<object, State> {
         />
       );
     }
-    if (!jwt) {
-      return (
-        <View style={styles.middle}>
-          <Loader loading width={60} height={40} />
-        </View>
-      );
-    }
+    if (!jwt) return <Waiting width={60} height={40} />;
     return (
       <WebViewComponent
         title={i18n.drawer.widgetStore}

@@ -1,8 +1,8 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, ErrorMessage, Loader, ScreenView } from '#/kit/ui';
+import { BaseScreen, ErrorMessage, ScreenView, Waiting } from '#/kit/ui';
 import { WidgetUtils } from '#/kit/utils';
 import { isNobodysNews } from '#/network/failures';
 import { isDark } from '#/theme/displaySetting';
@@ -70,13 +70,7 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
         />
       );
     }
-    if (!jwt) {
-      return (
-        <View style={styles.middle}>
-          <Loader loading width={60} height={40} />
-        </View>
-      );
-    }
+    if (!jwt) return <Waiting width={60} height={40} />;
     // As the providers' pages read it, also after a query of their own.
     const uri = `${this.props.urlId}?ssoJwt=${jwt}&isDarkTheme=${isDark()}`;
     return (

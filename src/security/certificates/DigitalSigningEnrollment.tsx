@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
@@ -8,7 +7,7 @@ import { Apis } from '#/network/Apis';
 import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
 import { publish } from '#/ui/base/BaseComponent';
 import { BaseScreen } from '#/ui/base/BaseScreen';
-import { Loader } from '#/ui/basics/Loader';
+import { Waiting } from '#/ui/basics/Waiting';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import type { CertificateType } from '../CertificateType';
@@ -131,12 +130,8 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
   override render(): ReactNode {
     return (
       <ScreenView>
-        <View style={styles.middle}>
-          <Loader loading />
-        </View>
+        <Waiting />
       </ScreenView>
     );
   }
 }
-
-const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

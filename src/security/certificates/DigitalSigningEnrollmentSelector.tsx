@@ -9,8 +9,8 @@ import { BaseScreen } from '#/ui/base/BaseScreen';
 import { CustomText } from '#/ui/basics/CustomText';
 import { ForwardIcon } from '#/ui/basics/ForwardIcon';
 import { ListRowContainer } from '#/ui/lists/ListRowContainer';
-import { Loader } from '#/ui/basics/Loader';
 import { ScreenView } from '#/ui/screen/ScreenView';
+import { Waiting } from '#/ui/basics/Waiting';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { type CertificateType, isCertificateType } from '../CertificateType';
@@ -75,9 +75,7 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
     return (
       <ScreenView title={digitalSigningSignTitle}>
         {loading ? (
-          <View style={styles.middle}>
-            <Loader loading />
-          </View>
+          <Waiting />
         ) : (
           <ScrollView contentContainerStyle={styles.content}>
             <CustomText style={styles.hint}>
@@ -92,7 +90,6 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
 }
 
 const styles = themedStyles(() => ({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { paddingVertical: 15 },
   hint: { marginBottom: 15, fontSize: 14, lineHeight: 24 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },

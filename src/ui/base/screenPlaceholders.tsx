@@ -3,14 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { ErrorMessage } from '../basics/ErrorMessage';
-import { Loader } from '../basics/Loader';
 
 /** While the code of a screen is on its way. */
-export const Waiting = (): ReactNode => (
-  <View style={styles.middle}>
-    <Loader loading />
-  </View>
-);
+export { Waiting } from '../basics/Waiting';
 
 /**
  * In place of a screen whose code did not come or that failed to draw. What it would have told may have happened:

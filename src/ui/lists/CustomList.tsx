@@ -12,9 +12,9 @@ import {
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Constants } from '#/theme/Constants';
 import { ErrorMessage } from '../basics/ErrorMessage';
+import { Waiting } from '../basics/Waiting';
 import { Tones } from '../styles/tones';
 import { ListGoToUp } from './ListGoToUp';
-import { Loader } from '../basics/Loader';
 
 const FAR = 0.2 * Constants.screenHeight;
 
@@ -86,13 +86,7 @@ export class CustomList<T> extends Component<CustomListProps<T>> {
       fitContent = false,
       ...rest
     } = this.props;
-    if (loading) {
-      return (
-        <View style={styles.center}>
-          <Loader loading />
-        </View>
-      );
-    }
+    if (loading) return <Waiting />;
     if (showEmptyMessage && data.length === 0) return this.renderEmptyMessage();
     return (
       <View style={fitContent ? styles.fit : styles.fill}>

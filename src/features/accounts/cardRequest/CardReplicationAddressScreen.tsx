@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, Icon, Loader, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, Icon, PanelContainer, ScreenView, Waiting } from '#/kit/ui';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
@@ -76,9 +76,7 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
     if (this.state.loading) {
       return (
         <ScreenView>
-          <View style={styles.loader}>
-            <Loader loading />
-          </View>
+          <Waiting />
         </ScreenView>
       );
     }
@@ -114,7 +112,6 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
 }
 
 const styles = themedStyles(() => ({
-  loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { padding: 15 },
   vacancy: { alignItems: 'center', gap: 15, paddingVertical: 20 },
   text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },

@@ -8,8 +8,8 @@ import {
   CustomButtonStyles,
   CustomText,
   DragSortableView,
-  Loader,
   openSheet,
+  Waiting,
 } from '#/kit/ui';
 import { StringUtils, VibrationUtil } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
@@ -231,9 +231,7 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
       return (
         <>
           {topRowRenderMethod()}
-          <View style={styles.loading}>
-            <Loader loading />
-          </View>
+          <Waiting />
         </>
       );
     }
@@ -285,7 +283,6 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
 
 const styles = themedStyles(() => ({
   fill: { flex: 1 },
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   header: { height: HEADER, justifyContent: 'flex-end' },
   ground: {
     position: 'absolute',
