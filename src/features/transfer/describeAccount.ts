@@ -1,13 +1,5 @@
-import type { ImageSourcePropType } from 'react-native';
-import { BanksInfo, StringUtils } from '#/kit/utils';
+import { StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
-import { CustomerImages } from '#/theme/CustomerImages';
-
-export function logoOf(type: string, number: string): ImageSourcePropType | undefined {
-  if (type === 'CARD') return BanksInfo.getByPan(number)?.logo;
-  if (type === 'IBAN') return BanksInfo.getByIban(number).logo;
-  return type === 'DEPOSIT' ? CustomerImages.textLessLogo : undefined;
-}
 
 /** Contact books hold IBANs with and without their prefix; the bank takes them with it. */
 export const wholeNumberOf = (type: string, number: string): string =>

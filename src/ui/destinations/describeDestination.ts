@@ -1,13 +1,7 @@
 import { i18n, textOf } from '#/i18n';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { Colors } from '#/theme/Colors';
-import { CustomerImages } from '#/theme/CustomerImages';
-import { BanksInfo } from '#/utils/accounts/BanksInfo';
-
-function logoOf({ type, value }: TransferDestinationItem) {
-  if (type === 'CARD') return BanksInfo.getByPan(value)?.logo;
-  return type === 'IBAN' ? BanksInfo.getByIban(value).logo : CustomerImages.textLessLogo;
-}
+import { logoOf } from '#/utils/accounts/logoOf';
 
 function nameOf(item: TransferDestinationItem): string {
   const name = item.fullName.trim();
@@ -26,6 +20,6 @@ function badgeOf(item: TransferDestinationItem): { readonly badge?: string; read
 export const describeDestination = (item: TransferDestinationItem) => ({
   title: nameOf(item),
   subTitle: 'nickname' in item ? item.nickname : undefined,
-  image: logoOf(item),
+  image: logoOf(item.type, item.value),
   ...badgeOf(item),
 });

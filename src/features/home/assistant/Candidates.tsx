@@ -2,15 +2,15 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Image, Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, ListRowContainer, ProgressBar } from '#/kit/ui';
-import { BanksInfo, StringUtils } from '#/kit/utils';
+import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import type { AnySheet } from '#/ui/sheets/SheetHandle';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { logoOf } from '#/utils/accounts/logoOf';
 import type { AssistantResponse, Candidate } from './command';
 
 /** What each kind of command shows its result with. */
@@ -35,11 +35,6 @@ interface CandidatesProps {
 }
 
 const PROGRESS_DURATION = 5000;
-
-function logoOf({ commandParameterType: type, value }: Candidate) {
-  if (type === 'CARD') return BanksInfo.getByPan(value)?.logo;
-  return type === 'IBAN' ? BanksInfo.getByIban(value).logo : CustomerImages.textLessLogo;
-}
 
 /** The accounts that the customer may have meant. */
 export function Candidates({
@@ -100,7 +95,7 @@ interface CandidateRowProps {
 
 function CandidateRow({ item, detail, onPress }: CandidateRowProps): ReactNode {
   const { commandParameterType: type, value, title } = item;
-  const logo = logoOf(item);
+  const logo = logoOf(type, value);
   const number = type === 'CARD' ? StringUtils.formatCardNumber(value) : `${Constants.LTR_CHAR}${value}`;
   return (
     <ListRowContainer onPress={onPress}>

@@ -1,10 +1,10 @@
 import type { ImageSourcePropType } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { AppConstants, BanksInfo, DateUtils, StringUtils } from '#/kit/utils';
+import { AppConstants, DateUtils, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
-import { CustomerImages } from '#/theme/CustomerImages';
 import type { DateValue } from '#/utils/dates/DateUtils';
 import { type Fact, type Facts } from '#/ui/facts/facts';
+import { logoOf } from '#/utils/accounts/logoOf';
 import type { DigitalReceipt, ReceiptDestination, ReceiptParameter } from './receiptTypes';
 
 type Value = string | number | undefined;
@@ -111,12 +111,6 @@ const firstCycle = (): Fact => ({
   value: i18n.receipt.firstCycleOfAchTransfer,
 });
 
-function getLogo(type: string | undefined, number: string | undefined): ImageSourcePropType | undefined {
-  if (type === 'CARD') return BanksInfo.getByPan(number)?.logo;
-  if (type === 'IBAN') return BanksInfo.getByIban(number).logo;
-  return type === 'DEPOSIT' ? CustomerImages.textLessLogo : undefined;
-}
-
 const accountName = (type?: string): string => {
   const { card: cardName, deposit, iban } = i18n.receipt;
   return textOf({ CARD: cardName, DEPOSIT: deposit, IBAN: iban }, type);
@@ -130,7 +124,7 @@ function describeSource({ sourceType, source }: DigitalReceipt): Fact | undefine
   return row(
     `${i18n.receipt.from} ${accountName(sourceType)}`,
     writeNumber(sourceType, source),
-    getLogo(sourceType, source),
+    logoOf(sourceType, source),
   );
 }
 
@@ -195,11 +189,7 @@ export function describeDestination(receipt: DigitalReceipt, destination: Receip
   const { destination: number, type = '', amount, currency, operationStatus = '' } = destination;
   return [
     describeSource(receipt),
-    row(
-      `${texts.to} ${accountName(type)}`.trimEnd(),
-      number && `${LTR_CHAR}${number}`,
-      getLogo(type, number),
-    ),
+    row(`${texts.to} ${accountName(type)}`.trimEnd(), number && `${LTR_CHAR}${number}`, logoOf(type, number)),
     money(general.amount, amount, currency),
     row(texts.statusLabel, textOf(texts.status, operationStatus)),
     row(texts.destinationName, destination.ownerName),

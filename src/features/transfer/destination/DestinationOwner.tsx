@@ -7,9 +7,9 @@ import { ServiceCallError } from '#/network/ServiceCallError';
 import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { logoOf } from '#/utils/accounts/logoOf';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
 import { type DestinationOwnerInfo, describeRefusedStatus } from '../accountStatus';
-import { logoOf } from '../describeAccount';
 
 interface Props {
   readonly destinationType: AccountKind;

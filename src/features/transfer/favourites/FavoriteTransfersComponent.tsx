@@ -16,7 +16,7 @@ import { Images } from '#/theme/Images';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { logoOf } from '../describeAccount';
+import { logoOf } from '#/utils/accounts/logoOf';
 import type { TransferOrder } from '../payment/TransferOrder';
 import { TransferPayment } from '../payment/TransferPayment';
 import { DetailsModal } from './DetailsModal';

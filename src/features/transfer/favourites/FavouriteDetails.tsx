@@ -6,7 +6,8 @@ import { AccountUtils, Latest, Services, StringUtils, TransferUtils } from '#/ki
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
-import { logoOf, showNumber } from '../describeAccount';
+import { logoOf } from '#/utils/accounts/logoOf';
+import { showNumber } from '../describeAccount';
 import { RowItem } from '../RowItem';
 import { type TransferDetailPreview, TYPES } from '../source/transferMethods';
 import type { FavouriteTransfer } from './FavouriteTransfer';

@@ -12,8 +12,9 @@ import { DateUtils, StringUtils } from '#/kit/utils';
 import type { AutomateTransferDetails } from '#/models/TransferParams';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { logoOf } from '#/utils/accounts/logoOf';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
-import { logoOf, showNumber } from '../describeAccount';
+import { showNumber } from '../describeAccount';
 import { RowItem } from '../RowItem';
 import { InfoModal } from './InfoModal';
 
