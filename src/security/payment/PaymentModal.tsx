@@ -1,5 +1,5 @@
 import { createRef, type ReactElement, type ReactNode } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
@@ -61,7 +61,6 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
   show = (): void => {
     // A double tap asks for one sheet.
     if ((this.opening && !this.opening.isShown) || isWaitingForBank()) return;
-    Keyboard.dismiss();
     const opening = new Opening(this.offeredTabs()[0]);
     this.opening = opening;
     opening.sheet = openSheet(PaymentSheet, {

@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import type { AlertOptions } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { Navigation } from '#/platform/navigation';
@@ -13,6 +14,7 @@ let newest: { readonly id: string; readonly options: AlertOptions } | undefined;
 export function openAlert(options: AlertOptions): void {
   if (newest && Navigation.isOpen(newest.id) && isAlike(newest.options, options)) return;
   forgetMistake();
+  Keyboard.dismiss();
   const id = `alert${++count}`;
   newest = { id, options };
   void Navigation.showOverlay({

@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -96,7 +96,6 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
   }
 
   show = (): void => {
-    Keyboard.dismiss();
     const label = this.props.modalTitle || i18n.general.select;
     this.sheet = openSheet(ListSheet, { label, list: this.renderList() });
     void this.sheet.answer.then(() => (this.sheet = undefined));
@@ -121,7 +120,6 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
 
   private readonly choose = (item: Item, index: number): void =>
     this.setState({ selectedItemIndex: index }, () => {
-      Keyboard.dismiss();
       this.sheet?.close();
       this.props.onSelectItem?.(item);
     });

@@ -69,8 +69,8 @@ test.each<[string, () => unknown]>([
   ['a tap beside it', () => fireEvent.press(screen.getByRole('button', { name: i18n.general.close }))],
   ['an expired session', () => closeModal()],
 ])('%s closes it without an answer', async (_, close) => {
-  const hideKeyboard = jest.spyOn(Keyboard, 'dismiss').mockClear();
   const { sheet, gone } = await open();
+  const hideKeyboard = jest.spyOn(Keyboard, 'dismiss').mockClear();
   await act(async () => void close());
   await expect(sheet.answer).resolves.toBeUndefined();
   expect([sheet.isOpen, hideKeyboard.mock.calls.length]).toEqual([false, 1]);

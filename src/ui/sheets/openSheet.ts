@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { Keyboard } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { Navigation } from '#/platform/navigation';
 import { forgetMistake } from '../overlays/notices';
@@ -28,6 +29,8 @@ export function openSheet<Props extends { readonly sheet: AnySheet }>(
     if (open.isFresh) return open.share();
   }
   forgetMistake();
+  // That of a field which the sheet covers would take half of its place.
+  Keyboard.dismiss();
   const sheet: Handle = new SheetHandle(`sheet${++count}`);
   newest = { Content, props, sheet };
   void sheet.gone.then(() => {

@@ -105,7 +105,6 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
 
   private readonly openCardScanner = async (): Promise<void> => {
     if (Platform.OS === 'android' && (await requestPermission(CAMERA)) !== 'granted') return;
-    Keyboard.dismiss();
     const pan = await openSheet(CardScanner).answer;
     if (pan) this.setDestination(pan);
   };
