@@ -42,7 +42,7 @@ export function CardFace({ bank, badge, signOpacity = 0.06, children, overlay }:
         ) : (
           <View style={styles.unknown} />
         )}
-        {badge}
+        <View style={styles.badge}>{badge}</View>
       </View>
       <View style={[styles.foot, { alignItems: left }]}>{children}</View>
       {overlay}
@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
   sign: { position: 'absolute', bottom: -20, width: FACE_WIDTH * 0.4, height: 150 },
   head: { height: 40, alignItems: 'flex-start', justifyContent: 'space-between' },
   bank: { width: 120, height: 36, marginHorizontal: -4 },
+  badge: { flexShrink: 1 },
   unknown: { width: 36, height: 36, borderRadius: 18, backgroundColor: '#7F7F7F14' },
   foot: { flex: 1, justifyContent: 'flex-end' },
 });

@@ -56,5 +56,5 @@ const styles = themedStyles(() => ({
     borderRadius: 12,
   },
   dot: { width: 6, height: 6, borderRadius: 3, marginEnd: 5 },
-  text: { fontSize: 12, lineHeight: 20 },
+  text: { flexShrink: 1, fontSize: 12, lineHeight: 20 },
 }));
