@@ -1,5 +1,7 @@
 import { DAY } from './calendar';
-import { introduce, openDeposit, person, type Person } from './createCustomers';
+import { person, type Person } from './castOfCustomers';
+import { introduce } from './createCustomers';
+import { openDeposit } from './deposits';
 import type { Customer } from './customers';
 import { DEPOSIT_PRODUCTS, type DepositProduct } from './depositProducts';
 import type { Ledger } from './ledger';

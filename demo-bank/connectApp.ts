@@ -6,7 +6,7 @@ import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { buildConfig } from '#/platform/buildConfig';
 import { type Bank, createBank, listen } from './bank';
-import { PASSWORD } from './createCustomers';
+import { PASSWORD } from './castOfCustomers';
 import type { Push } from './PushService';
 
 jest.mock('#/platform/http', () => jest.requireActual('#/platform/http.web'));

@@ -70,3 +70,44 @@ export function describeDeposit(deposit: Deposit, ledger: Ledger, hasCard: boole
     commercialDeposit: false,
   };
 }
+
+interface Owner {
+  readonly firstName: Text;
+  readonly lastName: Text;
+  readonly deposits: Deposit[];
+}
+
+export interface DepositPlan {
+  readonly group: string;
+  readonly nickname: Text;
+  readonly currency?: Currency;
+  readonly isJoint?: boolean;
+  readonly isTerm?: boolean;
+  readonly hasCheques?: boolean;
+  readonly blocked?: number;
+}
+
+export function openDeposit(
+  ledger: Ledger,
+  { firstName, lastName, deposits }: Owner,
+  number: string,
+  plan: DepositPlan,
+  past?: () => void,
+): void {
+  const { currency = 'IRR', isJoint = false, isTerm = false, hasCheques = false, blocked = 0 } = plan;
+  ledger.openDeposit(number, currency, past);
+  deposits.push({
+    number,
+    currency,
+    group: plan.group,
+    branch: BRANCHES.find(({ code }) => number.startsWith(code)) ?? BRANCHES[0],
+    title: text(`${firstName.fa} ${lastName.fa}`, `${firstName.en} ${lastName.en}`),
+    nickname: plan.nickname,
+    status: 'OPEN',
+    isJoint,
+    methods: isTerm ? [] : hasCheques ? ['CHEQUE', 'CARD'] : ['CARD'],
+    canBeSource: !isTerm,
+    canBeDestination: !isTerm,
+    blocked,
+  });
+}

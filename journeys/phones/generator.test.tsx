@@ -1,6 +1,6 @@
 import type { Server } from 'node:http';
 import { createBank, listen } from '../../demo-bank/bank';
-import { PASSWORD } from '../../demo-bank/createCustomers';
+import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
 import { callControl } from './callControl';
 

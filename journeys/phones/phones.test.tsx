@@ -1,7 +1,7 @@
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createBank, listen } from '../../demo-bank/bank';
-import { PASSWORD } from '../../demo-bank/createCustomers';
+import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
 import { callControl } from './callControl';
 

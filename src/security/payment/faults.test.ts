@@ -1,5 +1,5 @@
 import { ConnectedApp } from '../../../demo-bank/connectApp';
-import { PASSWORD } from '../../../demo-bank/createCustomers';
+import { PASSWORD } from '../../../demo-bank/castOfCustomers';
 import { signAs } from '../../../demo-bank/testSignature';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
