@@ -70,6 +70,17 @@ test('a bill deleted before the bank has told its amount is not paid', async () 
   expect(showError).toHaveBeenLastCalledWith(i18n.general.error, i18n.validation.billListNotClearForPayment);
 });
 
+test('a late answer leaves the bill alone that is being typed by then', async () => {
+  let tell = (_: never): void => undefined;
+  preview.mockReturnValue(new Promise((resolve) => (tell = resolve)));
+  render(<BillPaymentScreen />);
+  await ask(700);
+  fireEvent.changeText(field(texts.billId), '80');
+  await act(async () => tell(answer({ amount: 700, type: 'GAS', currency: 'IRR' })));
+  expect(screen.getAllByText('700')).toHaveLength(2);
+  expect(field(texts.billId).props.value).toBe('80');
+});
+
 test('receipts are still sent when another bill takes the place of the only one', async () => {
   User.getInstance().cif = undefined;
   preview.mockImplementation(async ({ billId }) => answer({ amount: Number(billId), type: 'GAS' }));

@@ -105,6 +105,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
     if (isScanned) this.put({ ...bill, state: 'loading' });
     else this.setState({ isAsking: true });
     const totalAmount = this.total;
+    const { billId, payId } = this.state;
     try {
       const { data } = await Apis.PaymentBillServices.billPreview<BillAnswer & Demand>({
         ...bill,
@@ -117,6 +118,8 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       const total = totalAmount + (answer.isPaid ? 0 : Number(answer.amount));
       this.demand = { constraints, otpChallengeValues, total };
       this.put({ ...bill, ...answer, state: 'answered', isLeaving: listed?.isLeaving });
+      // By now the next bill may be half typed.
+      if (this.state.billId !== billId || this.state.payId !== payId) return;
       this.setState({ billId: '', payId: '' });
       if (!isScanned) this.hideForm();
     } catch (error) {

@@ -39,6 +39,18 @@ test('cards keep their order, without those that are gone and with new ones at t
   ]);
 });
 
+test('own cards keep their places while the bank has not told which there are', async () => {
+  const order = [...transferDestinations.getOwnCards()].reverse();
+  transferDestinations.saveSortedCardItems(order);
+  const model = CardModel.getInstance();
+  model.userCards = undefined;
+  model.sortedCardTransfer = undefined;
+  await transferDestinations.bringContactsUpToDate(getBook);
+  await AccountUtils.loadMissing();
+  await transferDestinations.loadSortedCardTransferItemsToModel();
+  expect(values(model.sortedCardTransfer).slice(0, order.length)).toEqual(values(order));
+});
+
 test('what was stored unreadably counts as nothing', async () => {
   await storage.set('sortedIbansTransfer', '[{');
   await transferDestinations.loadSortedIbanTransferItemsToModel();

@@ -1,6 +1,7 @@
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import type { CachedList } from '#/models/CachedList';
 import { CardModel } from '#/models/CardModel';
 import type { Contact } from '#/models/Contact';
 import { DepositModel } from '#/models/DepositModel';
@@ -41,8 +42,14 @@ async function read(key: string): Promise<Items | undefined> {
   }
 }
 
-/** Own accounts that are gone are left out, and new ones come last. */
-function bringUpToDate(items: Items, own: readonly OwnDestinationItem[], refresh = false): Items {
+/** Own accounts that are gone are left out, and new ones come last. Without the bank's list nobody knows which. */
+function bringUpToDate(
+  items: Items,
+  { initialized }: CachedList<unknown>,
+  own: readonly OwnDestinationItem[],
+  refresh = false,
+): Items {
+  if (!initialized) return items;
   const left = new Map(own.map((item) => [item.value, item]));
   const kept = items.flatMap((item): Items => {
     if (isContact(item)) return [item];
@@ -56,9 +63,11 @@ function bringUpToDate(items: Items, own: readonly OwnDestinationItem[], refresh
 
 const customersName = (otherwise: string): string => User.getInstance().fullName || otherwise;
 
+const getCachedOwnCards = () => CardUtils.getAfterLoginCardsFromCache(cardSources.USER);
+
 /** The customer's own cards that money can be sent to. */
 const getOwnCards = (): OwnDestinationItem[] =>
-  CardUtils.filterCards(CardUtils.getAfterLoginCardsFromCache(cardSources.USER).data, {
+  CardUtils.filterCards(getCachedOwnCards().data, {
     status: 'OK',
     type: 'DEBIT',
     secondPinEpaymentStatus: 'OK',
@@ -106,13 +115,14 @@ function saveSortedIbanItems(items: Items): void {
 async function loadSortedCardTransferItemsToModel(): Promise<void> {
   const model = CardModel.getInstance();
   const items = await read(SORTED_CARDS_TRANSFER);
-  model.sortedCardTransfer = items && bringUpToDate(items, getOwnCards());
+  model.sortedCardTransfer = items && bringUpToDate(items, getCachedOwnCards(), getOwnCards());
 }
 
 async function loadSortedDepositTransferItemsToModel(): Promise<void> {
   const model = DepositModel.getInstance();
   const items = await read(SORTED_DEPOSITS_TRANSFER);
-  model.sortedDepositsTransfer = items && bringUpToDate(items, getOwnDeposits(), true);
+  const deposits = DepositUtils.getDepositsFromCache();
+  model.sortedDepositsTransfer = items && bringUpToDate(items, deposits, getOwnDeposits(), true);
 }
 
 async function loadSortedIbanTransferItemsToModel(): Promise<void> {
