@@ -93,3 +93,28 @@ journey('a new contact whose answer got lost is changed, not written twice', '/e
   await page.getByText('Zohreh').waitFor();
   assert.equal(await page.getByText('Zahra').count(), 0);
 });
+
+journey('changes of a contact survive a poor connection', '/en/', async (customer) => {
+  const { page, control } = customer;
+  await logIn(page, 'demo');
+  await page.getByText('Contacts', { exact: true }).first().click();
+  await page.getByRole('button', { name: 'Maryam Sadeghi' }).click();
+  await control('fault', { path: 'contact/save', kind: 'silent', delay: 100 });
+  await addInfo(page, 'Card', 'Salary', ['Card number', CARD]);
+  await page.getByRole('alert').waitFor();
+  await button(page, 'Add banking information').click();
+  assert.equal(await page.getByLabel('Title').last().inputValue(), 'Salary');
+  await button(page, 'Confirm').click();
+  await page.getByText('Register bank information confirmed').waitFor();
+
+  const remove = async () => {
+    await page.getByRole('button', { name: 'Remove', exact: true }).first().click();
+    await page.getByText(/Are you sure you want to delete Maryam/).waitFor();
+    await button(page, 'Remove').click();
+  };
+  await control('fault', { path: 'contact/save', kind: 'executed', delay: 100 });
+  await remove();
+  await page.getByText('Service is not available at the moment').waitFor();
+  await remove();
+  await page.getByText('The contact was removed from the list').waitFor();
+});

@@ -24,7 +24,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { askBankInfo } from './AddBankInfo';
 import { AddInfoButton } from './AddInfoButton';
-import { describeContact, digitsOf, saveContact } from './contactBook';
+import { describeContact, digitsOf, removeContact, saveContact } from './contactBook';
 import { InfoList } from './InfoList';
 
 interface Props {
@@ -43,6 +43,9 @@ const ACTION_WIDTH = 50;
 export class InfoScreen extends BaseScreen<Props, State> {
   override state: State = { contact: this.props.contactItem, isBusy: false };
 
+  /** What could not be saved, by what it was to replace: nobody shall type a number twice. */
+  private readonly unsaved = new Map<BankInfoEntry | undefined, BankInfoEntry>();
+
   getContactList = async (contactId: string | undefined): Promise<void> => {
     this.setState({ isBusy: true });
     try {
@@ -56,10 +59,11 @@ export class InfoScreen extends BaseScreen<Props, State> {
     }
   };
 
-  private async save(body: Parameters<typeof saveContact>[0], success: string): Promise<void> {
+  /** Tells whether it was kept. */
+  private async save(write: () => Promise<string | undefined>, success: string): Promise<boolean> {
     this.setState({ isBusy: true });
     try {
-      const contactId = await saveContact(body);
+      const contactId = await write();
       if (contactId) {
         this.showSuccess(i18n.general.success, success);
         await this.getContactList(contactId);
@@ -67,8 +71,10 @@ export class InfoScreen extends BaseScreen<Props, State> {
         this.navigationPop();
         this.showSuccess(i18n.general.success, i18n.contact.deleteContact);
       }
+      return true;
     } catch (error) {
       this.showFailure(error);
+      return false;
     } finally {
       this.setState({ isBusy: false });
     }
@@ -79,10 +85,12 @@ export class InfoScreen extends BaseScreen<Props, State> {
 
   /** A changed number moves to the end. */
   private readonly writeInfo = async (former?: BankInfoEntry): Promise<void> => {
-    const entry = await askBankInfo(former);
+    const entry = await askBankInfo(this.unsaved.get(former) ?? former);
     if (!entry) return;
-    const infos = [...this.others(former), entry];
-    await this.save(describeContact(this.state.contact, infos), i18n.contact.registerNewBankInfoSuccess);
+    const body = describeContact(this.state.contact, [...this.others(former), entry]);
+    const isSaved = await this.save(() => saveContact(body), i18n.contact.registerNewBankInfoSuccess);
+    if (isSaved) this.unsaved.delete(former);
+    else this.unsaved.set(former, entry);
   };
 
   private readonly confirmRemoval = (question: string, onConfirm: () => void): void =>
@@ -97,17 +105,16 @@ export class InfoScreen extends BaseScreen<Props, State> {
   private readonly deleteBankInfo = (entry: BankInfoEntry): void => {
     const { removeFromBankInfo, deleteBankInfoSuccess } = i18n.contact;
     this.confirmRemoval(removeFromBankInfo, () => {
-      void this.save(describeContact(this.state.contact, this.others(entry)), deleteBankInfoSuccess);
+      const body = describeContact(this.state.contact, this.others(entry));
+      void this.save(() => saveContact(body), deleteBankInfoSuccess);
     });
   };
 
   private readonly deleteContact = (): void => {
     const { removeFromContactList, deleteContact } = i18n.contact;
-    const { id: contactId, firstName: name = '' } = this.state.contact;
-    this.confirmRemoval(StringUtils.replacePlaceholders(removeFromContactList, name), () => {
-      // Nothing but these two: the bank takes that for a removal.
-      void this.save({ name, contactId }, deleteContact);
-    });
+    const { contact } = this.state;
+    const question = StringUtils.replacePlaceholders(removeFromContactList, contact.firstName ?? '');
+    this.confirmRemoval(question, () => void this.save(() => removeContact(contact), deleteContact));
   };
 
   private readonly copyValueToClipboard = async ({

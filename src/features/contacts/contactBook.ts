@@ -1,5 +1,7 @@
 import { ContactUtils } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
+import { Exceptions } from '#/network/Exceptions';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { cleanupSearchText, fixPersianString } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 
@@ -88,3 +90,14 @@ export const saveContact = (
       reject,
     );
   });
+
+/** The answer to an earlier try may have got lost: whom the bank no longer knows is gone. */
+export async function removeContact({ id, firstName: name = '' }: ContactPerson): Promise<undefined> {
+  try {
+    // Nothing but these two: the bank takes that for a removal.
+    await saveContact({ name, contactId: id });
+  } catch (error) {
+    const isGone = error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
+    if (!isGone) throw error;
+  }
+}

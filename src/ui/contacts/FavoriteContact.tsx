@@ -49,6 +49,9 @@ interface Props {
   readonly onRemove?: () => void;
 }
 
+type Body = Parameters<typeof ContactUtils.saveAndDeleteContact>[0];
+type Change = Omit<ContactChange, 'contactInfo'>;
+
 /** The topic on which every change of a contact is announced. */
 export const UPDATE_CONTACTS = 'updateContacts';
 const LONGEST_TITLE = 30;
@@ -58,6 +61,8 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
   override state = { contactAvailable: false };
 
   private isSaving = false;
+  /** The answer to the last change got lost. */
+  private isInDoubt = false;
 
   override componentDidMount(): void {
     this.initComponent();
@@ -113,54 +118,55 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       message: i18n.transfer.removeFavouriteContact,
       cancelable: true,
       buttons: [
-        { text: i18n.general.remove, style: 'danger', onPress: this.remove },
+        { text: i18n.general.remove, style: 'danger', onPress: () => void this.remove() },
         { text: i18n.general.cancel },
       ],
     });
 
   /** The new state shows at once, and goes back when the bank refuses it. */
-  private change(
-    contactAvailable: boolean,
-    body: Parameters<typeof ContactUtils.saveAndDeleteContact>[0],
-    change: Omit<ContactChange, 'contactInfo'>,
-    onEnd?: (isDone: boolean) => void,
-  ): void {
-    if (this.isSaving) {
-      onEnd?.(false);
-      return;
-    }
+  private async change(contactAvailable: boolean, body: Body, change: Change): Promise<boolean> {
+    if (this.isSaving) return false;
     this.isSaving = true;
     const { contactInfo } = this.props;
-    const end = (isDone: boolean) => {
-      this.isSaving = false;
-      this.setState({ contactAvailable: isDone ? contactAvailable : !contactAvailable });
-      onEnd?.(isDone);
-    };
     this.setState({ contactAvailable });
-    ContactUtils.saveAndDeleteContact(
-      body,
-      () => {
-        end(true);
-        // Reads the new book, which knows the person's number.
-        this.initComponent();
-        publish([UPDATE_CONTACTS], { ...change, contactInfo } satisfies ContactChange);
-      },
-      (error) => {
-        end(false);
-        this.showFailure(error);
-        if (!(error instanceof ServiceCallError && isUnanswered(error))) return;
-        // Only the bank knows: who turned the switch again would write the person twice.
-        ContactUtils.clearContactsCache();
-        this.initComponent();
-      },
-    );
+    try {
+      await this.write(contactAvailable, body);
+    } catch (error) {
+      this.setState({ contactAvailable: !contactAvailable });
+      this.showFailure(error);
+      return false;
+    } finally {
+      this.isSaving = false;
+    }
+    // Reads the new book, which knows the person's number.
+    this.initComponent();
+    publish([UPDATE_CONTACTS], { ...change, contactInfo } satisfies ContactChange);
+    return true;
   }
 
-  private save(typed: string, onEnd?: (isDone: boolean) => void): void {
+  /** After a lost answer only the book tells: whoever just tried again would write the person twice. */
+  private async write(contactAvailable: boolean, body: Body): Promise<void> {
+    if (this.isInDoubt && (await this.isInBook()) === contactAvailable) return;
+    try {
+      await new Promise((resolve, reject) => ContactUtils.saveAndDeleteContact(body, resolve, reject));
+    } catch (error) {
+      this.isInDoubt = error instanceof ServiceCallError && isUnanswered(error);
+      const isDone = this.isInDoubt && (await this.isInBook().catch(() => undefined)) === contactAvailable;
+      if (!isDone) throw error;
+    }
+  }
+
+  private async isInBook(): Promise<boolean> {
+    await ContactUtils.readPeople();
+    this.isInDoubt = false;
+    return this.findPerson() !== undefined;
+  }
+
+  private save(typed: string): Promise<boolean> {
     const { destinationOwnerFullName: title, destinationType: contactInfoType } = this.props.contactInfo;
     const name = cleanupText(typed);
     const contactInfos = [{ title, value: this.destinationKey, contactInfoType }];
-    this.change(true, { name, contactInfos }, { action: 'ADD', name }, onEnd);
+    return this.change(true, { name, contactInfos }, { action: 'ADD', name });
   }
 
   private readonly saveAs = async (name: string): Promise<boolean> => {
@@ -168,13 +174,13 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       this.showError(i18n.general.error, i18n.general.fillAllInputs);
       return false;
     }
-    const isDone = await new Promise<boolean>((resolve) => this.save(name, resolve));
+    const isDone = await this.save(name);
     if (isDone) this.props.onSave?.();
     return isDone;
   };
 
   /** The person stays, with what else is known of him. */
-  private readonly remove = (): void => {
+  private readonly remove = async (): Promise<void> => {
     const person = this.findPerson();
     if (!person) {
       // Saved a moment ago: the book is still being read anew.
@@ -183,17 +189,13 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
     }
     const { firstName: name, lastName, mobileNumber: mobile, email, id: contactId, infoList } = person;
     const contactInfos = infoList.filter(({ value }) => !this.isMeant(value));
-    this.change(
-      false,
-      { name, lastName, mobile, email, contactId, contactInfos },
-      { action: 'REMOVE' },
-      (isDone) => isDone && this.props.onRemove?.(),
-    );
+    const body = { name, lastName, mobile, email, contactId, contactInfos };
+    if (await this.change(false, body, { action: 'REMOVE' })) this.props.onRemove?.();
   };
 
   private readonly toggle = (isOn: boolean): void => {
-    if (isOn) this.save(this.props.contactInfo.destinationOwnerFullName);
-    else this.remove();
+    if (isOn) void this.save(this.props.contactInfo.destinationOwnerFullName);
+    else void this.remove();
   };
 
   private renderSwitch(): ReactNode {

@@ -101,12 +101,19 @@ export const ContactUtils = {
     onSuccess?: (answer: ServerResponse<SavedContact>) => void,
     onFailure: (error: unknown) => void = () => undefined,
   ): void {
-    void Services.saveAndDeleteContact<SavedContact>(body).then((answer) => {
-      ContactUtils.clearContactsCache();
-      // Without the new book they stay as they are.
-      void transferDestinations.bringContactsUpToDate(loadBook).catch(() => undefined);
-      onSuccess?.(answer);
-    }, onFailure);
+    void Services.saveAndDeleteContact<SavedContact>(body).then(
+      (answer) => {
+        ContactUtils.clearContactsCache();
+        // Without the new book they stay as they are.
+        void transferDestinations.bringContactsUpToDate(loadBook).catch(() => undefined);
+        onSuccess?.(answer);
+      },
+      (error: unknown) => {
+        // When only the answer got lost, the book has changed all the same.
+        ContactUtils.clearContactsCache();
+        onFailure(error);
+      },
+    );
   },
 
   clearContactsCache(): void {
