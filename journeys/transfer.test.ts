@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { button } from './buttons';
 import { type Customer, journey } from './support';
 import { EXPIRED, logIn, PASSWORD, returnHome } from './logIn';
+import { readBalances } from './readBalances';
 import { readCode } from './readCode';
 
 interface Ledger {
@@ -154,6 +155,22 @@ journey('a transfer without an answer isn’t paid again unawares', '/en/', asyn
   assert.equal((await control<Transfers>('transfers')).made.length, 1);
   await button(page, 'Fund transfer New').click();
   assert.equal(await page.getByLabel('Amount', { exact: true }).last().inputValue(), '');
+});
+
+journey('a balance shows what a payment has left, also after a lost answer', '/en/', async (customer) => {
+  const { page, control } = customer;
+  await logIn(page, 'demo');
+  await sendToDeposit(customer, 5 * MILLION);
+  await control('fault', { path: 'deposit/list/lite', kind: 'silent', delay: 100 });
+  await button(page, /^Transfer 5,000,000/).click();
+  await page.getByText('Reference number').waitFor();
+  await page.waitForTimeout(500);
+  const { made } = await control<Transfers>('transfers');
+  const [left = 0] = await readBalances(customer, String(made[0]?.source));
+  await returnHome(page);
+  await page.getByRole('tab', { name: 'Card & Deposit' }).click();
+  await page.getByRole('tab', { name: 'Deposits' }).click();
+  await page.getByText(left.toLocaleString('en'), { exact: true }).first().waitFor();
 });
 
 journey(

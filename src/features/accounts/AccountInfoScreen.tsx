@@ -6,6 +6,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomTab, Later, openMenu, ScreenView, SwitchButton } from '#/kit/ui';
 import {
   AppConstants,
+  BalanceUtils,
   CardUtils,
   ComponentNames,
   GeneralUtils,
@@ -57,6 +58,10 @@ export class AccountInfoScreen extends BaseScreen<Props> {
     () => this.getSlider(),
   );
   private isAskingForCard = false;
+
+  override onShow(): void {
+    BalanceUtils.catchUp();
+  }
 
   override componentDidMount(): void {
     this._screenView = this.frame.current;

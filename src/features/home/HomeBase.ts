@@ -19,6 +19,7 @@ import {
 import { User } from '#/models/User';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { onAppStateChange } from '#/platform/appLife';
+import { onConnectionChange } from '#/platform/connectivity';
 import { md5 } from '#/platform/digests';
 import { Navigation } from '#/platform/navigation';
 import { openUrlLater } from '#/platform/openUrl';
@@ -80,7 +81,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   private bankNote = '';
   private isAskingForNote = false;
   private updateShowed = false;
-  private stopListening?: () => void;
+  private stopListening: (() => void)[] = [];
 
   /** Opens the sheet that offers a newer app. */
   protected abstract showUpdate(update: UpdateInfo): void;
@@ -94,9 +95,12 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
 
   override componentDidMount(): void {
     // The bank says whether the session has ended meanwhile. Nobody who finds the phone may go on seeing accounts.
-    this.stopListening = onAppStateChange((state) => {
-      if (state === 'active' && !sessionRecovery.isAskingForLogin()) BalanceUtils.keepFresh();
-    });
+    this.stopListening = [
+      onAppStateChange((state) => {
+        if (state === 'active' && !sessionRecovery.isAskingForLogin()) BalanceUtils.keepFresh();
+      }),
+      onConnectionChange(({ connected }) => connected && BalanceUtils.catchUp()),
+    ];
     void this.addWidgets();
     void AccountUtils.loadMissing();
     const { cif, nationalCode } = User.getInstance();
@@ -115,12 +119,13 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   }
 
   override componentWillUnmount(): void {
-    this.stopListening?.();
+    for (const stop of this.stopListening) stop();
   }
 
   private calendar = calendarNow();
 
   override onShow(): void {
+    BalanceUtils.catchUp();
     if (this.calendar !== calendarNow()) {
       this.calendar = calendarNow();
       this.forceUpdate();

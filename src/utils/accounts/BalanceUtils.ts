@@ -1,7 +1,7 @@
 import { DepositModel } from '#/models/DepositModel';
 import { SessionManager } from '#/network/SessionManager';
 import { askForBalances } from '../deposits/depositList';
-import { nextQuestion, receiveBalances } from '../deposits/depositSlot';
+import { missBalances, nextQuestion, receiveBalances } from '../deposits/depositSlot';
 
 /** Balances of this age are asked for again where somebody chooses by them. */
 const FRESH_FOR = 60_000;
@@ -13,8 +13,14 @@ async function getDepositListLite(): Promise<void> {
   try {
     receiveBalances(await askForBalances(), question, model);
   } catch {
-    // Those at hand stay, and the next question may be answered.
+    missBalances(question, model);
   }
+}
+
+/** Asks again when the last answer got lost: after a payment the old balance would look as if nothing had been paid. */
+function catchUp(): void {
+  const { question, came, missed } = DepositModel.getInstance().balances;
+  if (SessionManager.isLogin() && came && missed > question) void getDepositListLite();
 }
 
 /** Asks only when the balances at hand are no longer fresh. */
@@ -23,4 +29,4 @@ function keepFresh(): void {
   if (SessionManager.isLogin() && came && Date.now() - came > FRESH_FOR) void getDepositListLite();
 }
 
-export const BalanceUtils = { getDepositListLite, keepFresh } as const;
+export const BalanceUtils = { getDepositListLite, catchUp, keepFresh } as const;

@@ -113,6 +113,24 @@ test('what arrives after the customer has left is shown to nobody', async () => 
   expect(ownCards().data).toHaveLength(50);
 });
 
+test('a balance whose answer got lost is asked for again when somebody looks at it', async () => {
+  await load();
+  const asked = async () =>
+    (await app.control<{ url: string }[]>('log')).filter(({ url }) => url.includes('list/lite')).length;
+  BalanceUtils.catchUp();
+  await wait(50);
+  expect(await asked()).toBe(0);
+  await app.control('fault', { path: 'deposit/list/lite', kind: 'silent', delay: 10 });
+  await BalanceUtils.getDepositListLite();
+  const answered = listen('accounts');
+  BalanceUtils.catchUp();
+  while (!answered.length) await wait(5);
+  answered.remove();
+  BalanceUtils.catchUp();
+  await wait(50);
+  expect(await asked()).toBe(2);
+});
+
 test('the balance asked for last stands, also when an earlier answer comes after it', async () => {
   await load();
   const [card] = ownCards().data;

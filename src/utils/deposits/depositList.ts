@@ -4,7 +4,7 @@ import { DepositModel } from '#/models/DepositModel';
 import type { BalanceEntry, DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
 import { readOrder } from '../accounts/customOrder';
-import { nextQuestion, receiveDeposits, updateDeposits } from './depositSlot';
+import { missBalances, nextQuestion, receiveDeposits, updateDeposits } from './depositSlot';
 
 const { SORTED_DEPOSITS } = AppConstants.ASYNC_STORAGE_KEYS;
 
@@ -91,6 +91,7 @@ export async function getFullDepositList(): Promise<void> {
     const [deposits] = await Promise.all([askForDeposits({}), loadSortedDeposits(model)]);
     receiveDeposits(deposits, question, model);
   } catch (error) {
+    missBalances(question, model);
     updateDeposits({ error, loading: false }, model);
   }
 }

@@ -30,8 +30,13 @@ export const nextQuestion = (): number => ++questions;
 /** False for balances older than those that are held. */
 function takeBalances(question: number, model: DepositModel): boolean {
   if (question < model.balances.question) return false;
-  model.balances = { question, came: Date.now() };
+  model.balances = { ...model.balances, question, came: Date.now() };
   return true;
+}
+
+/** The balances that are held stay, but may be older than a payment. */
+export function missBalances(question: number, model: DepositModel): void {
+  model.balances.missed = Math.max(model.balances.missed, question);
 }
 
 /** The bank's whole list. */
