@@ -26,4 +26,12 @@ export async function chooseDay(page: Page, field: string, date: Date): Promise<
   await page.getByRole('slider', { name: 'Year', exact: true }).waitFor({ state: 'detached' });
 }
 
-export const daysFromNow = (days: number): Date => new Date(Date.now() + days * 86_400_000);
+/** By the customer's calendar: in Tehran the next day begins earlier than here. */
+export function daysFromNow(days: number): Date {
+  const time = new Date(Date.now() + days * 86_400_000);
+  const [year = 0, month = 0, day] = time
+    .toLocaleDateString('sv', { timeZone: 'Asia/Tehran' })
+    .split('-')
+    .map(Number);
+  return new Date(year, month - 1, day);
+}
