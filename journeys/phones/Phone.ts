@@ -31,6 +31,8 @@ export class Phone {
   readonly questions: Facility[] = [];
   /** Hosts whose keys are compared. */
   pinnedHosts: readonly string[] = [];
+  /** By which the pages inside the app know their visitor. */
+  readonly cookies = new Set<string>();
   /** Names of the files that the customer has kept. */
   readonly downloads: string[] = [];
   /** What went to another app. */

@@ -74,6 +74,11 @@ export function createNetworking(tell: Answer): object {
   }
   return {
     ...shared,
+    // Pages inside the app have the same store.
+    clearCookies(done: (removedAny: boolean) => void) {
+      globalThis.phone.cookies.clear();
+      done(true);
+    },
     sendRequest(
       method: string,
       url: string,

@@ -80,7 +80,7 @@ test('money goes to an IBAN, past a refused camera, and the receipt to a friend'
   expect(phone.shared).toMatchObject([{ file: expect.stringMatching(/captured\/\d+\.png$/) }]);
 });
 
-test("a provider's page keeps a picture for the customer, and a stranger's nothing", async () => {
+test("a provider's page keeps a picture for the customer and his login there, and a stranger's nothing", async () => {
   await logIn();
   await app.press('Insurance');
   const { port } = server.address() as AddressInfo;
@@ -91,6 +91,11 @@ test("a provider's page keeps a picture for the customer, and a stranger's nothi
   const pictures = () => kept().filter((name) => /photo_\d+_\d+_receipt\.png$/.test(name));
   await app.until(() => pictures().length > 0);
   expect(pictures()).toHaveLength(1);
+
+  phone.cookies.add('insurance');
+  await app.speak(`http://localhost:${port}`, { action: 'signDocument', dataToSign: 'offer' });
+  while (!(await control('log')).includes('certificateAuthorityMap')) await app.see(/./);
+  expect([...phone.cookies]).toEqual(['insurance']);
 });
 
 test.each([

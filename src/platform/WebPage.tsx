@@ -63,6 +63,8 @@ export function WebPage({ ref, source, scripts, onMessage, onLoad, onError, rend
           : source
       }
       javaScriptEnabled={scripts}
+      // Nobody is taken for the customer who was there before him.
+      incognito
       cacheEnabled={false}
       cacheMode="LOAD_NO_CACHE"
       contentMode="mobile"
