@@ -98,7 +98,7 @@ const Row = ({ label, value, children }: RowProps): ReactNode => (
 );
 
 const styles = themedStyles(() => ({
-  bank: { position: 'absolute', top: 10, end: 10, width: 80, height: 80, opacity: 0.15 },
+  bank: { position: 'absolute', top: 10, end: 10, width: 40, height: 40, opacity: 0.15 },
   amount: { fontSize: 14, lineHeight: 34 },
   sum: { fontSize: 20, lineHeight: 34 },
   status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, Icon, PanelContainer, ScreenView } from '#/kit/ui';
+import { Animation, BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
-import { Colors } from '#/theme/Colors';
-import { Icons } from '#/theme/Icons';
+import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 
@@ -22,7 +21,7 @@ export class OtpMigrationScreen extends BaseScreen {
         ]}
       >
         <PanelContainer hasMargin={false} paddingVertical={30} style={styles.panel}>
-          <Icon icon={Icons.warning} size={40} color={Colors.orange} />
+          <Animation source={AnimationsLottie.warning} loop={false} style={styles.mark} />
           <CustomText style={styles.text}>
             {StringUtils.replacePlaceholders(couldNotLoginActivateAgain, getGeneratorName())}
           </CustomText>
@@ -34,5 +33,6 @@ export class OtpMigrationScreen extends BaseScreen {
 
 const styles = themedStyles(() => ({
   panel: { alignItems: 'center', gap: 20 },
+  mark: { width: 100, height: 100 },
   text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
 }));

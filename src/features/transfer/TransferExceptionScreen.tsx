@@ -2,9 +2,8 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, Icon, PanelContainer, ScreenView } from '#/kit/ui';
-import { Colors } from '#/theme/Colors';
-import { Icons } from '#/theme/Icons';
+import { Animation, BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
 
@@ -50,7 +49,7 @@ export class TransferExceptionScreen extends BaseScreen<Props> {
       >
         <PanelContainer hasShadow style={styles.panel}>
           <View style={styles.content}>
-            <Icon icon={Icons.warningCircle} size={60} color={Colors.orange} />
+            <Animation source={AnimationsLottie.warning} loop={false} style={styles.mark} />
             <CustomText style={styles.text}>
               {scheduledTo ? automateTransfer.error.unknownResult : exceptions.general_unknown_transaction}
             </CustomText>
@@ -64,5 +63,6 @@ export class TransferExceptionScreen extends BaseScreen<Props> {
 const styles = StyleSheet.create({
   panel: { marginTop: 10 },
   content: { alignItems: 'center', gap: 20, paddingVertical: 30 },
+  mark: { width: 100, height: 100 },
   text: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
 });

@@ -258,7 +258,12 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
 
   override render(): ReactNode {
     return (
-      <View style={[PaymentTabStyles.tab, !this.props.isReady && PaymentTabStyles.waiting]}>
+      <View
+        style={[
+          this.props.depositItem ? PaymentTabStyles.lowTab : PaymentTabStyles.tab,
+          !this.props.isReady && PaymentTabStyles.waiting,
+        ]}
+      >
         {this.renderView()}
       </View>
     );

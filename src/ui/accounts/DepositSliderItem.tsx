@@ -5,11 +5,11 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { ResponsiveUtils } from '#/theme/ResponsiveUtils';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { Badge } from '../basics/Badge';
-import { CustomText } from '../basics/CustomText';
+import { CustomText, type CustomTextProps } from '../basics/CustomText';
 import { DashView } from '../basics/DashView';
+import { TEXT_END } from '../styles/textEnd';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { currencyOf, hasBalance, kindOf, shownAmount } from './accountRecords';
@@ -36,6 +36,7 @@ export interface DepositSliderItemProps {
 const BALANCE_WIDTH = FACE_ROOM - 72;
 const LABEL_SIZE = 13;
 const AMOUNT_SIZE = 15;
+const SMALLEST_NAME = 11;
 /** What the copy button leaves for the number, and what the badge takes of it. */
 const NUMBER_WIDTH = FACE_ROOM - 32;
 const BADGE_WIDTH = 95;
@@ -45,6 +46,16 @@ function labelBalance(amount: string, currency: string): string {
   const { withdrawableBalance, balance } = i18n.accountInfoScreen;
   const words = lengthOf(`${withdrawableBalance}:${currency}`) * LABEL_SIZE;
   return `${words + lengthOf(amount) * AMOUNT_SIZE > BALANCE_WIDTH ? balance : withdrawableBalance}:`;
+}
+
+/** A long name gets smaller, then takes two lines; what is cut after that is told by a tap. */
+function fitName(name: string, room: number): Pick<CustomTextProps, 'style' | 'maxLength'> {
+  const fontSize = Math.max(SMALLEST_NAME, fittingSize(name, room, LABEL_SIZE));
+  const isLong = lengthOf(name) * fontSize > room;
+  return {
+    style: { fontSize, lineHeight: isLong ? 16 : 20, textAlign: TEXT_END },
+    maxLength: isLong ? Math.floor((room / fontSize) * 3) : undefined,
+  };
 }
 
 /** One deposit, as large as a card. It follows the language, since nothing like it is made of plastic. */
@@ -118,14 +129,15 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
         <View style={styles.row}>
           <CustomText resizable={false} style={styles.label}>{`${depositTitle}:`}</CustomText>
           <DashView />
-          <CustomText
-            resizable={false}
-            fontWeight="bold"
-            maxLength={ResponsiveUtils.isSmallScreen() || FACE_ROOM < 280 ? 14 : 24}
-            style={styles.title}
-          >
-            {deposit.title}
-          </CustomText>
+          <View style={styles.title}>
+            <CustomText
+              resizable={false}
+              fontWeight="bold"
+              {...fitName(deposit.title ?? '', FACE_ROOM - 30 - lengthOf(depositTitle) * LABEL_SIZE)}
+            >
+              {deposit.title}
+            </CustomText>
+          </View>
         </View>
         {this.renderBalance()}
         <View style={[styles.row, styles.last]}>
@@ -169,7 +181,7 @@ const styles = themedStyles(() => ({
   number: { marginEnd: 10, lineHeight: 35 },
   nickname: { height: 24, flexDirection: 'row' },
   label: { flexShrink: 1, fontSize: LABEL_SIZE, lineHeight: 20, color: Tones.quiet },
-  title: { fontSize: 13, lineHeight: 20 },
+  title: { flexShrink: 1 },
   amount: { lineHeight: 24, color: Tones.rightText },
   negative: { color: Tones.wrongText },
   currency: { marginHorizontal: 6, fontSize: 13, lineHeight: 20, color: Tones.quiet },

@@ -308,7 +308,11 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     return (
       <Animated.View
         aria-hidden
-        style={[styles.label, displayLabel ? [{ top: grown(15) }, rise] : styles.staticLabel]}
+        style={[
+          styles.label,
+          displayLabel ? [{ top: grown(15) }, rise] : styles.staticLabel,
+          isUp && displayLabel && styles.risenLabel,
+        ]}
       >
         <CustomText
           id={this.labelId}
@@ -483,6 +487,8 @@ const styles = themedStyles(() => ({
   icon: { marginEnd: 10 },
   body: { flex: 1, alignSelf: 'stretch' },
   label: { position: 'absolute', start: 0, end: 0, pointerEvents: 'none' },
+  // Drawn at 11 points, it has room for more letters.
+  risenLabel: { width: `${(100 * 14) / 11}%` },
   staticLabel: { top: 0, bottom: 0, justifyContent: 'center' },
   labelText: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   focusedLabel: { color: CustomerColors.primaryShade },

@@ -4,8 +4,8 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';
+import { behindLightText } from '../styles/contrast';
 import { themedStyles } from '../styles/themedStyles';
-import { veil } from '../styles/veil';
 
 /** What a tag with a counter carries. */
 export interface TagCounter {
@@ -51,6 +51,7 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
     const { hasCounter = false, isFixedWidth = false, width = 85 } = this.props;
     const isActive = item.active === true;
     const counter = hasCounter ? (item.extraData as TagCounter | undefined) : undefined;
+    const statusColor = isActive ? counter?.color?.main : undefined;
     return (
       <Pressable
         accessibilityRole="tab"
@@ -60,18 +61,22 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
         style={[styles.touch, index === 0 && styles.firstTag]}
       >
         <View style={[styles.tag, isActive && styles.activeTag, isFixedWidth && { width }]}>
-          <CustomText numberOfLines={1} style={[styles.title, isActive && styles.activeTitle]}>
+          <CustomText
+            numberOfLines={1}
+            fontWeight={isActive ? 'bold' : 'normal'}
+            style={[styles.title, isActive && styles.activeTitle]}
+          >
             {item.title}
           </CustomText>
           {counter && counter.name !== 'ALL' && (
             <View
               style={[
                 styles.counter,
-                isActive && { backgroundColor: counter.color?.main ?? Colors.lightGray },
                 !counter.color && { backgroundColor: Colors.lightGray },
+                statusColor !== undefined && { backgroundColor: behindLightText(statusColor, Colors.white) },
               ]}
             >
-              <CustomText style={[styles.count, isActive && styles.activeTitle]}>
+              <CustomText style={[styles.count, statusColor !== undefined && styles.countOnStatus]}>
                 {counter.count ?? 0}
               </CustomText>
             </View>
@@ -121,13 +126,13 @@ const styles = themedStyles(() => ({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 15,
-    borderRadius: 18,
+    borderRadius: 10,
     backgroundColor: Colors.panelBackgroundColor,
   },
   firstTag: { marginStart: 15 },
-  activeTag: { backgroundColor: veil(CustomerColors.primary, 0.12) },
+  activeTag: { backgroundColor: CustomerColors.primaryTint },
   title: { fontSize: 12, lineHeight: 20 },
-  activeTitle: { color: Colors.white },
+  activeTitle: { color: CustomerColors.primaryShade },
   counter: {
     minWidth: 20,
     height: 20,
@@ -139,4 +144,5 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.screenBackgroundColor,
   },
   count: { fontSize: 11, lineHeight: 16 },
+  countOnStatus: { color: Colors.white },
 }));

@@ -162,12 +162,14 @@ function PlainButton({ button, color, isFlat = false }: PlainButtonProps): React
       onPress={() => onPress?.()}
       style={({ pressed }) => [
         styles.plain,
+        // A single word stays whole.
+        text?.includes(' ') && styles.shrinking,
         pressed && styles.pressed,
         disable && isFlat && styles.disabledFlat,
       ]}
     >
       {icon ? <Icon icon={icon} size={22} color={shade} style={styles.plainIcon} /> : null}
-      <CustomText fontWeight={isFlat ? 'normal' : 'bold'} style={{ color: shade }}>
+      <CustomText fontWeight={isFlat ? 'normal' : 'bold'} style={[styles.plainText, { color: shade }]}>
         {text}
       </CustomText>
     </Pressable>
@@ -188,6 +190,8 @@ const styles = themedStyles(() => ({
   wide: { width: '100%' },
   loading: { height: 50, alignItems: 'center', justifyContent: 'center' },
   plain: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  shrinking: { flexShrink: 1 },
+  plainText: { flexShrink: 1, fontSize: 14, lineHeight: 20 },
   pressed: { opacity: 0.5 },
   disabledFlat: { opacity: 0.4 },
   plainIcon: { marginEnd: 5 },

@@ -1,10 +1,11 @@
 import { Component, type ReactNode } from 'react';
-import { Platform, View } from 'react-native';
+import { Platform, type TextStyle, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { fittingSize } from '../accounts/fittingSize';
 import { Title } from '../basics/Title';
 import { themedStyles } from '../styles/themedStyles';
 import { TopBarButton, type TopBarActionButton } from './TopBarButton';
@@ -29,6 +30,11 @@ type State = Pick<TopBarProps, 'title' | 'onNavigationPress' | 'navigationIcon'>
   readonly actionButtons: readonly TopBarActionButton[];
 };
 
+const TITLE_SIZE = 18;
+const SMALLEST_TITLE = 15;
+/** As wide as an icon with its edges. */
+const BUTTON_WIDTH = 50;
+
 /** Takes its title and buttons when it is created; only `setActionButtons` and another `centerView` change it. */
 export class TopBar extends Component<TopBarProps, State> {
   override state: State = {
@@ -47,6 +53,14 @@ export class TopBar extends Component<TopBarProps, State> {
   setActionButtons = (actionButtons: readonly TopBarActionButton[]): void => {
     this.setState({ actionButtons: [] }, () => this.setState({ actionButtons }));
   };
+
+  /** A long title gets smaller, and then takes two lines. */
+  private titleSize(title: string): TextStyle {
+    const buttons = this.state.actionButtons.length + (this.props.showNavigationButton === false ? 0 : 1);
+    const room = Constants.screenWidth - 20 - buttons * BUTTON_WIDTH;
+    const fontSize = Math.max(SMALLEST_TITLE, fittingSize(title, room, TITLE_SIZE));
+    return { fontSize, lineHeight: fontSize === SMALLEST_TITLE ? 22 : 28 };
+  }
 
   override render(): ReactNode {
     const {
@@ -83,7 +97,10 @@ export class TopBar extends Component<TopBarProps, State> {
           <View style={styles.center}>
             {centerView ??
               (title ? (
-                <Title numberOfLines={1} style={[styles.title, { color: textAndIconColor }]}>
+                <Title
+                  numberOfLines={2}
+                  style={[styles.title, this.titleSize(title), { color: textAndIconColor }]}
+                >
                   {title}
                 </Title>
               ) : null)}
@@ -103,5 +120,5 @@ const styles = themedStyles(() => ({
   row: { height: Constants.topBarHeight, flexDirection: 'row', alignItems: 'center', paddingEnd: 3 },
   edge: { width: 10 },
   center: { flex: 1, paddingHorizontal: 5 },
-  title: { fontSize: 18, lineHeight: 28, top: 2 },
+  title: { top: 2 },
 }));

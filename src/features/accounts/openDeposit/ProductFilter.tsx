@@ -50,15 +50,13 @@ function DepositListFilteredByTag({ depositList, onTagListPress }: TagsProps): R
   const groups = [...new Set(depositList.map(({ depositGroup }) => depositGroup))];
   const texts = i18n.accountInfoScreen.openDeposit.filterStatus;
   return (
-    <View style={styles.tags}>
-      <TagList
-        tagList={[
-          { name: ALL, title: i18n.general.all, active: true },
-          ...groups.map((name) => ({ name, title: textOf(texts, name).trim(), active: false })),
-        ]}
-        onTagPress={onTagListPress}
-      />
-    </View>
+    <TagList
+      tagList={[
+        { name: ALL, title: i18n.general.all, active: true },
+        ...groups.map((name) => ({ name, title: textOf(texts, name).trim(), active: false })),
+      ]}
+      onTagPress={onTagListPress}
+    />
   );
 }
 
@@ -78,13 +76,11 @@ export const ProductFilter = ({ products, onCurrency, onGroup }: ProductFilterPr
 
 const styles = themedStyles(() => ({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    gap: 10,
     // As wide as the screen, among rows that keep away from its edges.
     marginHorizontal: -15,
     paddingBottom: 10,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  currency: { width: 150, paddingStart: 15 },
-  tags: { flex: 1 },
+  currency: { paddingHorizontal: 15 },
 }));

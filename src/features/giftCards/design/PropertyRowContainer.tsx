@@ -32,7 +32,8 @@ export function PropertyRowContainer({
 }
 
 const styles = themedStyles(() => ({
-  row: { minHeight: 30, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { minHeight: 30, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
   key: { fontSize: 13, lineHeight: 20 },
-  value: { flex: 1, fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
+  // A number is one unit: beside a long label it takes a line of its own.
+  value: { maxWidth: '100%', marginStart: 'auto', fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
 }));

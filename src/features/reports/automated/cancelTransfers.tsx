@@ -6,7 +6,6 @@ import {
   CustomButton,
   CustomButtonStyles,
   CustomText,
-  Icon,
   openSheet,
   Sheet,
   type SheetProps,
@@ -18,7 +17,6 @@ import { tellOfDoubt } from '#/security/payment/carryOut';
 import { Order } from '#/security/payment/Order';
 import { useSheetLock } from '#/security/payment/useSheetLock';
 import { Colors } from '#/theme/Colors';
-import { Icons } from '#/theme/Icons';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { behindLightText } from '#/ui/styles/contrast';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -106,7 +104,7 @@ function DenyAutoTransferModal({
         </View>
       ) : (
         <View style={styles.content}>
-          <Icon icon={Icons.infoBorder} size={40} color={Colors.darkGray} />
+          <Animation source={AnimationsLottie.warning} loop={false} style={styles.animation} />
           <CustomText style={styles.text}>
             {isSingle ? texts.cancelTransferPerTransaction : texts.cancelTransfer}
           </CustomText>
@@ -121,10 +119,10 @@ export const cancelTransfers = async (cancellation: Cancellation): Promise<boole
   (await openSheet(DenyAutoTransferModal, cancellation).answer) === true;
 
 const styles = themedStyles(() => ({
-  content: { alignItems: 'center', gap: 15, paddingVertical: 20, paddingHorizontal: 10 },
+  content: { alignItems: 'center', gap: 15, paddingTop: 10, paddingBottom: 20, paddingHorizontal: 10 },
   text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
   success: { color: Tones.rightText },
-  animation: { width: 50, height: 50 },
+  animation: { width: 100, height: 100 },
   buttons: { flexDirection: 'row', gap: 10 },
   button: { flexGrow: 1, flexBasis: 0, minHeight: 50, margin: 0 },
   danger: { borderWidth: 0, backgroundColor: behindLightText(Colors.alertButtonColors.danger, Colors.white) },
