@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { readEdition } from '../../editions/readEditions';
 import { readPhoneBuild } from '../../editions/readPhoneBuild';
 
-export type Facility = 'camera' | 'notifications';
+export type Facility = 'camera' | 'contacts' | 'notifications';
 
 interface Answer {
   readonly granted: boolean;

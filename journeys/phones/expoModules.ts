@@ -65,6 +65,14 @@ export function createExpoModules(): Record<string, object> {
     },
     ExpoAsset: {},
     ExpoClipboard: { getStringAsync: async () => '', setStringAsync: async () => true },
+    ExpoContacts: {
+      requestPermissionsAsync: async () => phone.ask('contacts'),
+      getContactsAsync: async () => ({
+        data: [
+          { id: '1', firstName: 'Sara', lastName: 'Karimi', phoneNumbers: [{ number: '+98 912 345 6789' }] },
+        ],
+      }),
+    },
     ExpoIntentLauncher: {},
     ExpoSharing: {},
     ExpoApplication: {

@@ -80,6 +80,14 @@ test('money goes to an IBAN, past a refused camera, and the receipt to a friend'
   expect(phone.shared).toMatchObject([{ file: expect.stringMatching(/captured\/\d+\.png$/) }]);
 });
 
+test('credit is bought for somebody from the address book of the phone', async () => {
+  await logIn();
+  await app.pressText('Top-up');
+  await app.press('Contacts');
+  await app.pressText('Sara Karimi');
+  await app.see('500,000 Rial');
+});
+
 test("a provider's page keeps a picture for the customer and his login there, and a stranger's nothing", async () => {
   await logIn();
   await app.press('Insurance');

@@ -93,6 +93,12 @@ const direction = {
   forceRTL: (isRtl: boolean) => void (globalThis.phone.isRtl = isRtl),
 };
 
+/** Android asks for the address book through React's own module. */
+const permissions = {
+  checkPermission: async () => globalThis.phone.recall('contacts').granted,
+  requestPermission: async () => globalThis.phone.ask('contacts').status,
+};
+
 /** React's own native modules, and those of libraries made for it. */
 export function installReactModules(): void {
   const tell = (event: string, ...details: unknown[]): void => {
@@ -104,6 +110,7 @@ export function installReactModules(): void {
   const standIns = {
     Networking: createNetworking(tell),
     I18nManager: direction,
+    PermissionsAndroid: permissions,
     RNGestureHandlerModule: gestures,
     ActionSheetManager: shareSheet,
     RNCAsyncStorage: createStorage(),
