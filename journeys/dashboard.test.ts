@@ -20,7 +20,8 @@ journey('back leads from the dashboard to the home, and only then out', '/en/', 
   assert.equal(await isChosen('Home'), 'true');
   await page.keyboard.press('Escape');
   await page.keyboard.press('Escape');
-  await page.getByRole('tablist').waitFor({ state: 'detached' });
+  // What a browser shows of an app that has left.
+  await page.getByRole('link', { name: 'Zarvin' }).waitFor();
 });
 
 journey('the dashboard remembers what it was asked to show', '/en/', async ({ page, picture }) => {
