@@ -27,7 +27,7 @@ const config: ExpoConfig = {
     buildNumber: String(versionNumber),
     appleTeamId: process.env.APPLE_TEAM_ID,
     supportsTablet: false,
-    infoPlist: { ...reasons.en, CFBundleAllowMixedLocalizations: true },
+    infoPlist: { CFBundleAllowMixedLocalizations: true },
   },
   android: {
     package: build.APP_ID,

@@ -24,7 +24,18 @@ const ANDROID_PERMISSIONS = new Map([
   ['VIBRATE', 'feedback of the keyboard'],
   ['WRITE_EXTERNAL_STORAGE', 'documents and reports before Android 13'],
 ]);
-const IOS_REASONS = ['Camera', 'Contacts', 'FaceID', 'LocationWhenInUse', 'PhotoLibrary'];
+/** An iPhone ends an app that uses something without its reason, and Apple refuses one that only mentions it. */
+const IOS_REASONS = [
+  'Camera',
+  'Contacts',
+  'FaceID',
+  'LocationAlwaysAndWhenInUse',
+  'LocationWhenInUse',
+  'Microphone',
+  'Motion',
+  'PhotoLibrary',
+  'PhotoLibraryAdd',
+];
 
 const read = (...path) => readFileSync(join(...path), 'utf8');
 
@@ -90,11 +101,13 @@ function findIosFaults(project) {
   const persian = read(ios, app, 'Supporting', 'fa.lproj', 'InfoPlist.strings');
   const { modules } = readLinked(project, 'resolve', 'apple');
   const surplus = reasons.filter((name) => !IOS_REASONS.includes(name));
+  const missing = IOS_REASONS.filter((name) => !reasons.includes(name));
   return [
     !read(ios, 'Podfile').includes('$MLRN.post_install') && 'the map’s pod is not set up',
     !settings.includes('StartsFromTheRight') && 'nothing says from which side the first start is laid out',
     !modules.some(({ packageName }) => packageName === 'bank-phone') && 'modules/bank-phone is not linked',
     surplus.length && `it asks for more than it uses: ${surplus.join(', ')}`,
+    missing.length && `it doesn’t say what it needs these for: ${missing.join(', ')}`,
     !reasons.every((name) => persian.includes(`NS${name}UsageDescription`)) &&
       'a reason is missing in Persian',
   ];

@@ -1,17 +1,28 @@
-/** What iPhones show when they ask the customer, in his phone's language. */
+/**
+ * What iPhones show when they ask the customer, in his phone's language. Apple also wants a reason for what only the
+ * libraries mention: nobody is ever asked for movements, or for the place while the app is closed.
+ */
 export const reasons = {
   en: {
     NSCameraUsageDescription: 'To scan QR codes, bills and bank cards, and to take pictures of documents.',
     NSContactsUsageDescription: 'To choose phone numbers for top-ups and bills from your contacts.',
     NSFaceIDUsageDescription: 'To log in without typing your password.',
+    NSLocationAlwaysAndWhenInUseUsageDescription: 'To show branches and cash machines near you.',
     NSLocationWhenInUseUsageDescription: 'To show branches and cash machines near you.',
+    NSMicrophoneUsageDescription: 'To record the sound of videos that you attach to your requests.',
+    NSMotionUsageDescription: 'To show branches and cash machines near you.',
+    NSPhotoLibraryAddUsageDescription: 'To save receipts among your pictures.',
     NSPhotoLibraryUsageDescription: 'To attach pictures that you choose to your requests.',
   },
   fa: {
     NSCameraUsageDescription: 'برای خواندن کد QR، قبض و کارت بانکی و عکس‌برداری از مدارک.',
     NSContactsUsageDescription: 'برای انتخاب شماره تلفن از مخاطبان هنگام خرید شارژ و پرداخت قبض.',
     NSFaceIDUsageDescription: 'برای ورود بدون وارد کردن رمز.',
+    NSLocationAlwaysAndWhenInUseUsageDescription: 'برای نمایش شعبه‌ها و خودپردازهای نزدیک شما.',
     NSLocationWhenInUseUsageDescription: 'برای نمایش شعبه‌ها و خودپردازهای نزدیک شما.',
+    NSMicrophoneUsageDescription: 'برای ضبط صدای ویدیوهایی که به درخواست‌ها پیوست می‌کنید.',
+    NSMotionUsageDescription: 'برای نمایش شعبه‌ها و خودپردازهای نزدیک شما.',
+    NSPhotoLibraryAddUsageDescription: 'برای ذخیره رسیدها در میان عکس‌های شما.',
     NSPhotoLibraryUsageDescription: 'برای پیوست کردن تصویرهایی که انتخاب می‌کنید به درخواست‌ها.',
   },
 } as const;

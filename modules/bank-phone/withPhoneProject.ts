@@ -1,5 +1,6 @@
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidManifest, withAppBuildGradle, withInfoPlist } from 'expo/config-plugins';
+import { reasons } from './permissions';
 
 interface PhoneProject {
   /** From which side the first start is laid out. */
@@ -60,7 +61,8 @@ export function withPhoneProject(config: ExpoConfig, { isRtl }: PhoneProject): E
     return project;
   });
   return withInfoPlist(forAndroid, (project) => {
-    project.modResults.StartsFromTheRight = isRtl;
+    // Last, since the libraries' own settings have taken some of the reasons away.
+    Object.assign(project.modResults, reasons.en, { StartsFromTheRight: isRtl });
     return project;
   });
 }
