@@ -82,7 +82,7 @@ export const showErrorDialog = (errorParams: ErrorParams): SheetHandle =>
 
 const styles = themedStyles(() => ({
   body: { minHeight: Constants.screenHeight / 4, alignItems: 'center', paddingTop: 10, gap: 10 },
-  title: { fontSize: 13, textAlign: 'center' },
+  title: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
   message: { textAlign: 'center' },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', marginTop: 25 },
   button: { flex: 1, height: 50 },

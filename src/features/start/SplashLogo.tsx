@@ -20,7 +20,7 @@ export const SplashLogo = ({ opacity, scale }: SplashLogoProps): ReactNode => (
 
 export const SplashVersion = (): ReactNode => (
   <View style={styles.version} pointerEvents="none">
-    <CustomText fontWeight="bold" style={{ fontSize: 10, color: Tones.quiet }} number>
+    <CustomText fontWeight="bold" style={{ fontSize: 10, lineHeight: 16, color: Tones.quiet }} number>
       {buildConfig.APP_VERSION_NAME}
     </CustomText>
   </View>

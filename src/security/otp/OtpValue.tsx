@@ -12,9 +12,13 @@ export interface OtpValueProps {
 
 const group = (code: string): string => format(code, code.length === 4 ? '## ##' : '### ### ### ###', true);
 
-export function OtpValue({ value, fontSize, otpUsageLessThanPeriod = false }: OtpValueProps): ReactNode {
+export function OtpValue({ value, fontSize = 14, otpUsageLessThanPeriod = false }: OtpValueProps): ReactNode {
   return (
-    <CustomText number fontWeight="bold" style={{ fontSize, textAlign: 'center' }}>
+    <CustomText
+      number
+      fontWeight="bold"
+      style={{ fontSize, lineHeight: fontSize * 1.6, textAlign: 'center' }}
+    >
       {Constants.LTR_CHAR + group(otpUsageLessThanPeriod ? '******' : value)}
     </CustomText>
   );

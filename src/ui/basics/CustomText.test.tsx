@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 import { System } from '#/app/System';
 import { showPhone, standStill } from '../overlays/showPhone';
 import { CustomText } from './CustomText';
@@ -24,6 +25,20 @@ test('digits and letters take their Persian shapes, also in a list of pieces', (
   // A sign stays on the left of its number, and the hyphens of account numbers are none.
   screen.rerender(<CustomText>{'مانده 1-2: -1,500 ریال'}</CustomText>);
   expect(screen.getByText('مانده ۱-۲: \u200f\u200e-۱,۵۰۰ ریال')).toBeTruthy();
+});
+
+test('a piece inside a text is as large as the text around it, unless it has a kind', () => {
+  render(
+    <CustomText kind="heading">
+      {'Balance: '}
+      <CustomText fontWeight="bold">1,500</CustomText>
+      <CustomText kind="caption">Rial</CustomText>
+    </CustomText>,
+  );
+  const sizeOf = (text: string) => StyleSheet.flatten<TextStyle>(screen.getByText(text).props.style).fontSize;
+  expect([sizeOf('1,500'), sizeOf('Rial')]).toEqual([undefined, 12]);
+  screen.rerender(<CustomText>1,500</CustomText>);
+  expect(sizeOf('1,500')).toBe(14);
 });
 
 test('a text that reaches its limit is cut, and a tap shows all of it', async () => {

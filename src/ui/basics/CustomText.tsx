@@ -1,5 +1,13 @@
-import { type ReactNode, type Ref } from 'react';
-import { Platform, Pressable, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { createContext, isValidElement, useContext, type ReactNode, type Ref } from 'react';
+import {
+  Platform,
+  Pressable,
+  StyleSheet,
+  Text,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import { System } from '#/app/System';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -7,12 +15,15 @@ import { Fonts } from '#/theme/Fonts';
 import { fixPersianString } from '#/utils/text/cleanup';
 import { localizeNumbers } from '#/utils/text/digits';
 import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
 
 /**
  * Texts stand at the start of the layout, whatever their first letter. Phones with iOS mirror "left"
  * themselves, Android needs nothing, and browsers know the word for it.
  */
 const START = Platform.select<TextStyle['textAlign']>({ ios: 'left', web: 'start' as 'left' });
+
+const InsideText = createContext(false);
 
 const CUT_MARK = ' … ⓘ';
 
@@ -21,8 +32,14 @@ const SIGN = /(^|\s)(?=[+-][۰-۹])/g;
 /** The first mark keeps the words from right to left where the second is their beginning. */
 const BEFORE_SIGN = `$1${Constants.RTL_CHAR}${Constants.LTR_CHAR}`;
 
+export type TextKind = 'page' | 'heading' | 'body' | 'note' | 'caption' | 'mark';
+
 export interface CustomTextProps extends TextProps {
   ref?: Ref<Text>;
+  /** What the text is for: size and line height follow from it. Without one it is `body`. */
+  kind?: TextKind;
+  /** Second-level text: labels, hints, captions. */
+  quiet?: boolean;
   style?: StyleProp<TextStyle>;
   /** Draws digits with the Persian-digit font in the Persian locale. */
   number?: boolean;
@@ -36,6 +53,8 @@ export interface CustomTextProps extends TextProps {
 /** Every visible text of the app. Runs in each row of each list, so it does nothing that it can avoid. */
 export function CustomText({
   children,
+  kind,
+  quiet = false,
   style,
   number = false,
   maxLength,
@@ -43,6 +62,7 @@ export function CustomText({
   resizable = true,
   ...rest
 }: CustomTextProps): ReactNode {
+  const isInside = useContext(InsideText);
   const content = localize(children);
   const isCut = maxLength !== undefined && typeof content === 'string' && content.length >= maxLength;
   const text = (
@@ -50,7 +70,7 @@ export function CustomText({
       allowFontScaling={resizable}
       {...rest}
       style={[
-        styles.base,
+        (quiet ? quietKinds : kinds)[kind ?? (isInside ? 'inside' : 'body')],
         style,
         number &&
           System.getInstance().themeConfig.localeSetting.currentLocale === 'fa_ir' &&
@@ -58,7 +78,7 @@ export function CustomText({
         fontWeight === 'bold' && styles.bold,
       ]}
     >
-      {isCut ? content.slice(0, maxLength) + CUT_MARK : content}
+      {isCut ? content.slice(0, maxLength) + CUT_MARK : markInside(content)}
     </Text>
   );
   if (!isCut) return text;
@@ -78,18 +98,38 @@ function localize(content: ReactNode): ReactNode {
   return Array.isArray(content) ? content.map(localize) : content;
 }
 
+/** Pieces without a kind of their own are as large as the text around them. */
+const markInside = (content: ReactNode): ReactNode =>
+  isValidElement(content) || (Array.isArray(content) && content.some(isValidElement)) ? (
+    <InsideText value={true}>{content}</InsideText>
+  ) : (
+    content
+  );
+
 /** Sheets are made of texts themselves. */
 async function showAll(text: ReactNode): Promise<void> {
   const { showText } = await import('../sheets/TextSheet');
   showText(text);
 }
 
-const styles = themedStyles(() => ({
-  base: {
-    fontFamily: Fonts.MivoFontRegular,
-    color: Colors.textDark,
-    textAlign: START,
-  },
+/** Every kind is a style of its own, ready before the first row needs it. */
+function buildKinds(color: string): Record<TextKind | 'inside', TextStyle> {
+  const inside: TextStyle = { fontFamily: Fonts.MivoFontRegular, color, textAlign: START };
+  return {
+    inside,
+    page: { ...inside, fontSize: 18, lineHeight: 28 },
+    heading: { ...inside, fontSize: 16, lineHeight: 26 },
+    body: { ...inside, fontSize: 14, lineHeight: 24 },
+    note: { ...inside, fontSize: 13, lineHeight: 20 },
+    caption: { ...inside, fontSize: 12, lineHeight: 20 },
+    mark: { ...inside, fontSize: 11, lineHeight: 16 },
+  };
+}
+
+const kinds = themedStyles(() => buildKinds(Colors.textDark));
+const quietKinds = themedStyles(() => buildKinds(Tones.quiet));
+
+const styles = StyleSheet.create({
   persianNumber: { fontFamily: Fonts.MivoFontRegularFarsiNumber },
   bold: { fontFamily: Fonts.MivoFontBold },
-}));
+});

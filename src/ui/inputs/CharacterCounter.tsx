@@ -13,6 +13,7 @@ export function CharacterCounter({ length, maxLength }: { length: number; maxLen
       style={{
         marginTop: 5,
         fontSize: 12,
+        lineHeight: 20,
         color: remaining < FEW ? Tones.wrongText : Colors.textDark,
       }}
     >

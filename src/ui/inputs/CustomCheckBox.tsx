@@ -74,5 +74,5 @@ const styles = themedStyles(() => ({
     borderRadius: 3,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  title: { flexShrink: 1, marginStart: 5, top: 1 },
+  title: { flexShrink: 1, marginStart: 5, top: 1, lineHeight: 20 },
 }));

@@ -17,6 +17,16 @@ export function TextSection(): ReactNode {
           {say('سپرده', 'Deposit')} {120}
         </CustomText>
       </Specimen>
+      <Specimen caption="Kinds, plain and quiet">
+        {(['page', 'heading', 'body', 'note', 'caption', 'mark'] as const).map((kind) => (
+          <View key={kind} style={{ flexDirection: 'row', alignItems: 'center', gap: 15 }}>
+            <CustomText kind={kind}>{say('سپرده کوتاه‌مدت', 'Short-term deposit')}</CustomText>
+            <CustomText kind={kind} quiet>
+              {kind}
+            </CustomText>
+          </View>
+        ))}
+      </Specimen>
       <Specimen caption="Longer than its limit">
         <CustomText maxLength={25}>
           {say(
