@@ -90,7 +90,7 @@ export class Furnisher {
     this.card(current, text('کارت اعتباری', 'Credit card'), { years: 2, type: 'CREDIT' });
     this.card(daily, text('کارت گم‌شده', 'Lost card'), { years: 1, status: 'HOT', statusCause: 'LOST_CARD' });
     this.card(savings, text('خرید اینترنتی', 'Online shopping'), { days: 5, dynamic: true });
-    this.card(savings, text('کارت جایزه', 'Bonus card'), { years: 2, type: 'BONUS' });
+    this.card(savings, text('بن‌کارت', 'Bonus card'), { years: 2, type: 'BONUS' });
     this.dossier('1203004530217', { type: 'CREDIT', cycles: 25, fund: 600_000_000, payer: daily });
     this.dossier('1317718204001', { type: 'BONUS', cycles: 4, fund: 250_000_000, loan: settled.number });
     this.customer.cardRequests.push({

@@ -44,7 +44,7 @@ test.each([
 ])('no Persian text holds %s', (_, pattern) => {
   // Names that readers know by these letters only, and a word that gives way to another before it is shown.
   const plain = (text: string): string =>
-    text.replace(/\{\d\}|%\w+%|\b(CVV2|IR|PDF|QR|VPN|X+|screen)\b/g, '');
+    text.replace(/\{\d\}|%\w+%|\b(CVV2|IP|IR|PDF|QR|VPN|X+|screen)\b/g, '');
   expect([...fa].filter(([, text]) => pattern.test(plain(text)))).toEqual([]);
 });
 

@@ -13,7 +13,7 @@ export const beforeLoading: typeof english = {
     general_unknown: 'این خدمت در حال حاضر در دسترس نیست.',
     general_error: 'در حال حاضر انجام درخواست شما ممکن نیست. لطفاً کمی بعد دوباره تلاش کنید.',
     noConnection: 'اتصال اینترنت برقرار نیست یا ضعیف است.',
-    pageNotShown: 'این صفحه نمایش داده نشد.',
+    pageNotShown: 'نمایش این صفحه ممکن نیست.',
   },
   messages: {
     confirmExit: 'برای خروج از برنامه، دکمه بازگشت را دوباره بزنید.',
@@ -26,6 +26,6 @@ export const beforeLoading: typeof english = {
     title: '',
     message: 'در انجام درخواست شما خطایی پیش‌بینی‌نشده رخ داد. کارشناسان بانک آن را بررسی می‌کنند.',
     messageForAlert: 'برای عملکرد درست، برنامه باید دوباره اجرا شود.',
-    button: 'باشه',
+    button: 'متوجه شدم',
   },
 };

@@ -3,7 +3,7 @@ import type { cardStatusTypes as english } from '../en/cardStatusTypes';
 export const cardStatusTypes: typeof english = {
   OK: 'فعال',
   HOT: 'مسدود',
-  HOT_REPLICATED: 'مسدود برای صدور کارت جدید',
+  HOT_REPLICATED: 'مسدود به دلیل صدور المثنی',
   WARM: 'مسدود موقت',
   BLOCKED: 'غیرفعال',
   CAPTURED: 'ضبط‌شده',

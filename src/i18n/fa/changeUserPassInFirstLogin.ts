@@ -17,12 +17,12 @@ export const changeUserPassInFirstLogin: typeof english = {
   successMessage: 'از این پس با نام کاربری و رمز عبور جدید وارد شوید.',
   successMessageForPassword: 'از این پس با رمز عبور جدید وارد شوید.',
   changeDefaultUsername: {
-    minAndMax: 'نام کاربری باید دست‌کم {0} و حداکثر {1} نویسه باشد.',
+    minAndMax: 'نام کاربری باید حداقل {0} و حداکثر {1} کاراکتر باشد.',
     requiredRules: 'نام کاربری باید حرف انگلیسی و عدد داشته باشد.',
     originalUsernameRules: 'نام کاربری می‌تواند نقطه (.)، خط تیره (-) و زیرخط (_) داشته باشد.',
   },
   changeDefaultPassword: {
-    minAndMax: 'رمز عبور باید دست‌کم {0} و حداکثر {1} نویسه باشد.',
+    minAndMax: 'رمز عبور باید حداقل {0} و حداکثر {1} کاراکتر باشد.',
     originalPasswordRules:
       'رمز عبور باید حرف کوچک و بزرگ انگلیسی، عدد و نمادهایی مانند !، @، #، $ و % داشته باشد.',
     passwordSecurityHint: 'از نام، نام خانوادگی و شماره‌های شخصی خود در رمز عبور استفاده نکنید.',

@@ -25,7 +25,7 @@ export const cheque: typeof english = {
   returnCheque: 'اگر موجودی کافی نبود، چک برگشت بخورد؟',
   chequeAndSheets: 'دسته‌چک و برگه‌ها',
   creditInquiry: 'اعتبارسنجی',
-  chequeCreditInquiry: 'اعتبار صادرکننده',
+  chequeCreditInquiry: 'اعتبارسنجی صادرکننده چک',
   creditInquiryDescription: 'برای دیدن وضعیت اعتباری صادرکننده، شناسه صیادی چک را وارد کنید.',
   creditInquiryTitle: 'اعتبارسنجی صادرکننده چک',
   noTransferredCheques: 'چک واگذارشده‌ای وجود ندارد.',
@@ -117,7 +117,7 @@ export const cheque: typeof english = {
   chequeToPassDate: 'تا تاریخ چک',
   noReceivedChequeSheet: 'چک دریافتی ندارید.',
   oldChequeInfo:
-    'وضعیت اعتباری صادرکننده با رنگ نشان داده می‌شود. برای جزئیات کامل، از گزینه «اعتبار صادرکننده» استفاده کنید.',
+    'وضعیت اعتباری صادرکننده با رنگ نشان داده می‌شود. برای جزئیات کامل، از گزینه «اعتبارسنجی صادرکننده چک» استفاده کنید.',
   digitalChequeInfo:
     'وضعیت اعتباری صادرکننده با رنگ نشان داده می‌شود. برای جزئیات کامل، از گزینه «اعتبارسنجی صادرکننده چک» در منوی چک استفاده کنید.',
   lastReceivedCheque: 'آخرین چک دریافتی',

@@ -2,20 +2,20 @@ import type { creditDossier as english } from '../en/creditDossier';
 
 export const creditDossier: typeof english = {
   exceptions: {
-    deposit_type_error: 'دسترسی به سپرده از نوع "%depositType%" مجاز نیست.',
+    deposit_type_error: 'دسترسی به سپرده از نوع «%depositType%» مجاز نیست.',
     deposit_number_error: 'شماره سپرده درست نیست.',
   },
   creditDossierStatus: {
     GENERATED: 'ایجادشده',
-    FEE_PAID: 'کارمزد پرداخت‌شده',
+    FEE_PAID: 'کارمزد پرداخت شد',
     APPROVED: 'تأییدشده',
-    CARD_REQUESTED: 'کارت درخواست‌شده',
+    CARD_REQUESTED: 'درخواست کارت ثبت شد',
     ACTIVE: 'فعال',
     BLOCKED: 'مسدود',
     SETTLEMENT_REQUESTED: 'درخواست تسویه',
     CLOSED: 'بسته',
     EXPIRED: 'منقضی‌شده',
-    CONTRACT_ISSUED: 'قرارداد صادرشده',
+    CONTRACT_ISSUED: 'قرارداد صادر شد',
     TEMPORARY_BLOCK: 'مسدود موقت',
   },
   DossierCycleLength: {
@@ -90,7 +90,7 @@ export const creditDossier: typeof english = {
     ACCOUNT_CHEQUE_INQUIRY: 'استعلام حساب مقصد',
     CUSTOMER_PAN_INQUIRY: 'مشخصات حساب',
     CUSTOMER_DEPOSIT_INQUIRY: 'مشخصات حساب',
-    BILL: 'قبض',
+    BILL: 'صورت‌حساب',
     ACCOUNT_LIST_INQUIRY: 'فهرست حساب‌ها',
     MIN_BILL: 'صورت‌حساب کوتاه',
     TRANSFER: 'انتقال وجه',
@@ -154,7 +154,7 @@ export const creditDossier: typeof english = {
   currentBillTransaction: 'تراکنش‌های این دوره',
   feePaidAmount: 'پرداختی بابت جریمه و کارمزد این دوره',
   payedAmount: 'مبلغ پرداخت‌شده',
-  withdrawableAmount: 'مبلغ قابل برداشت',
+  withdrawableAmount: 'مبلغ قابل پرداخت',
   fees: 'کارمزدها',
   feeType: {
     TRANSACTION: 'تراکنش',

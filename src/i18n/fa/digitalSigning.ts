@@ -27,7 +27,7 @@ export const digitalSigning: typeof english = {
     CustomerInSuspectListException:
       'طبق دستورالعمل‌های بانک مرکزی، انجام غیرحضوری این درخواست برای شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
     InvalidInterestToDepositException: 'سپرده واریز سود درست نیست.',
-    InvalidCustomerException: 'مشتری معتبر نیست.',
+    InvalidCustomerException: 'ارائه این خدمت به شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
     InvalidBranchCodeException: 'کد شعبه درست نیست.',
     InvalidRequestedDepositTypeException: 'افتتاح سپرده دیگری از این نوع برای شما ممکن نیست.',
     InvalidSignatureException: 'امضا معتبر نیست.',
@@ -66,9 +66,9 @@ export const digitalSigning: typeof english = {
       e2: 'امضای اطلاعات انجام نشد. لطفاً با پشتیبانی تماس بگیرید.',
       e3: 'امضای اطلاعات انجام نشد. لطفاً با پشتیبانی تماس بگیرید.',
       e4: 'این خدمت در دستگاه شما پشتیبانی نمی‌شود.',
-      e7: 'شناسه پرداخت کارمزد معتبر نیست.',
-      e8: 'شناسه پرداخت کارمزد قبلاً استفاده شده است.',
-      e9: 'مهلت استفاده از شناسه پرداخت کارمزد به پایان رسیده است.',
+      e7: 'پرداخت کارمزد تأیید نشد. لطفاً با پشتیبانی تماس بگیرید.',
+      e8: 'این پرداخت کارمزد قبلاً استفاده شده است.',
+      e9: 'مهلت استفاده از کارمزد پرداخت‌شده به پایان رسیده است.',
       e10: 'این خدمت در دستگاه شما پشتیبانی نمی‌شود.',
     },
     lessThanMinimumApplicableAmount: 'حداقل مبلغ افتتاح سپرده {0} است.',
@@ -79,7 +79,7 @@ export const digitalSigning: typeof english = {
     customer_in_black_list_error: 'ارائه این خدمت به شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
     customer_in_suspect_list_error: 'ارائه غیرحضوری این خدمت به شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
     customer_is_incapable_error: 'ارائه غیرحضوری این خدمت به شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
-    invalid_customer_error: 'مشتری معتبر نیست.',
+    invalid_customer_error: 'ارائه این خدمت به شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
     invalid_branch_code_error: 'کد شعبه درست نیست.',
     invalid_requested_deposit_type_error: 'افتتاح سپرده دیگری از این نوع برای شما ممکن نیست.',
     sayah_error:
@@ -89,7 +89,7 @@ export const digitalSigning: typeof english = {
   buttons: {
     nextStep: 'مرحله بعد',
     prevStep: 'مرحله قبل',
-    doEnroll: 'ثبت گواهی',
+    doEnroll: 'ثبت‌نام',
   },
   certificateNames: {
     NAMAD: 'گواهی نماد',
@@ -184,7 +184,7 @@ export const digitalSigning: typeof english = {
     'پاسخی از بانک نرسید و نمی‌دانیم درخواست شما ثبت شده است یا نه. از ابتدا شروع کنید؛ اگر ثبت شده باشد، می‌بینید که در حال بررسی است و چیزی دوباره پرداخت نمی‌شود.',
   userEnrollmentInProgress:
     'کاربر گرامی، درخواست افتتاح سپرده شما در حال بررسی است. لطفاً منتظر پیامک بمانید.',
-  CREATE_CUSTOMER: 'تعریف مشتری',
+  CREATE_CUSTOMER: 'ثبت اطلاعات مشتری',
   digitalSignChoosingModalMessage:
     'برای انجام این درخواست، امضای دیجیتال لازم است. یکی از موارد را انتخاب کنید و ادامه دهید.',
   INAUGURATE_DEPOSIT: 'افتتاح سپرده',

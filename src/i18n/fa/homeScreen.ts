@@ -19,7 +19,7 @@ export const homeScreen: typeof english = {
   fingerPrintLogin: 'ورود با اثر انگشت',
   faceIDLogin: 'ورود با تشخیص چهره',
   closeApp: 'خروج از برنامه',
-  menu: 'فهرست',
+  menu: 'منو',
   loadMore: 'نمایش بیشتر',
   bankNoteScreenTitle: 'اطلاعیه‌های بانک',
   backToHomeScreen: 'بازگشت به برنامه',

@@ -5,7 +5,7 @@ export const integratedReceipt: typeof english = {
     transfer: 'انتقال وجه',
     topUp: 'خرید شارژ',
     bill: 'پرداخت قبض',
-    loan: 'پرداخت تسهیلات',
+    loan: 'بازپرداخت تسهیلات',
     cardLessCash: 'برداشت بدون کارت',
     creditDossier: 'پرداخت پرونده اعتباری',
     closeDeposit: 'بستن سپرده',

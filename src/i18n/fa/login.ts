@@ -12,7 +12,7 @@ export const login: typeof english = {
   logout: 'خروج',
   signInToAccount: 'ورود',
   signUp: 'ثبت‌نام',
-  forgetPassword: 'فراموشی رمز',
+  forgetPassword: 'بازیابی رمز عبور',
   changePassword: 'تغییر رمز عبور',
   changeUsername: 'تغییر نام کاربری',
   oldPassword: 'رمز عبور فعلی',
@@ -24,7 +24,7 @@ export const login: typeof english = {
   changePasswordSuccess: 'رمز عبور شما با موفقیت تغییر کرد.',
   changeUsernameSuccess: 'نام کاربری شما با موفقیت تغییر کرد.',
   signUpText: 'ثبت‌نام',
-  otherChannelsSignUpForgetPassText: 'ثبت‌نام / فراموشی رمز عبور در سایر کانال‌ها',
+  otherChannelsSignUpForgetPassText: 'ثبت‌نام / بازیابی رمز عبور در سایر درگاه‌ها',
   activate: 'فعال‌سازی',
   cancel: 'انصراف',
   active: 'فعال',
@@ -83,7 +83,7 @@ export const login: typeof english = {
   unknownIfPasswordSet:
     'پاسخی از بانک نرسید و نمی‌دانیم رمز عبور جدید شما ثبت شده است یا نه. با آن وارد شوید؛ اگر نشد، از ابتدا شروع کنید.',
   unknownIfChanged:
-    'پاسخی از بانک نرسید و نمی‌دانیم تغییر شما ثبت شده است یا نه. مقدار قبلی و جدید را به خاطر داشته باشید؛ هر کدام ممکن است اکنون معتبر باشد.',
+    'پاسخی از بانک نرسید و نمی‌دانیم تغییر شما ثبت شده است یا نه. هم قبلی و هم جدید را به خاطر داشته باشید؛ هر کدام از آن‌ها ممکن است اکنون معتبر باشد.',
   resetPasswordSuccess: 'رمز عبور شما ثبت شد.',
   newSameUsername: 'نام کاربری جدید باید با نام کاربری فعلی متفاوت باشد.',
   signUpSuccess: 'ثبت‌نام شما با موفقیت انجام شد.',
@@ -93,12 +93,12 @@ export const login: typeof english = {
   UsernameMustNotBeEmpty: 'نام کاربری را وارد کنید.',
   logoutAlertTitle: 'خروج از حساب کاربری',
   youAreOffline: 'به اینترنت متصل نیستید.',
-  bankSignUp: 'افتتاح حساب در بانک {0}',
+  bankSignUp: 'افتتاح سپرده در بانک {0}',
   bankSignUpDescription:
     'اگر مشتری بانک {0} نیستید، از این بخش می‌توانید بدون مراجعه به شعبه ثبت‌نام کنید و سپرده باز کنید.',
   mobileBankSignUp: 'ثبت‌نام همراه‌بانک',
   mobileBankSignUpDescription: 'اگر مشتری بانک هستید، از این بخش می‌توانید در همراه‌بانک ثبت‌نام کنید.',
-  otherChannelsTitle: 'سایر کانال‌ها',
+  otherChannelsTitle: 'سایر درگاه‌ها',
   otherChannelsDescription: 'ثبت‌نام در اینترنت‌بانک و تلفن‌بانک',
   loginTitle: '',
   loginDescription: '',
@@ -108,7 +108,7 @@ export const login: typeof english = {
   faceAuthenticationInfo: 'پیامک را دریافت نمی‌کنید؟',
   faceAuthenticationTitle: 'ورود با احراز هویت چهره',
   faceAuthenticationHelpText1:
-    'در این مرحله چهره شما اسکن و با تصویر کارت ملی تطبیق داده می‌شود. لطفاً در شرایط مناسبی برای گرفتن تصویر چهره باشید.',
+    'در این مرحله چهره شما اسکن و با تصویر کارت ملی تطبیق داده می‌شود. لطفاً در جایی با نور کافی باشید تا چهره شما خوب دیده شود.',
   faceAuthenticationHelpText2:
     'برای اینکه در هر ورود احراز هویت تکرار نشود، می‌توانید رمز یک‌بارمصرف را در حساب کاربری خود فعال کنید.',
   faceAuthenticationMainInfo: 'نکته مهم:',

@@ -20,7 +20,7 @@ export const notificationCenter: typeof english = {
     },
     selectNewPackage: 'انتخاب بسته پیامکی جدید',
     confirmToNewPackage: 'با انتخاب بسته جدید، بسته فعلی دیگر قابل استفاده نیست.',
-    defaultKestroIsActive: 'پیامک واریز و برداشت برای شماره موبایل {0} تا {1} فعال است.',
+    defaultKestroIsActive: 'پیامک واریز و برداشت تا {1} برای شماره موبایل {0} فعال است.',
     packageSelectedDetailTitle: 'جزئیات بسته انتخاب‌شده',
     depositToPayActivation: 'سپرده برداشت کارمزد',
     packageDetailKey: {
@@ -67,7 +67,7 @@ export const notificationCenter: typeof english = {
     terminateDeviceTitle: 'غیرفعال‌سازی دستگاه {0}',
     terminateDeviceDescription:
       'با غیرفعال‌سازی، این دستگاه دیگر اعلانی دریافت نمی‌کند.\nفعال‌سازی دوباره فقط از همین دستگاه ممکن است.',
-    ok: 'باشه',
+    ok: 'متوجه شدم',
     terminating: 'غیرفعال‌سازی',
     device: 'دستگاه {0}',
     activateCurrentDeviceDescription: 'آیا از فعال‌سازی دوباره این دستگاه برای دریافت اعلان مطمئن هستید؟',
@@ -132,7 +132,7 @@ export const notificationCenter: typeof english = {
     mediaWithoutNumber: 'افزودن شماره موبایل',
     chooseDeposit: 'انتخاب سپرده',
     commissionIsPaid: {
-      info1: 'کارمزد اشتراک: پرداخت کرده‌اید',
+      info1: 'کارمزد اشتراک را پرداخت کرده‌اید.',
     },
     commissionNeeded: {
       info1: 'مبلغ %Amount% بابت کارمزد اشتراک پیام تراکنش‌ها از سپرده انتخاب‌شده کم می‌شود.',

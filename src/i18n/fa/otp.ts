@@ -57,10 +57,10 @@ export const otp: typeof english = {
     title: 'کد امنیتی',
     enterVerificationCode: 'کد امنیتی پیامک‌شده را وارد کنید.',
     clickOnLinkVerificationCode:
-      'پیامکی با پیوند فعال‌سازی برای شما ارسال می‌شود. برای ادامه فعال‌سازی، پیوند داخل پیامک را باز کنید.',
+      'پیامکی با لینک فعال‌سازی برای شما ارسال می‌شود. برای ادامه فعال‌سازی، لینک داخل پیامک را باز کنید.',
     codeNotReceivedWithQR: 'اگر کد امنیتی را دریافت نکرده‌اید، کد QR جدیدی بگیرید و آن را دوباره اسکن کنید.',
     codeNotReceivedWithSelfActivation: 'اگر کد امنیتی را دریافت نکردید، {0}',
-    linkNotReceivedWithSelfActivation: 'اگر پیامک حاوی پیوند را دریافت نکردید، {0}',
+    linkNotReceivedWithSelfActivation: 'اگر پیامک حاوی لینک را دریافت نکردید، {0}',
     pressSendAgain: '«ارسال دوباره» را بزنید.',
     pleaseWait: 'لطفاً صبر کنید.',
     sendAgain: 'ارسال دوباره',
@@ -93,7 +93,7 @@ export const otp: typeof english = {
     selectMethod: 'روش فعال‌سازی را انتخاب کنید.',
     activateByUserAndPass: 'فعال‌سازی با نام کاربری و رمز عبور',
     activateByQr: 'فعال‌سازی با کد QR',
-    activateByUserAndPassDescription: 'نام کاربری و رمز عبور یکی از کانال‌های بانکی خود را وارد کنید.',
+    activateByUserAndPassDescription: 'نام کاربری و رمز عبور یکی از درگاه‌های بانک را وارد کنید.',
     activateByQrDescription: 'کد QR دریافتی از بانک را اسکن کنید.',
   },
   channelAuthenticationScreen: {
@@ -101,7 +101,7 @@ export const otp: typeof english = {
     username: 'نام کاربری {0}',
     password: 'رمز عبور {0}',
     enterUsernameAndPassword: 'نام کاربری و رمز عبور {0} خود را وارد کنید.',
-    chosenChannel: 'کانال انتخابی',
+    chosenChannel: 'درگاه انتخابی',
   },
   otpTypeScreen: {
     title: 'نوع رمز',

@@ -79,7 +79,7 @@ export const payCheque: typeof english = {
       legalCustomerCif: 'شماره مشتری حقوقی',
       continue: 'ادامه',
       confirmAndProceed: 'تأیید و انتقال',
-      transferredChequeInformation: 'اطلاعات چک انتقال‌یافته',
+      transferredChequeInformation: 'اطلاعات چک',
       transferChequeRequest: 'درخواست انتقال چک',
       transferChequeSuccessRequest: 'درخواست انتقال چک با موفقیت ثبت شد.',
       results: {
@@ -92,8 +92,8 @@ export const payCheque: typeof english = {
       exceptions: {
         invalidSayadId: 'شناسه صیادی ۱۶رقمی را وارد کنید.',
         invalidDestinationIban: 'شبای مقصد را وارد کنید.',
-        invalidReceivers: 'دست‌کم یک گیرنده اضافه کنید.',
-        invalidSigners: 'دست‌کم یک نماینده اضافه کنید.',
+        invalidReceivers: 'حداقل یک گیرنده اضافه کنید.',
+        invalidSigners: 'حداقل یک نماینده اضافه کنید.',
       },
     },
     cancelTransfer: {
@@ -124,10 +124,10 @@ export const payCheque: typeof english = {
       denyTransferCheque: 'رد انتقال',
       acceptIssueCheque: 'تأیید چک',
       denyIssueCheque: 'رد چک',
-      confirmationSubmitChequeText: 'آیا ثبت چک را تأیید می‌کنید؟',
-      confirmationDenySubmitChequeText: 'آیا رد چک ثبت‌شده را تأیید می‌کنید؟',
+      confirmationSubmitChequeText: 'آیا این چک را تأیید می‌کنید؟',
+      confirmationDenySubmitChequeText: 'آیا می‌خواهید این چک را رد کنید؟',
       confirmationAcceptTransferChequeText: 'آیا انتقال چک را تأیید می‌کنید؟',
-      confirmationDenyTransferChequeText: 'آیا رد انتقال چک را تأیید می‌کنید؟',
+      confirmationDenyTransferChequeText: 'آیا می‌خواهید انتقال این چک را رد کنید؟',
       noPermissionForCashingCheque: 'برای نقد کردن چکی که بیش از یک دارنده دارد، به شعبه مراجعه کنید.',
       blockHint: 'علت مسدود کردن چک را انتخاب کنید.',
       relapseChequeConfirmText:
@@ -174,9 +174,9 @@ export const payCheque: typeof english = {
       bouncedAmount: 'جمع مبلغ برگشتی',
       clearedAmount: 'جمع مبلغ رفع سوءاثرشده',
       hints: {
-        '1': 'درخواست نقد کردن چک را می‌توانید پیش از تاریخ آن ثبت کنید، اما چک در همان تاریخ نقد می‌شود.',
-        '2': 'اگر در تاریخ چک موجودی کافی نباشد، برای پیگیری قضایی باید چک برگشت بخورد. در غیر این صورت، تا ۶ ماه پس از تاریخ چک می‌توانید آن را نقد کنید.',
-        '3': 'در تاریخ چک، پس گرفتن آن از سامانه ممکن نیست.',
+        '1': 'می‌توانید پیش از تاریخ چک درخواست نقد کردن آن را ثبت کنید، اما چک زودتر از تاریخ خود نقد نمی‌شود.',
+        '2': 'اگر در تاریخ چک موجودی کافی نباشد، برای پیگیری قضایی باید چک برگشت بخورد. اگر نخواهید چک برگشت بخورد، تا ۶ ماه پس از تاریخ آن می‌توانید آن را نقد کنید.',
+        '3': 'در تاریخ چک دیگر نمی‌توانید نقد کردن آن را لغو کنید.',
       },
     },
     cash: {
@@ -191,7 +191,7 @@ export const payCheque: typeof english = {
       hint: 'برای screen، علت و توضیحات را وارد کنید.',
     },
     addPayIdOrIban: {
-      transferOperationModalInfo: 'این اطلاعات باید دقیقاً با آنچه ثبت‌کننده چک وارد کرده است یکی باشد.',
+      transferOperationModalInfo: 'این اطلاعات باید دقیقاً همان باشد که ثبت‌کننده انتقال وارد کرده است.',
       addOptionalPayIdOrIbanNumber: 'شناسه واریز یا شماره شبای یکی از گیرندگان را وارد کنید.',
       addOptionalIbanNumber: 'شماره شبا را وارد کنید.',
       legalReceiversValidation: 'برای گیرنده حقوقی، شناسه واریز یا شماره شبا را وارد کنید.',
@@ -279,7 +279,7 @@ export const payCheque: typeof english = {
     NO_ACTION: 'در حال بررسی',
     REJECTED: 'ردشده',
     ACCEPTED: 'تأییدشده',
-    IN_PROGRESS: 'در حال تکمیل از سوی صاحبان',
+    IN_PROGRESS: 'در حال تکمیل توسط صاحبان چک',
   },
   chequeStatusTitle: 'وضعیت چک',
   chequeStatus: {
@@ -340,7 +340,7 @@ export const payCheque: typeof english = {
   requestSuccess: 'با موفقیت ثبت شد',
   validations: {
     pleaseFillRequiredFields: 'لطفاً موارد ستاره‌دار را پر کنید.',
-    pleaseAddOneReceiver: 'دست‌کم یک گیرنده اضافه کنید.',
+    pleaseAddOneReceiver: 'حداقل یک گیرنده اضافه کنید.',
     invalidSayadId: 'شناسه صیادی درست نیست.',
     invalidIbanNumber: 'شماره شبا درست نیست.',
     acceptorAgentNationalCodeIsRequired: 'کد ملی نماینده شخص حقوقی را وارد کنید.',

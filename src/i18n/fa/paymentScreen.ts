@@ -26,7 +26,7 @@ export const paymentScreen: typeof english = {
   withdrawFromDeposit: 'برداشت از سپرده',
   secondPassBySms: 'رمز دوم با پیامک',
   secondStaticPass: 'رمز دوم ایستا',
-  secondPassPoya: 'رمز پویا',
+  secondPassPoya: 'دریافت رمز پویا',
   constraints: {
     secondPassword: 'رمز دوم',
     ticket: 'کد امنیتی',
@@ -39,13 +39,13 @@ export const paymentScreen: typeof english = {
   otpHelp:
     'رمز دوم کارت را از برنامه رمزساز بگیرید. در غیر این صورت، دکمه «{0}» را بزنید. پیامک فقط برای کاربرانی ارسال می‌شود که رمزساز را فعال نکرده‌اند.',
   getOtpBySms: 'دریافت رمز دوم با پیامک',
-  getOtp: 'دریافت رمز دوم از رمزساز',
+  getOtp: 'دریافت رمز پویا از رمزساز',
   pinAutoUpdateHint: 'رمز دوم به‌صورت خودکار وارد می‌شود.',
   otpIsNotActive:
     'برای دریافت خودکار رمز دوم، باید رمزساز همین برنامه فعال باشد. از منوی رمزساز، رمز دوم کارت خود را فعال کنید.',
   otpLoginPassword: 'رمز ورود رمزساز',
   invalidOtpLoginPassword: 'رمز واردشده درست نیست.',
-  secondPasswordOtpSent: 'رمز دوم با پیامک ارسال شد.',
+  secondPasswordOtpSent: 'رمز پویا با پیامک ارسال شد.',
   ticketSent: 'کد امنیتی با پیامک ارسال شد.',
   validations: {
     payIdRequired: 'شناسه واریز را وارد کنید.',
@@ -59,9 +59,9 @@ export const paymentScreen: typeof english = {
   notCarriedOut: 'چون باید دوباره وارد می‌شدید، این عملیات انجام نشد. لطفاً یک بار دیگر آن را تأیید کنید.',
   errorInSavingCard: 'ذخیره کارت انجام نشد.',
   exceptions: {
-    invalid_card_error: 'ارسال رمز دوم کارت ممکن نیست.',
+    invalid_card_error: 'ارسال رمز پویا برای این کارت ممکن نیست.',
     invalid_card_epayment_service_status_error:
-      'رمز اینترنتی شما غیرفعال است. از خودپرداز، رمز اینترنتی جدیدی بگیرید.',
+      'رمز دوم (رمز اینترنتی) کارت شما غیرفعال است. از خودپرداز، رمز دوم جدیدی بگیرید.',
     invalid_card_epayment_service_status_warm_error: 'خدمت خرید اینترنتی (رمز دوم کارت) شما موقتاً مسدود است.',
     another_otp_generation_method_is_active_error:
       'رمزساز دیگری برای شما فعال است. برای دریافت رمز پویا به همان برنامه مراجعه کنید.',

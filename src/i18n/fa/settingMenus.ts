@@ -43,7 +43,7 @@ export const settingMenus: typeof english = {
     title: 'تقویم',
   },
   messageReception: {
-    title: 'نحوه دریافت پیام',
+    title: 'تنظیمات دریافت پیام',
     description: 'روش دریافت پیام‌های بانک را انتخاب کنید.',
   },
   changeMobileNumber: {
@@ -58,8 +58,8 @@ export const settingMenus: typeof english = {
   branches: 'شعبه‌ها',
   map: 'نقشه',
   displaySetting: {
-    alertAndroid: 'برای تغییر نمایش، برنامه باید دوباره باز شود.',
-    alertIOS: 'برای تغییر نمایش، برنامه باید دوباره باز شود.',
+    alertAndroid: 'برای تغییر حالت نمایش، برنامه باید دوباره باز شود.',
+    alertIOS: 'برای تغییر حالت نمایش، برنامه باید دوباره باز شود.',
     title: 'تنظیمات نمایش',
     dark: 'تاریک',
     dark2: 'تیره',
@@ -71,7 +71,7 @@ export const settingMenus: typeof english = {
   },
   deActivateSmsAutoExtend: {
     title: 'لغو تمدید خودکار پیامک',
-    description: 'با لغو تمدید خودکار، پس از پایان اشتراک پیامک‌های بانک برای شما ارسال نمی‌شود.',
+    description: 'با لغو تمدید خودکار، پس از پایان اشتراک، پیامک‌های بانک برای شما ارسال نمی‌شود.',
     success: 'تمدید خودکار پیامک لغو شد.',
   },
 };

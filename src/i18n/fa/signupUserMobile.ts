@@ -11,6 +11,6 @@ export const signupUserMobile: typeof english = {
     mobileIsRequired: 'شماره موبایل خود را وارد کنید.',
     mobileNumberInvalid: 'شماره موبایل درست نیست.',
     invalidCode: 'کد واردشده درست نیست.',
-    alreadySend: 'کد تأیید قبلاً ارسال شده است. لطفاً کمی بعد دوباره تلاش کنید.',
+    alreadySend: 'کد امنیتی قبلاً ارسال شده است. لطفاً کمی بعد دوباره تلاش کنید.',
   },
 };

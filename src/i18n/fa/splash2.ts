@@ -3,7 +3,7 @@ import type { splash2 as english } from '../en/splash2';
 export const splash2: typeof english = {
   isCustomerOfBank: {
     title: 'مشتری بانک {0} هستم',
-    hint: 'ورود، فراموشی رمز عبور، ثبت‌نام',
+    hint: 'ورود، بازیابی رمز عبور، ثبت‌نام',
   },
   isNotCustomerOfBank: {
     title: 'مشتری بانک {0} نیستم',

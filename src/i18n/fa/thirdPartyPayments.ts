@@ -3,7 +3,7 @@ import type { thirdPartyPayments as english } from '../en/thirdPartyPayments';
 export const thirdPartyPayments: typeof english = {
   paymentService: 'خدمات پرداخت',
   gettingMenus: 'در حال دریافت خدمات',
-  noData: 'در حال حاضر خدمتی برای پرداخت وجود ندارد.',
+  noData: 'در حال حاضر خدمات پرداخت در دسترس نیست.',
   confirmData: 'تأیید اطلاعات',
   chooseServicePayment: 'خدمت پرداخت را انتخاب کنید.',
   paymentType: 'نوع پرداخت',

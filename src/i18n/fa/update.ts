@@ -11,5 +11,5 @@ export const update: typeof english = {
   usingLastVersion: 'از آخرین نسخه استفاده می‌کنید.',
   globalChange: 'رفع اشکال‌ها و بهبود ظاهر برنامه',
   notNow: 'فعلاً نه',
-  ok: 'باشه',
+  ok: 'متوجه شدم',
 };
