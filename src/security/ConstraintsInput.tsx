@@ -244,5 +244,5 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
 const styles = themedStyles(() => ({
   inputs: { gap: 10 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  title: { flexShrink: 1, fontSize: 14, lineHeight: 24, paddingVertical: 10 },
+  title: { flexShrink: 1, paddingVertical: 10 },
 }));

@@ -9,7 +9,6 @@ import { Icons } from '#/theme/Icons';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { CustomText } from '#/ui/basics/CustomText';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { describeMobileNumber } from '#/utils/text/identityNumbers';
 import { replacePlaceholders } from '#/utils/text/masks';
@@ -160,7 +159,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
     if (!this.state.isSent || !mobileNumber) return null;
     const shown = describeMobileNumber(mobileNumber);
     return (
-      <CustomText style={styles.hint}>
+      <CustomText kind="note" quiet>
         {i18n.login.enterTheTicketNumber.replaceAll('%USER_MOBILE%', () => shown)}
       </CustomText>
     );
@@ -198,5 +197,4 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
 
 const styles = themedStyles(() => ({
   field: { gap: 10 },
-  hint: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

@@ -80,7 +80,7 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
     if (this.state.loading) return <Loader loading width={60} height={20} />;
     return (
       <Touchable onPress={this.press} hitSlop={5} style={styles.button}>
-        <CustomText fontWeight="bold" numberOfLines={1} style={styles.buttonText}>
+        <CustomText kind="note" fontWeight="bold" numberOfLines={1} style={styles.buttonText}>
           {buttonTitle ?? i18n.login.resend}
         </CustomText>
       </Touchable>
@@ -131,5 +131,5 @@ const styles = themedStyles(() => ({
     pointerEvents: 'box-none',
   },
   button: { height: '100%', justifyContent: 'center' },
-  buttonText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  buttonText: { color: CustomerColors.primaryShade },
 }));

@@ -44,5 +44,5 @@ export function NicknameModal({ sheet, nickname = '', nicknameInfo }: NicknameMo
 }
 
 const styles = StyleSheet.create({
-  info: { marginBottom: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  info: { marginBottom: 15, textAlign: 'center' },
 });

@@ -89,6 +89,6 @@ function Revoked({ card }: { readonly card: CardRecord }): ReactNode {
 const styles = StyleSheet.create({
   picture: { width: 100, height: 100, alignSelf: 'center', marginBottom: 15 },
   sign: { width: 75, height: 75, alignSelf: 'center', marginBottom: 15 },
-  line: { marginBottom: 10, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  line: { marginBottom: 10, textAlign: 'center' },
   pan: { fontSize: 16 },
 });

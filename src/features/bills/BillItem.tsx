@@ -102,7 +102,9 @@ interface LineProps {
 
 const Line = ({ label, value, children }: LineProps): ReactNode => (
   <View style={styles.line}>
-    <CustomText style={styles.label}>{label}</CustomText>
+    <CustomText kind="note" quiet>
+      {label}
+    </CustomText>
     <CustomText style={styles.value}>
       <CustomText fontWeight={children ? 'bold' : 'normal'} style={children ? styles.sum : styles.value}>
         {value}
@@ -115,7 +117,7 @@ const Line = ({ label, value, children }: LineProps): ReactNode => (
 const PaidStamp = (): ReactNode => (
   <View style={styles.stampPlace}>
     <View style={styles.stamp}>
-      <CustomText fontWeight="bold" resizable={false} style={styles.stampText}>
+      <CustomText kind="mark" fontWeight="bold" resizable={false} style={styles.stampText}>
         {i18n.exceptions.isPaidBill.trim()}
       </CustomText>
     </View>
@@ -134,7 +136,6 @@ const styles = themedStyles(() => ({
   },
   lines: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   value: { fontSize: 13, lineHeight: 20, textAlign: TEXT_END },
   sum: { fontSize: 14, lineHeight: 24 },
   reason: { fontSize: 13, lineHeight: 24, color: Tones.wrongText },
@@ -148,5 +149,5 @@ const styles = themedStyles(() => ({
     borderRadius: 5,
     transform: [{ rotate: '270deg' }],
   },
-  stampText: { fontSize: 11, lineHeight: 16, textAlign: 'center', color: Tones.rightText },
+  stampText: { textAlign: 'center', color: Tones.rightText },
 }));

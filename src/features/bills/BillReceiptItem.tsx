@@ -47,7 +47,7 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
         <View style={styles.divider} />
         <CustomText style={[styles.text, styles.title]}>{title || getBillTypeText(type)}</CustomText>
       </View>
-      <CustomText style={styles.date}>
+      <CustomText kind="caption" quiet style={styles.date}>
         {DateUtils.toLocaleDate(payDate, DateUtils.Formats.fullDate4)}
       </CustomText>
       <Row label={texts.billId} value={billId}>
@@ -57,7 +57,9 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
       {success ? (
         <Row label={texts.referenceNumber} value={referenceNumber} />
       ) : (
-        <CustomText style={styles.problem}>{getProblemText(item)}</CustomText>
+        <CustomText kind="note" style={styles.problem}>
+          {getProblemText(item)}
+        </CustomText>
       )}
       {onFavoriteBill && (
         <View style={styles.footer}>
@@ -89,7 +91,9 @@ interface RowProps {
 
 const Row = ({ label, value, children }: RowProps): ReactNode => (
   <View style={styles.row}>
-    <CustomText style={styles.label}>{label}</CustomText>
+    <CustomText kind="note" quiet style={styles.label}>
+      {label}
+    </CustomText>
     <CustomText fontWeight="bold" style={styles.value}>
       {value}
     </CustomText>
@@ -106,12 +110,12 @@ const styles = themedStyles(() => ({
   text: { fontSize: 13, lineHeight: 24 },
   title: { flexShrink: 1 },
   divider: { width: 1, height: 14, backgroundColor: Tones.hairline },
-  date: { marginBottom: 5, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  date: { marginBottom: 5 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
-  label: { flexGrow: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  value: { fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
+  label: { flexGrow: 1 },
+  value: { textAlign: TEXT_END },
   logo: { width: 25, height: 25 },
-  problem: { marginTop: 5, fontSize: 13, lineHeight: 20, color: Tones.wrongText },
+  problem: { marginTop: 5, color: Tones.wrongText },
   footer: {
     flexDirection: 'row',
     justifyContent: 'space-between',

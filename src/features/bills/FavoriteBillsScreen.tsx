@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, PagedList, ScreenView, SwipeRow } from '#/kit/ui';
 import { Images } from '#/theme/Images';
-import { Tones } from '#/ui/styles/tones';
 import { type FavouriteBill, readFavouriteBills, removeFavouriteBill } from '#/utils/bills/favouriteBills';
 import { BILL_PANEL_RADIUS, BillPanel } from './BillPanel';
 import { getBillColor, getBillLogo } from './billTypes';
@@ -58,10 +57,8 @@ export class FavoriteBillsScreen extends BaseScreen<Props> {
         <Pressable accessibilityRole="button" onPress={() => this.choose(bill)}>
           <BillPanel color={getBillColor(bill.type)} logo={getBillLogo(bill.type)}>
             <View style={styles.texts}>
-              <CustomText fontWeight="bold" style={styles.title}>
-                {bill.title}
-              </CustomText>
-              <CustomText style={[styles.id, { color: Tones.quiet }]}>
+              <CustomText fontWeight="bold">{bill.title}</CustomText>
+              <CustomText kind="note" quiet>
                 {`${i18n.bill.favorites.billIdTitle} ${bill.billId}`}
               </CustomText>
             </View>
@@ -90,6 +87,4 @@ export class FavoriteBillsScreen extends BaseScreen<Props> {
 const styles = StyleSheet.create({
   row: { marginHorizontal: 15, marginBottom: 10 },
   texts: { flex: 1 },
-  title: { fontSize: 14, lineHeight: 24 },
-  id: { fontSize: 13, lineHeight: 20 },
 });

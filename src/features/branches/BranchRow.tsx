@@ -5,7 +5,6 @@ import { CustomText, Icon, ListRowContainer } from '#/kit/ui';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface Props<Branch> {
   /** Handed back when the row is pressed. */
@@ -22,13 +21,13 @@ function Row<Branch>({ branch, name, code, address, onPress }: Props<Branch>): R
       <View style={styles.row}>
         <Icon icon={Icons.bpms.simpleBranch} size={24} color={CustomerColors.primaryShade} />
         <View style={styles.texts}>
-          {name ? (
-            <CustomText fontWeight="bold" style={styles.name}>
-              {name}
+          {name ? <CustomText fontWeight="bold">{name}</CustomText> : null}
+          {code ? <CustomText kind="note" quiet>{`${i18n.branch.code}: ${code}`}</CustomText> : null}
+          {address ? (
+            <CustomText kind="note" quiet>
+              {address}
             </CustomText>
           ) : null}
-          {code ? <CustomText style={styles.line}>{`${i18n.branch.code}: ${code}`}</CustomText> : null}
-          {address ? <CustomText style={styles.line}>{address}</CustomText> : null}
         </View>
       </View>
     </ListRowContainer>
@@ -41,6 +40,4 @@ export const BranchRow = memo(Row) as typeof Row;
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
-  name: { fontSize: 14, lineHeight: 24 },
-  line: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

@@ -15,7 +15,6 @@ import { Services } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface RateRecord {
   readonly depositTypeName: string;
@@ -64,29 +63,24 @@ function RateRow({ record }: { readonly record: RateRecord }): ReactNode {
   const texts = i18n.depositRate;
   return (
     <ListRowContainer touchable={false}>
-      <CustomText fontWeight="bold" style={styles.name}>
-        {depositTypeName}
-      </CustomText>
+      <CustomText fontWeight="bold">{depositTypeName}</CustomText>
       {rate !== undefined && (
         <View style={styles.line}>
           <Icon icon={Icons.percent} size={18} color={CustomerColors.primaryShade} />
-          <CustomText style={styles.rate}>{`${texts.rate}: ${rate} ${texts.percent}`}</CustomText>
+          <CustomText>{`${texts.rate}: ${rate} ${texts.percent}`}</CustomText>
         </View>
       )}
       <View style={[styles.line, styles.ends]}>
-        <CustomText style={styles.detail}>
+        <CustomText kind="note" quiet>
           {currency ? `${texts.currency}: ${textOf(i18n.currency, currency) || currency}` : ''}
         </CustomText>
-        <CustomText style={styles.detail}>{`${texts.code} ${depositType}`}</CustomText>
+        <CustomText kind="note" quiet>{`${texts.code} ${depositType}`}</CustomText>
       </View>
     </ListRowContainer>
   );
 }
 
 const styles = themedStyles(() => ({
-  name: { fontSize: 14, lineHeight: 24 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 5 },
   ends: { justifyContent: 'space-between' },
-  rate: { fontSize: 14, lineHeight: 24 },
-  detail: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

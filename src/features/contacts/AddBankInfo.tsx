@@ -170,7 +170,7 @@ const KindButton = ({ kind, isChosen, onPress }: KindButtonProps): ReactNode => 
         color={isChosen ? Colors.white : CustomerColors.primaryShade}
       />
     </View>
-    <CustomText fontWeight={isChosen ? 'bold' : 'normal'} style={styles.label}>
+    <CustomText kind="caption" fontWeight={isChosen ? 'bold' : 'normal'}>
       {i18n.contact.contactInfoType[kind]}
     </CustomText>
   </Pressable>
@@ -192,6 +192,5 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.screenBackgroundColor,
   },
   chosen: { backgroundColor: CustomerColors.switchAndRadioButtonColor },
-  label: { fontSize: 12, lineHeight: 20 },
   fields: { gap: 15, paddingBottom: 15 },
 }));

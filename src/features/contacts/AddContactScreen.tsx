@@ -125,7 +125,9 @@ export class AddContactScreen extends BaseScreen<Props, State> {
             color={CustomerColors.primaryShade}
             style={hasMoreFields && styles.turned}
           />
-          <CustomText style={styles.toggleText}>{additionalInformation}</CustomText>
+          <CustomText kind="note" style={styles.toggleText}>
+            {additionalInformation}
+          </CustomText>
         </Pressable>
         <Foldable isOpen={hasMoreFields}>
           <CustomTextInput
@@ -192,6 +194,6 @@ export class AddContactScreen extends BaseScreen<Props, State> {
 const styles = themedStyles(() => ({
   toggle: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 5 },
   turned: { transform: [{ rotate: '180deg' }] },
-  toggleText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  toggleText: { color: CustomerColors.primaryShade },
   field: { marginBottom: 15 },
 }));

@@ -48,5 +48,5 @@ const styles = themedStyles(() => ({
     borderRadius: 12,
     backgroundColor: CustomerColors.primary,
   },
-  text: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  text: { color: CustomerColors.primaryShade },
 }));

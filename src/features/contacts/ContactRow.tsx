@@ -44,5 +44,5 @@ const styles = themedStyles(() => ({
   first: { borderTopStartRadius: Constants.panelRadius, borderTopEndRadius: Constants.panelRadius },
   last: { borderBottomStartRadius: Constants.panelRadius, borderBottomEndRadius: Constants.panelRadius },
   line: { borderBottomWidth: 1, borderBottomColor: Tones.hairline },
-  name: { flex: 1, fontSize: 14, lineHeight: 24 },
+  name: { flex: 1 },
 }));

@@ -29,10 +29,12 @@ export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
     >
       <Icon icon={icon} size={20} color={CustomerColors.primaryShade} />
       <View style={styles.texts}>
-        <CustomText number adjustsFontSizeToFit numberOfLines={1} style={styles.number}>
+        <CustomText number adjustsFontSizeToFit numberOfLines={1}>
           {formatBankInfo(entry)}
         </CustomText>
-        <CustomText style={styles.title}>{entry.title}</CustomText>
+        <CustomText kind="caption" quiet>
+          {entry.title}
+        </CustomText>
       </View>
       {onCopy && <Icon icon={Icons.generalMedium.copy} size={18} color={Tones.quiet} />}
       {logo && <Image source={logo} resizeMode="contain" style={styles.logo} />}
@@ -52,7 +54,5 @@ const styles = themedStyles(() => ({
     borderRadius: INFO_RADIUS,
   },
   texts: { flex: 1 },
-  number: { fontSize: 14, lineHeight: 24 },
-  title: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
   logo: { width: 26, height: 26 },
 }));

@@ -160,7 +160,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
           />
         </View>
         <Icon icon={Icons.contact.contactCicle} size={58} color={CustomerColors.primaryShade} />
-        <CustomText fontWeight="bold" style={styles.name}>
+        <CustomText kind="heading" fontWeight="bold" style={styles.name}>
           {`${firstName} ${lastName}`.trim()}
         </CustomText>
         <View style={styles.line}>
@@ -240,8 +240,8 @@ const styles = themedStyles(() => ({
   actions: { position: 'absolute', top: 5, end: 5, flexDirection: 'row' },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.5 },
-  name: { marginVertical: 10, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  name: { marginVertical: 10, textAlign: 'center' },
   line: { minHeight: 30, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 10 },
   // Browsers break a long address only in a text that may become narrower than its longest word.
-  detail: { flex: 1, minWidth: 0, fontSize: 14, lineHeight: 24 },
+  detail: { flex: 1, minWidth: 0 },
 }));

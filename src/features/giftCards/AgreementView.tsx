@@ -7,7 +7,7 @@ import { CustomText, PanelContainer } from '#/kit/ui';
 export const AgreementView = ({ text }: { readonly text: string }): ReactNode => (
   <ScrollView>
     <PanelContainer hasShadow>
-      <CustomText role="heading" fontWeight="bold" style={styles.title}>
+      <CustomText kind="heading" role="heading" fontWeight="bold" style={styles.title}>
         {i18n.giftCard.chargeGiftCard.agreement.title}
       </CustomText>
       <CustomText style={styles.text}>{text}</CustomText>
@@ -16,6 +16,6 @@ export const AgreementView = ({ text }: { readonly text: string }): ReactNode =>
 );
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 10, fontSize: 16, lineHeight: 26 },
+  title: { marginBottom: 10 },
   text: { fontSize: 14, lineHeight: 26 },
 });

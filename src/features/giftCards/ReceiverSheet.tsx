@@ -100,5 +100,5 @@ export const changeReceiver = (options: Options): Promise<NewReceiver | undefine
 
 const styles = StyleSheet.create({
   fields: { gap: 15 },
-  description: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  description: { textAlign: 'center' },
 });

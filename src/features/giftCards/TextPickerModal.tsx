@@ -45,7 +45,7 @@ function TextPickerModal({ sheet, categoryList, category: first, onCategory }: P
         {texts.map(({ text }, index) => (
           <Touchable key={index} onPress={() => sheet.close(text)}>
             <PanelContainer hasShadow hasMargin={false}>
-              <CustomText style={styles.text}>{text}</CustomText>
+              <CustomText>{text}</CustomText>
             </PanelContainer>
           </Touchable>
         ))}
@@ -71,5 +71,4 @@ const styles = themedStyles(() => ({
   // Of one height, so that the tags stay under the finger.
   list: { height: 0.5 * Constants.screenHeight },
   texts: { gap: 10, padding: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

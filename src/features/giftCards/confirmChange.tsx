@@ -25,5 +25,5 @@ export const confirmChange = async (text: string, confirm = i18n.giftCard.confir
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 10, paddingVertical: 10 },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  text: { textAlign: 'center' },
 });

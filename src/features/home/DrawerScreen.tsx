@@ -57,10 +57,10 @@ export class DrawerScreen extends BaseScreen {
           </CustomText>
         </Pressable>
         <Icon icon={Icons.userCircle} size={50} color={CustomerColors.primaryShade} />
-        <CustomText fontWeight="bold" style={styles.customer}>
+        <CustomText kind="note" fontWeight="bold" style={styles.customer}>
           {number}
         </CustomText>
-        <CustomText fontWeight="bold" style={styles.customer}>
+        <CustomText kind="note" fontWeight="bold" style={styles.customer}>
           {lastLogin}
         </CustomText>
       </View>
@@ -157,9 +157,9 @@ const styles = themedStyles(() => ({
     alignItems: 'center',
     gap: 5,
   },
-  logoutText: { fontSize: 14, lineHeight: 24, color: Tones.wrongText },
+  logoutText: { color: Tones.wrongText },
   pressed: { opacity: 0.5 },
-  customer: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
+  customer: { textAlign: 'center' },
   menus: { flex: 1, backgroundColor: Colors.panelBackgroundColor },
   row: {
     minHeight: 50,
@@ -170,6 +170,6 @@ const styles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,
   },
-  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  title: { flex: 1 },
   buttons: { gap: 10, padding: Constants.viewPadding },
 }));

@@ -12,7 +12,6 @@ import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface HomeTopRowProps {
   /** How far the menu beneath is scrolled: the customer's name makes way for the bank's logo. */
@@ -52,14 +51,10 @@ export function HomeTopRow({
       <View style={styles.names}>
         {hasName && (
           <Animated.View style={{ opacity: follow(1, 0), transform: [{ translateY: follow(0, WAY) }] }}>
-            <CustomText
-              fontWeight="bold"
-              accessibilityLabel={AccessibilityLabels.HOME_SCREEN_USER_FULL_NAME}
-              style={styles.name}
-            >
+            <CustomText fontWeight="bold" accessibilityLabel={AccessibilityLabels.HOME_SCREEN_USER_FULL_NAME}>
               {User.getInstance().fullName}
             </CustomText>
-            <CustomText style={styles.date}>
+            <CustomText kind="note" quiet>
               {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
             </CustomText>
           </Animated.View>
@@ -114,8 +109,6 @@ const styles = themedStyles(() => ({
   // The date needs its line.
   dense: { gap: 8 },
   names: { flex: 1, justifyContent: 'center' },
-  name: { fontSize: 14, lineHeight: 24 },
-  date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   logo: { position: 'absolute', start: 0, width: 120, height: 50 },
   store: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   storeSign: { width: 22, height: 22, tintColor: Colors.textDark },

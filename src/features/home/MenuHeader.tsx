@@ -12,7 +12,7 @@ interface MenuHeaderProps {
 export const MenuHeader = ({ label, icon }: MenuHeaderProps): ReactNode => (
   <View style={styles.row}>
     <Icon icon={icon} size={20} color={Tones.quiet} />
-    <CustomText accessibilityRole="header" style={styles.label}>
+    <CustomText kind="note" quiet accessibilityRole="header">
       {label}
     </CustomText>
     <View style={styles.line} />
@@ -21,6 +21,5 @@ export const MenuHeader = ({ label, icon }: MenuHeaderProps): ReactNode => (
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 15 },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   line: { flex: 1, height: 1, backgroundColor: Tones.hairline },
 }));

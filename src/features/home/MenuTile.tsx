@@ -22,7 +22,7 @@ export function MenuTile({ item }: { readonly item: ServerMenuItem }): ReactNode
         <MenuIcon item={item} size={isFirstSet ? 40 : 30} color={CustomerColors.menuIconColor} />
         <MenuBadge badgeCount={badgeCount} />
       </View>
-      <CustomText numberOfLines={2} style={styles.title}>
+      <CustomText kind="caption" numberOfLines={2} style={styles.title}>
         {resolveMenuTitle(item.title)}
       </CustomText>
     </View>
@@ -33,5 +33,5 @@ const styles = themedStyles(() => ({
   tile: { alignItems: 'center', paddingHorizontal: 8 },
   disc: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center', borderRadius: 30 },
   filled: { backgroundColor: Colors.menuIconBackground },
-  title: { marginTop: 5, fontSize: 12, lineHeight: 20, textAlign: 'center' },
+  title: { marginTop: 5, textAlign: 'center' },
 }));

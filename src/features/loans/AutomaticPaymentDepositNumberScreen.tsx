@@ -61,7 +61,7 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props, State
         ]}
       >
         <PanelContainer hasShadow style={styles.panel}>
-          <CustomText style={styles.message}>{i18n.loan.autoPayScreenMessage}</CustomText>
+          <CustomText>{i18n.loan.autoPayScreenMessage}</CustomText>
           <AccountDataRow label={`${i18n.loan.loanNumber}:`} value={`${Constants.LTR_CHAR}${loanNumber}`} />
           <DepositPicker
             ref={this.picker}
@@ -77,5 +77,4 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props, State
 
 const styles = themedStyles(() => ({
   panel: { marginTop: 5, gap: 10 },
-  message: { fontSize: 14, lineHeight: 24 },
 }));

@@ -50,7 +50,7 @@ export function BillItem({ item, onBillItemClick, onLoanDetailClick }: Props): R
           size={20}
           color={isOpen ? Colors.creditDossier.warning : Colors.succeedTextColor}
         />
-        <CustomText style={[styles.status, !isOpen && styles.settled]}>
+        <CustomText kind="note" style={[styles.status, !isOpen && styles.settled]}>
           {isOpen
             ? `${texts.respiteDate}: ${respite}`
             : textOf(texts.BillClearingStatus, clearingStatus).trim()}
@@ -66,7 +66,7 @@ export function BillItem({ item, onBillItemClick, onLoanDetailClick }: Props): R
 const styles = themedStyles(() => ({
   facts: { paddingHorizontal: Constants.viewPadding, paddingTop: 10 },
   cycle: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  dates: { flex: 1, fontSize: 14, lineHeight: 24 },
+  dates: { flex: 1 },
   settlement: {
     minHeight: 48,
     flexDirection: 'row',
@@ -76,6 +76,6 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
-  status: { flex: 1, fontSize: 13, lineHeight: 20 },
+  status: { flex: 1 },
   settled: { color: Tones.rightText },
 }));

@@ -32,8 +32,8 @@ export function BillTransactionView({ item, onShareButtonClick: share }: Props):
     <View style={!share && styles.paper}>
       <View style={styles.header}>
         <View style={styles.fill}>
-          <CustomText style={styles.text}>{textOf(texts.processingCode, processingCode)}</CustomText>
-          <CustomText fontWeight="bold" style={styles.amount}>
+          <CustomText>{textOf(texts.processingCode, processingCode)}</CustomText>
+          <CustomText kind="heading" fontWeight="bold">
             {formatSum(amount, currency)}
           </CustomText>
           <View style={styles.time}>
@@ -45,7 +45,9 @@ export function BillTransactionView({ item, onShareButtonClick: share }: Props):
             ).map(([icon, format]) => (
               <View key={icon} style={styles.moment}>
                 <Icon icon={icon} size={16} color={Tones.quiet} />
-                <CustomText style={styles.quiet}>{DateUtils.toLocaleDate(date, format)}</CustomText>
+                <CustomText kind="note" quiet>
+                  {DateUtils.toLocaleDate(date, format)}
+                </CustomText>
               </View>
             ))}
           </View>
@@ -59,8 +61,10 @@ export function BillTransactionView({ item, onShareButtonClick: share }: Props):
       <View style={styles.facts}>
         {facts.map(([label, value]) => (
           <View key={label} style={styles.fact}>
-            <CustomText style={styles.quiet}>{label}</CustomText>
-            <CustomText number style={styles.value}>
+            <CustomText kind="note" quiet>
+              {label}
+            </CustomText>
+            <CustomText kind="note" number style={styles.value}>
               {value ?? '-'}
             </CustomText>
           </View>
@@ -74,11 +78,8 @@ const styles = themedStyles(() => ({
   fill: { flex: 1 },
   paper: { padding: 20, backgroundColor: Colors.panelBackgroundColor },
   header: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  text: { fontSize: 14, lineHeight: 24 },
-  amount: { fontSize: 16, lineHeight: 26 },
   time: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   moment: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  quiet: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   logo: { width: 50, height: 50 },
   facts: {
     marginTop: 10,
@@ -88,5 +89,5 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.screenBackgroundColor,
   },
   fact: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
-  value: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
+  value: { flexShrink: 1 },
 }));

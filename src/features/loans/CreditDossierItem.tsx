@@ -83,7 +83,7 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
         />
         <View style={styles.card}>
           <Icon icon={Icons.menuIcons.card.V1} size={18} color={Tones.quiet} />
-          <CustomText number style={styles.pan}>
+          <CustomText number>
             {defaultCard?.pan ? StringUtils.formatCardNumber(defaultCard.pan) : ''}
           </CustomText>
         </View>
@@ -100,10 +100,12 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
     const { debit, currency } = this.props.creditDossierItem;
     return (
       <View style={styles.debit}>
-        <CustomText style={styles.label}>{i18n.creditDossier.debitAmount}</CustomText>
+        <CustomText kind="note" quiet>
+          {i18n.creditDossier.debitAmount}
+        </CustomText>
         <DashView />
         {debit ? (
-          <CustomText fontWeight="bold" style={[styles.label, !debit.error && styles.owed]}>
+          <CustomText kind="note" quiet fontWeight="bold" style={!debit.error && styles.owed}>
             {formatSum(debit.amount, debit.currency ?? currency)}
           </CustomText>
         ) : (
@@ -177,8 +179,8 @@ interface FundProps {
 
 const Fund = ({ label, value, isAvailable = false }: FundProps): ReactNode => (
   <View style={styles.fund}>
-    <CustomText style={styles.label}>{`${label}:`}</CustomText>
-    <CustomText fontWeight="bold" style={[styles.sum, isAvailable && styles.available]}>
+    <CustomText kind="note" quiet>{`${label}:`}</CustomText>
+    <CustomText fontWeight="bold" style={isAvailable && styles.available}>
       {value}
     </CustomText>
   </View>
@@ -189,11 +191,8 @@ const styles = themedStyles(() => ({
   pressed: { opacity: 0.8 },
   facts: { gap: 10, padding: Constants.viewPadding },
   card: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  pan: { fontSize: 14, lineHeight: 24 },
   block: { gap: 8, padding: 10, borderRadius: 10, backgroundColor: Colors.screenBackgroundColor },
   fund: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  sum: { fontSize: 14, lineHeight: 24 },
   available: { color: Tones.rightText },
   owed: { color: Tones.wrongText },
   details: { paddingHorizontal: Constants.viewPadding },

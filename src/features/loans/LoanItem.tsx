@@ -88,7 +88,7 @@ interface RowProps {
 const Row = ({ label, value, isMain = false }: RowProps): ReactNode => (
   <View style={styles.row}>
     {isMain && <View style={styles.mark} />}
-    <CustomText style={styles.quiet}>{`${label}:`}</CustomText>
+    <CustomText kind="note" quiet style={styles.quiet}>{`${label}:`}</CustomText>
     <CustomText number fontWeight={isMain ? 'bold' : 'normal'} style={styles.value}>
       {value}
     </CustomText>
@@ -98,7 +98,9 @@ const Row = ({ label, value, isMain = false }: RowProps): ReactNode => (
 const Day = ({ label, time }: { readonly label: string; readonly time?: number }): ReactNode => (
   <View style={styles.row}>
     <Icon icon={Icons.date} size={18} color={Tones.quiet} />
-    <CustomText style={styles.quiet}>{label}</CustomText>
+    <CustomText kind="note" quiet style={styles.quiet}>
+      {label}
+    </CustomText>
     <CustomText number style={styles.value}>
       {time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate)}
     </CustomText>
@@ -108,7 +110,7 @@ const Day = ({ label, time }: { readonly label: string; readonly time?: number }
 const styles = themedStyles(() => ({
   fill: { flex: 1 },
   facts: { gap: 8, padding: Constants.viewPadding, paddingBottom: 10 },
-  quiet: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  quiet: { flexShrink: 1 },
   block: {
     gap: 8,
     marginTop: 4,
@@ -119,7 +121,7 @@ const styles = themedStyles(() => ({
   line: { height: 1, backgroundColor: Colors.divider },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   mark: { width: 8, height: 8, borderRadius: 2, backgroundColor: Colors.loan.paidAmount },
-  value: { flexShrink: 0, marginStart: 'auto', fontSize: 14, lineHeight: 24 },
+  value: { flexShrink: 0, marginStart: 'auto' },
   actions: {
     minHeight: 48,
     flexDirection: 'row',

@@ -17,7 +17,6 @@ import { Constants } from '#/theme/Constants';
 import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import type { DossierOrder } from './DossierPayment';
 import { formatSum } from './loanTexts';
 
@@ -112,7 +111,12 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
                 title={texts.payWithAutoDeposit}
                 onChangeCheckBoxValue={(isAutomatic) => this.setState({ isAutomatic })}
               />
-              <CustomText number style={styles.payer}>{`${Constants.LTR_CHAR}${payer}`}</CustomText>
+              <CustomText
+                kind="note"
+                quiet
+                number
+                style={styles.payer}
+              >{`${Constants.LTR_CHAR}${payer}`}</CustomText>
             </View>
           ) : null}
           <CustomButton
@@ -129,6 +133,6 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
 const styles = themedStyles(() => ({
   column: { gap: 15 },
   switch: { alignItems: 'center' },
-  payer: { marginStart: 35, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  payer: { marginStart: 35 },
   button: { margin: 0 },
 }));

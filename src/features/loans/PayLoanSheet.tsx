@@ -14,7 +14,6 @@ import type { LoanDetails } from '#/models/LoanDetails';
 import { ActionList } from '#/ui/sheets/ActionList';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { Currencies } from '#/utils/text/Currencies';
 import { formatSum } from './loanTexts';
 
@@ -85,7 +84,9 @@ export class PayLoanSheet extends Component<Props, State> {
           {this.renderAmounts()}
           <View style={styles.divider}>
             <DashView borderStyle="solid" />
-            <CustomText style={styles.anotherWay}>{i18n.loan.anotherWay}</CustomText>
+            <CustomText kind="note" quiet>
+              {i18n.loan.anotherWay}
+            </CustomText>
             <DashView borderStyle="solid" />
           </View>
           <AmountInput
@@ -112,5 +113,4 @@ const styles = themedStyles(() => ({
   column: { gap: 15 },
   divider: { flexDirection: 'row', alignItems: 'center' },
   pay: { margin: 0 },
-  anotherWay: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

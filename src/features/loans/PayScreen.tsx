@@ -115,7 +115,7 @@ export class PayScreen extends BaseScreen<object, State> {
           contentContainerStyle={styles.content}
         >
           <PanelContainer panelType="info">
-            <CustomText number style={styles.message}>
+            <CustomText kind="note" number>
               {StringUtils.replacePlaceholders(payScreenMessage, bankName)}
             </CustomText>
           </PanelContainer>
@@ -158,6 +158,5 @@ const Fields = ({ children }: { readonly title: string; readonly children: React
 
 const styles = themedStyles(() => ({
   content: { paddingTop: 5 },
-  message: { fontSize: 13, lineHeight: 20 },
   fields: { marginTop: 15, gap: 15 },
 }));

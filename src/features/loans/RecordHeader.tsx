@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomText, IconBox } from '#/kit/ui';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface Props {
   readonly icon: string;
@@ -15,10 +14,12 @@ export const RecordHeader = ({ icon, title, text }: Props): ReactNode => (
   <View style={styles.header}>
     <IconBox icon={icon} />
     <View style={styles.texts}>
-      <CustomText number fontWeight="bold" style={styles.title}>
+      <CustomText number fontWeight="bold">
         {title}
       </CustomText>
-      <CustomText style={styles.text}>{text}</CustomText>
+      <CustomText kind="note" quiet>
+        {text}
+      </CustomText>
     </View>
   </View>
 );
@@ -26,6 +27,4 @@ export const RecordHeader = ({ icon, title, text }: Props): ReactNode => (
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
-  title: { fontSize: 14, lineHeight: 24 },
-  text: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

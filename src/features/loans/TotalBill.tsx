@@ -46,7 +46,7 @@ export function TotalBill({ sheet, bill }: TotalBillProps): ReactNode {
             style={styles.header}
           >
             <Icon icon={isOpen ? Icons.upSmall : Icons.downSmall} size={16} color={Tones.quiet} />
-            <CustomText style={styles.title}>{texts.fees}</CustomText>
+            <CustomText kind="note">{texts.fees}</CustomText>
           </Pressable>
           <Foldable isOpen={isOpen}>
             <View style={styles.fees}>
@@ -61,6 +61,5 @@ export function TotalBill({ sheet, bill }: TotalBillProps): ReactNode {
 
 const styles = themedStyles(() => ({
   header: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  title: { fontSize: 13, lineHeight: 20 },
   fees: { paddingStart: 20 },
 }));

@@ -33,10 +33,8 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
       <View style={styles.top}>
         <IconBox icon={Icons.generalMediumV3.mobile} />
         <View style={styles.names}>
-          <CustomText fontWeight="bold" style={styles.name}>
-            {platformModel || platformType}
-          </CustomText>
-          <CustomText style={styles.system}>
+          <CustomText fontWeight="bold">{platformModel || platformType}</CustomText>
+          <CustomText kind="note" quiet>
             {`${pushNotificationTopics}: ${platformType} ${platformVersion}`}
           </CustomText>
         </View>
@@ -56,8 +54,6 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
 const styles = themedStyles(() => ({
   top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   names: { flex: 1 },
-  name: { fontSize: 14, lineHeight: 24 },
-  system: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   info: {
     marginTop: 15,
     padding: 10,

@@ -5,7 +5,6 @@ import { Badge, CustomText, IconBox, ListRowContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import type { MediaGroup } from './MediaGroup';
 
 interface Props {
@@ -37,11 +36,13 @@ export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode 
       <View style={styles.row}>
         <IconBox icon={ICONS[mediaType]} />
         <View style={styles.texts}>
-          <CustomText fontWeight="bold" style={styles.title}>
-            {title}
+          <CustomText fontWeight="bold">{title}</CustomText>
+          <CustomText quiet style={styles.fact}>
+            {day ? `${activeUntil} ${day}` : unlimitedMedia}
           </CustomText>
-          <CustomText style={styles.fact}>{day ? `${activeUntil} ${day}` : unlimitedMedia}</CustomText>
-          <CustomText style={styles.fact}>{describeCommission(group, isCurrent)}</CustomText>
+          <CustomText quiet style={styles.fact}>
+            {describeCommission(group, isCurrent)}
+          </CustomText>
         </View>
         {isCurrent && <Badge type="success" text={i18n.login.active} />}
       </View>
@@ -52,6 +53,5 @@ export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
-  title: { fontSize: 14, lineHeight: 24 },
-  fact: { fontSize: 13, lineHeight: 22, color: Tones.quiet },
+  fact: { fontSize: 13, lineHeight: 22 },
 }));

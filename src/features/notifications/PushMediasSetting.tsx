@@ -63,4 +63,4 @@ export class PushMediasSetting extends BaseScreen<object, { readonly currentId?:
   }
 }
 
-const styles = StyleSheet.create({ heading: { marginBottom: 15, fontSize: 14, lineHeight: 24 } });
+const styles = StyleSheet.create({ heading: { marginBottom: 15 } });

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { CustomText } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { DirectionBadge } from './DirectionBadge';
 import type { PushRecord } from './PushRecord';
 
@@ -11,13 +10,13 @@ import type { PushRecord } from './PushRecord';
 export const PushMessageView = ({ title, body, creationDate }: Omit<PushRecord, 'id'>): ReactNode => (
   <View style={styles.message}>
     <View style={styles.top}>
-      <CustomText fontWeight="bold" style={styles.title}>
+      <CustomText kind="heading" fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
       <DirectionBadge body={body} />
     </View>
     <CustomText style={styles.body}>{body}</CustomText>
-    <CustomText style={styles.time}>
+    <CustomText kind="note" quiet>
       {DateUtils.toLocaleDate(creationDate, DateUtils.Formats.fullDate4)}
     </CustomText>
   </View>
@@ -26,7 +25,6 @@ export const PushMessageView = ({ title, body, creationDate }: Omit<PushRecord, 
 const styles = themedStyles(() => ({
   message: { gap: 10 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  title: { flex: 1, fontSize: 16, lineHeight: 26 },
+  title: { flex: 1 },
   body: { fontSize: 14, lineHeight: 26 },
-  time: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

@@ -121,7 +121,7 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
             {this.renderAddress()}
             {this.isFeeDue && (
               <>
-                <CustomText style={styles.text}>{mediaCommission.chooseDepositText}</CustomText>
+                <CustomText>{mediaCommission.chooseDepositText}</CustomText>
                 <DepositPicker
                   placeholder={mediaCommission.chooseDeposit}
                   required
@@ -141,5 +141,4 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
 const styles = StyleSheet.create({
   content: { paddingTop: 10 },
   fields: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 });

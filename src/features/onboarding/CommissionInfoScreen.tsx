@@ -52,7 +52,7 @@ export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State>
         <CustomText fontWeight={weight} style={styles.label}>
           {textOf(i18n.digitalSigning.commissionType, name)}
         </CustomText>
-        <CustomText number fontWeight={weight} style={styles.text}>
+        <CustomText number fontWeight={weight}>
           {StringUtils.formatAmountWithCurrency(amount, currency)}
         </CustomText>
       </View>
@@ -104,6 +104,5 @@ export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State>
 const styles = themedStyles(() => ({
   row: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 10 },
   line: { flexDirection: 'row', marginVertical: 5 },
-  label: { flex: 1, fontSize: 14, lineHeight: 24 },
-  text: { fontSize: 14, lineHeight: 24 },
+  label: { flex: 1 },
 }));

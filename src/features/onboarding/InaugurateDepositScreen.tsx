@@ -22,7 +22,6 @@ import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { askCommissions } from '../login/signUp/askCommissions';
 import {
   type FirstDeposit,
@@ -191,7 +190,9 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
         />
         <View style={styles.hint}>
           <Icon icon={Icons.infoBorder} size={18} color={CustomerColors.primaryShade} />
-          <CustomText style={styles.hintText}>{commissionsType.desireDefaultInitialBalance}</CustomText>
+          <CustomText kind="note" quiet style={styles.hintText}>
+            {commissionsType.desireDefaultInitialBalance}
+          </CustomText>
         </View>
       </PanelContainer>
     );
@@ -251,6 +252,6 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
 const styles = themedStyles(() => ({
   panel: { gap: 15 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  hintText: { flex: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  hintText: { flex: 1 },
   address: { paddingVertical: 10 },
 }));

@@ -27,5 +27,5 @@ export class CardUsageGuide extends BaseScreen<{ readonly type: OtpType }> {
 
 const styles = themedStyles(() => ({
   panel: { alignItems: 'center', gap: 20 },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  text: { textAlign: 'center' },
 }));

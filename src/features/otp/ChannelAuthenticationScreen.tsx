@@ -101,7 +101,7 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
     const hasChoice = this.channels.length > 1;
     return (
       <>
-        <CustomText style={styles.text}>
+        <CustomText>
           {StringUtils.replacePlaceholders(
             texts.enterUsernameAndPassword,
             hasChoice ? texts.chosenChannel : nameOf(channel),
@@ -174,5 +174,4 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
 
 const styles = themedStyles(() => ({
   panel: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

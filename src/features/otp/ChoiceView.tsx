@@ -17,5 +17,5 @@ export const ChoiceView = ({ text, choices }: ChoiceViewProps): ReactNode => (
 );
 
 const styles = themedStyles(() => ({
-  text: { marginVertical: 10, fontSize: 14, lineHeight: 24 },
+  text: { marginVertical: 10 },
 }));

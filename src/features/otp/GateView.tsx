@@ -53,6 +53,6 @@ export function GateView({
 
 const styles = themedStyles(() => ({
   question: { alignItems: 'center', justifyContent: 'center', gap: 15, paddingHorizontal: 30 },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center', color: Colors.white },
+  text: { textAlign: 'center', color: Colors.white },
   answer: { flex: 1, justifyContent: 'center', padding: 15 },
 }));

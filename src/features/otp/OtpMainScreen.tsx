@@ -22,7 +22,6 @@ import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 import type { OtpItems, OtpType } from '#/utils/otp/otpItems';
 import { brandStage } from './brandStage';
@@ -182,7 +181,9 @@ export class OtpMainScreen extends BaseScreen<object, State> {
           {items && (isEmpty ? this.renderEmpty() : this.renderItems(items))}
         </ScrollView>
         <View style={styles.foot}>
-          <CustomText style={styles.hint}>{i18n.otp.bottomHelp}</CustomText>
+          <CustomText kind="caption" quiet style={styles.hint}>
+            {i18n.otp.bottomHelp}
+          </CustomText>
           <CustomButton
             title={i18n.otp.mainScreen.activateNewOtp}
             iconSource={Icons.generalMedium.plus}
@@ -203,8 +204,8 @@ const styles = themedStyles(() => ({
   list: { flexGrow: 1, paddingTop: 10 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 30, paddingTop: 160 },
   picture: { width: 100, height: 100 },
-  description: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  description: { textAlign: 'center' },
   foot: { gap: 15, padding: 15 },
-  hint: { fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  hint: { textAlign: 'center' },
   add: { borderWidth: 0, backgroundColor: CustomerColors.primaryTint },
 }));

@@ -34,5 +34,5 @@ export class OtpMigrationScreen extends BaseScreen {
 const styles = themedStyles(() => ({
   panel: { alignItems: 'center', gap: 20 },
   mark: { width: 100, height: 100 },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  text: { textAlign: 'center' },
 }));

@@ -10,7 +10,6 @@ import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { openDisplayMenu } from '#/ui/settings/displayMenu';
 import { openLanguageMenu } from '#/ui/settings/languageMenu';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
@@ -98,7 +97,7 @@ export class OtpSettingsScreen extends BaseScreen<object, State> {
           />
           {this.state.hasSensor && this.renderBiometrics()}
         </View>
-        <CustomText number style={styles.version}>
+        <CustomText kind="caption" quiet number style={styles.version}>
           {`${i18n.general.appVersion} ${buildConfig.APP_VERSION_NAME ?? ''}`}
         </CustomText>
       </ScreenView>
@@ -109,6 +108,6 @@ export class OtpSettingsScreen extends BaseScreen<object, State> {
 const styles = themedStyles(() => ({
   panels: { flex: 1, gap: 15 },
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 15 },
-  label: { flex: 1, fontSize: 14, lineHeight: 24 },
-  version: { marginVertical: 20, fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  label: { flex: 1 },
+  version: { marginVertical: 20, textAlign: 'center' },
 }));

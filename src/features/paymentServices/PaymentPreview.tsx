@@ -122,6 +122,6 @@ export class PaymentPreview extends BaseScreen<ServiceOrder> {
 const styles = StyleSheet.create({
   type: { alignItems: 'center', marginBottom: 15 },
   picture: { width: 50, height: 50 },
-  name: { marginTop: 5, fontSize: 14, lineHeight: 24 },
+  name: { marginTop: 5 },
   switch: { paddingHorizontal: 15 },
 });

@@ -115,7 +115,7 @@ export class PaymentServicesReceiptScreen extends BaseScreen<ReceiptProps> {
         <ScrollView>
           <View style={styles.verdict}>
             <Animation ref={this.mark} source={scene} autoPlay={false} loop={false} style={styles.mark} />
-            <CustomText fontWeight="bold" style={[styles.verdictText, { color }]}>
+            <CustomText kind="heading" fontWeight="bold" style={[styles.verdictText, { color }]}>
               {text}
             </CustomText>
           </View>
@@ -150,7 +150,11 @@ function PaidDetails({ info, source, type }: Paid & { readonly type?: string }):
   const { payDate, amount, currency, outputParameters = [], switchResponseRRN } = info;
   return (
     <>
-      {payDate ? <CustomText style={styles.date}>{formatTime(info, '  ')}</CustomText> : null}
+      {payDate ? (
+        <CustomText kind="note" quiet style={styles.date}>
+          {formatTime(info, '  ')}
+        </CustomText>
+      ) : null}
       <CustomText style={styles.amount}>
         <CustomText fontWeight="bold" style={styles.sum}>
           {StringUtils.separateNumberWithCommas(amount)}
@@ -175,14 +179,14 @@ function PaidDetails({ info, source, type }: Paid & { readonly type?: string }):
 const styles = themedStyles(() => ({
   verdict: { alignItems: 'center', marginBottom: 15 },
   mark: { width: 60, height: 60 },
-  verdictText: { marginTop: 10, fontSize: 16, lineHeight: 26 },
+  verdictText: { marginTop: 10 },
   stripe: { position: 'absolute', top: 0, bottom: 0, start: 0, width: 7 },
-  date: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  date: { textAlign: 'center' },
   amount: { fontSize: 14, lineHeight: 44, textAlign: 'center' },
   sum: { fontSize: 24, lineHeight: 44 },
   type: { alignSelf: 'center', width: 40, height: 40, marginBottom: 5 },
   picture: { padding: 15, backgroundColor: Colors.panelBackgroundColor },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  headingText: { flex: 1, fontSize: 14, lineHeight: 24 },
+  headingText: { flex: 1 },
   logo: { width: 80, height: 30 },
 }));

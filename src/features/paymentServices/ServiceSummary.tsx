@@ -5,7 +5,6 @@ import { CustomText, DashView } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { formatSum, getTypedInputs, nameOf, type ServiceOrder } from './service';
 
 interface RowProps {
@@ -16,7 +15,9 @@ interface RowProps {
 /** A label and its value, joined by dashes. */
 export const SummaryRow = ({ label, value }: RowProps): ReactNode => (
   <View style={styles.row}>
-    <CustomText style={styles.label}>{label}</CustomText>
+    <CustomText kind="note" quiet style={styles.label}>
+      {label}
+    </CustomText>
     <View style={styles.dashes}>
       <DashView margin={0} />
     </View>
@@ -43,7 +44,7 @@ export function ServiceSummary(order: ServiceOrder): ReactNode {
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 40 },
-  label: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  label: { flexShrink: 1 },
   dashes: { flexGrow: 1, flexBasis: 20 },
-  value: { flexShrink: 1, fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
+  value: { flexShrink: 1, textAlign: TEXT_END },
 }));

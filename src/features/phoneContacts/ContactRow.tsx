@@ -28,10 +28,10 @@ export const ContactRow = memo(function ContactRow({ entry, operator = '', onPre
         </View>
       )}
       <View style={styles.texts}>
-        <CustomText fontWeight="bold" style={styles.name}>
-          {name || number}
+        <CustomText fontWeight="bold">{name || number}</CustomText>
+        <CustomText kind="note" quiet>
+          {number}
         </CustomText>
-        <CustomText style={styles.number}>{number}</CustomText>
       </View>
       {logo ? <Image source={logo} resizeMode="contain" style={styles.logo} /> : null}
     </Touchable>
@@ -51,7 +51,5 @@ const styles = themedStyles(() => ({
   },
   photo: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 25 },
   texts: { flex: 1 },
-  name: { fontSize: 14, lineHeight: 24 },
-  number: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   logo: { width: 30, height: 30 },
 }));

@@ -92,7 +92,7 @@ function ReceiptReferenceNumberView(props: ReceiptBodyViewProps): ReactNode {
   if (props.isAutomateTransfer || !referenceNumber) return null;
   return (
     <View style={styles.reference}>
-      <CustomText resizable={false} fontWeight="bold" style={styles.referenceLabel}>
+      <CustomText quiet resizable={false} fontWeight="bold" style={styles.referenceLabel}>
         {i18n.receipt.params.REFERENCE_NUMBER}
       </CustomText>
       <CustomText resizable={false} fontWeight="bold" selectable style={styles.referenceNumber}>
@@ -129,6 +129,6 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderColor: Tones.hairline,
   },
-  referenceLabel: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
-  referenceNumber: { flexShrink: 1, marginStart: 'auto', fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
+  referenceLabel: { fontSize: 13, lineHeight: 24 },
+  referenceNumber: { flexShrink: 1, marginStart: 'auto', textAlign: TEXT_END },
 }));

@@ -9,7 +9,6 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import type { DateValue } from '#/utils/dates/DateUtils';
 import { isSingleBill } from './billTests';
 import { IntegratedReceiptContext } from './IntegratedReceiptContext';
@@ -85,10 +84,8 @@ const formatEstimate = (time: DateValue): string => DateUtils.toLocaleDate(time,
 
 const DateLine = ({ label, value }: { readonly label: string; readonly value: string }): ReactNode => (
   <>
-    <CustomText style={styles.label}>{`${label}:`}</CustomText>
-    <CustomText fontWeight="bold" style={styles.value}>
-      {value}
-    </CustomText>
+    <CustomText quiet style={styles.label}>{`${label}:`}</CustomText>
+    <CustomText fontWeight="bold">{value}</CustomText>
   </>
 );
 
@@ -112,8 +109,7 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: CustomerColors.primaryTint,
   },
-  numberText: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  numberText: { color: CustomerColors.primaryShade },
   line: { flexDirection: 'row', marginVertical: 10 },
-  label: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
-  value: { fontSize: 14, lineHeight: 24 },
+  label: { fontSize: 13, lineHeight: 24 },
 }));

@@ -37,16 +37,17 @@ export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): 
       <Image source={DepositUtils.getBankInfo().logoBig} resizeMode="contain" style={styles.logo} />
       {amount !== undefined && <ReceiptAmountView amount={amount} currency={getReceiptCurrency(content)} />}
       <CustomText
+        quiet
         resizable={false}
         fontWeight="bold"
-        style={[styles.date, amount === undefined && styles.leadingDate]}
+        style={amount === undefined && styles.leadingDate}
       >
         {getReceiptDate(content)}
       </CustomText>
       <View style={styles.status}>
         {status ? <ReceiptStatusView status={status} isShare={isShare} /> : null}
         {status && type ? <View style={styles.divider} /> : null}
-        <CustomText resizable={false} fontWeight="bold" style={styles.type}>
+        <CustomText quiet resizable={false} fontWeight="bold" style={styles.type}>
           {type}
         </CustomText>
       </View>
@@ -123,7 +124,6 @@ const styles = themedStyles(() => ({
   label: { fontSize: 14, lineHeight: 36 },
   amount: { marginStart: 8, lineHeight: 36 },
   currency: { marginStart: 5, fontSize: 14, lineHeight: 36 },
-  date: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   leadingDate: { color: Colors.textDark },
   status: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
   // The scene has room for tiles that move; the one that stays is to fill the place of the badge.
@@ -137,7 +137,7 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: Tones.rightText,
   },
-  statusText: { fontSize: 14, lineHeight: 24, color: Tones.rightText },
+  statusText: { color: Tones.rightText },
   divider: { width: 2, height: 15, marginHorizontal: 5, backgroundColor: Tones.hairline },
-  type: { flex: 1, fontSize: 14, lineHeight: 24, color: Tones.quiet },
+  type: { flex: 1 },
 }));

@@ -9,7 +9,7 @@ import { Tones } from '#/ui/styles/tones';
 export function SectionHeading({ title }: { readonly title: string }): ReactNode {
   return (
     <View style={styles.row}>
-      <CustomText resizable={false} fontWeight="bold" style={styles.title}>
+      <CustomText kind="note" resizable={false} fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
       <View style={styles.line} />
@@ -19,6 +19,6 @@ export function SectionHeading({ title }: { readonly title: string }): ReactNode
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  title: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  title: { color: CustomerColors.primaryShade },
   line: { flex: 1, height: 1, backgroundColor: Tones.hairline },
 }));

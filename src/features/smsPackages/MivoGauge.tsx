@@ -5,7 +5,6 @@ import { CustomText, PieChart } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface Props {
   readonly label: string;
@@ -33,10 +32,12 @@ export function MivoGauge({ label, rest = 0, total }: Props): ReactNode {
           <CustomText fontWeight="bold" style={isLimited ? styles.rest : styles.endless}>
             {isLimited ? rest : i18n.notificationCenter.smartKestro.unlimitIcon}
           </CustomText>
-          {isLimited && <CustomText style={styles.total}>{`/ ${total}`}</CustomText>}
+          {isLimited && <CustomText quiet style={styles.total}>{`/ ${total}`}</CustomText>}
         </View>
       </View>
-      <CustomText style={styles.label}>{label}</CustomText>
+      <CustomText kind="note" quiet style={styles.label}>
+        {label}
+      </CustomText>
     </View>
   );
 }
@@ -54,6 +55,6 @@ const styles = themedStyles(() => ({
   },
   rest: { fontSize: 24, lineHeight: 34 },
   endless: { fontSize: 40, lineHeight: 50 },
-  total: { fontSize: 12, lineHeight: 18, color: Tones.quiet },
-  label: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  total: { fontSize: 12, lineHeight: 18 },
+  label: { textAlign: 'center' },
 }));

@@ -6,7 +6,6 @@ import { DateUtils } from '#/kit/utils';
 import { GroupType } from '#/network/apis/NotificationApi';
 import { addJalaliMonths, toGregorianFields, toJalaliFields } from '#/platform/calendar';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { MivoGauge } from './MivoGauge';
 import type { SmsPackage } from './SmsPackage';
 
@@ -45,15 +44,17 @@ export function SmartKestroCurrentActiveItem({ item }: { readonly item: SmsPacka
   const updated = DateUtils.toLocaleDate(messageCountUpdateDate, DateUtils.Formats.simpleDate9);
   return (
     <PanelContainer hasShadow>
-      <CustomText fontWeight="bold" style={styles.title}>
+      <CustomText kind="heading" fontWeight="bold">
         {label}
       </CustomText>
-      <CustomText style={styles.quiet}>{description}</CustomText>
+      <CustomText kind="note" quiet>
+        {description}
+      </CustomText>
       <View style={styles.gauges}>
         <DaysGauge {...item} />
         <MessagesGauge {...item} />
       </View>
-      <CustomText style={styles.quiet}>
+      <CustomText kind="note" quiet>
         {updated ? `${lastMessageCountUpdateDate}: ${updated}` : currentMessageCountWarning}
       </CustomText>
     </PanelContainer>
@@ -61,7 +62,5 @@ export function SmartKestroCurrentActiveItem({ item }: { readonly item: SmsPacka
 }
 
 const styles = themedStyles(() => ({
-  title: { fontSize: 16, lineHeight: 26 },
-  quiet: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   gauges: { flexDirection: 'row', gap: 15, marginVertical: 20 },
 }));

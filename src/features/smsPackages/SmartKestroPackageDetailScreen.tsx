@@ -42,7 +42,7 @@ export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: 
       <ScreenView paddingHorizontal={0} footerButtons={[{ text: i18n.general.continue, onPress: this.goOn }]}>
         <ScrollView contentContainerStyle={styles.content}>
           <PanelContainer hasShadow>
-            <CustomText fontWeight="bold" style={styles.title}>
+            <CustomText kind="heading" fontWeight="bold">
               {packageSelectedDetailTitle}
             </CustomText>
             {describePackage(item, ['expirationDate', 'autoExtend']).map(({ field, title, value }) => (
@@ -59,7 +59,7 @@ export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: 
               />
             )}
             {item.type === GroupType.UNLIMITED ? (
-              <CustomText style={styles.text}>{disabledAutoExtend}</CustomText>
+              <CustomText>{disabledAutoExtend}</CustomText>
             ) : (
               <CustomSwitch
                 title={packageDetailKey.autoExtend}
@@ -75,7 +75,5 @@ export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: 
 
 const styles = StyleSheet.create({
   content: { paddingTop: 10 },
-  title: { fontSize: 16, lineHeight: 26 },
   fields: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 });

@@ -5,7 +5,6 @@ import { Badge, CustomButton, CustomButtonStyles, CustomText, PanelContainer } f
 import { DateUtils, StringUtils } from '#/kit/utils';
 import { PacketCategory } from '#/network/apis/NotificationApi';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { feeOf, type SmsPackage } from './SmsPackage';
 
 interface Props {
@@ -38,10 +37,10 @@ export function SmartKestroPackageItem({ item, onPress }: Props): ReactNode {
   const isPaid = packetCategory === PacketCategory.OLD;
   return (
     <PanelContainer hasShadow>
-      <CustomText fontWeight="bold" style={styles.title}>
-        {label}
+      <CustomText fontWeight="bold">{label}</CustomText>
+      <CustomText kind="note" quiet>
+        {description}
       </CustomText>
-      <CustomText style={styles.quiet}>{description}</CustomText>
       <View style={styles.tags}>
         <Badge type="inactive" text={describePeriod(item)} />
         <Badge
@@ -65,10 +64,8 @@ export function SmartKestroPackageItem({ item, onPress }: Props): ReactNode {
 }
 
 const styles = themedStyles(() => ({
-  title: { fontSize: 14, lineHeight: 24 },
-  quiet: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 10 },
   bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  price: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
+  price: { flexShrink: 1 },
   button: { minHeight: 44, minWidth: 110, margin: 0 },
 }));

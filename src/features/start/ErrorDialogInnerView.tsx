@@ -44,7 +44,7 @@ function ErrorDialogInnerView({ errorParams }: { readonly errorParams: ErrorPara
   return (
     <View style={styles.body}>
       <Icon icon={Icons.warning} size={35} color={Colors.textDark} />
-      <CustomText fontWeight="bold" style={styles.title}>
+      <CustomText kind="note" fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
       <Pressable accessible={false} tabIndex={-1} onLongPress={() => void openServerSwitch()}>
@@ -82,7 +82,7 @@ export const showErrorDialog = (errorParams: ErrorParams): SheetHandle =>
 
 const styles = themedStyles(() => ({
   body: { minHeight: Constants.screenHeight / 4, alignItems: 'center', paddingTop: 10, gap: 10 },
-  title: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
+  title: { textAlign: 'center' },
   message: { textAlign: 'center' },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', marginTop: 25 },
   button: { flex: 1, height: 50 },

@@ -15,7 +15,7 @@ export const hasGenerator = (): boolean => Boolean(System.getInstance().mivoServ
 export const OtpButton = ({ onPress }: { readonly onPress?: () => void }): ReactNode => (
   <Pressable accessibilityRole="button" style={styles.button} hitSlop={5} onPress={onPress}>
     <Icon icon={Icons.lock} size={20} color={Colors.textDark} />
-    <CustomText style={styles.text}>{i18n.homeScreen.otp}</CustomText>
+    <CustomText kind="caption">{i18n.homeScreen.otp}</CustomText>
   </Pressable>
 );
 
@@ -31,5 +31,4 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     ...Elevation.tile,
   },
-  text: { fontSize: 12, lineHeight: 20 },
 }));

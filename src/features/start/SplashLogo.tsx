@@ -3,7 +3,6 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { buildConfig } from '#/platform/buildConfig';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { CustomText } from '#/ui/basics/CustomText';
-import { Tones } from '#/ui/styles/tones';
 
 interface SplashLogoProps {
   readonly opacity: Animated.Value;
@@ -20,7 +19,7 @@ export const SplashLogo = ({ opacity, scale }: SplashLogoProps): ReactNode => (
 
 export const SplashVersion = (): ReactNode => (
   <View style={styles.version} pointerEvents="none">
-    <CustomText fontWeight="bold" style={{ fontSize: 10, lineHeight: 16, color: Tones.quiet }} number>
+    <CustomText quiet fontWeight="bold" style={{ fontSize: 10, lineHeight: 16 }} number>
       {buildConfig.APP_VERSION_NAME}
     </CustomText>
   </View>

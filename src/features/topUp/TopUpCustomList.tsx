@@ -20,7 +20,7 @@ export const TopUpCustomList = ({ operator, currency, purchaseClick }: Props): R
       <Arriving key={amount} place={place}>
         <ListRowContainer onPress={() => purchaseClick(amount)}>
           <View style={styles.row}>
-            <CustomText fontWeight="bold" style={styles.amount}>
+            <CustomText fontWeight="bold">
               {StringUtils.formatAmountWithCurrency(amount, currency)}
             </CustomText>
             <Image source={Images.thirdParty[operator.operator]} resizeMode="contain" style={styles.logo} />
@@ -51,6 +51,5 @@ function Arriving({ place, children }: { readonly place: number; readonly childr
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 15, paddingBottom: 15 },
   row: { minHeight: 30, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  amount: { fontSize: 14, lineHeight: 24 },
   logo: { width: 30, height: 30 },
 });

@@ -56,7 +56,7 @@ export function AmountBadge({
         {`${Constants.LTR_CHAR}${isOut ? '−' : '+'}${HAIR_SPACE}${digits}`}
       </CustomText>
       {currency ? (
-        <CustomText maxFontSizeMultiplier={LARGEST_TEXT} style={[styles.currency, color]}>
+        <CustomText kind="caption" maxFontSizeMultiplier={LARGEST_TEXT} style={color}>
           {currencyName(currency)}
         </CustomText>
       ) : null}
@@ -85,7 +85,6 @@ const styles = themedStyles(() => ({
   inBadge: { backgroundColor: Colors.amountBadgeGreen },
   text: { lineHeight: 24 },
   largeText: { lineHeight: 35 },
-  currency: { fontSize: 12, lineHeight: 20 },
   out: { color: Tones.wrongText },
   // The green of the palette is too pale to read on its own tint.
   in: { color: Tones.rightText },

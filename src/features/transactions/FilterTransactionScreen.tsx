@@ -276,7 +276,7 @@ const Section = ({
   readonly children: ReactNode;
 }): ReactNode => (
   <View style={styles.section}>
-    <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+    <CustomText accessibilityRole="header" fontWeight="bold">
       {title}
     </CustomText>
     {children}
@@ -286,7 +286,6 @@ const Section = ({
 const styles = themedStyles(() => ({
   content: { padding: Constants.viewPadding, paddingTop: 5, gap: 20 },
   section: { gap: 10 },
-  title: { fontSize: 14, lineHeight: 24 },
   row: { flexDirection: 'row', gap: 10 },
   share: { flex: 1 },
 }));

@@ -7,7 +7,6 @@ import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { AmountBadge } from './AmountBadge';
 import { currencyName } from './currencyName';
 import { kindOf, type StatementRow } from './StatementRow';
@@ -55,12 +54,14 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
     if (!item.balance) return null;
     return (
       <PanelContainer hasMargin={false} style={styles.balance}>
-        <CustomText style={styles.label}>{i18n.transfer.balanceAfterTransfer}</CustomText>
+        <CustomText kind="note" quiet>
+          {i18n.transfer.balanceAfterTransfer}
+        </CustomText>
         <View style={styles.money}>
-          <CustomText number fontWeight="bold" style={styles.amount}>
+          <CustomText number fontWeight="bold">
             {`${Constants.LTR_CHAR}${StringUtils.separateNumberWithCommas(item.balance)}`}
           </CustomText>
-          <CustomText style={styles.currency}>{currencyName(currency)}</CustomText>
+          <CustomText kind="caption">{currencyName(currency)}</CustomText>
         </View>
       </PanelContainer>
     );
@@ -72,11 +73,11 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
       <ScreenView ref={this.screenView} footerButtons={this.footerButtons} footerButtonsStyle="link">
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <PanelContainer hasMargin={false} style={styles.main}>
-            <CustomText style={styles.date}>
+            <CustomText kind="note" quiet>
               {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate4)}
             </CustomText>
             <AmountBadge amount={item.amount} currency={currency} isLarge />
-            <CustomText fontWeight="bold" style={styles.kind}>
+            <CustomText kind="heading" fontWeight="bold">
               {kindOf(item)}
             </CustomText>
             <CustomText style={styles.description}>
@@ -108,9 +109,7 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
 const styles = themedStyles(() => ({
   content: { paddingVertical: 5, gap: 15 },
   main: { alignItems: 'center', gap: 10, paddingVertical: 20 },
-  date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  kind: { fontSize: 16, lineHeight: 26 },
-  description: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  description: { textAlign: 'center' },
   balance: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -118,8 +117,5 @@ const styles = themedStyles(() => ({
     justifyContent: 'space-between',
     columnGap: 10,
   },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   money: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  amount: { fontSize: 14, lineHeight: 24 },
-  currency: { fontSize: 12, lineHeight: 20 },
 }));

@@ -97,9 +97,9 @@ export class TransactionNote extends BaseComponent<TransactionNoteProps, State> 
 
 const styles = themedStyles(() => ({
   row: { minHeight: 44, marginVertical: -10, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  note: { flex: 1, fontSize: 14, lineHeight: 24 },
+  note: { flex: 1 },
   placeholder: { color: Tones.quiet },
   foot: { minHeight: 44, marginBottom: -10, alignItems: 'flex-end', justifyContent: 'center' },
   save: { minWidth: 44, alignItems: 'center' },
-  link: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  link: { color: CustomerColors.primaryShade },
 }));

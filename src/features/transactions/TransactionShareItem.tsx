@@ -19,7 +19,7 @@ const AMOUNT_WIDTH = 185;
 
 const Row = ({ label, children }: { readonly label: string; readonly children: ReactNode }): ReactNode => (
   <View style={styles.row}>
-    <CustomText style={styles.label}>{`${label}:`}</CustomText>
+    <CustomText kind="note" quiet>{`${label}:`}</CustomText>
     <View style={styles.value}>{children}</View>
   </View>
 );
@@ -27,12 +27,12 @@ const Row = ({ label, children }: { readonly label: string; readonly children: R
 const Section = ({ title, text }: { readonly title: string; readonly text?: string }): ReactNode => (
   <View>
     <View style={styles.heading}>
-      <CustomText fontWeight="bold" style={styles.title}>
+      <CustomText kind="heading" fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
       <View style={styles.line} />
     </View>
-    <CustomText style={styles.text}>{text}</CustomText>
+    <CustomText>{text}</CustomText>
   </View>
 );
 
@@ -57,24 +57,20 @@ export function TransactionShareItem(shared: SharedTransaction): ReactNode {
           </CustomText>
           {` ${currencyName(sharedCurrency(shared))}`}
         </CustomText>
-        <CustomText style={styles.text}>{`${directionOf(item)} | ${i18n.share.transactions}`}</CustomText>
+        <CustomText>{`${directionOf(item)} | ${i18n.share.transactions}`}</CustomText>
       </View>
       <Row label={texts.transaction_date}>
-        <CustomText style={styles.text}>{`${date(simpleDate3)} - ${date(simpleTime)}`}</CustomText>
+        <CustomText>{`${date(simpleDate3)} - ${date(simpleTime)}`}</CustomText>
       </Row>
       {source && (
         <Row label={source.type}>
-          <CustomText number style={styles.text}>
-            {source.value}
-          </CustomText>
+          <CustomText number>{source.value}</CustomText>
           <Image source={CustomerImages.textLessLogo} resizeMode="contain" style={styles.logo} />
         </Row>
       )}
       {item.referenceNumber ? (
         <Row label={texts.reference_number}>
-          <CustomText number style={styles.text}>
-            {item.referenceNumber}
-          </CustomText>
+          <CustomText number>{item.referenceNumber}</CustomText>
         </Row>
       ) : null}
       <Section title={texts.transaction_description} text={item.transactionDescription} />
@@ -96,11 +92,9 @@ const styles = themedStyles(() => ({
     justifyContent: 'space-between',
     gap: 10,
   },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
   logo: { width: 40, height: 40 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  title: { fontSize: 16, lineHeight: 26, color: CustomerColors.primaryShade },
+  title: { color: CustomerColors.primaryShade },
   line: { flex: 1, height: 1, backgroundColor: Tones.hairline },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

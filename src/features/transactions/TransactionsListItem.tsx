@@ -6,7 +6,6 @@ import { CustomText, ListRowContainer } from '#/kit/ui';
 import { DateUtils, GeneralUtils, StringUtils } from '#/kit/utils';
 import { grown, LARGEST_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { AmountBadge } from './AmountBadge';
 import { titleOf, type StatementRow } from './StatementRow';
 
@@ -51,11 +50,17 @@ export const TransactionsListItem = memo(function TransactionsListItem(props: Tr
   return (
     <ListRowContainer onPress={() => openDetails(props)}>
       <View style={styles.lines}>
-        <CustomText numberOfLines={1} maxFontSizeMultiplier={LARGEST_TEXT} style={styles.title}>
+        <CustomText numberOfLines={1} maxFontSizeMultiplier={LARGEST_TEXT}>
           {StringUtils.summarizeText(titleOf(item), TITLE_LENGTH)}
         </CustomText>
         <View style={styles.bottom}>
-          <CustomText numberOfLines={1} maxFontSizeMultiplier={LARGEST_TEXT} style={styles.date}>
+          <CustomText
+            kind="caption"
+            quiet
+            numberOfLines={1}
+            maxFontSizeMultiplier={LARGEST_TEXT}
+            style={styles.date}
+          >
             {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate5)}
           </CustomText>
           <AmountBadge amount={item.amount} currency={currency} />
@@ -67,7 +72,6 @@ export const TransactionsListItem = memo(function TransactionsListItem(props: Tr
 
 const styles = themedStyles(() => ({
   lines: { height: grown(LINES), justifyContent: 'space-between' },
-  title: { fontSize: 14, lineHeight: 24 },
   bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  date: { flexShrink: 1, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  date: { flexShrink: 1 },
 }));

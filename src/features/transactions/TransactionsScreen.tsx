@@ -19,7 +19,6 @@ import { Images } from '#/theme/Images';
 import { Title } from '#/ui/basics/Title';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { currencyName } from './currencyName';
 import type { StatementFilter } from './StatementFilter';
 import type { StatementRow } from './StatementRow';
@@ -137,10 +136,10 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
     const { title, pan, depositNumber } = this.props;
     return (
       <View>
-        <Title numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT} style={styles.title}>
+        <Title kind="heading" numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT}>
           {title}
         </Title>
-        <CustomText number numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT} style={styles.number}>
+        <CustomText kind="note" quiet number numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT}>
           {pan ? StringUtils.formatCardNumber(pan) : `${Constants.LTR_CHAR}${depositNumber}`}
         </CustomText>
       </View>
@@ -187,7 +186,5 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
 const BAR_TEXT = 1.25;
 
 const styles = themedStyles(() => ({
-  title: { fontSize: 16, lineHeight: 26 },
-  number: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   rows: { paddingHorizontal: Constants.viewPadding },
 }));

@@ -19,7 +19,6 @@ import { Icons } from '#/theme/Icons';
 import { CardItemRow } from '#/ui/accounts/CardItemRow';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import type { ScannedDestination } from '#/ui/destinations/ViewUtils';
-import { Tones } from '#/ui/styles/tones';
 import { pickContact } from './destination/ContactsSheet';
 import { DestinationInput } from './destination/DestinationInput';
 import { TransferPayment } from './payment/TransferPayment';
@@ -137,11 +136,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
                 defaultValue={defaultSourceCard ?? undefined}
                 customInputView={({ item }) => <CardItemRow item={item} />}
                 onSelectItem={this.chooseSource}
-                noSelectedView={
-                  <CustomText style={{ color: Tones.quiet }}>
-                    {i18n.transfer.validation.selectSourceCard}
-                  </CustomText>
-                }
+                noSelectedView={<CustomText quiet>{i18n.transfer.validation.selectSourceCard}</CustomText>}
               />
             </View>
           )}

@@ -6,7 +6,6 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface Props {
   readonly label: string;
@@ -21,7 +20,9 @@ interface Props {
 /** A label and its value, which wraps rather than being cut: it may be whom the money goes to. */
 export const RowItem = ({ label, value, imagePath, subTitle, infoIconOnPress }: Props): ReactNode => (
   <View style={styles.row}>
-    <CustomText style={styles.label}>{label}</CustomText>
+    <CustomText quiet style={styles.label}>
+      {label}
+    </CustomText>
     <View style={styles.values}>
       <View style={styles.line}>
         <CustomText fontWeight="bold" style={styles.value}>
@@ -53,10 +54,10 @@ const styles = themedStyles(() => ({
     columnGap: 15,
     paddingVertical: 8,
   },
-  label: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
+  label: { fontSize: 13, lineHeight: 24 },
   values: { flexGrow: 1, flexShrink: 1, maxWidth: '100%', alignItems: 'flex-end' },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },
-  value: { flexShrink: 1, fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
+  value: { flexShrink: 1, textAlign: TEXT_END },
   logo: { width: 20, height: 20 },
   // Larger than its place, for fingers.
   help: { padding: 12, margin: -12 },

@@ -161,9 +161,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
             header={this.renderAmount()}
             toolbar={
               <View style={styles.heading}>
-                <CustomText fontWeight="bold" style={styles.headingText}>
-                  {i18n.transfer.favouriteTransfers}
-                </CustomText>
+                <CustomText fontWeight="bold">{i18n.transfer.favouriteTransfers}</CustomText>
               </View>
             }
           />
@@ -182,5 +180,4 @@ const styles = themedStyles(() => ({
   panel: { marginTop: 10 },
   button: { marginTop: 15 },
   heading: { paddingVertical: 10, paddingHorizontal: 15, backgroundColor: Colors.screenBackgroundColor },
-  headingText: { fontSize: 14, lineHeight: 24 },
 }));

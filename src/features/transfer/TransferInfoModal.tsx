@@ -7,7 +7,6 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 type Amount = string | number | null;
 
@@ -104,8 +103,8 @@ function Limits({ infos }: { readonly infos: TransferInfos }): ReactNode {
       {rows.map(([label, amount]) => (
         <View key={label} style={styles.row}>
           <View style={styles.dot} />
-          <CustomText style={styles.label}>{`${label}:`}</CustomText>
-          <CustomText fontWeight="bold" style={styles.amount}>
+          <CustomText kind="note" quiet style={styles.label}>{`${label}:`}</CustomText>
+          <CustomText kind="note" fontWeight="bold" style={styles.amount}>
             {StringUtils.formatAmountWithCurrency(amount, currency)}
           </CustomText>
         </View>
@@ -117,9 +116,9 @@ function Limits({ infos }: { readonly infos: TransferInfos }): ReactNode {
 const styles = themedStyles(() => ({
   sheet: { minHeight: Constants.screenHeight / 2 - 80 },
   kind: { marginBottom: 20 },
-  title: { marginBottom: 5, fontSize: 14, lineHeight: 24 },
+  title: { marginBottom: 5 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 4 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: CustomerColors.primary },
-  label: { flex: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  amount: { fontSize: 13, lineHeight: 20, textAlign: TEXT_END },
+  label: { flex: 1 },
+  amount: { textAlign: TEXT_END },
 }));

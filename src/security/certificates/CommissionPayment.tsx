@@ -47,7 +47,7 @@ export class CommissionPayment extends BaseScreen<CommissionRoadProps> {
         <CustomText fontWeight={weight} style={styles.name}>
           {title}
         </CustomText>
-        <CustomText number fontWeight={weight} style={styles.text}>
+        <CustomText number fontWeight={weight}>
           {formatAmountWithCurrency(amount, currencyCode)}
         </CustomText>
       </View>
@@ -83,7 +83,7 @@ export class CommissionPayment extends BaseScreen<CommissionRoadProps> {
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {this.renderCommissions()}
           <PanelContainer hasMargin={false} style={styles.panel}>
-            <CustomText style={styles.text}>{lumoraCommission.chooseDepositForCommission}</CustomText>
+            <CustomText>{lumoraCommission.chooseDepositForCommission}</CustomText>
             <CustomDepositPicker ref={this.deposit} placeholder={i18n.transfer.deposit} />
           </PanelContainer>
         </ScrollView>
@@ -97,6 +97,5 @@ const styles = themedStyles(() => ({
   content: { gap: 15, paddingVertical: 15 },
   panel: { gap: 10 },
   row: { flexDirection: 'row', gap: 10 },
-  name: { flex: 1, fontSize: 14, lineHeight: 24 },
-  text: { fontSize: 14, lineHeight: 24 },
+  name: { flex: 1 },
 }));

@@ -26,7 +26,7 @@ export class DigitalSigningCommissionMessage extends BaseScreen {
       >
         <View style={styles.middle}>
           <Animation source={AnimationsLottie.success} loop={false} style={styles.animation} />
-          <CustomText fontWeight="bold" style={styles.title}>
+          <CustomText kind="heading" fontWeight="bold" style={styles.title}>
             {digitalSignatureCommissionPaidTitle}
           </CustomText>
           <CustomText style={styles.text}>{digitalSignatureCommissionPaidMessage}</CustomText>
@@ -39,6 +39,6 @@ export class DigitalSigningCommissionMessage extends BaseScreen {
 const styles = themedStyles(() => ({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 15 },
   animation: { width: 150, height: 150 },
-  title: { fontSize: 16, lineHeight: 26, textAlign: 'center', color: Tones.rightText },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  title: { textAlign: 'center', color: Tones.rightText },
+  text: { textAlign: 'center' },
 }));

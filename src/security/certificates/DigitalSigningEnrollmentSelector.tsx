@@ -61,7 +61,9 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
           <Badge type="success" text={i18n.digitalSigning.registered} />
         ) : (
           <>
-            <CustomText style={styles.link}>{i18n.digitalSigning.registerCommand}</CustomText>
+            <CustomText kind="note" style={styles.link}>
+              {i18n.digitalSigning.registerCommand}
+            </CustomText>
             <ForwardIcon size={16} color={CustomerColors.primaryShade} />
           </>
         )}
@@ -91,9 +93,9 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
 
 const styles = themedStyles(() => ({
   content: { paddingVertical: 15 },
-  hint: { marginBottom: 15, fontSize: 14, lineHeight: 24 },
+  hint: { marginBottom: 15 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
-  name: { flex: 1, fontSize: 14, lineHeight: 24 },
+  name: { flex: 1 },
   enrolled: { color: Tones.quiet },
-  link: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  link: { color: CustomerColors.primaryShade },
 }));

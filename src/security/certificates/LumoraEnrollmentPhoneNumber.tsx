@@ -53,7 +53,7 @@ export class LumoraEnrollmentPhoneNumber extends BaseScreen<
       >
         <View style={styles.content}>
           <PanelContainer hasMargin={false} style={styles.panel}>
-            <CustomText style={styles.text}>{enrollmentNumberScreenInfo}</CustomText>
+            <CustomText>{enrollmentNumberScreenInfo}</CustomText>
             <CustomTextInput
               value={this.state.mobileNumber}
               placeholder={i18n.general.mobileNumber}
@@ -78,5 +78,4 @@ export class LumoraEnrollmentPhoneNumber extends BaseScreen<
 const styles = StyleSheet.create({
   content: { paddingVertical: 15 },
   panel: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 });

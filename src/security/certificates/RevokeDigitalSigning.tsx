@@ -70,8 +70,8 @@ export class RevokeDigitalSigning extends BaseScreen<object, { readonly loading:
       >
         <View style={styles.content}>
           <PanelContainer hasMargin={false} style={styles.panel}>
-            <CustomText style={styles.text}>{texts.revokeNamadCertificateHelp}</CustomText>
-            <CustomText style={styles.text}>{`${texts.revokeNamadCertificateReasonHelp}:`}</CustomText>
+            <CustomText>{texts.revokeNamadCertificateHelp}</CustomText>
+            <CustomText>{`${texts.revokeNamadCertificateReasonHelp}:`}</CustomText>
             <CustomEnumSingleSelect
               ref={this.reason}
               title={i18n.general.select}
@@ -91,5 +91,4 @@ export class RevokeDigitalSigning extends BaseScreen<object, { readonly loading:
 const styles = StyleSheet.create({
   content: { paddingVertical: 15 },
   panel: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 });

@@ -24,7 +24,7 @@ function CertificateChoice(props: CertificateChoiceProps): ReactNode {
   const [selected, select] = useState(certificateList[0]);
   return (
     <View style={styles.choice}>
-      <CustomText style={styles.text}>{text}</CustomText>
+      <CustomText>{text}</CustomText>
       {certificateList.length > 1 && (
         <View accessibilityRole="radiogroup">
           {certificateList.map((certificate) => (
@@ -95,5 +95,4 @@ export const showSignModal = ({ certificateList }: Certificates): Promise<Certif
 
 const styles = themedStyles(() => ({
   choice: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

@@ -4,7 +4,6 @@ import { i18n } from '#/i18n';
 import { CustomText } from '#/ui/basics/CustomText';
 import { LinkButton } from '#/ui/basics/LinkButton';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface OtpActivationOfferViewProps {
   readonly text: string;
@@ -16,7 +15,9 @@ interface OtpActivationOfferViewProps {
 export function OtpActivationOfferView({ text, onPress, testId }: OtpActivationOfferViewProps): ReactNode {
   return (
     <View style={styles.row}>
-      <CustomText style={styles.text}>{text}</CustomText>
+      <CustomText kind="caption" quiet style={styles.text}>
+        {text}
+      </CustomText>
       <LinkButton leadsOn title={i18n.general.activation} testID={testId} onPress={onPress} />
     </View>
   );
@@ -24,5 +25,5 @@ export function OtpActivationOfferView({ text, onPress, testId }: OtpActivationO
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { flex: 1, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  text: { flex: 1 },
 }));

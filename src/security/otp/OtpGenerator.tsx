@@ -12,7 +12,6 @@ import { Loader } from '#/ui/basics/Loader';
 import { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
 import { Sheet } from '#/ui/sheets/Sheet';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { KeyStoreUtils } from '#/utils/customer/KeyStoreUtils';
@@ -174,7 +173,9 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
     const { icon, title } = BiometricInfo.getInstance();
     return (
       <>
-        <CustomText style={styles.hint}>{this.props.unlockText}</CustomText>
+        <CustomText kind="caption" quiet>
+          {this.props.unlockText}
+        </CustomText>
         <View style={styles.row}>
           <CustomTextInput
             value={pin}
@@ -200,7 +201,7 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
     const { otpGenerationPeriod, isUsed } = this.state;
     return (
       <View style={styles.row}>
-        <CustomText style={[styles.hint, styles.fill]}>
+        <CustomText kind="caption" quiet style={styles.fill}>
           {isUsed ? i18n.modernFirstOtp.pleaseWaitForNewOtp : hint}
         </CustomText>
         <View style={styles.code}>
@@ -234,6 +235,5 @@ const styles = themedStyles(() => ({
   lock: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   fill: { flex: 1 },
-  hint: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
   code: { width: 80 },
 }));

@@ -171,7 +171,7 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
 
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  title: { flex: 1 },
   // Under the title, beside the icon.
   code: {
     height: 50,

@@ -68,9 +68,7 @@ export class OtpPasswordMinimized extends BaseComponent<SheetProps<true>, State>
     return (
       <Sheet sheet={this.props.sheet} title={login.password}>
         <View style={styles.form}>
-          <CustomText style={styles.text}>
-            {replacePlaceholders(login.description, getGeneratorName())}
-          </CustomText>
+          <CustomText>{replacePlaceholders(login.description, getGeneratorName())}</CustomText>
           {this.renderField('pin', login.password)}
           {this.renderField('repeated', loginConfig.enterRepeatPassword)}
           <CustomButton
@@ -86,5 +84,4 @@ export class OtpPasswordMinimized extends BaseComponent<SheetProps<true>, State>
 
 const styles = themedStyles(() => ({
   form: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

@@ -6,7 +6,6 @@ import { CustomButton } from '#/ui/basics/CustomButton';
 import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
 import { CustomText } from '#/ui/basics/CustomText';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { replacePlaceholders } from '#/utils/text/masks';
 import { CountDownTimer } from '../CountDownTimer';
 
@@ -61,14 +60,21 @@ export class RenderHelp extends Component<RenderHelpProps, { readonly showTimer:
   override render(): ReactNode {
     const { selfActivation = false, isLinkActivationMethod = false } = this.props;
     const texts = i18n.otp.verificationCodeEntryScreen;
-    if (!selfActivation) return <CustomText style={styles.text}>{texts.codeNotReceivedWithQR}</CustomText>;
+    if (!selfActivation)
+      return (
+        <CustomText kind="note" quiet style={styles.text}>
+          {texts.codeNotReceivedWithQR}
+        </CustomText>
+      );
     const text = isLinkActivationMethod
       ? texts.linkNotReceivedWithSelfActivation
       : texts.codeNotReceivedWithSelfActivation;
     const advice = this.state.showTimer ? texts.pleaseWait : texts.pressSendAgain;
     return (
       <View style={styles.help}>
-        <CustomText style={styles.text}>{replacePlaceholders(text, advice)}</CustomText>
+        <CustomText kind="note" quiet style={styles.text}>
+          {replacePlaceholders(text, advice)}
+        </CustomText>
         {isLinkActivationMethod && this.renderLinkHelp()}
       </View>
     );
@@ -77,5 +83,5 @@ export class RenderHelp extends Component<RenderHelpProps, { readonly showTimer:
 
 const styles = themedStyles(() => ({
   help: { alignItems: 'center', gap: 5 },
-  text: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  text: { textAlign: 'center' },
 }));

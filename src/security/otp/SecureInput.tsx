@@ -28,10 +28,10 @@ export class SecureInput extends Component<SecureInputProps, { readonly verifica
 
   override render(): ReactNode {
     const { isContentHidden, maxLength, title, hint, placeHolder, tryAgain } = this.props;
-    if (!isContentHidden) return <CustomText style={styles.text}>{hint}</CustomText>;
+    if (!isContentHidden) return <CustomText>{hint}</CustomText>;
     return (
       <View style={styles.entry}>
-        <CustomText style={styles.text}>{title}</CustomText>
+        <CustomText>{title}</CustomText>
         <OtpSmsInput
           ref={this.input}
           value={this.state.verificationCode}
@@ -52,5 +52,4 @@ export class SecureInput extends Component<SecureInputProps, { readonly verifica
 
 const styles = themedStyles(() => ({
   entry: { gap: 10 },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

@@ -4,7 +4,6 @@ import { Constants } from '#/theme/Constants';
 import { fittingSize } from '#/ui/accounts/fittingSize';
 import { CustomText } from '#/ui/basics/CustomText';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { ConvertIRRAmountToLetters } from '#/utils/text/amounts';
 import { ViewUtils } from './ViewUtils';
 
@@ -24,7 +23,11 @@ export function AmountView({ amount, currency, label }: AmountViewProps): ReactN
   const isRial = currency === 'IRR' && /^\d+$/.test(amount);
   return (
     <View style={styles.amount}>
-      {label ? <CustomText style={styles.words}>{label}</CustomText> : null}
+      {label ? (
+        <CustomText kind="note" quiet style={styles.words}>
+          {label}
+        </CustomText>
+      ) : null}
       <View accessible style={styles.amountLine}>
         <CustomText
           fontWeight="bold"
@@ -33,9 +36,13 @@ export function AmountView({ amount, currency, label }: AmountViewProps): ReactN
         >
           {shown}
         </CustomText>
-        <CustomText style={styles.currency}>{ViewUtils.currencyName(currency)}</CustomText>
+        <CustomText>{ViewUtils.currencyName(currency)}</CustomText>
       </View>
-      {isRial && <CustomText style={styles.words}>{ConvertIRRAmountToLetters(amount)}</CustomText>}
+      {isRial && (
+        <CustomText kind="note" quiet style={styles.words}>
+          {ConvertIRRAmountToLetters(amount)}
+        </CustomText>
+      )}
     </View>
   );
 }
@@ -44,6 +51,5 @@ const styles = themedStyles(() => ({
   amount: { paddingHorizontal: Constants.viewPadding, paddingTop: 5, paddingBottom: 20 },
   amountLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   number: { lineHeight: 44 },
-  currency: { fontSize: 14, lineHeight: 24 },
-  words: { fontSize: 13, lineHeight: 20, color: Tones.quiet, textAlign: 'center' },
+  words: { textAlign: 'center' },
 }));

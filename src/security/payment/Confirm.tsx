@@ -110,12 +110,16 @@ function Row({ label, name, number, letter, icon }: RowProps): ReactNode {
       <IconBox icon={icon} letter={letter} />
       <View accessible style={styles.texts}>
         <View style={styles.labels}>
-          <CustomText style={styles.label}>{label}</CustomText>
-          {name ? <CustomText style={styles.quietNumber}>{shown}</CustomText> : null}
+          <CustomText kind="caption" quiet>
+            {label}
+          </CustomText>
+          {name ? (
+            <CustomText kind="note" quiet>
+              {shown}
+            </CustomText>
+          ) : null}
         </View>
-        <CustomText fontWeight="bold" style={styles.name}>
-          {name || shown}
-        </CustomText>
+        <CustomText fontWeight="bold">{name || shown}</CustomText>
       </View>
     </View>
   );
@@ -125,8 +129,5 @@ const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, paddingVertical: 10 },
   labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, justifyContent: 'space-between' },
-  label: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
-  quietNumber: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  name: { fontSize: 14, lineHeight: 24 },
   divider: { height: 1, marginStart: 52, backgroundColor: `${Tones.hairline}55` },
 }));

@@ -31,7 +31,7 @@ export class Reason extends BaseComponent<ReasonProps> {
     return (
       <View style={styles.block}>
         <PanelContainer panelType="info">
-          <CustomText style={styles.hint}>
+          <CustomText kind="caption">
             {reasons.length > 1 ? selectTransferReason : selectDepositTtoDepositReason}
           </CustomText>
         </PanelContainer>
@@ -57,6 +57,5 @@ export class Reason extends BaseComponent<ReasonProps> {
 
 const styles = StyleSheet.create({
   block: { height: Constants.screenHeight / 2 },
-  hint: { fontSize: 12, lineHeight: 20 },
   list: { paddingHorizontal: Constants.viewPadding },
 });

@@ -20,6 +20,7 @@ export const sliderFooter = ({ amount, currency }: SliderFooterProps) => {
   return {
     itemFooterView: (
       <CustomText
+        kind="note"
         fontWeight="bold"
         maxFontSizeMultiplier={1}
         style={[styles.text, { fontSize: fittingSize(title, WIDTH, 14) }]}
@@ -33,7 +34,7 @@ export const sliderFooter = ({ amount, currency }: SliderFooterProps) => {
 
 const ContinueSign = (): ReactNode => (
   <View style={styles.way}>
-    <CustomText fontWeight="bold" maxFontSizeMultiplier={1} style={styles.text}>
+    <CustomText kind="note" fontWeight="bold" maxFontSizeMultiplier={1} style={styles.text}>
       {i18n.paymentScreen.continue}
     </CustomText>
     <ForwardIcon size={20} color={Colors.white} />
@@ -42,5 +43,5 @@ const ContinueSign = (): ReactNode => (
 
 const styles = StyleSheet.create({
   way: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  text: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: '#ffffff' },
+  text: { flexShrink: 1, color: '#ffffff' },
 });

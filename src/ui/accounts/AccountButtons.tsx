@@ -17,7 +17,9 @@ const STATEMENT_DAYS = 30;
 export const DetailsButton = ({ onPress }: { readonly onPress: () => void }): ReactNode => (
   <Pressable accessibilityRole="button" onPress={onPress} style={[styles.button, styles.start]}>
     <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.white} />
-    <CustomText style={styles.text}>{i18n.receipt.detail}</CustomText>
+    <CustomText kind="note" style={styles.text}>
+      {i18n.receipt.detail}
+    </CustomText>
   </Pressable>
 );
 
@@ -55,7 +57,9 @@ export function TransactionsButton({ selectedItem }: { readonly selectedItem?: A
       onPress={() => GeneralUtils.getCurrentScreen()?.navigateTo(statementOf(selectedItem))}
       style={[styles.button, styles.end]}
     >
-      <CustomText style={styles.text}>{statementOf(selectedItem).title}</CustomText>
+      <CustomText kind="note" style={styles.text}>
+        {statementOf(selectedItem).title}
+      </CustomText>
       <ForwardIcon size={20} color={Colors.white} />
     </Pressable>
   );
@@ -66,5 +70,5 @@ const styles = StyleSheet.create({
   button: { height: 44, marginVertical: -7, flexDirection: 'row', alignItems: 'center', gap: 4 },
   start: { marginStart: -6 },
   end: { marginEnd: -4 },
-  text: { fontSize: 13, lineHeight: 20, color: '#FFFFFF', textTransform: 'capitalize' },
+  text: { color: '#FFFFFF', textTransform: 'capitalize' },
 });

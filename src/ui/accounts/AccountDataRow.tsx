@@ -22,9 +22,11 @@ const UNKNOWN = '- - -';
 export const AccountDataRow = ({ label, value = '', icon, kind }: AccountDataRowProps): ReactNode => (
   <View style={styles.row}>
     {icon && <Icon icon={icon} size={18} color={Tones.quiet} />}
-    <CustomText style={styles.label}>{label.trim()}</CustomText>
+    <CustomText kind="note" quiet style={styles.label}>
+      {label.trim()}
+    </CustomText>
     <DashView />
-    <CustomText number fontWeight="bold" style={styles.value}>
+    <CustomText kind="note" number fontWeight="bold" style={styles.value}>
       {value || (kind ? UNKNOWN : value)}
     </CustomText>
     {kind && <CopyButton kind={kind} value={value} />}
@@ -33,7 +35,7 @@ export const AccountDataRow = ({ label, value = '', icon, kind }: AccountDataRow
 
 const styles = themedStyles(() => ({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5 },
-  label: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  label: { flexShrink: 1 },
   // The label gives way first: most values are numbers, which shouldn't break.
-  value: { flexShrink: 0, maxWidth: '75%', fontSize: 13, lineHeight: 20 },
+  value: { flexShrink: 0, maxWidth: '75%' },
 }));

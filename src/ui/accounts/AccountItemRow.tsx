@@ -7,7 +7,6 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomText } from '../basics/CustomText';
 import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 import { type Account, currencyOf, hasBalance, numberOf, shownAmount, shownNumberOf } from './accountRecords';
 
 export interface AccountItemRowProps<Item extends Account> {
@@ -31,13 +30,13 @@ export function AccountItemRow<Item extends Account>({
   const nickname = showNickname && item.nickname;
   const content = (
     <>
-      <CustomText number fontWeight="bold" style={styles.number}>
+      <CustomText kind="page" number fontWeight="bold">
         {shownNumberOf(item)}
       </CustomText>
       {hasBalance(item) && item.balanceCurrency ? (
-        <CustomText style={styles.balance}>
+        <CustomText kind="note" quiet>
           {`${i18n.accountInfoScreen.balance}: `}
-          <CustomText number style={styles.amount}>
+          <CustomText kind="note" number>
             {shownAmount(item.balance)}
           </CustomText>
           {` ${currencyOf(item)}`}
@@ -45,7 +44,9 @@ export function AccountItemRow<Item extends Account>({
       ) : null}
       {nickname || badge ? (
         <View style={styles.bottom}>
-          <CustomText style={styles.nickname}>{nickname || ''}</CustomText>
+          <CustomText kind="note" style={styles.nickname}>
+            {nickname || ''}
+          </CustomText>
           {badge}
         </View>
       ) : null}
@@ -76,9 +77,6 @@ const styles = themedStyles(() => ({
     overflow: 'hidden',
   },
   chosen: { borderColor: CustomerColors.primary },
-  number: { fontSize: 18, lineHeight: 28 },
-  balance: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  amount: { fontSize: 13, lineHeight: 20 },
   bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 10 },
-  nickname: { flex: 1, marginEnd: 10, fontSize: 13, lineHeight: 20 },
+  nickname: { flex: 1, marginEnd: 10 },
 }));

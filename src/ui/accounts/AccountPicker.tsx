@@ -109,7 +109,7 @@ export class AccountPicker extends BaseComponent<AccountPickerProps, State> {
           <CustomText fontWeight="bold" numberOfLines={1} style={styles.name}>
             {name}
           </CustomText>
-          <CustomText number style={styles.number}>
+          <CustomText kind="note" number style={styles.number}>
             {shownNumberOf(item)}
           </CustomText>
         </View>
@@ -124,8 +124,8 @@ export class AccountPicker extends BaseComponent<AccountPickerProps, State> {
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   texts: { flex: 1 },
-  name: { fontSize: 14, lineHeight: 24, color: Colors.white },
-  number: { fontSize: 13, lineHeight: 20, color: Colors.white },
+  name: { color: Colors.white },
+  number: { color: Colors.white },
   button: {
     width: 45,
     height: 45,

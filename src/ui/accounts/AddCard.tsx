@@ -153,10 +153,10 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
     if (cardNumber) return <CardNumber pan={cardNumber} />;
     return (
       <>
-        <CustomText resizable={false} style={styles.help}>
+        <CustomText kind="caption" quiet resizable={false} style={styles.help}>
           {i18n.accountInfoScreen.addCardHelp}
         </CustomText>
-        <CustomText resizable={false} fontWeight="bold" style={styles.empty}>
+        <CustomText quiet resizable={false} fontWeight="bold" style={styles.empty}>
           {EMPTY}
         </CustomText>
       </>
@@ -215,7 +215,7 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
       <View onLayout={this.reportShown} style={styles.form}>
         <Touchable onPress={() => void this.scan()} style={styles.scan}>
           <Icon icon={Icons.scan} size={18} color={Colors.textDark} />
-          <CustomText style={styles.scanText}>{i18n.paymentScreen.scanCard}</CustomText>
+          <CustomText kind="caption">{i18n.paymentScreen.scanCard}</CustomText>
         </Touchable>
         {this.renderCard()}
         <View style={styles.action}>
@@ -248,7 +248,6 @@ const styles = themedStyles(() => ({
     borderColor: Tones.hairline,
     borderRadius: 10,
   },
-  scanText: { fontSize: 12, lineHeight: 20 },
   number: {
     position: 'absolute',
     start: 20,
@@ -258,8 +257,8 @@ const styles = themedStyles(() => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  help: { marginBottom: 5, fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
-  empty: { fontSize: 20, lineHeight: 35, color: Tones.quiet },
+  help: { marginBottom: 5, textAlign: 'center' },
+  empty: { fontSize: 20, lineHeight: 35 },
   owner: { minHeight: 24, fontSize: 13, lineHeight: 24 },
   failed: { color: Tones.wrongText },
   input: {

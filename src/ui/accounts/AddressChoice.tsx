@@ -110,7 +110,7 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
 }
 
 const styles = themedStyles(() => ({
-  hint: { marginBottom: 5, fontSize: 14, lineHeight: 24 },
+  hint: { marginBottom: 5 },
   add: {
     minHeight: 50,
     flexDirection: 'row',
@@ -123,5 +123,5 @@ const styles = themedStyles(() => ({
     borderColor: CustomerColors.primaryShade,
     borderRadius: 10,
   },
-  addText: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  addText: { color: CustomerColors.primaryShade },
 }));

@@ -90,7 +90,7 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
 
 const styles = StyleSheet.create({
   row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center' },
-  label: { fontSize: 14, lineHeight: 24, color: '#FFFFFF' },
+  label: { color: '#FFFFFF' },
   number: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
   line: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   stacked: { flex: 1 },

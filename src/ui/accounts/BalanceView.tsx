@@ -101,7 +101,9 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
         aria-hidden
         style={[styles.notice, { opacity: notice, backgroundColor: `${faceColors()[2]}ee` }]}
       >
-        <CustomText style={styles.noticeText}>{i18n.accountInfoScreen.balanceCopy}</CustomText>
+        <CustomText kind="note" style={styles.noticeText}>
+          {i18n.accountInfoScreen.balanceCopy}
+        </CustomText>
       </Animated.View>
     </View>
   );
@@ -150,6 +152,7 @@ function Amount({ account }: { readonly account?: Account }): ReactNode {
         {amount}
       </CustomText>
       <CustomText
+        kind="caption"
         resizable={false}
         numberOfLines={1}
         style={[styles.currency, isStacked && styles.stackedCurrency]}
@@ -174,7 +177,7 @@ const styles = StyleSheet.create({
   stackedNumber: { lineHeight: 20 },
   stackedCurrency: { lineHeight: 16 },
   number: { lineHeight: 24, color: '#FFFFFF' },
-  currency: { fontSize: 12, lineHeight: 20, color: '#FFFFFF' },
+  currency: { color: '#FFFFFF' },
   notice: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  noticeText: { fontSize: 13, lineHeight: 20, color: '#FFFFFF' },
+  noticeText: { color: '#FFFFFF' },
 });

@@ -48,7 +48,9 @@ export function CardBalance({
     return (
       <Pressable accessibilityRole="button" hitSlop={5} onPress={onBonusPress} style={row}>
         <Icon icon={Icons.generalMediumV3.update} size={18} color={ink ?? Colors.textDark} />
-        <CustomText style={[styles.show, inked]}>{i18n.accountInfoScreen.showBalance}</CustomText>
+        <CustomText kind="note" style={inked}>
+          {i18n.accountInfoScreen.showBalance}
+        </CustomText>
         <View style={styles.bar}>
           <Skeleton width={50} />
         </View>
@@ -72,7 +74,7 @@ export function CardBalance({
           >
             {amount}
           </CustomText>
-          <CustomText resizable={false} style={[styles.currency, inked]}>
+          <CustomText kind="note" quiet resizable={false} style={inked}>
             {currency}
           </CustomText>
         </View>
@@ -87,8 +89,6 @@ const styles = themedStyles(() => ({
   // The face is never mirrored, but the currency follows its amount in every language.
   money: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   amount: { lineHeight: 24, color: Tones.rightText },
-  currency: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  show: { fontSize: 13, lineHeight: 20 },
   bar: {
     width: 80,
     height: 12,

@@ -123,7 +123,7 @@ export const askAddress = (options: Pick<CardNewAddressProps, 'title' | 'known'>
 
 const styles = themedStyles(() => ({
   form: { gap: 15, paddingBottom: 15 },
-  hint: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  hint: { textAlign: 'center' },
   places: { flexDirection: 'row', gap: 10 },
   place: { flex: 1 },
 }));

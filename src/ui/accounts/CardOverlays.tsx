@@ -108,6 +108,6 @@ const styles = themedStyles(() => ({
     borderRadius: 9,
     backgroundColor: Colors.failedTextColor,
   },
-  message: { flexShrink: 1, fontSize: 14, lineHeight: 24, color: Tones.wrongText },
+  message: { flexShrink: 1, color: Tones.wrongText },
   quiet: { color: Tones.quiet },
 }));

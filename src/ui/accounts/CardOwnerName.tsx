@@ -4,7 +4,6 @@ import { Colors } from '#/theme/Colors';
 import { CustomText } from '../basics/CustomText';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 import { fittingSize } from './fittingSize';
 
 export interface CardOwnerNameProps {
@@ -52,6 +51,7 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
           <ActivityIndicator size={10} color={Colors.darkGray} />
         ) : (
           <CustomText
+            quiet
             numberOfLines={2}
             style={[
               styles.text,
@@ -69,5 +69,5 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
 
 const styles = themedStyles(() => ({
   row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  text: { flexShrink: 1, color: Tones.quiet },
+  text: { flexShrink: 1 },
 }));

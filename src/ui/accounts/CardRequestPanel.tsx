@@ -12,7 +12,6 @@ import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { SheetButtons } from '../sheets/SheetButtons';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 import { CardStatusBadge } from './CardStatusBadge';
 import {
   CardInProgressStatus,
@@ -76,8 +75,10 @@ function Details({ sheet, request }: RequestProps & SheetProps): ReactNode {
 
 const Fact = ({ label, value }: { readonly label: string; readonly value: string }): ReactNode => (
   <View>
-    <CustomText style={sheetStyles.label}>{label}</CustomText>
-    <CustomText style={sheetStyles.value}>{value}</CustomText>
+    <CustomText kind="note" quiet>
+      {label}
+    </CustomText>
+    <CustomText kind="heading">{value}</CustomText>
   </View>
 );
 
@@ -89,6 +90,4 @@ const styles = StyleSheet.create({
 
 const sheetStyles = themedStyles(() => ({
   details: { alignItems: 'flex-start', gap: 15 },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  value: { fontSize: 16, lineHeight: 26 },
 }));

@@ -109,7 +109,12 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
     if (!isKnown && !maskExpDate) return null;
     const date = maskExpDate ? '**/**' : `${expireYear}/${expireMonth}`;
     return (
-      <CustomText number resizable={false} style={[styles.expiry, this.ink ? { color: this.ink } : null]}>
+      <CustomText
+        kind="caption"
+        number
+        resizable={false}
+        style={[styles.expiry, this.ink ? { color: this.ink } : null]}
+      >
         {isKnown ? `${i18n.accountInfoScreen.expireDate}: ${date}` : date}
       </CustomText>
     );
@@ -236,7 +241,7 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
 const styles = StyleSheet.create({
   row: { height: FACE_ROW, alignItems: 'center', gap: 10 },
   last: { alignSelf: 'stretch', justifyContent: 'space-between' },
-  expiry: { flexShrink: 0, fontSize: 12, lineHeight: 20 },
+  expiry: { flexShrink: 0 },
   deposit: { fontSize: 13, lineHeight: 35 },
   numberOver: { position: 'absolute', top: 62, start: 0, end: 0, alignItems: 'center' },
 });

@@ -68,7 +68,7 @@ function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit: Deposi
     `${shownAmount(amount ?? '')} ${currencyOf(deposit)}`.trim();
   return (
     <Sheet sheet={sheet} label={texts.deposit}>
-      <CustomText fontWeight="bold" style={styles.title}>
+      <CustomText kind="heading" fontWeight="bold">
         {deposit.title}
       </CustomText>
       <AccountDataRow label={texts.branch} value={place} />
@@ -88,6 +88,5 @@ function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit: Deposi
 }
 
 const styles = themedStyles(() => ({
-  title: { fontSize: 16, lineHeight: 26 },
   status: { alignItems: 'flex-end', marginTop: 10 },
 }));

@@ -72,7 +72,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
     const room = BALANCE_WIDTH - lengthOf(label + currency) * LABEL_SIZE;
     return (
       <View style={styles.row}>
-        <CustomText resizable={false} style={styles.label}>
+        <CustomText quiet resizable={false} style={styles.label}>
           {label}
         </CustomText>
         <View style={styles.fill} />
@@ -89,7 +89,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
         >
           {balance}
         </CustomText>
-        <CustomText resizable={false} style={styles.currency}>
+        <CustomText kind="note" quiet resizable={false} style={styles.currency}>
           {currency}
         </CustomText>
         <CopyButton kind="balance" value={depositItem.balance} />
@@ -127,7 +127,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
           <CardOwnerName ref={this.nickname} nickname={deposit.nickname} width={FACE_ROOM} />
         </View>
         <View style={styles.row}>
-          <CustomText resizable={false} style={styles.label}>{`${depositTitle}:`}</CustomText>
+          <CustomText quiet resizable={false} style={styles.label}>{`${depositTitle}:`}</CustomText>
           <DashView />
           <View style={styles.title}>
             <CustomText
@@ -180,9 +180,9 @@ const styles = themedStyles(() => ({
   fill: { flex: 1 },
   number: { marginEnd: 10, lineHeight: 35 },
   nickname: { height: 24, flexDirection: 'row' },
-  label: { flexShrink: 1, fontSize: LABEL_SIZE, lineHeight: 20, color: Tones.quiet },
+  label: { flexShrink: 1, fontSize: LABEL_SIZE, lineHeight: 20 },
   title: { flexShrink: 1 },
   amount: { lineHeight: 24, color: Tones.rightText },
   negative: { color: Tones.wrongText },
-  currency: { marginHorizontal: 6, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  currency: { marginHorizontal: 6 },
 }));

@@ -11,7 +11,7 @@ import { Touchable } from '../basics/Touchable';
 export const MoreButton = ({ onPress }: { readonly onPress?: () => void }): ReactNode => (
   <Touchable onPress={onPress} style={styles.button}>
     <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.textDark} />
-    <CustomText resizable={false} style={styles.text}>
+    <CustomText kind="note" resizable={false}>
       {i18n.general.more}
     </CustomText>
   </Touchable>
@@ -28,5 +28,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 2,
   },
-  text: { fontSize: 13, lineHeight: 20 },
 });

@@ -26,10 +26,12 @@ export function SearchRow({
     <Touchable onPress={onPress} style={styles.row}>
       <Image aria-hidden source={logoOf(item)} resizeMode="contain" style={styles.logo} />
       <View style={styles.texts}>
-        <CustomText number fontWeight="bold" style={styles.number}>
+        <CustomText kind="note" number fontWeight="bold">
           {Constants.LTR_CHAR + shownNumberOf(item)}
         </CustomText>
-        <CustomText style={styles.name}>{[name, item.nickname].filter(Boolean).join(' - ')}</CustomText>
+        <CustomText kind="caption" quiet>
+          {[name, item.nickname].filter(Boolean).join(' - ')}
+        </CustomText>
       </View>
     </Touchable>
   );
@@ -48,6 +50,4 @@ const styles = themedStyles(() => ({
   },
   logo: { width: 30, height: 30 },
   texts: { flex: 1 },
-  number: { fontSize: 13, lineHeight: 20 },
-  name: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
 }));

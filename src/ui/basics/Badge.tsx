@@ -31,7 +31,7 @@ export const Badge = memo(function Badge({ text, type, customColor, maxLength }:
   return (
     <View style={[styles.pill, { backgroundColor: backgroundOf(type, color) }]}>
       {color !== undefined && <View style={[styles.dot, { backgroundColor: color }]} />}
-      <CustomText fontWeight="bold" maxLength={maxLength} style={styles.text}>
+      <CustomText kind="caption" fontWeight="bold" maxLength={maxLength} style={styles.text}>
         {text}
       </CustomText>
     </View>
@@ -56,5 +56,5 @@ const styles = themedStyles(() => ({
     borderRadius: 12,
   },
   dot: { width: 6, height: 6, borderRadius: 3, marginEnd: 5 },
-  text: { flexShrink: 1, fontSize: 12, lineHeight: 20 },
+  text: { flexShrink: 1 },
 }));

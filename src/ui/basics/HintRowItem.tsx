@@ -18,5 +18,5 @@ const styles = themedStyles(() => ({
   row: { flexDirection: 'row', gap: 10, marginBottom: 10 },
   // In the middle of the first line, however many follow.
   bullet: { width: 5, height: 5, marginTop: 9, borderRadius: 3, backgroundColor: CustomerColors.primary },
-  text: { flex: 1, fontSize: 14, lineHeight: 24 },
+  text: { flex: 1 },
 }));

@@ -16,7 +16,7 @@ interface Props {
 export const IconBox = ({ icon, letter, style }: Props): ReactNode => (
   <View aria-hidden style={[styles.box, style]}>
     {letter ? (
-      <CustomText fontWeight="bold" resizable={false} style={styles.letter}>
+      <CustomText kind="heading" fontWeight="bold" resizable={false} style={styles.letter}>
         {letter}
       </CustomText>
     ) : (
@@ -34,5 +34,5 @@ const styles = themedStyles(() => ({
     borderRadius: 12,
     backgroundColor: CustomerColors.primaryTint,
   },
-  letter: { fontSize: 16, lineHeight: 26, color: CustomerColors.primaryShade },
+  letter: { color: CustomerColors.primaryShade },
 }));

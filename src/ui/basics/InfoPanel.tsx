@@ -17,12 +17,14 @@ export const InfoPanel = ({ text, hasMargin }: Props): ReactNode => (
   <PanelContainer panelType="info" hasMargin={hasMargin} paddingVertical={10}>
     <View style={styles.row}>
       <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
-      <CustomText style={styles.text}>{text}</CustomText>
+      <CustomText kind="note" style={styles.text}>
+        {text}
+      </CustomText>
     </View>
   </PanelContainer>
 );
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { flex: 1, fontSize: 13, lineHeight: 20 },
+  text: { flex: 1 },
 }));

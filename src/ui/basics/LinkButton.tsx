@@ -47,7 +47,7 @@ export function LinkButton({
     >
       {icon && <Icon icon={icon} size={20} color={color} />}
       {title && (
-        <CustomText fontWeight="bold" style={[styles.title, { color }]}>
+        <CustomText kind="note" fontWeight="bold" style={[styles.title, { color }]}>
           {title}
         </CustomText>
       )}
@@ -66,5 +66,5 @@ const styles = themedStyles(() => ({
     gap: 6,
   },
   alone: { justifyContent: 'center' },
-  title: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
+  title: { flexShrink: 1 },
 }));

@@ -203,7 +203,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
     const { favourite } = i18n.contact;
     return (
       <View style={styles.row}>
-        <CustomText fontWeight="bold" style={[styles.label, disabled && styles.disabled]}>
+        <CustomText kind="caption" fontWeight="bold" style={disabled && styles.disabled}>
           {favourite}
         </CustomText>
         <BrandSwitch
@@ -244,7 +244,6 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  label: { fontSize: 12, lineHeight: 20 },
   disabled: { color: Tones.quiet },
   button: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
 }));

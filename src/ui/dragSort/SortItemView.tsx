@@ -30,12 +30,10 @@ export const SortItemView = ({
   <View style={styles.row}>
     <Icon icon={Icons.menu} size={20} color={Tones.quiet} />
     <View style={styles.details}>
-      <CustomText numberOfLines={2} style={styles.title}>
-        {title}
-      </CustomText>
+      <CustomText numberOfLines={2}>{title}</CustomText>
       {subTitle || badge ? (
         <View style={styles.line}>
-          <CustomText numberOfLines={1} style={styles.subTitle}>
+          <CustomText kind="caption" quiet numberOfLines={1} style={styles.subTitle}>
             {subTitle}
           </CustomText>
           {badge ? <Badge text={badge} customColor={badgeColor} type="info" maxLength={25} /> : null}
@@ -63,8 +61,7 @@ const styles = themedStyles(() => ({
     overflow: 'hidden',
   },
   details: { flex: 1, gap: 4 },
-  title: { fontSize: 14, lineHeight: 24 },
-  subTitle: { flex: 1, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  subTitle: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   image: { width: 25, height: 25 },
   value: { flex: 1, fontSize: 13, lineHeight: 24 },

@@ -51,7 +51,7 @@ export const FactList = ({ facts, isSpacious = false }: Props): ReactNode => (
       (one, place) =>
         one && (
           <View key={place} style={styles.line}>
-            <CustomText style={styles.label}>{`${one.label}:`}</CustomText>
+            <CustomText quiet style={styles.label}>{`${one.label}:`}</CustomText>
             <Value fact={one} />
           </View>
         ),
@@ -63,7 +63,7 @@ const styles = themedStyles(() => ({
   list: { gap: 8 },
   spacious: { gap: 16 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 15 },
-  label: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
+  label: { fontSize: 13, lineHeight: 24 },
   values: {
     flexShrink: 1,
     flexDirection: 'row',
@@ -71,7 +71,7 @@ const styles = themedStyles(() => ({
     gap: 5,
     marginStart: 'auto',
   },
-  value: { flexShrink: 1, fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
+  value: { flexShrink: 1, textAlign: TEXT_END },
   gap: { width: 5 },
   logo: { width: 20, height: 20 },
 }));

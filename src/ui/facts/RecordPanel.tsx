@@ -65,7 +65,7 @@ const styles = themedStyles(() => ({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   label: { fontSize: 13, lineHeight: 24, color: Colors.textDark },
-  name: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
+  name: { flexShrink: 1 },
   logo: { width: 20, height: 20 },
   divider: { height: 1, marginVertical: 10, backgroundColor: Colors.divider },
   actions: {

@@ -10,8 +10,6 @@ import { RecordSheet } from '../pickers/RecordSheet';
 import { openSheet } from '../sheets/openSheet';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from '../inputs/CustomTextInput';
-import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 import { firstOf, type FormFieldValue } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
 import { ReadOnlyValue } from './ReadOnlyValue';
@@ -134,14 +132,13 @@ function BranchLines({ branch: { name, code, cityName, address } }: { readonly b
   const place = [cityName, address].filter(Boolean).join(' - ');
   return (
     <>
-      {name ? <CustomText style={styles.name}>{name}</CustomText> : null}
-      {code ? <CustomText style={styles.line}>{`${i18n.branch.code}: ${code}`}</CustomText> : null}
-      {place ? <CustomText style={styles.line}>{place}</CustomText> : null}
+      {name ? <CustomText>{name}</CustomText> : null}
+      {code ? <CustomText kind="caption" quiet>{`${i18n.branch.code}: ${code}`}</CustomText> : null}
+      {place ? (
+        <CustomText kind="caption" quiet>
+          {place}
+        </CustomText>
+      ) : null}
     </>
   );
 }
-
-const styles = themedStyles(() => ({
-  name: { fontSize: 14, lineHeight: 24 },
-  line: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
-}));

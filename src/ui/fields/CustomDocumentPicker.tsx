@@ -301,11 +301,5 @@ const styles = themedStyles(() => ({
   preview: { alignItems: 'center', paddingVertical: 15 },
   picture: { width: 300, height: 300 },
   serverFile: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
-  fileName: {
-    flexShrink: 1,
-    marginStart: 8,
-    fontSize: 14,
-    lineHeight: 24,
-    color: CustomerColors.primaryShade,
-  },
+  fileName: { flexShrink: 1, marginStart: 8, color: CustomerColors.primaryShade },
 }));

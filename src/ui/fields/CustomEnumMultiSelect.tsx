@@ -135,5 +135,5 @@ const styles = themedStyles(() => ({
   chosen: { backgroundColor: Colors.bpms.selectedRowBackground },
   // Not out of use, but there to be read.
   fixed: { color: Colors.textDark },
-  entry: { flex: 1, fontSize: 14, lineHeight: 24 },
+  entry: { flex: 1 },
 }));

@@ -1,5 +1,4 @@
 import { type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { Icons } from '#/theme/Icons';
 import { localizeNumbers } from '#/utils/text/digits';
 import { CustomText } from '../basics/CustomText';
@@ -47,7 +46,7 @@ export class CustomEnumSingleSelect extends FormFieldComponent<CustomEnumSingleS
       items: entries,
       holds: ({ value }, wanted) => normalizeSearch(value).includes(wanted),
       keyOf: ({ name }) => String(name),
-      describe: ({ value }) => <CustomText style={styles.entry}>{value}</CustomText>,
+      describe: ({ value }) => <CustomText>{value}</CustomText>,
       chosen: chosen && String(chosen.name),
     }).answer;
     if (!entry) return;
@@ -76,7 +75,3 @@ export class CustomEnumSingleSelect extends FormFieldComponent<CustomEnumSingleS
     );
   }
 }
-
-const styles = StyleSheet.create({
-  entry: { fontSize: 14, lineHeight: 24 },
-});

@@ -35,7 +35,11 @@ export class CustomSwitch extends FormFieldComponent<CustomSwitchProps, { readon
     const error = this.getError() ? errorText(this.getErrorMessage()) : undefined;
     return (
       <View>
-        {error && <CustomText style={styles.error}>{error}</CustomText>}
+        {error && (
+          <CustomText kind="caption" style={styles.error}>
+            {error}
+          </CustomText>
+        )}
         <View style={styles.row}>
           <CustomText style={styles.title}>{title}</CustomText>
           <BrandSwitch
@@ -51,7 +55,7 @@ export class CustomSwitch extends FormFieldComponent<CustomSwitchProps, { readon
 }
 
 const styles = themedStyles(() => ({
-  error: { fontSize: 12, lineHeight: 20, color: Tones.wrongText },
+  error: { color: Tones.wrongText },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 15 },
-  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  title: { flex: 1 },
 }));

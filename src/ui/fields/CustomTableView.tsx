@@ -206,7 +206,7 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
     const column = this.props.columns?.find(({ parameterDto }) => parameterDto.id === columnName);
     return (
       <View key={place} style={styles.cell}>
-        <CustomText style={styles.name}>{`${column?.parameterDto.title ?? columnName}:`}</CustomText>
+        <CustomText quiet style={styles.name}>{`${column?.parameterDto.title ?? columnName}:`}</CustomText>
         <CustomText style={styles.value}>{describeCell(cell, column?.parameterDto)}</CustomText>
       </View>
     );
@@ -240,7 +240,7 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
 const styles = themedStyles(() => ({
   frame: { borderWidth: 1, borderColor: Tones.hairline, borderRadius: 10, overflow: 'hidden' },
   head: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingStart: 15 },
-  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  title: { flex: 1 },
   star: { color: Tones.wrongText, fontSize: 14 },
   add: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
   error: { paddingHorizontal: 15, paddingBottom: 10, fontSize: 12, lineHeight: 18, color: Tones.wrongText },
@@ -257,6 +257,6 @@ const styles = themedStyles(() => ({
     borderTopColor: Tones.hairline,
   },
   cell: { flexDirection: 'row', alignItems: 'flex-start', gap: 5 },
-  name: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
-  value: { flex: 1, fontSize: 14, lineHeight: 24 },
+  name: { fontSize: 13, lineHeight: 24 },
+  value: { flex: 1 },
 }));

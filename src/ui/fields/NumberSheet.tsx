@@ -107,11 +107,9 @@ function NumberRow<Own>({ kind, choice, onPress }: NumberRowProps<Own>): ReactNo
     <Touchable onPress={onPress} style={styles.row}>
       <Icon icon={kind.icon} size={20} color={Tones.quiet} />
       <View style={styles.texts}>
-        <CustomText number style={styles.number}>
-          {kind.format?.(number) ?? number}
-        </CustomText>
+        <CustomText number>{kind.format?.(number) ?? number}</CustomText>
         {lines.filter(Boolean).map((line, index) => (
-          <CustomText key={index} style={styles.line}>
+          <CustomText key={index} kind="caption" quiet>
             {line}
           </CustomText>
         ))}
@@ -132,8 +130,6 @@ const styles = themedStyles(() => ({
     borderBottomColor: Tones.hairline,
   },
   texts: { flex: 1, marginStart: 12 },
-  number: { fontSize: 14, lineHeight: 24 },
-  line: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
   logo: { width: 30, height: 30, marginStart: 12 },
   loader: { marginTop: '20%', alignItems: 'center' },
 }));

@@ -26,7 +26,9 @@ export function OwnerLine({ loading = false, name, error, logo }: OwnerLineProps
       ) : (
         <>
           {logo && <Image source={logo} resizeMode="contain" style={styles.logo} />}
-          <CustomText style={[styles.text, error !== undefined && styles.wrong]}>{text}</CustomText>
+          <CustomText kind="note" style={[styles.text, error !== undefined && styles.wrong]}>
+            {text}
+          </CustomText>
         </>
       )}
     </View>
@@ -36,6 +38,6 @@ export function OwnerLine({ loading = false, name, error, logo }: OwnerLineProps
 const styles = themedStyles(() => ({
   line: { minHeight: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
   logo: { width: 20, height: 20, marginEnd: 8 },
-  text: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
+  text: { flexShrink: 1 },
   wrong: { color: Tones.wrongText },
 }));

@@ -6,7 +6,6 @@ import { Currencies } from '#/utils/text/Currencies';
 import type { DateValue } from '#/utils/dates/DateUtils';
 import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 import { CustomBarcodeScannerComponent } from './CustomBarcodeScannerComponent';
 import { CustomBpmsTextInput, type CustomBpmsTextInputProps } from './CustomBpmsTextInput';
 import { CustomBranchPicker } from './CustomBranchPicker';
@@ -205,12 +204,14 @@ export function ParameterField({ parameter, fieldRef }: ParameterFieldProps): Re
   if (!ownLabel || !title || title === ownLabel) return field;
   return (
     <View>
-      <CustomText style={styles.caption}>{title}</CustomText>
+      <CustomText kind="note" quiet style={styles.caption}>
+        {title}
+      </CustomText>
       {field}
     </View>
   );
 }
 
 const styles = themedStyles(() => ({
-  caption: { marginBottom: 5, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  caption: { marginBottom: 5 },
 }));

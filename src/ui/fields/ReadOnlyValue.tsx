@@ -19,7 +19,9 @@ export function ReadOnlyValue({ title = '', titleSize, value, children }: ReadOn
   return (
     <View style={styles.field}>
       <CustomText
-        style={[styles.title, titleSize ? { fontSize: titleSize } : null]}
+        kind="note"
+        quiet
+        style={titleSize ? { fontSize: titleSize } : null}
       >{`${title}:`}</CustomText>
       {children ?? (
         <View style={styles.row}>
@@ -35,7 +37,6 @@ export function ReadOnlyValue({ title = '', titleSize, value, children }: ReadOn
 
 const styles = themedStyles(() => ({
   field: { minHeight: 54, justifyContent: 'center' },
-  title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   row: { flexDirection: 'row', alignItems: 'center' },
-  value: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
+  value: { flexShrink: 1 },
 }));

@@ -91,15 +91,6 @@ const styles = StyleSheet.create({
   frame: { borderWidth: 2, borderColor: '#FFFFFF' },
   corner: { position: 'absolute', width: 30, height: 30, borderColor: '#FFFFFF' },
   line: { height: 4, borderRadius: 2, backgroundColor: '#F39710AA' },
-  hint: {
-    position: 'absolute',
-    start: 30,
-    end: 30,
-    bottom: '10%',
-    fontSize: 14,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: '#FFFFFF',
-  },
+  hint: { position: 'absolute', start: 30, end: 30, bottom: '10%', textAlign: 'center', color: '#FFFFFF' },
   close: { position: 'absolute', end: 20 },
 });

@@ -38,11 +38,7 @@ export class GalleryScreen extends BaseScreen {
             .map(([name, Section]) => (
               <View key={name} style={styles.section}>
                 <View style={styles.heading}>
-                  <CustomText
-                    fontWeight="bold"
-                    style={styles.title}
-                    onPress={() => choose({ section: name })}
-                  >
+                  <CustomText kind="note" fontWeight="bold" onPress={() => choose({ section: name })}>
                     {name}
                   </CustomText>
                   <View style={styles.line} />
@@ -62,6 +58,5 @@ const styles = themedStyles(() => ({
   content: { padding: 15 },
   section: { marginBottom: 15 },
   heading: { flexDirection: 'row', alignItems: 'center', marginBottom: 12 },
-  title: { fontSize: 13, lineHeight: 20 },
   line: { flex: 1, height: 1, marginStart: 8, backgroundColor: Tones.hairline },
 }));

@@ -3,13 +3,14 @@ import { View } from 'react-native';
 import { System } from '#/app/System';
 import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 
 /** One state of one widget under its caption. */
 export function Specimen({ caption, children }: { caption: string; children: ReactNode }): ReactNode {
   return (
     <View style={styles.specimen}>
-      <CustomText style={styles.caption}>{caption}</CustomText>
+      <CustomText quiet style={styles.caption}>
+        {caption}
+      </CustomText>
       {children}
     </View>
   );
@@ -21,5 +22,5 @@ export const say = (persian: string, english: string): string =>
 
 const styles = themedStyles(() => ({
   specimen: { marginBottom: 15 },
-  caption: { marginBottom: 4, fontSize: 12, lineHeight: 18, color: Tones.quiet },
+  caption: { marginBottom: 4, fontSize: 12, lineHeight: 18 },
 }));

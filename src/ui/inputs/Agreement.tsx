@@ -38,13 +38,14 @@ export function Agreement({ labelSubject, agreementText, onCheckboxChange }: Agr
       />
       <View style={styles.texts}>
         <CustomText
+          kind="note"
           accessibilityRole="link"
           onPress={() => openSheet(Terms, { text: agreementText })}
           style={styles.link}
         >
           {label}
         </CustomText>
-        {postfix ? <CustomText style={styles.text}>{postfix}</CustomText> : null}
+        {postfix ? <CustomText kind="note">{postfix}</CustomText> : null}
       </View>
     </View>
   );
@@ -59,7 +60,6 @@ const styles = themedStyles(() => ({
     gap: 5,
   },
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
-  text: { fontSize: 13, lineHeight: 20 },
-  link: { paddingVertical: 7, fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  link: { paddingVertical: 7, color: CustomerColors.primaryShade },
   terms: { fontSize: 14, lineHeight: 26 },
 }));

@@ -29,7 +29,9 @@ export function BarView({ passwordValue }: { passwordValue: string }): ReactNode
 
   return (
     <View style={styles.row}>
-      <CustomText style={styles.label}>{i18n.password[bandOf(level).label]}</CustomText>
+      <CustomText kind="mark" style={styles.label}>
+        {i18n.password[bandOf(level).label]}
+      </CustomText>
       <View style={styles.track}>
         <Animated.View
           style={[
@@ -56,7 +58,7 @@ export function BarView({ passwordValue }: { passwordValue: string }): ReactNode
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
   // The bar carries the colour, so that the word can always be read.
-  label: { minWidth: 50, marginEnd: 5, fontSize: 11, lineHeight: 16 },
+  label: { minWidth: 50, marginEnd: 5 },
   track: { flex: 1, height: 4, borderRadius: 2, backgroundColor: Colors.divider },
   fill: { height: 4, borderRadius: 2 },
 }));

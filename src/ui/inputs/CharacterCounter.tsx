@@ -10,12 +10,8 @@ export function CharacterCounter({ length, maxLength }: { length: number; maxLen
   const remaining = Math.max(0, maxLength - length);
   return (
     <CustomText
-      style={{
-        marginTop: 5,
-        fontSize: 12,
-        lineHeight: 20,
-        color: remaining < FEW ? Tones.wrongText : Colors.textDark,
-      }}
+      kind="caption"
+      style={{ marginTop: 5, color: remaining < FEW ? Tones.wrongText : Colors.textDark }}
     >
       {i18n.general.remainingLetter.replace('%NUMBER_OF_CHAR%', `${remaining}/${maxLength}`).trim()}
     </CustomText>

@@ -25,7 +25,7 @@ export function ChoiceButton({ title, icon, selected, onPress }: ChoiceButtonPro
       style={[styles.button, selected && styles.selected]}
     >
       {icon ? <Icon icon={icon} size={20} color={color} /> : null}
-      <CustomText numberOfLines={2} style={[styles.title, { color }]}>
+      <CustomText kind="note" numberOfLines={2} style={[styles.title, { color }]}>
         {title}
       </CustomText>
     </Touchable>
@@ -45,5 +45,5 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.screenBackgroundColor,
   },
   selected: { backgroundColor: veil(CustomerColors.primary, 0.12) },
-  title: { flexShrink: 1, fontSize: 13, lineHeight: 20, textAlign: 'center' },
+  title: { flexShrink: 1, textAlign: 'center' },
 }));

@@ -315,11 +315,11 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         ]}
       >
         <CustomText
+          quiet
           id={this.labelId}
           numberOfLines={1}
           maxFontSizeMultiplier={LARGEST_TEXT}
           style={[
-            styles.labelText,
             placeholderTextColor ? { color: placeholderTextColor } : null,
             this.state.focused && displayLabel && styles.focusedLabel,
             isDisabled && styles.disabledText,
@@ -444,7 +444,11 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     const { hidden } = this.state;
     return (
       <>
-        {postfix ? <CustomText style={styles.postfix}>{postfix}</CustomText> : null}
+        {postfix ? (
+          <CustomText quiet style={styles.postfix}>
+            {postfix}
+          </CustomText>
+        ) : null}
         {clearButton && shown !== '' && !withPasswordStrengthBar && (
           <FieldButton
             icon={Icons.clear}
@@ -490,7 +494,6 @@ const styles = themedStyles(() => ({
   // Drawn at 11 points, it has room for more letters.
   risenLabel: { width: `${(100 * 14) / 11}%` },
   staticLabel: { top: 0, bottom: 0, justifyContent: 'center' },
-  labelText: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   focusedLabel: { color: CustomerColors.primaryShade },
   star: { color: Tones.wrongText, fontSize: 14 },
   input: {
@@ -517,7 +520,7 @@ const styles = themedStyles(() => ({
   },
   focusLine: { height: 2, backgroundColor: CustomerColors.primary },
   wrongLine: { height: 2, backgroundColor: Colors.failedTextColor },
-  postfix: { marginStart: 10, fontSize: 13, color: Tones.quiet },
+  postfix: { marginStart: 10, fontSize: 13 },
   error: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
   errorText: { flex: 1, marginStart: 5, fontSize: 12, lineHeight: 18, color: Tones.wrongText },
 }));

@@ -37,7 +37,7 @@ export const RadioButton = ({
       style={[styles.option, onEditPress && styles.fill]}
     >
       <RadioMark selected={selected} size={16} color={selectedColor} />
-      <CustomText fontWeight={fontWeight} style={[styles.title, { color }]}>
+      <CustomText kind="note" fontWeight={fontWeight} style={[styles.title, { color }]}>
         {title}
       </CustomText>
     </Pressable>
@@ -63,6 +63,6 @@ const styles = themedStyles(() => ({
   option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, marginEnd: 15 },
   wide: { width: '100%', flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
-  title: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
+  title: { flexShrink: 1 },
   edit: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
 }));

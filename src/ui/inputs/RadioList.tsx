@@ -5,7 +5,6 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomText } from '../basics/CustomText';
 import { RadioMark } from './RadioMark';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 
 export interface RadioListProps<Item> {
   readonly item: Item;
@@ -33,11 +32,9 @@ export const RadioList = <Item,>({
   >
     <RadioMark selected={selected} size={25} />
     <View style={styles.texts}>
-      <CustomText fontWeight="bold" style={styles.title}>
-        {title}
-      </CustomText>
+      <CustomText fontWeight="bold">{title}</CustomText>
       {subTitle ? (
-        <CustomText number style={styles.subTitle}>
+        <CustomText kind="note" quiet number>
           {subTitle}
         </CustomText>
       ) : null}
@@ -59,6 +56,4 @@ const styles = themedStyles(() => ({
   },
   selected: { borderColor: CustomerColors.primary },
   texts: { flex: 1 },
-  title: { fontSize: 14, lineHeight: 24 },
-  subTitle: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

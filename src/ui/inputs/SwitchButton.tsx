@@ -73,11 +73,12 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
               style={[styles.item, { width: itemWidth }]}
             >
               <CustomText
+                kind="note"
+                quiet
                 numberOfLines={1}
                 maxFontSizeMultiplier={1.2}
                 fontWeight={isActive ? 'bold' : 'normal'}
                 style={[
-                  styles.title,
                   isOnColour && styles.titleOnColour,
                   isActive && (isOnPanel ? styles.activeTitleOnPanel : styles.activeTitle),
                   isActive && isOnColour && styles.activeTitleOnColour,
@@ -119,7 +120,6 @@ const styles = themedStyles(() => ({
   activeTitleOnColour: { color: '#1C1C1E' },
   // Higher than the box, for fingers.
   item: { height: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   activeTitle: { color: CustomerColors.primaryShade },
   activeTitleOnPanel: { color: Colors.textDark },
 }));

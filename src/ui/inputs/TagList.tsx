@@ -62,9 +62,10 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
       >
         <View style={[styles.tag, isActive && styles.activeTag, isFixedWidth && { width }]}>
           <CustomText
+            kind="caption"
             numberOfLines={1}
             fontWeight={isActive ? 'bold' : 'normal'}
-            style={[styles.title, isActive && styles.activeTitle]}
+            style={isActive && styles.activeTitle}
           >
             {item.title}
           </CustomText>
@@ -76,7 +77,7 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
                 statusColor !== undefined && { backgroundColor: behindLightText(statusColor, Colors.white) },
               ]}
             >
-              <CustomText style={[styles.count, statusColor !== undefined && styles.countOnStatus]}>
+              <CustomText kind="mark" style={statusColor !== undefined && styles.countOnStatus}>
                 {counter.count ?? 0}
               </CustomText>
             </View>
@@ -131,7 +132,6 @@ const styles = themedStyles(() => ({
   },
   firstTag: { marginStart: 15 },
   activeTag: { backgroundColor: CustomerColors.primaryTint },
-  title: { fontSize: 12, lineHeight: 20 },
   activeTitle: { color: CustomerColors.primaryShade },
   counter: {
     minWidth: 20,
@@ -143,6 +143,5 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  count: { fontSize: 11, lineHeight: 16 },
   countOnStatus: { color: Colors.white },
 }));

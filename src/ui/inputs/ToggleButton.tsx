@@ -23,7 +23,7 @@ export class ToggleButton extends Component<ToggleButtonProps, { readonly value:
     return (
       <Pressable role="switch" aria-checked={this.state.value} onPress={this.toggle} style={styles.touch}>
         <View style={[styles.chip, this.state.value && styles.on]}>
-          <CustomText style={[styles.title, this.state.value && styles.titleOn]}>
+          <CustomText kind="note" style={this.state.value && styles.titleOn}>
             {this.props.title}
           </CustomText>
         </View>
@@ -43,6 +43,5 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.lightGray,
   },
   on: { backgroundColor: Colors.orange },
-  title: { fontSize: 13, lineHeight: 20 },
   titleOn: { color: Colors.black },
 }));

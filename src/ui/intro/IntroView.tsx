@@ -10,7 +10,6 @@ import { CustomText } from '../basics/CustomText';
 import { SafeAreaViewContainer } from '../screen/SafeAreaViewContainer';
 import { useNativeDriver } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 import { intros } from './intros';
 
 const FADE = { duration: 200, useNativeDriver } as const;
@@ -97,10 +96,12 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
         )}
         <ScrollView contentContainerStyle={styles.content}>
           <Image source={image} resizeMode="contain" style={styles.image} />
-          <CustomText role="heading" fontWeight="bold" style={styles.title}>
+          <CustomText kind="page" role="heading" fontWeight="bold" style={styles.title}>
             {title}
           </CustomText>
-          <CustomText style={[styles.description, !isList && styles.centred]}>{description}</CustomText>
+          <CustomText quiet style={[styles.description, !isList && styles.centred]}>
+            {description}
+          </CustomText>
         </ScrollView>
         <View style={styles.footer}>
           <CustomButton
@@ -121,8 +122,8 @@ const styles = themedStyles(() => ({
   fill: { height: 4, borderRadius: 2, backgroundColor: CustomerColors.primary },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
   image: { width: '100%', height: 300, marginBottom: 30 },
-  title: { fontSize: 18, lineHeight: 28, textAlign: 'center' },
-  description: { marginTop: 10, fontSize: 14, lineHeight: 24, color: Tones.quiet },
+  title: { textAlign: 'center' },
+  description: { marginTop: 10 },
   centred: { textAlign: 'center' },
   footer: { paddingHorizontal: 15, paddingVertical: 10 },
 }));

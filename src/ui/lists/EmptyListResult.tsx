@@ -24,7 +24,9 @@ export function EmptyListResult({
   return (
     <View style={[styles.panel, !removeMargin && styles.lowered]}>
       {image ? <Image source={image} /> : <Illustration kind={error ? 'error' : 'empty'} />}
-      <CustomText style={[styles.message, error && styles.wrong]}>{message}</CustomText>
+      <CustomText kind="note" quiet style={[styles.message, error && styles.wrong]}>
+        {message}
+      </CustomText>
     </View>
   );
 }
@@ -32,6 +34,6 @@ export function EmptyListResult({
 const styles = themedStyles(() => ({
   panel: { height: 150, alignItems: 'center', justifyContent: 'center' },
   lowered: { marginTop: '20%' },
-  message: { marginTop: 25, fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  message: { marginTop: 25, textAlign: 'center' },
   wrong: { color: Tones.wrongText },
 }));

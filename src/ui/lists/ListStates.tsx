@@ -27,7 +27,9 @@ export const ListFailure = ({
   readonly onTryAgain: () => void;
 }): ReactNode => (
   <View accessibilityRole="alert" style={styles.failure}>
-    <CustomText style={styles.reason}>{text}</CustomText>
+    <CustomText kind="note" style={styles.reason}>
+      {text}
+    </CustomText>
     <Link title={i18n.general.tryAgain} onPress={onTryAgain} />
   </View>
 );
@@ -106,7 +108,7 @@ export function ListVacancy({
 const styles = themedStyles(() => ({
   foot: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   failure: { alignItems: 'center', paddingTop: 5, paddingHorizontal: 15 },
-  reason: { textAlign: 'center', fontSize: 13, lineHeight: 20, color: Tones.wrongText },
+  reason: { textAlign: 'center', color: Tones.wrongText },
   vacancy: {
     flexGrow: 1,
     minHeight: 250,

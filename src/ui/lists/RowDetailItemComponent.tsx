@@ -6,7 +6,6 @@ import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { TEXT_END } from '../styles/textEnd';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 
 export interface RowDetailItemProps {
   readonly type?: 'TEXT' | 'TEXT-ICON' | 'BADGE';
@@ -32,7 +31,9 @@ export function RowDetailItemComponent(props: RowDetailItemProps): ReactNode {
   const { title, keyWidthPercentage = 40 } = props;
   return (
     <View style={styles.row}>
-      <CustomText style={[styles.key, { width: `${keyWidthPercentage}%` }]}>{title}</CustomText>
+      <CustomText quiet style={{ width: `${keyWidthPercentage}%` }}>
+        {title}
+      </CustomText>
       <Value {...props} width={100 - keyWidthPercentage} />
     </View>
   );
@@ -78,13 +79,12 @@ function Value({
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 12 },
-  key: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   // A number is one unit: when its column is too narrow, it takes a line of its own.
   unbroken: { maxWidth: '100%', marginStart: 'auto' },
   space: { flex: 1 },
   pictured: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   atEnd: { justifyContent: 'flex-end' },
   image: { width: 20, height: 20 },
-  text: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
+  text: { flexShrink: 1 },
   endText: { textAlign: TEXT_END },
 }));

@@ -9,7 +9,7 @@ import { Tones } from '../styles/tones';
 /** Stands above the rows of a day, a letter or a kind, and stays in sight while they scroll by. */
 export const SectionHeader = ({ title }: { readonly title: string }): ReactNode => (
   <View style={styles.header}>
-    <CustomText accessibilityRole="header" style={styles.title}>
+    <CustomText kind="note" quiet accessibilityRole="header">
       {title}
     </CustomText>
     <DashView borderStyle="solid" color={Tones.hairline} />
@@ -24,5 +24,4 @@ const styles = themedStyles(() => ({
     paddingHorizontal: 15,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

@@ -60,7 +60,11 @@ export function MessageRow({
           <CustomText fontWeight={isNew ? 'bold' : 'normal'} style={styles.title}>
             {title}
           </CustomText>
-          {time !== undefined && <CustomText style={styles.time}>{writeTime(time)}</CustomText>}
+          {time !== undefined && (
+            <CustomText quiet style={styles.time}>
+              {writeTime(time)}
+            </CustomText>
+          )}
         </View>
         <View style={styles.bottom}>
           <View style={[styles.content, { minWidth: contentWidth }]}>{children}</View>
@@ -73,7 +77,9 @@ export function MessageRow({
 
 /** Under a title. */
 export const MessageText = ({ children }: { readonly children?: ReactNode }): ReactNode => (
-  <CustomText style={styles.quiet}>{children}</CustomText>
+  <CustomText kind="note" quiet>
+    {children}
+  </CustomText>
 );
 
 const RADIUS = Constants.panelRadius;
@@ -112,10 +118,9 @@ const styles = themedStyles(() => ({
   texts: { flex: 1, gap: 3, paddingVertical: 13 },
   line: { borderBottomWidth: 1, borderBottomColor: Tones.hairline },
   top: { flexDirection: 'row', gap: 10 },
-  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  title: { flex: 1 },
   bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 5 },
   content: { flex: 1 },
   badge: { marginStart: 'auto' },
-  time: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
-  quiet: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  time: { fontSize: 13, lineHeight: 24 },
 }));

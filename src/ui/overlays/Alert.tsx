@@ -14,7 +14,6 @@ import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Title } from '../basics/Title';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 import { TopBarButton } from '../screen/TopBarButton';
 import { veil } from '../styles/veil';
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
@@ -70,7 +69,11 @@ export class Alert extends BaseComponent<AlertProps> {
     return (
       <View style={styles.header}>
         {icon && <Icon icon={icon} size={iconSize} color={Colors.textDark} />}
-        {title && <Title style={styles.title}>{title}</Title>}
+        {title && (
+          <Title kind="heading" style={styles.title}>
+            {title}
+          </Title>
+        )}
         {closeVisible && (
           <View style={styles.close}>
             <TopBarButton
@@ -121,7 +124,9 @@ export class Alert extends BaseComponent<AlertProps> {
             : message !== undefined && (
                 // A long message scrolls, so that the buttons stay within reach.
                 <ScrollView bounces={false} style={styles.body}>
-                  <CustomText style={styles.message}>{message}</CustomText>
+                  <CustomText quiet style={styles.message}>
+                    {message}
+                  </CustomText>
                 </ScrollView>
               )}
           {buttons && (
@@ -139,10 +144,10 @@ const styles = themedStyles(() => ({
   content: { flexShrink: 1, gap: 5, paddingTop: 20, paddingHorizontal: 15, paddingBottom: 15 },
   belowClose: { paddingTop: 10 },
   header: { minHeight: 26, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
-  title: { flexShrink: 1, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  title: { flexShrink: 1, textAlign: 'center' },
   close: { position: 'absolute', end: -10, top: -22 },
   body: { flexGrow: 0, flexShrink: 1 },
-  message: { color: Tones.quiet, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  message: { textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 10, marginTop: 10 },
   stacked: { flexDirection: 'column' },
   button: { flexGrow: 1, flexBasis: 0, margin: 0, borderWidth: 0 },

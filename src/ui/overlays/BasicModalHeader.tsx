@@ -40,6 +40,7 @@ export function BasicModalHeader({
         </View>
       )}
       <Title
+        kind="heading"
         // Sheets without a title still need the bar for their buttons.
         accessibilityRole={title.trim() ? 'header' : undefined}
         numberOfLines={2}
@@ -68,5 +69,5 @@ const styles = themedStyles(() => ({
   // As high as the search field that drops down over it.
   searchable: { minHeight: 70 },
   edge: { width: 50, height: 50, justifyContent: 'center', overflow: 'hidden' },
-  title: { flex: 1, paddingHorizontal: 10, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  title: { flex: 1, paddingHorizontal: 10, textAlign: 'center' },
 }));

@@ -89,9 +89,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
           >
             <Icon icon={Icons[type]} size={22} color={SignColors[type]} />
             <View style={styles.text}>
-              <CustomText fontWeight="bold" style={styles.line}>
-                {this.text}
-              </CustomText>
+              <CustomText fontWeight="bold">{this.text}</CustomText>
             </View>
           </Pressable>
         </Animated.View>
@@ -114,5 +112,4 @@ const styles = themedStyles(() => ({
     boxShadow: '0 6px 18px #0E3A421F',
   },
   text: { flex: 1 },
-  line: { fontSize: 14, lineHeight: 24 },
 }));

@@ -70,7 +70,7 @@ const styles = themedStyles(() => ({
   },
   pressed: { opacity: 0.8 },
   // White in both displays, as the bar is dark in both.
-  text: { color: '#FFFFFF', fontSize: 14, lineHeight: 24 },
+  text: { color: '#FFFFFF' },
   title: { flex: 1, paddingHorizontal: 10, textAlign: 'center' },
   close: { width: 75, height: 44, alignItems: 'flex-end', justifyContent: 'center', paddingEnd: 15 },
 }));

@@ -15,7 +15,7 @@ export const PaymentModalHeader = ({ actions = [], title }: PaymentModalHeaderPr
     {actions.map((action, index) => (
       <TopBarButton key={index} type="start" {...action} />
     ))}
-    <Title numberOfLines={1} style={[styles.title, !actions.length && styles.alone]}>
+    <Title kind="heading" numberOfLines={1} style={[styles.title, !actions.length && styles.alone]}>
       {title}
     </Title>
   </View>
@@ -23,6 +23,6 @@ export const PaymentModalHeader = ({ actions = [], title }: PaymentModalHeaderPr
 
 const styles = themedStyles(() => ({
   bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center', marginBottom: 10, paddingStart: 5 },
-  title: { flex: 1, paddingHorizontal: 5, fontSize: 16, lineHeight: 26 },
+  title: { flex: 1, paddingHorizontal: 5 },
   alone: { paddingStart: 10 },
 }));

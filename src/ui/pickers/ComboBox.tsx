@@ -9,7 +9,6 @@ import { Loader } from '../basics/Loader';
 import { Touchable } from '../basics/Touchable';
 import { Surface } from '../styles/Surface';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 
 export interface ComboBoxProps {
   readonly caption?: string;
@@ -42,7 +41,11 @@ export function ComboBox({
   const { tryAgain, pleaseWait } = i18n.general;
   return (
     <View>
-      {caption ? <CustomText style={styles.caption}>{caption}</CustomText> : null}
+      {caption ? (
+        <CustomText kind="caption" quiet style={styles.caption}>
+          {caption}
+        </CustomText>
+      ) : null}
       <View
         style={[
           styles.box,
@@ -59,9 +62,7 @@ export function ComboBox({
           onPress={error ? onRetry : onPress}
           style={styles.row}
         >
-          <View style={styles.content}>
-            {error ? <CustomText style={styles.text}>{tryAgain}</CustomText> : children}
-          </View>
+          <View style={styles.content}>{error ? <CustomText quiet>{tryAgain}</CustomText> : children}</View>
           {!locked && (
             <Icon icon={error ? Icons.reload : Icons.downSmall} size={20} color={Colors.textDark} />
           )}
@@ -78,11 +79,11 @@ export function ComboBox({
 
 /** What a field shows as long as nothing is chosen. */
 export const NoChoice = ({ required = false }: { readonly required?: boolean }): ReactNode => (
-  <CustomText style={styles.text}>{`${required ? '* ' : ''}${i18n.general.select}`}</CustomText>
+  <CustomText quiet>{`${required ? '* ' : ''}${i18n.general.select}`}</CustomText>
 );
 
 const styles = themedStyles(() => ({
-  caption: { marginBottom: 5, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  caption: { marginBottom: 5 },
   box: {
     minHeight: 54,
     borderRadius: 4,
@@ -95,7 +96,6 @@ const styles = themedStyles(() => ({
   borderless: { borderBottomWidth: 0 },
   row: { minHeight: 53, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12 },
   content: { flex: 1 },
-  text: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   cover: {
     position: 'absolute',
     top: 0,

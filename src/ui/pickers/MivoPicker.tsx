@@ -153,7 +153,7 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
     if (!modalTitle && !useClearButton) return null;
     return (
       <View style={styles.header}>
-        <CustomText fontWeight="bold" style={styles.title}>
+        <CustomText kind="heading" fontWeight="bold">
           {modalTitle}
         </CustomText>
         {useClearButton && (
@@ -244,7 +244,6 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
 const styles = themedStyles(() => ({
   sheet: { flexShrink: 1, maxHeight: Constants.screenHeight * 0.75 },
   header: { minHeight: 44, alignItems: 'center', justifyContent: 'center', marginBottom: 5 },
-  title: { fontSize: 16, lineHeight: 26 },
   clear: { position: 'absolute', end: 5 },
   list: { paddingHorizontal: 15, paddingBottom: 15 },
   row: {

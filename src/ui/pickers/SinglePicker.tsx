@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type StyleProp, type TextStyle } from 'react-native';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { FormFieldComponent, type FormFieldProps } from '../fields/FormFieldComponent';
@@ -109,11 +109,7 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
         holds: (item: Item, wanted: string) => normalizeSearch(String(item[name] ?? '')).includes(wanted),
       }),
       keyOf: (item) => String(item[value]),
-      describe: (item) => (
-        <CustomText number style={styles.entry}>
-          {asText(item[name])}
-        </CustomText>
-      ),
+      describe: (item) => <CustomText number>{asText(item[name])}</CustomText>,
       chosen: this.chosen && String(this.chosen[value]),
       canSearch: withSearch,
       emptyMessage: this.props.emptyMessage,
@@ -153,5 +149,3 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
     );
   }
 }
-
-const styles = StyleSheet.create({ entry: { fontSize: 14, lineHeight: 24 } });

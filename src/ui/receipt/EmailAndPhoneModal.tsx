@@ -68,6 +68,6 @@ export const editReceiptContact = (contact: ReceiptContact) => openSheet(EmailAn
 
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', width: 100, height: 100 },
-  description: { marginVertical: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  description: { marginVertical: 15, textAlign: 'center' },
   field: { marginBottom: 10 },
 });

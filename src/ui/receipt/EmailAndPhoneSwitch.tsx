@@ -49,7 +49,9 @@ export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: 
           onValueChange={this.change}
           accessibilityLabel={sendReceiptText}
         />
-        <CustomText style={styles.label}>{sendReceiptText}</CustomText>
+        <CustomText kind="note" style={styles.label}>
+          {sendReceiptText}
+        </CustomText>
         <Touchable accessibilityLabel={contactInfo} hitSlop={12} onPress={() => void this.edit()}>
           <Icon icon={Icons.settingUsed} size={20} color={CustomerColors.primary} />
         </Touchable>
@@ -60,5 +62,5 @@ export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: 
 
 const styles = themedStyles(() => ({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  label: { flex: 1, fontSize: 13, lineHeight: 20 },
+  label: { flex: 1 },
 }));

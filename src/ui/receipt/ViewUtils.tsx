@@ -6,7 +6,6 @@ import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { TEXT_END } from '../styles/textEnd';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 
 export interface ReceiptRow {
   readonly label: string;
@@ -38,7 +37,7 @@ function getRow({ label, value, icon, color, image, subTitle }: ReceiptRow): Rea
               <Icon icon={icon} size={10} color={color ?? Colors.textDark} resizable={false} />
             </View>
           ) : null}
-          <CustomText resizable={false} style={[styles.label, shade]}>
+          <CustomText quiet resizable={false} style={[styles.label, shade]}>
             {label}
           </CustomText>
         </View>
@@ -99,9 +98,9 @@ const styles = themedStyles(() => ({
     borderRadius: 9,
     backgroundColor: Colors.divider,
   },
-  label: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
+  label: { fontSize: 13, lineHeight: 24 },
   end: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 5, marginStart: 'auto' },
-  value: { flexShrink: 1, fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
+  value: { flexShrink: 1, textAlign: TEXT_END },
   logo: { width: 25, height: 25 },
   subTitle: { fontSize: 13, lineHeight: 22, textAlign: TEXT_END },
   mainText: {

@@ -9,7 +9,6 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 
 export interface Step {
   readonly title: string;
@@ -103,6 +102,8 @@ export class Steps extends Component<StepsProps, { readonly currentStep: number 
           )}
         </View>
         <CustomText
+          kind="caption"
+          quiet
           fontWeight="bold"
           numberOfLines={1}
           maxFontSizeMultiplier={1.5}
@@ -134,6 +135,6 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.textSemiDark,
   },
   reachedCircle: { borderWidth: 0, backgroundColor: Colors.succeedTextColor2 },
-  title: { marginTop: 5, paddingHorizontal: 5, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  title: { marginTop: 5, paddingHorizontal: 5 },
   currentTitle: { color: Colors.textDark },
 }));

@@ -15,7 +15,9 @@ export function SubTitleView({ text, align, icon, iconSize }: SubTitleViewProps)
   return (
     <View style={[styles.row, { justifyContent: align }]}>
       {icon ? <Icon icon={icon} size={iconSize} color={Tones.quiet} style={styles.icon} /> : null}
-      <CustomText style={[styles.text, { color: Tones.quiet }]}>{text}</CustomText>
+      <CustomText kind="caption" quiet style={styles.text}>
+        {text}
+      </CustomText>
     </View>
   );
 }
@@ -23,5 +25,5 @@ export function SubTitleView({ text, align, icon, iconSize }: SubTitleViewProps)
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: 15, paddingBottom: 10 },
   icon: { marginEnd: 5 },
-  text: { flexShrink: 1, fontSize: 12, lineHeight: 20, top: 1 },
+  text: { flexShrink: 1, top: 1 },
 });

@@ -61,5 +61,5 @@ export const TermsPage = ({
 
 const styles = StyleSheet.create({
   content: { padding: 15 },
-  heading: { marginBottom: 15, fontSize: 14, lineHeight: 24 },
+  heading: { marginBottom: 15 },
 });

@@ -13,7 +13,7 @@ import { openLanguageMenu } from './languageMenu';
 export function MyLanguage({ color = Colors.textDark }: { readonly color?: string }): ReactNode {
   return (
     <View style={styles.strip}>
-      <CustomText style={[styles.date, { color }]}>
+      <CustomText kind="caption" style={{ color }}>
         {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
       </CustomText>
       <Pressable
@@ -30,6 +30,5 @@ export function MyLanguage({ color = Colors.textDark }: { readonly color?: strin
 
 const styles = themedStyles(() => ({
   strip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  date: { fontSize: 12, lineHeight: 20 },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }));

@@ -119,5 +119,5 @@ export const PdfUtils = {
 } as const;
 
 const styles = themedStyles(() => ({
-  question: { paddingHorizontal: 5, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  question: { paddingHorizontal: 5, textAlign: 'center' },
 }));

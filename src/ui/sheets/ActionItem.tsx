@@ -74,7 +74,7 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
             {badge && <Badge text={badge} type={item.badgeType ?? 'info'} maxLength={25} />}
           </View>
           {description && (
-            <CustomText style={[styles.description, { color: colorOr(Tones.quiet) }]}>
+            <CustomText kind="caption" style={{ color: colorOr(Tones.quiet) }}>
               {description}
             </CustomText>
           )}
@@ -95,6 +95,5 @@ const styles = themedStyles(() => ({
   texts: { flex: 1 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.failedTextColor },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
-  description: { fontSize: 12, lineHeight: 20 },
+  title: { flexShrink: 1 },
 }));

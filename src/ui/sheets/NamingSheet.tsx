@@ -72,5 +72,5 @@ export function NamingSheet({
 
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', width: 100, height: 100 },
-  description: { marginVertical: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  description: { marginVertical: 15, textAlign: 'center' },
 });

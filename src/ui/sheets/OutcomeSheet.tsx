@@ -42,7 +42,7 @@ const OutcomeSheet = ({
     buttons={<SheetButtons title={button} onPress={sheet.dismiss} />}
   >
     {title && (
-      <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+      <CustomText kind="heading" accessibilityRole="header" fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
     )}
@@ -62,7 +62,7 @@ export async function showOutcome(isDone: boolean, message: string, more?: Outco
 }
 
 const styles = themedStyles(() => ({
-  title: { marginTop: 15, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  title: { marginTop: 15, textAlign: 'center' },
   mark: { width: 80, height: 80, alignSelf: 'center', marginVertical: 15 },
-  message: { marginBottom: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  message: { marginBottom: 15, textAlign: 'center' },
 }));

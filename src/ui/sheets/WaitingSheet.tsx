@@ -31,5 +31,5 @@ const styles = themedStyles(() => ({
     paddingHorizontal: 15,
     gap: 10,
   },
-  text: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
+  text: { flexShrink: 1 },
 }));

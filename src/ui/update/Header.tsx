@@ -96,6 +96,7 @@ export class Header extends PureComponent<HeaderProps, State> {
           )}
         </View>
         <CustomText
+          kind="heading"
           accessibilityRole="header"
           accessibilityLiveRegion="polite"
           fontWeight="bold"
@@ -114,5 +115,5 @@ const styles = themedStyles(() => ({
   progress: { width: 95, height: 110 },
   image: { width: '100%', height: 112 },
   success: { position: 'absolute', bottom: 0, width: 50, height: 50 },
-  text: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  text: { textAlign: 'center' },
 }));

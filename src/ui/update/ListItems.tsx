@@ -77,5 +77,5 @@ const styles = themedStyles(() => ({
   rows: { paddingHorizontal: 25, paddingVertical: 10, gap: 8 },
   row: { flexDirection: 'row', gap: 10 },
   bullet: { lineHeight: 24 },
-  text: { flex: 1, fontSize: 14, lineHeight: 24 },
+  text: { flex: 1 },
 }));

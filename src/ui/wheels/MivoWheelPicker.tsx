@@ -196,5 +196,5 @@ const styles = themedStyles(() => ({
   wheel: { flex: 1 },
   row: { position: 'absolute', start: 0, end: 0, height: WHEEL_ROW_HEIGHT },
   entry: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  text: { textAlign: 'center' },
 }));

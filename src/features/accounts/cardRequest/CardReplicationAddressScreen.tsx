@@ -114,5 +114,5 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
 const styles = themedStyles(() => ({
   content: { padding: 15 },
   vacancy: { alignItems: 'center', gap: 15, paddingVertical: 20 },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  text: { textAlign: 'center' },
 }));

@@ -9,7 +9,6 @@ import type { CardRecord } from '#/models/CardRecord';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 /** Tells what a new card means for the one that it replaces, and what it costs. */
 export class CardReplicationInfoScreen extends BaseScreen<{ readonly cardItem: CardRecord }> {
@@ -24,7 +23,7 @@ export class CardReplicationInfoScreen extends BaseScreen<{ readonly cardItem: C
     return (
       <View style={styles.card}>
         <Icon icon={Icons.cardAndDepositActions.cardReplicate} size={22} color={Colors.textDark} />
-        <CustomText style={styles.label}>{i18n.transferReport.cardNumber}</CustomText>
+        <CustomText quiet>{i18n.transferReport.cardNumber}</CustomText>
         <CustomText number fontWeight="bold" style={styles.number}>
           {StringUtils.formatCardNumber(this.props.cardItem.pan)}
         </CustomText>
@@ -58,6 +57,5 @@ export class CardReplicationInfoScreen extends BaseScreen<{ readonly cardItem: C
 
 const styles = themedStyles(() => ({
   card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10, marginBottom: 15 },
-  label: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
-  number: { marginStart: 'auto', fontSize: 14, lineHeight: 24 },
+  number: { marginStart: 'auto' },
 }));

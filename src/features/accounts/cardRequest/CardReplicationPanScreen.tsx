@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   content: { gap: 15, padding: 15 },
   card: { alignItems: 'center' },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { flex: 1, fontSize: 14, lineHeight: 24 },
+  text: { flex: 1 },
 });

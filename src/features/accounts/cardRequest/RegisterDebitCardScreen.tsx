@@ -80,7 +80,7 @@ export class RegisterDebitCardScreen extends BaseScreen<object, State> {
     if (filteredDeposits.length === 0) {
       return (
         <PanelContainer panelType="warning" hasMargin={false}>
-          <CustomText style={styles.text}>{i18n.accountInfoScreen.debitCardNoDepositError}</CustomText>
+          <CustomText>{i18n.accountInfoScreen.debitCardNoDepositError}</CustomText>
         </PanelContainer>
       );
     }
@@ -112,5 +112,4 @@ export class RegisterDebitCardScreen extends BaseScreen<object, State> {
 const styles = StyleSheet.create({
   content: { padding: 15 },
   centred: { flexGrow: 1, justifyContent: 'center' },
-  text: { fontSize: 14, lineHeight: 24 },
 });

@@ -40,6 +40,6 @@ const styles = themedStyles(() => ({
   content: { padding: 15 },
   news: { alignItems: 'center', gap: 10, paddingVertical: 15 },
   sign: { width: 75, height: 75 },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  text: { textAlign: 'center' },
   good: { color: Tones.rightText },
 }));

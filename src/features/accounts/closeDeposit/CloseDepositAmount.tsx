@@ -30,7 +30,7 @@ export function CloseDepositAmount({ depositItem, totalAmount }: CloseDepositAmo
   return (
     <>
       <PanelContainer hasMargin={false} hasShadow>
-        <CustomText fontWeight="bold" style={styles.title}>
+        <CustomText kind="heading" fontWeight="bold" style={styles.title}>
           {title}
         </CustomText>
         <RowDetailItemComponent title={numberTitle} text={depositNumber} />
@@ -47,7 +47,9 @@ export function CloseDepositAmount({ depositItem, totalAmount }: CloseDepositAmo
           onPress={() => openSheet(Explanation)}
           style={styles.label}
         >
-          <CustomText style={styles.labelText}>{settlingAmount}</CustomText>
+          <CustomText kind="note" quiet>
+            {settlingAmount}
+          </CustomText>
           <Icon icon={Icons.infoBorder} size={18} color={Tones.quiet} />
         </Pressable>
         <CustomText number fontWeight="bold" style={styles.value}>
@@ -59,9 +61,8 @@ export function CloseDepositAmount({ depositItem, totalAmount }: CloseDepositAmo
 }
 
 const styles = themedStyles(() => ({
-  title: { marginBottom: 5, fontSize: 16, lineHeight: 26 },
+  title: { marginBottom: 5 },
   amount: { alignItems: 'center', gap: 5 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  labelText: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   value: { fontSize: 20, lineHeight: 35 },
 }));

@@ -96,7 +96,7 @@ export class DestinationSection extends BaseComponent<DestinationSectionProps, S
 }
 
 const styles = themedStyles(() => ({
-  title: { marginBottom: 10, fontSize: 14, lineHeight: 24 },
-  owner: { marginTop: 10, fontSize: 14, lineHeight: 24 },
+  title: { marginBottom: 10 },
+  owner: { marginTop: 10 },
   wrong: { color: Tones.wrongText },
 }));

@@ -119,6 +119,6 @@ export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
 
 const styles = themedStyles(() => ({
   content: { gap: 25, padding: 15 },
-  prompt: { marginBottom: 15, fontSize: 14, lineHeight: 24 },
+  prompt: { marginBottom: 15 },
   button: { marginTop: 20 },
 }));

@@ -71,13 +71,13 @@ export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State
       >
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <PanelContainer panelType="info" hasMargin={false}>
-            <CustomText style={styles.text}>
+            <CustomText>
               {`${i18n.transfer.commissionAmount}: ${StringUtils.formatAmountWithCurrency(commissionAmount, commissionCurrency)}`}
             </CustomText>
           </PanelContainer>
           <DepositPicker filter={this.canPay} placeholder={depositOfFeeWithdraw} onSelectItem={this.choose} />
           {balance ? (
-            <CustomText style={styles.balance}>
+            <CustomText kind="caption">
               {`${withdrawableAmount}: ${StringUtils.formatAmountWithCurrency(balance, payer?.currency)}`}
             </CustomText>
           ) : null}
@@ -89,6 +89,4 @@ export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State
 
 const styles = StyleSheet.create({
   content: { gap: 15, padding: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
-  balance: { fontSize: 12, lineHeight: 20 },
 });

@@ -5,7 +5,6 @@ import { Badge, CustomText } from '#/kit/ui';
 import { ListRowContainer } from '#/ui/lists/ListRowContainer';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { type DepositProduct, describeDuration, describeMinimum } from './depositProducts';
 
 interface DepositDetailCardProps {
@@ -29,7 +28,9 @@ export function DepositDetailCard({ product, onPress }: DepositDetailCardProps):
       </CustomText>
       {rows.map(([label, value]) => (
         <View key={label} style={styles.row}>
-          <CustomText style={styles.label}>{label}</CustomText>
+          <CustomText quiet style={styles.label}>
+            {label}
+          </CustomText>
           <CustomText style={styles.value}>{value}</CustomText>
         </View>
       ))}
@@ -48,9 +49,9 @@ export function DepositDetailCard({ product, onPress }: DepositDetailCardProps):
 }
 
 const styles = themedStyles(() => ({
-  title: { marginBottom: 5, fontSize: 14, lineHeight: 24 },
+  title: { marginBottom: 5 },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  label: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
+  label: { fontSize: 13, lineHeight: 24 },
   value: { flexShrink: 1, fontSize: 13, lineHeight: 24, textAlign: TEXT_END },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 5, marginTop: 10 },
 }));

@@ -5,7 +5,6 @@ import { CustomText, CustomWheelPicker, DashView, DepositPicker, PanelContainer 
 import type { DepositRecord } from '#/models/DepositRecord';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import type { Investment } from './depositProducts';
 
 /** Every month has these. */
@@ -64,7 +63,9 @@ export class InterestPanel extends Component<Props, State> {
           </View>
           <View style={styles.row}>
             <DashView borderStyle="solid" />
-            <CustomText style={styles.or}>{i18n.general.or}</CustomText>
+            <CustomText kind="note" quiet>
+              {i18n.general.or}
+            </CustomText>
             <DashView borderStyle="solid" />
           </View>
           <DepositPicker
@@ -83,6 +84,5 @@ export class InterestPanel extends Component<Props, State> {
 const styles = themedStyles(() => ({
   fields: { gap: 10 },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { flex: 1, fontSize: 14, lineHeight: 24 },
-  or: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  text: { flex: 1 },
 }));

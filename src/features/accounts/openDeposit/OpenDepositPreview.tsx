@@ -11,7 +11,6 @@ import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { getCurrencyName } from '#/utils/text/amounts';
 import { type DepositProduct, describeDuration, describeMinimum, writeRequest } from './depositProducts';
 import { InterestPanel } from './InterestPanel';
@@ -69,7 +68,7 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
     ] as const;
     return (
       <PanelContainer hasMargin={false} hasShadow>
-        <CustomText fontWeight="bold" style={styles.title}>
+        <CustomText kind="heading" fontWeight="bold">
           {texts.depositDetail}
         </CustomText>
         {rows.map(([title, text]) => (
@@ -94,7 +93,9 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
           />
           <View style={styles.hint}>
             <Icon icon={Icons.infoBorder} size={16} color={Colors.link} />
-            <CustomText style={styles.hintText}>{info}</CustomText>
+            <CustomText kind="note" quiet style={styles.hintText}>
+              {info}
+            </CustomText>
           </View>
           <CustomBranchPicker ref={this.branch} showVisitableBranches required />
           <DepositPicker ref={this.payer} placeholder={withdrawalFromDeposit} required filter={this.source} />
@@ -129,8 +130,7 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
 
 const styles = themedStyles(() => ({
   content: { gap: 15, padding: 15 },
-  title: { fontSize: 16, lineHeight: 26 },
   fields: { gap: 10 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  hintText: { flex: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  hintText: { flex: 1 },
 }));

@@ -100,7 +100,7 @@ export class SignaturePanel extends BaseComponent<object, State> {
             onSelect={(signature) => this.setState({ chosen: signature })}
           />
         ) : (
-          <CustomText style={styles.text}>{selectedSignature}</CustomText>
+          <CustomText>{selectedSignature}</CustomText>
         )}
         {chosen && <SignatureImage signature={chosen} />}
       </>
@@ -118,5 +118,4 @@ export class SignaturePanel extends BaseComponent<object, State> {
 
 const styles = StyleSheet.create({
   fields: { gap: 10 },
-  text: { fontSize: 14, lineHeight: 24 },
 });

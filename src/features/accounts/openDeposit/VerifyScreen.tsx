@@ -90,7 +90,7 @@ export class VerifyScreen extends BaseScreen<Props> {
             currency={depositItem.currency}
           />
           <PanelContainer hasMargin={false} hasShadow>
-            <CustomText fontWeight="bold" style={styles.title}>
+            <CustomText kind="heading" fontWeight="bold">
               {confirmationOfDeposit}
             </CustomText>
             {this.getRows().map(([title, text]) =>
@@ -106,5 +106,4 @@ export class VerifyScreen extends BaseScreen<Props> {
 
 const styles = StyleSheet.create({
   content: { padding: 15 },
-  title: { fontSize: 16, lineHeight: 26 },
 });

@@ -85,4 +85,4 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
   }
 }
 
-const styles = StyleSheet.create({ info: { marginBottom: 15, fontSize: 14, lineHeight: 24 } });
+const styles = StyleSheet.create({ info: { marginBottom: 15 } });

@@ -10,7 +10,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 export const CardLine = ({ pan }: { readonly pan: string }): ReactNode => (
   <View style={styles.line}>
     <Icon icon={Icons.cards} size={25} color={CustomerColors.primaryShade} />
-    <CustomText number fontWeight="bold" style={styles.pan}>
+    <CustomText kind="heading" number fontWeight="bold">
       {StringUtils.formatCardNumber(pan)}
     </CustomText>
   </View>
@@ -29,5 +29,4 @@ const styles = themedStyles(() => ({
     borderRadius: 4,
     backgroundColor: CustomerColors.primaryTint,
   },
-  pan: { fontSize: 16, lineHeight: 26 },
 }));

@@ -173,7 +173,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
       <>
         {isBlocked && (
           <PanelContainer panelType="warning" hasMargin={false}>
-            <CustomText style={styles.text}>{i18n.changeSecondPassword.blockedEpaymentStatusInfo}</CustomText>
+            <CustomText>{i18n.changeSecondPassword.blockedEpaymentStatusInfo}</CustomText>
           </PanelContainer>
         )}
         <DynamicPinPanel isOn={pins.isDynamicOn} isBusy={isDynamicBusy} onChange={this.change} />
@@ -217,5 +217,4 @@ const styles = StyleSheet.create({
   blocked: { alignItems: 'center', gap: 20, paddingVertical: 40, paddingHorizontal: 20 },
   sign: { width: 100, height: 100 },
   blockedText: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
-  text: { fontSize: 14, lineHeight: 24 },
 });

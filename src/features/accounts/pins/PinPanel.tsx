@@ -22,12 +22,14 @@ interface PinPanelProps {
 export const PinPanel = ({ title, guide, isOn, onSwitch, isBusy, children }: PinPanelProps): ReactNode => (
   <PanelContainer hasMargin={false} hasShadow>
     <View style={styles.head}>
-      <CustomText fontWeight="bold" style={styles.title}>
+      <CustomText kind="heading" fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
       {onSwitch && <BrandSwitch accessibilityLabel={title} value={isOn} onValueChange={onSwitch} />}
     </View>
-    <CustomText style={styles.guide}>{guide}</CustomText>
+    <CustomText quiet style={styles.guide}>
+      {guide}
+    </CustomText>
     {children}
     {isBusy && (
       <View style={styles.cover}>
@@ -46,8 +48,8 @@ export const PinHint = ({ text }: { readonly text: string }): ReactNode => (
 
 const styles = themedStyles(() => ({
   head: { minHeight: 34, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { flex: 1, fontSize: 16, lineHeight: 26 },
-  guide: { marginTop: 5, fontSize: 13, lineHeight: 22, color: Tones.quiet },
+  title: { flex: 1 },
+  guide: { marginTop: 5, fontSize: 13, lineHeight: 22 },
   hint: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, marginTop: 15 },
   hintText: { flex: 1, fontSize: 13, lineHeight: 22 },
   cover: {

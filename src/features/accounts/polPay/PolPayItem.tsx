@@ -27,12 +27,16 @@ export function PolPayItem({ item, onPressed }: Props): ReactNode {
       <View style={styles.account}>
         <Image source={BanksInfo.getByBankName(Bank.getInstance().bankId).logo} style={styles.logo} />
         <View style={styles.numbers}>
-          <CustomText style={styles.label}>{depositNumber}</CustomText>
-          <CustomText number fontWeight="bold" style={styles.number}>
+          <CustomText kind="caption" quiet>
+            {depositNumber}
+          </CustomText>
+          <CustomText number fontWeight="bold">
             {item.depositNumber}
           </CustomText>
-          <CustomText style={styles.label}>{ibanNumber}</CustomText>
-          <CustomText number adjustsFontSizeToFit numberOfLines={1} style={styles.number}>
+          <CustomText kind="caption" quiet>
+            {ibanNumber}
+          </CustomText>
+          <CustomText number adjustsFontSizeToFit numberOfLines={1}>
             {item.ibanNumber}
           </CustomText>
         </View>
@@ -65,8 +69,6 @@ const styles = themedStyles(() => ({
   account: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   logo: { width: 40, height: 40 },
   numbers: { flex: 1 },
-  label: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
-  number: { fontSize: 14, lineHeight: 24 },
   buttons: {
     flexDirection: 'row',
     marginTop: 10,

@@ -95,5 +95,5 @@ export class PolPayScreen extends BaseScreen<object, State> {
 }
 
 const styles = themedStyles(() => ({
-  header: { marginHorizontal: 15, marginVertical: 10, fontSize: 14, lineHeight: 24 },
+  header: { marginHorizontal: 15, marginVertical: 10 },
 }));

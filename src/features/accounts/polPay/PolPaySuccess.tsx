@@ -4,7 +4,6 @@ import { Animation, CustomText, Sheet, SheetButtons, type SheetProps } from '#/k
 import { StringUtils } from '#/kit/utils';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface Props extends SheetProps {
   readonly isActivation: boolean;
@@ -24,19 +23,21 @@ export function PolPaySuccess({ sheet, isActivation }: Props): ReactNode {
       onBack={() => undefined}
       buttons={<SheetButtons title={i18n.general.close} onPress={sheet.dismiss} />}
     >
-      <CustomText fontWeight="bold" style={styles.title}>
+      <CustomText kind="heading" fontWeight="bold" style={styles.title}>
         {write(polpaySuccessTitle)}
       </CustomText>
       <Animation source={AnimationsLottie.successV2} loop={false} style={styles.mark} />
       <CustomText style={styles.text}>{write(polpaySuccessHeader)}</CustomText>
-      <CustomText style={[styles.text, styles.details]}>{write(polpaySuccessDescription)}</CustomText>
+      <CustomText quiet style={[styles.text, styles.details]}>
+        {write(polpaySuccessDescription)}
+      </CustomText>
     </Sheet>
   );
 }
 
 const styles = themedStyles(() => ({
-  title: { marginTop: 15, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  title: { marginTop: 15, textAlign: 'center' },
   mark: { width: 100, height: 100, alignSelf: 'center', marginVertical: 15 },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
-  details: { marginBottom: 15, color: Tones.quiet },
+  text: { textAlign: 'center' },
+  details: { marginBottom: 15 },
 }));

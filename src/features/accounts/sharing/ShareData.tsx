@@ -10,7 +10,6 @@ import { Images } from '#/theme/Images';
 import { type Account, isCard } from '#/ui/accounts/accountRecords';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { getBankTitle } from '#/utils/text/bankName';
 import type { AccountNumberKind, QrItem } from './accountQrPayload';
 
@@ -55,7 +54,9 @@ export const ShareData = ({ sheet, item }: ShareDataProps): ReactNode => (
     <Image source={Images.modalImages.sendReceipt} resizeMode="contain" style={styles.picture} />
     {getSharedNumbers(item).map((number) => (
       <Touchable key={number.type} onPress={() => send(number)} style={styles.row}>
-        <CustomText style={styles.label}>{labelOf(number.type).trim()}</CustomText>
+        <CustomText kind="note" quiet>
+          {labelOf(number.type).trim()}
+        </CustomText>
         <CustomText number fontWeight="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
           {readable(number)}
         </CustomText>
@@ -75,6 +76,5 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   value: { flex: 1, fontSize: 13, lineHeight: 24, textAlign: TEXT_END },
 }));

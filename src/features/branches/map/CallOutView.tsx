@@ -46,7 +46,7 @@ export function CallOutView({ branch }: { readonly branch?: BranchPlace }): Reac
         !isMotionReduced() && { transform: [{ translateY }] },
       ]}
     >
-      <CustomText fontWeight="bold" style={styles.name}>
+      <CustomText kind="heading" fontWeight="bold">
         {`${getBranchName(shown)} - ${i18n.branch.code}: ${shown.code ?? '-'}`}
       </CustomText>
       {lines.map(([icon, label, text]) => (
@@ -72,7 +72,6 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     ...Elevation.alert,
   },
-  name: { fontSize: 16, lineHeight: 26 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { flex: 1, fontSize: 14, lineHeight: 24 },
+  text: { flex: 1 },
 }));

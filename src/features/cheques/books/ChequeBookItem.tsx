@@ -6,7 +6,6 @@ import { DateUtils, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import type { ChequeBookRecord } from './chequeBook';
 
 interface Props {
@@ -27,13 +26,13 @@ export const ChequeBookItem = memo(function ChequeBookItem(props: Props) {
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
       <Touchable onPress={() => onPress(book)} style={styles.book}>
         <View style={styles.header}>
-          <CustomText number fontWeight="bold" style={styles.deposit}>
+          <CustomText kind="heading" number fontWeight="bold" style={styles.deposit}>
             {`${deposit} ${Constants.LTR_CHAR}${depositNumber}`}
           </CustomText>
           <Badge type="success" text={StringUtils.localizeNumbers(`${sheetsCount} ${sheet}`)} />
         </View>
         {depositName ? (
-          <CustomText numberOfLines={1} style={styles.name}>
+          <CustomText kind="note" quiet numberOfLines={1}>
             {depositName}
           </CustomText>
         ) : null}
@@ -54,6 +53,5 @@ export const ChequeBookItem = memo(function ChequeBookItem(props: Props) {
 const styles = themedStyles(() => ({
   book: { padding: Constants.viewPadding },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  deposit: { flexGrow: 1, fontSize: 16, lineHeight: 26 },
-  name: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  deposit: { flexGrow: 1 },
 }));

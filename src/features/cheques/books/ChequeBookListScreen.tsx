@@ -7,7 +7,6 @@ import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { askBookFilter, type BookFilter } from './BookFilterSheet';
 import { type ChequeBookRecord, loadDeposits, MOST_BOOKS, yearOf } from './chequeBook';
 import { ChequeBookItem } from './ChequeBookItem';
@@ -100,8 +99,10 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
     if (count === 0) return null;
     return (
       <PanelContainer paddingVertical={10} style={styles.count}>
-        <CustomText style={styles.label}>{i18n.cheque.chequeBookCount}</CustomText>
-        <CustomText number fontWeight="bold" style={styles.number}>
+        <CustomText kind="note" quiet>
+          {i18n.cheque.chequeBookCount}
+        </CustomText>
+        <CustomText number fontWeight="bold">
           {count}
         </CustomText>
       </PanelContainer>
@@ -142,6 +143,4 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
 
 const styles = themedStyles(() => ({
   count: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  number: { fontSize: 14, lineHeight: 24 },
 }));

@@ -33,11 +33,11 @@ export class OldChequeManagement extends BaseScreen {
   }: DepositRecord): ReactNode => (
     <View style={styles.row}>
       <ListRowContainer onPress={() => this.openDeposit(depositNumber)}>
-        <CustomText number fontWeight="bold" style={styles.deposit}>
+        <CustomText number fontWeight="bold">
           {`${i18n.cheque.depositNumber}: ${Constants.LTR_CHAR}${depositNumber}`}
         </CustomText>
         {balance !== undefined && (
-          <CustomText style={styles.label}>
+          <CustomText kind="note" quiet>
             {`${i18n.paymentScreen.balance}: `}
             <CustomText number fontWeight="bold" style={styles.balance}>
               {StringUtils.formatAmountWithCurrency(balance, balanceCurrency)}
@@ -79,9 +79,7 @@ const styles = themedStyles(() => ({
     marginBottom: 10,
     marginHorizontal: Constants.viewPadding,
   },
-  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  title: { flex: 1 },
   row: { marginHorizontal: Constants.viewPadding },
-  deposit: { fontSize: 14, lineHeight: 24 },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   balance: { color: Tones.rightText },
 }));

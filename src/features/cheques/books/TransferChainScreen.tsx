@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
   content: { paddingTop: 5 },
   // Rows keep their distance from what stands above them.
   number: { paddingTop: 3 },
-  title: { marginBottom: 10, marginHorizontal: 15, fontSize: 14, lineHeight: 24 },
+  title: { marginBottom: 10, marginHorizontal: 15 },
 });

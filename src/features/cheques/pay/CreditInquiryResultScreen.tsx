@@ -114,7 +114,9 @@ interface SumProps {
 const Sum = ({ icon, color, title, amount = 0 }: SumProps): ReactNode => (
   <View accessible style={styles.sum}>
     <Icon icon={icon} size={20} color={color} />
-    <CustomText style={styles.sumTitle}>{title}</CustomText>
+    <CustomText kind="note" quiet>
+      {title}
+    </CustomText>
     <CustomText fontWeight="bold" style={styles.amount}>
       {StringUtils.formatAmountWithCurrency(amount)}
     </CustomText>
@@ -128,6 +130,5 @@ const styles = themedStyles(() => ({
   owner: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 5 },
   person: { flex: 1 },
   sum: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingVertical: 5 },
-  sumTitle: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  amount: { marginStart: 'auto', fontSize: 14, lineHeight: 24 },
+  amount: { marginStart: 'auto' },
 }));

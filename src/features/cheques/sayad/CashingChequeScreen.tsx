@@ -103,7 +103,9 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
           onValueChange={(value) => this.setState({ bounceCheque: value })}
           accessibilityLabel={returnCheque}
         />
-        <CustomText style={styles.text}>{returnCheque}</CustomText>
+        <CustomText kind="note" style={styles.text}>
+          {returnCheque}
+        </CustomText>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={cashingInformation}
@@ -123,7 +125,9 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
       <ScreenView paddingHorizontal={0} footerButtons={[{ text: preview.cash, onPress: this.cashCheque }]}>
         <ScrollView keyboardShouldPersistTaps="handled">
           <PanelContainer hasShadow style={styles.fields}>
-            <CustomText style={styles.text}>{cash.hint}</CustomText>
+            <CustomText kind="note" style={styles.text}>
+              {cash.hint}
+            </CustomText>
             <CustomTextInput
               value={description}
               onChangeText={(text) => this.setState({ description: text })}
@@ -162,5 +166,5 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
 const styles = themedStyles(() => ({
   fields: { gap: 15 },
   bounce: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { flexShrink: 1, flexGrow: 1, fontSize: 13, lineHeight: 20 },
+  text: { flexShrink: 1, flexGrow: 1 },
 }));

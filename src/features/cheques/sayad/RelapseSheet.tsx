@@ -39,5 +39,5 @@ export const relapse = (cheque: ChequeRecord): void => void openSheet(RelapseShe
 
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', width: 120, height: 120 },
-  question: { marginVertical: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  question: { marginVertical: 15, textAlign: 'center' },
 });

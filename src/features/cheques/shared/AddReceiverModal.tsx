@@ -126,7 +126,7 @@ interface ChoiceProps {
 
 const Choice = ({ label, ...choice }: ChoiceProps): ReactNode => (
   <View style={styles.choice}>
-    <CustomText style={styles.label}>{label}</CustomText>
+    <CustomText>{label}</CustomText>
     <SwitchButton {...choice} itemWidth={90} />
   </View>
 );
@@ -177,6 +177,5 @@ const styles = StyleSheet.create({
     gap: 5,
     marginBottom: 10,
   },
-  label: { fontSize: 14, lineHeight: 24 },
   fields: { gap: 10, marginTop: 5 },
 });

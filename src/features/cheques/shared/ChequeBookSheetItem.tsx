@@ -11,7 +11,6 @@ import { Icons } from '#/theme/Icons';
 import { Elevation } from '#/ui/styles/elevation';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { ChequeMedia, ChequeStatus } from './enumerations';
 
 interface Props<Sheet extends ChequeSheetRecord> {
@@ -58,18 +57,18 @@ function SheetItem<Sheet extends ChequeSheetRecord>({ item, onPress }: Props<She
     >
       <View style={styles.line}>
         <View style={styles.number}>
-          <CustomText style={styles.quiet}>{`${i18n.payCheque.shortChequeNumber}:`}</CustomText>
-          <CustomText fontWeight="bold" style={styles.text}>
-            {sayadId || '-'}
-          </CustomText>
+          <CustomText quiet style={styles.quiet}>{`${i18n.payCheque.shortChequeNumber}:`}</CustomText>
+          <CustomText fontWeight="bold">{sayadId || '-'}</CustomText>
         </View>
         {status && <Badge text={status} customColor={Colors.chequeSheetStatusColor[item.status]?.main} />}
       </View>
       <View style={styles.numbers}>
         <CustomText
+          quiet
           style={styles.quiet}
         >{`${i18n.cheque.shortSeriesNumber}: ${seriesNumber ?? '-'}`}</CustomText>
         <CustomText
+          quiet
           style={styles.quiet}
         >{`${i18n.cheque.shortSerialNumber}: ${serialNumber ?? '-'}`}</CustomText>
       </View>
@@ -77,8 +76,10 @@ function SheetItem<Sheet extends ChequeSheetRecord>({ item, onPress }: Props<She
         <View style={styles.facts}>
           {facts.map(([label, value]) => (
             <View key={label} style={styles.line}>
-              <CustomText style={styles.quiet}>{label}</CustomText>
-              <CustomText style={[styles.text, styles.value]}>{value}</CustomText>
+              <CustomText quiet style={styles.quiet}>
+                {label}
+              </CustomText>
+              <CustomText style={styles.value}>{value}</CustomText>
             </View>
           ))}
         </View>
@@ -86,7 +87,7 @@ function SheetItem<Sheet extends ChequeSheetRecord>({ item, onPress }: Props<She
       {sayadId ? (
         <View style={styles.action}>
           <Icon icon={Icons.moreOutLine} size={20} color={CustomerColors.primaryShade} />
-          <CustomText fontWeight="bold" style={styles.actionName}>
+          <CustomText kind="note" fontWeight="bold" style={styles.actionName}>
             {nameAction(item)}
           </CustomText>
         </View>
@@ -113,8 +114,7 @@ const styles = themedStyles(() => ({
   number: { flexDirection: 'row', gap: 5 },
   numbers: { flexDirection: 'row', gap: 15, paddingBottom: 8 },
   facts: { gap: 4, paddingVertical: 8, borderTopWidth: 1, borderTopColor: Colors.divider },
-  quiet: { fontSize: 13, lineHeight: 24, color: Tones.quiet },
-  text: { fontSize: 14, lineHeight: 24 },
+  quiet: { fontSize: 13, lineHeight: 24 },
   value: { flexShrink: 1, marginStart: 'auto', textAlign: TEXT_END },
   action: {
     minHeight: 44,
@@ -124,5 +124,5 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
-  actionName: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  actionName: { color: CustomerColors.primaryShade },
 }));

@@ -23,7 +23,6 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { askBank } from './askBank';
 import type { ChequeAnswer } from './chequeOrders';
 import { ChequeSignUtils } from './ChequeSignUtils';
@@ -171,7 +170,9 @@ export class ChequePage extends BaseComponent<Props, State> {
           {this.props.actions?.some((action) => 'write' in action) && (
             <View style={styles.hint}>
               <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
-              <CustomText style={styles.hintText}>{i18n.cheque.acceptOrDenyChequeInfo}</CustomText>
+              <CustomText kind="note" quiet style={styles.hintText}>
+                {i18n.cheque.acceptOrDenyChequeInfo}
+              </CustomText>
             </View>
           )}
           <ChequeView cheque={this.props.cheque} />
@@ -211,6 +212,6 @@ export class ChequePage extends BaseComponent<Props, State> {
 
 const styles = themedStyles(() => ({
   hint: { flexDirection: 'row', gap: 8, marginHorizontal: 15, marginBottom: 10 },
-  hintText: { flex: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  hintText: { flex: 1 },
   fields: { gap: 10 },
 }));

@@ -8,7 +8,6 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Images } from '#/theme/Images';
 import { fittingSize } from '#/ui/accounts/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import type { ChequeRecord } from './chequeRecord';
 
 const LARGEST = 28;
@@ -26,13 +25,13 @@ export function ChequeSum({ cheque }: { readonly cheque: ChequeRecord }): ReactN
     <View style={styles.place}>
       <Image aria-hidden source={Images.tiling.cheque} style={styles.tiles} />
       <View style={styles.line}>
-        <CustomText fontWeight="bold" style={styles.title}>
-          {i18n.payCheque.chequeInformation}
-        </CustomText>
+        <CustomText fontWeight="bold">{i18n.payCheque.chequeInformation}</CustomText>
         {dueDate ? (
           <View accessible style={styles.date}>
-            <CustomText style={styles.label}>{i18n.payCheque.screens.approveOrDeny.chequeDueDate}</CustomText>
-            <CustomText fontWeight="bold" style={styles.day}>
+            <CustomText kind="note" quiet>
+              {i18n.payCheque.screens.approveOrDeny.chequeDueDate}
+            </CustomText>
+            <CustomText kind="note" fontWeight="bold">
               {DateUtils.toLocaleDay(dueDate, DateUtils.Formats.simpleDate)}
             </CustomText>
           </View>
@@ -40,7 +39,7 @@ export function ChequeSum({ cheque }: { readonly cheque: ChequeRecord }): ReactN
       </View>
       {digits !== '' && (
         <>
-          <CustomText style={[styles.label, styles.amountLabel]}>
+          <CustomText kind="note" quiet style={styles.amountLabel}>
             {i18n.payCheque.screens.approveOrDeny.chequeAmount}
           </CustomText>
           <View accessible style={styles.amountLine}>
@@ -54,7 +53,9 @@ export function ChequeSum({ cheque }: { readonly cheque: ChequeRecord }): ReactN
             <CustomText>{StringUtils.getCurrencyName(currency)}</CustomText>
           </View>
           {isInRials && (
-            <CustomText style={styles.words}>{StringUtils.ConvertIRRAmountToLetters(digits)}</CustomText>
+            <CustomText kind="note" style={styles.words}>
+              {StringUtils.ConvertIRRAmountToLetters(digits)}
+            </CustomText>
           )}
         </>
       )}
@@ -71,12 +72,9 @@ const styles = themedStyles(() => ({
   },
   tiles: { position: 'absolute', top: 0, start: 0 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  title: { fontSize: 14, lineHeight: 24 },
   date: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  day: { fontSize: 13, lineHeight: 20 },
   amountLabel: { marginTop: 12, textAlign: 'center' },
   amountLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   amount: { lineHeight: 44 },
-  words: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
+  words: { textAlign: 'center' },
 }));

@@ -23,7 +23,7 @@ export function ChequeTransfersChain({ ChequeTransfersChainList: links }: Props)
   return links.map(({ roleType, customersInfo }, place) => (
     <View key={place} style={place > 0 && styles.apart}>
       {links[place - 1]?.roleType !== roleType && (
-        <CustomText accessibilityRole="header" fontWeight="bold" style={styles.role}>
+        <CustomText kind="note" accessibilityRole="header" fontWeight="bold" style={styles.role}>
           {textOf(i18n.payCheque.chequeRolls, roleType)}
         </CustomText>
       )}
@@ -36,5 +36,5 @@ export function ChequeTransfersChain({ ChequeTransfersChainList: links }: Props)
 
 const styles = themedStyles(() => ({
   apart: { marginTop: 5, paddingTop: 10, borderTopWidth: 1, borderTopColor: Tones.hairline },
-  role: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  role: { color: CustomerColors.primaryShade },
 }));

@@ -16,7 +16,9 @@ function ColorGuide({ sheet }: SheetProps): ReactNode {
           <View style={styles.chip}>
             <CreditChip status={color} />
           </View>
-          <CustomText style={styles.text}>{status[color].description}</CustomText>
+          <CustomText kind="note" style={styles.text}>
+            {status[color].description}
+          </CustomText>
         </View>
       ))}
     </Sheet>
@@ -41,5 +43,5 @@ const styles = themedStyles(() => ({
   link: { marginVertical: -10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   chip: { width: 80 },
-  text: { flex: 1, fontSize: 13, lineHeight: 20 },
+  text: { flex: 1 },
 }));

@@ -21,7 +21,7 @@ export function CreditChip({ status }: { readonly status?: string }): ReactNode 
   return (
     <View style={[styles.chip, { backgroundColor: `${color}22` }]}>
       <View style={[styles.dot, { backgroundColor: color }]} />
-      <CustomText fontWeight="bold" style={styles.text}>
+      <CustomText kind="caption" fontWeight="bold">
         {i18n.payCheque.screens.approveOrDeny.colorsGuide.status[status].title}
       </CustomText>
     </View>
@@ -41,5 +41,4 @@ const styles = themedStyles(() => ({
   },
   // White, too, must be seen on white.
   dot: { width: 14, height: 14, borderWidth: 1, borderColor: Tones.hairline, borderRadius: 7 },
-  text: { fontSize: 12, lineHeight: 20 },
 }));

@@ -34,5 +34,5 @@ export const tellGiveBackRefusal = (refusal: Refusal): void => void openSheet(Gi
 
 const styles = StyleSheet.create({
   mark: { alignSelf: 'center', width: 80, height: 80 },
-  reason: { marginVertical: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  reason: { marginVertical: 15, textAlign: 'center' },
 });

@@ -20,7 +20,7 @@ export const InquiryTile = ({ icon, title, onPress }: Props): ReactNode => (
     style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
   >
     <IconBox icon={icon} />
-    <CustomText fontWeight="bold" style={styles.title}>
+    <CustomText kind="caption" fontWeight="bold" style={styles.title}>
       {title}
     </CustomText>
   </Pressable>
@@ -39,5 +39,5 @@ const styles = themedStyles(() => ({
     ...Elevation.tile,
   },
   pressed: { opacity: 0.7 },
-  title: { flex: 1, fontSize: 12, lineHeight: 20 },
+  title: { flex: 1 },
 }));

@@ -20,9 +20,7 @@ export function PeoplePanel({ title, people = [], children, link }: Props): Reac
   return (
     <PanelContainer hasShadow paddingVertical={10}>
       <View style={styles.heading}>
-        <CustomText fontWeight="bold" style={styles.title}>
-          {title}
-        </CustomText>
+        <CustomText fontWeight="bold">{title}</CustomText>
         {link}
       </View>
       {children}
@@ -35,5 +33,4 @@ export function PeoplePanel({ title, people = [], children, link }: Props): Reac
 
 const styles = themedStyles(() => ({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  title: { fontSize: 14, lineHeight: 24 },
 }));

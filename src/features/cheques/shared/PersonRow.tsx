@@ -33,14 +33,10 @@ export function PersonRow({ person, isFirst }: Props): ReactNode {
         <Icon icon={icon} size={20} color={CustomerColors.primaryShade} resizable={false} />
       </View>
       <View accessible style={[styles.texts, !isFirst && styles.divided]}>
-        {name ? (
-          <CustomText fontWeight="bold" style={styles.name}>
-            {name}
-          </CustomText>
-        ) : null}
+        {name ? <CustomText fontWeight="bold">{name}</CustomText> : null}
         {lines.map((line) =>
           line ? (
-            <CustomText key={line} style={styles.line}>
+            <CustomText key={line} kind="note" quiet>
               {line}
             </CustomText>
           ) : null,
@@ -62,6 +58,4 @@ const styles = themedStyles(() => ({
   },
   texts: { flex: 1, paddingVertical: 7 },
   divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
-  name: { fontSize: 14, lineHeight: 24 },
-  line: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

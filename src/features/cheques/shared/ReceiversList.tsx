@@ -4,7 +4,6 @@ import { i18n } from '#/i18n';
 import { CustomText, LinkButton, openSheet, PanelContainer, SwipeRow } from '#/kit/ui';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { AddReceiverModal, AddSignerModal } from './AddReceiverModal';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { PersonRow } from './PersonRow';
@@ -47,16 +46,18 @@ export class ReceiversList extends Component<Props, State> {
     return (
       <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={10}>
         <View style={styles.heading}>
-          <CustomText fontWeight="bold" style={styles.title}>
-            {isSigners ? texts.signers : texts.receivers}
-          </CustomText>
+          <CustomText fontWeight="bold">{isSigners ? texts.signers : texts.receivers}</CustomText>
           <LinkButton
             icon={Icons.generalMedium.plus}
             title={isSigners ? texts.addSigner : texts.addReceiver}
             onPress={() => void this.add()}
           />
         </View>
-        {people.length === 0 && <CustomText style={styles.nobody}>{texts.noItemToShow}</CustomText>}
+        {people.length === 0 && (
+          <CustomText kind="note" quiet style={styles.nobody}>
+            {texts.noItemToShow}
+          </CustomText>
+        )}
         {people.map((person, place) => (
           <SwipeRow
             key={person.nationalId ?? person.pervasiveId ?? `${place} ${person.signerId}`}
@@ -81,7 +82,6 @@ const styles = themedStyles(() => ({
     justifyContent: 'space-between',
     paddingHorizontal: 15,
   },
-  title: { fontSize: 14, lineHeight: 24 },
-  nobody: { paddingHorizontal: 15, paddingBottom: 10, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  nobody: { paddingHorizontal: 15, paddingBottom: 10 },
   person: { paddingHorizontal: 15 },
 }));

@@ -9,7 +9,6 @@ import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { readSayadId, SAYAD_ID_LENGTH } from './sayadId';
 
 interface Props {
@@ -53,7 +52,9 @@ export function SayadIdField({ value, onChange }: Props): ReactNode {
       </View>
       <View style={styles.hint}>
         <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
-        <CustomText style={styles.hintText}>{i18n.cheque.sayadHintDescription}</CustomText>
+        <CustomText kind="note" quiet style={styles.hintText}>
+          {i18n.cheque.sayadHintDescription}
+        </CustomText>
       </View>
       <View style={styles.window}>
         <Image source={Images.background.sayadiCheque} resizeMode="contain" style={styles.picture} />
@@ -67,7 +68,7 @@ const PICTURE_SIZE = Constants.screenWidth - 90;
 const styles = themedStyles(() => ({
   field: { paddingHorizontal: 15 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 8, margin: 15 },
-  hintText: { flex: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  hintText: { flex: 1 },
   // Above and below the cheque the picture is empty.
   window: { height: PICTURE_SIZE * 0.6, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   picture: { width: PICTURE_SIZE, height: PICTURE_SIZE },

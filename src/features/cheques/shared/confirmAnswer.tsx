@@ -44,5 +44,5 @@ export const confirmAnswer = async (question: Question, cheque: ChequeRecord): P
 
 const styles = themedStyles(() => ({
   sum: { borderRadius: Constants.panelRadius, overflow: 'hidden' },
-  text: { marginTop: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  text: { marginTop: 15, textAlign: 'center' },
 }));

@@ -54,7 +54,7 @@ export class ConfirmGiftCardChargeDetailsScreen extends BaseScreen<{ readonly ch
       >
         <ScrollView>
           <PanelContainer hasShadow paddingHorizontal={0}>
-            <CustomText role="heading" fontWeight="bold" style={styles.title}>
+            <CustomText kind="heading" role="heading" fontWeight="bold" style={styles.title}>
               {texts.confirmGiftChargeDetail}
             </CustomText>
             {ViewUtils.getSection([
@@ -72,5 +72,5 @@ export class ConfirmGiftCardChargeDetailsScreen extends BaseScreen<{ readonly ch
 }
 
 const styles = StyleSheet.create({
-  title: { marginHorizontal: 25, marginBottom: 10, fontSize: 16, lineHeight: 26 },
+  title: { marginHorizontal: 25, marginBottom: 10 },
 });

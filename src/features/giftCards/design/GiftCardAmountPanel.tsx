@@ -9,7 +9,6 @@ import { AmountInput } from '#/ui/inputs/AmountInput';
 import { MivoRangeSlider } from '#/ui/inputs/MivoRangeSlider';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface Props {
   readonly minChargeAmount: Amount;
@@ -68,26 +67,19 @@ interface LimitProps {
 
 const Limit = ({ text, amount, isEnd = false }: LimitProps): ReactNode => (
   <View style={styles.limit}>
-    <CustomText style={[styles.limitText, isEnd && styles.end]}>{text.trim()}</CustomText>
-    <CustomText style={[styles.limitAmount, isEnd && styles.end]}>
+    <CustomText kind="note" quiet style={isEnd && styles.end}>
+      {text.trim()}
+    </CustomText>
+    <CustomText kind="note" style={isEnd && styles.end}>
       {StringUtils.formatAmountWithCurrency(amount)}
     </CustomText>
   </View>
 );
 
 const styles = themedStyles(() => ({
-  title: {
-    marginBottom: 15,
-    paddingBottom: 10,
-    fontSize: 14,
-    lineHeight: 24,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.divider,
-  },
+  title: { marginBottom: 15, paddingBottom: 10, borderBottomWidth: 1, borderBottomColor: Colors.divider },
   slider: { marginTop: 10 },
   limits: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
   limit: { flexShrink: 1 },
-  limitText: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  limitAmount: { fontSize: 13, lineHeight: 20 },
   end: { textAlign: TEXT_END },
 }));

@@ -20,7 +20,6 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { ImageUtils } from '../ImageUtils';
 import { choosePicture } from '../ImagePickerModal';
 import { PreparedTexts } from '../TextPickerModal';
@@ -107,7 +106,9 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
           ) : (
             <View style={styles.vacancy}>
               <Icon icon={Icons.giftCard.chooseImageFill} size={50} color={CustomerColors.primaryShade} />
-              <CustomText style={styles.hint}>{texts.chooseImageMessage}</CustomText>
+              <CustomText kind="note" quiet style={styles.hint}>
+                {texts.chooseImageMessage}
+              </CustomText>
             </View>
           )}
         </Pressable>
@@ -136,9 +137,7 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
     return (
       <PanelContainer hasShadow>
         <View style={styles.heading}>
-          <CustomText fontWeight="bold" style={styles.title}>
-            {giftCardMessage}
-          </CustomText>
+          <CustomText fontWeight="bold">{giftCardMessage}</CustomText>
           {categoryList.length > 0 && (
             <LinkButton
               icon={Icons.giftCard.chooseText}
@@ -175,7 +174,7 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: CustomerColors.primaryTint,
   },
-  hint: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  hint: { textAlign: 'center' },
   heading: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -186,6 +185,5 @@ const styles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,
   },
-  title: { fontSize: 14, lineHeight: 24 },
   message: { paddingVertical: 10 },
 }));

@@ -112,12 +112,5 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
 }
 
 const styles = themedStyles(() => ({
-  title: {
-    marginBottom: 5,
-    paddingBottom: 10,
-    fontSize: 14,
-    lineHeight: 24,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.divider,
-  },
+  title: { marginBottom: 5, paddingBottom: 10, borderBottomWidth: 1, borderBottomColor: Colors.divider },
 }));

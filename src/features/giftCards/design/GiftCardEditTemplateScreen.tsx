@@ -107,7 +107,7 @@ export class GiftCardEditTemplateScreen extends BaseScreen<Props, State> {
 const Heading = ({ icon, text }: { readonly icon: string; readonly text: string }): ReactNode => (
   <View style={styles.heading}>
     <Icon icon={icon} size={20} color={CustomerColors.primaryShade} />
-    <CustomText fontWeight="bold" style={styles.headingText}>
+    <CustomText kind="note" fontWeight="bold">
       {text}
     </CustomText>
   </View>
@@ -129,7 +129,6 @@ const styles = themedStyles(() => ({
     marginBottom: 10,
     marginHorizontal: 5,
   },
-  headingText: { fontSize: 13, lineHeight: 20 },
   choices: { flexDirection: 'row', gap: 10, paddingHorizontal: 5 },
   choice: {
     flex: 1,

@@ -7,7 +7,6 @@ import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { Colors } from '#/theme/Colors';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { getStatusColour, getStatusText } from '../giftCards';
 
 interface Props {
@@ -24,8 +23,10 @@ export function GiftCardItem({ card, onPress }: Props): ReactNode {
       <PanelContainer hasShadow>
         <View style={styles.heading}>
           <View style={styles.receiver}>
-            <CustomText style={styles.label}>{orderGiftCard.receiverPhoneNumberShort}</CustomText>
-            <CustomText fontWeight="bold" style={styles.number}>
+            <CustomText kind="caption" quiet>
+              {orderGiftCard.receiverPhoneNumberShort}
+            </CustomText>
+            <CustomText kind="heading" fontWeight="bold">
               {StringUtils.normalizePhoneNumber(receiverMobile)}
             </CustomText>
           </View>
@@ -53,6 +54,4 @@ const styles = themedStyles(() => ({
     borderBottomColor: Colors.divider,
   },
   receiver: { flexShrink: 1 },
-  label: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
-  number: { fontSize: 16, lineHeight: 26 },
 }));

@@ -8,7 +8,6 @@ import { Colors } from '#/theme/Colors';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import type { FooterButton } from '#/ui/screen/FooterView';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import type { DateValue } from '#/utils/dates/DateUtils';
 import { confirmChange } from '../confirmChange';
 import { getStatusColour, getStatusText, isMobileNumber } from '../giftCards';
@@ -155,16 +154,18 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
     if (!isFromListScreen) {
       return (
         <>
-          <CustomText fontWeight="bold" style={styles.title}>
+          <CustomText kind="heading" fontWeight="bold" style={styles.title}>
             {texts.successPurchase}
           </CustomText>
-          <CustomText style={styles.guide}>{texts.successPurchaseGuide}</CustomText>
+          <CustomText quiet style={styles.guide}>
+            {texts.successPurchaseGuide}
+          </CustomText>
         </>
       );
     }
     if (this.state.isTokenReactivated) {
       return (
-        <CustomText fontWeight="bold" style={styles.title}>
+        <CustomText kind="heading" fontWeight="bold" style={styles.title}>
           {texts.cardReactivatedHint}
         </CustomText>
       );
@@ -172,11 +173,13 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
     return (
       <>
         {status !== 'ACTIVATED' && (
-          <CustomText style={styles.guide}>{texts.successReactivationGuide}</CustomText>
+          <CustomText quiet style={styles.guide}>
+            {texts.successReactivationGuide}
+          </CustomText>
         )}
         <View style={styles.facts}>
           <View style={styles.status}>
-            <CustomText style={styles.label}>{i18n.receipt.statusLabel}</CustomText>
+            <CustomText quiet>{i18n.receipt.statusLabel}</CustomText>
             <Badge text={getStatusText(status)} customColor={getStatusColour(status)} />
           </View>
           {issueDate && (
@@ -193,9 +196,8 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
 
 const styles = themedStyles(() => ({
   body: { paddingVertical: 15 },
-  title: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
-  guide: { paddingHorizontal: 15, fontSize: 14, lineHeight: 24, textAlign: 'center', color: Tones.quiet },
+  title: { textAlign: 'center' },
+  guide: { paddingHorizontal: 15, textAlign: 'center' },
   facts: { marginTop: 15, paddingTop: 10, borderTopWidth: 1, borderTopColor: Colors.divider },
   status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  label: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
 }));

@@ -8,7 +8,6 @@ import { StringUtils } from '#/kit/utils';
 import { OWN_SOURCE } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { isMobileNumber } from '../giftCards';
 import { GiftCardAmountPanel } from './GiftCardAmountPanel';
 import type { GiftCardUIProps } from './looks';
@@ -89,7 +88,9 @@ export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProp
                 maxLength={11}
                 onChange={(phoneNumber) => this.setState({ phoneNumber })}
               />
-              <CustomText style={styles.hint}>{cardActivationHint}</CustomText>
+              <CustomText kind="note" quiet>
+                {cardActivationHint}
+              </CustomText>
             </View>
           </PanelContainer>
         </ScrollView>
@@ -100,5 +101,4 @@ export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProp
 
 const styles = themedStyles(() => ({
   fields: { gap: 10 },
-  hint: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

@@ -23,7 +23,9 @@ export function PropertyRowContainer({
   if (!value) return null;
   return (
     <View style={styles.row}>
-      <CustomText style={[styles.key, { color }]}>{key}</CustomText>
+      <CustomText kind="note" style={{ color }}>
+        {key}
+      </CustomText>
       <CustomText fontWeight={boldValue ? 'bold' : 'normal'} style={[styles.value, { color }]}>
         {value}
       </CustomText>
@@ -33,7 +35,6 @@ export function PropertyRowContainer({
 
 const styles = themedStyles(() => ({
   row: { minHeight: 30, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
-  key: { fontSize: 13, lineHeight: 20 },
   // A number is one unit: beside a long label it takes a line of its own.
-  value: { maxWidth: '100%', marginStart: 'auto', fontSize: 14, lineHeight: 24, textAlign: TEXT_END },
+  value: { maxWidth: '100%', marginStart: 'auto', textAlign: TEXT_END },
 }));

@@ -21,7 +21,6 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { confirmChange } from '../confirmChange';
 import { getStatusColour, getStatusText, toColour } from '../giftCards';
 import { changeReceiver } from '../ReceiverSheet';
@@ -183,7 +182,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
       <PanelContainer hasShadow>
         <View style={styles.face}>{this.renderFace()}</View>
         <View style={styles.row}>
-          <CustomText style={styles.label}>{givenMobileNumber}</CustomText>
+          <CustomText quiet>{givenMobileNumber}</CustomText>
           <CustomButton
             title={StringUtils.localizeNumbers(this.state.mobileNumber)}
             iconSource={Icons.generalMedium.edit}
@@ -194,7 +193,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
           />
         </View>
         <View style={styles.row}>
-          <CustomText style={styles.label}>{cardStatus}</CustomText>
+          <CustomText quiet>{cardStatus}</CustomText>
           <Badge text={getStatusText(giftCardStatus)} customColor={getStatusColour(giftCardStatus)} />
         </View>
         {title?.trim() ? <RowDetailItemComponent title={i18n.general.note} text={title} /> : null}
@@ -212,5 +211,4 @@ const styles = themedStyles(() => ({
     justifyContent: 'space-between',
     gap: 10,
   },
-  label: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
 }));

@@ -83,7 +83,7 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
       >
         <ScrollView>
           <View style={styles.heading}>
-            <CustomText role="heading" fontWeight="bold" style={styles.title}>
+            <CustomText role="heading" fontWeight="bold">
               {chooseGiftCardText}
             </CustomText>
             <LinkButton title={listView} onPress={() => void this.showList()} />
@@ -126,7 +126,6 @@ const styles = themedStyles(() => ({
     justifyContent: 'space-between',
     paddingHorizontal: 15,
   },
-  title: { fontSize: 14, lineHeight: 24 },
   image: { width: '92%', aspectRatio: 1.5, borderRadius: 20 },
   words: { marginTop: 15 },
 }));

@@ -59,16 +59,16 @@ export function GiftCardPreview({
           </CustomText>
         )}
         {selectedAmount ? (
-          <CustomText fontWeight="bold" style={[styles.amount, color]}>
+          <CustomText fontWeight="bold" style={color}>
             {StringUtils.formatAmountWithCurrency(StringUtils.removeCommasFromAmount(selectedAmount))}
           </CustomText>
         ) : null}
         <View style={styles.proofs}>
           {cvv2 && (
-            <CustomText fontWeight="bold" style={[styles.proof, color]}>{`${cvv2Title}: ${cvv2}`}</CustomText>
+            <CustomText kind="caption" fontWeight="bold" style={color}>{`${cvv2Title}: ${cvv2}`}</CustomText>
           )}
           {cardExpirationDate && (
-            <CustomText fontWeight="bold" style={[styles.proof, color]}>
+            <CustomText kind="caption" fontWeight="bold" style={color}>
               {`${expireDate}: ${writeExpiry(cardExpirationDate)}`}
             </CustomText>
           )}
@@ -90,9 +90,7 @@ const styles = StyleSheet.create({
   },
   face: { alignItems: 'center', paddingTop: 35, paddingBottom: 12, paddingHorizontal: 12 },
   picture: { ...StyleSheet.absoluteFill },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  text: { textAlign: 'center' },
   pan: { fontSize: 18, lineHeight: 30 },
-  amount: { fontSize: 14, lineHeight: 24 },
   proofs: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
-  proof: { fontSize: 12, lineHeight: 20 },
 });

@@ -21,17 +21,11 @@ export function GiftCardTile({ card, file, onPress }: Props): ReactNode {
     <Touchable onPress={onPress}>
       <PanelContainer hasShadow style={styles.card}>
         {file && <Image source={{ uri: file }} resizeMode="cover" style={styles.picture} />}
-        {title?.trim() ? (
-          <CustomText fontWeight="bold" style={styles.title}>
-            {title}
-          </CustomText>
-        ) : null}
+        {title?.trim() ? <CustomText fontWeight="bold">{title}</CustomText> : null}
         <CustomText fontWeight="bold" style={styles.pan}>
           {StringUtils.formatCardNumber(pan)}
         </CustomText>
-        <CustomText style={styles.title}>
-          {StringUtils.formatAmountWithCurrency(amount.amount, amount.currency)}
-        </CustomText>
+        <CustomText>{StringUtils.formatAmountWithCurrency(amount.amount, amount.currency)}</CustomText>
         <View style={styles.foot}>
           <View style={styles.receiver}>
             <Icon icon={Icons.mobile} size={15} color={Colors.textDark} />
@@ -51,7 +45,6 @@ export function GiftCardTile({ card, file, onPress }: Props): ReactNode {
 const styles = StyleSheet.create({
   card: { minHeight: 180, justifyContent: 'flex-end', gap: 5 },
   picture: { ...StyleSheet.absoluteFill, opacity: 0.35 },
-  title: { fontSize: 14, lineHeight: 24 },
   pan: { fontSize: 18, lineHeight: 30 },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 10 },
   receiver: { flexDirection: 'row', alignItems: 'center', gap: 5 },

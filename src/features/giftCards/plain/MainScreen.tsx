@@ -48,7 +48,7 @@ export class MainScreen extends BaseScreen<object, { readonly screenLoader: bool
       <ScreenView footerButtons={[{ text: newGiftCard, onPress: () => void this.purchase() }]}>
         <View style={styles.content}>
           <Image source={Images.virtualGiftCard.giftBox} resizeMode="contain" style={styles.picture} />
-          <CustomText fontWeight="bold" style={styles.text}>
+          <CustomText kind="heading" fontWeight="bold" style={styles.text}>
             {issueNewGiftCardFirstTime}
           </CustomText>
           <Pressable accessibilityRole="button" onPress={() => void this.showGifts()} style={styles.gifts}>
@@ -67,7 +67,7 @@ export class MainScreen extends BaseScreen<object, { readonly screenLoader: bool
 const styles = themedStyles(() => ({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 15 },
   picture: { width: 300, height: 200 },
-  text: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  text: { textAlign: 'center' },
   gifts: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 15 },
-  giftsText: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  giftsText: { color: CustomerColors.primaryShade },
 }));

@@ -69,7 +69,7 @@ export function Candidates({
         </Pressable>
       </View>
       {title ? (
-        <CustomText fontWeight="bold" style={styles.title}>
+        <CustomText kind="heading" fontWeight="bold">
           {title}
         </CustomText>
       ) : null}
@@ -111,10 +111,12 @@ function CandidateRow({ item, detail, onPress }: CandidateRowProps): ReactNode {
             {detail ? <CustomText style={styles.detail}>{detail}</CustomText> : null}
           </View>
           <View style={styles.line}>
-            <CustomText number fontWeight="bold" style={styles.number}>
+            <CustomText number fontWeight="bold">
               {number}
             </CustomText>
-            <CustomText style={styles.kind}>{i18n.contact.contactInfoType[type]}</CustomText>
+            <CustomText quiet style={styles.kind}>
+              {i18n.contact.contactInfoType[type]}
+            </CustomText>
           </View>
         </View>
       </View>
@@ -132,15 +134,13 @@ const styles = themedStyles(() => ({
     borderRadius: Constants.panelRadius,
     backgroundColor: Colors.assistant.confirmTextBackground,
   },
-  quoteText: { flex: 1, fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  quoteText: { flex: 1, color: CustomerColors.primaryShade },
   retry: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 16, lineHeight: 26 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   logo: { width: 30, height: 30 },
   lines: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
   name: { fontSize: 13, lineHeight: 22 },
   detail: { fontSize: 13, lineHeight: 22, color: Tones.rightText },
-  number: { fontSize: 14, lineHeight: 24 },
-  kind: { fontSize: 12, lineHeight: 24, color: Tones.quiet },
+  kind: { fontSize: 12, lineHeight: 24 },
 }));

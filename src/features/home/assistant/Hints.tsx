@@ -6,7 +6,6 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface HintsProps {
   readonly isWhole: boolean;
@@ -21,19 +20,23 @@ export function Hints({ isWhole, onShowAll }: HintsProps): ReactNode {
   const samples = Object.values(hintSample).slice(0, isWhole ? undefined : SHORT);
   const hints = samples.map((sample) => (
     <View key={sample} style={styles.hint}>
-      <CustomText style={styles.text}>{sample}</CustomText>
+      <CustomText kind="note">{sample}</CustomText>
     </View>
   ));
   return (
     <View style={styles.column}>
-      <CustomText style={styles.title}>{hintTitle}</CustomText>
+      <CustomText kind="note" quiet>
+        {hintTitle}
+      </CustomText>
       {isWhole ? (
         hints
       ) : (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
           {hints}
           <Pressable accessibilityRole="button" onPress={onShowAll} style={[styles.hint, styles.more]}>
-            <CustomText style={[styles.text, styles.moreText]}>{showAll}</CustomText>
+            <CustomText kind="note" style={styles.moreText}>
+              {showAll}
+            </CustomText>
             <Icon icon={Icons.upSmall} size={16} color={CustomerColors.primaryShade} />
           </Pressable>
         </ScrollView>
@@ -44,7 +47,6 @@ export function Hints({ isWhole, onShowAll }: HintsProps): ReactNode {
 
 const styles = themedStyles(() => ({
   column: { gap: 10 },
-  title: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   row: { gap: 10 },
   hint: {
     minHeight: 44,
@@ -56,7 +58,6 @@ const styles = themedStyles(() => ({
     borderRadius: 12,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  text: { fontSize: 13, lineHeight: 20 },
   more: { backgroundColor: Colors.assistant.hintMoreBackground },
   moreText: { color: CustomerColors.primaryShade },
 }));

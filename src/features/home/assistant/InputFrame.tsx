@@ -18,7 +18,7 @@ interface InputFrameProps {
 export const InputFrame = ({ status, isWrong = false, isCompact, children }: InputFrameProps): ReactNode => (
   <View style={styles.column}>
     {!isCompact && (
-      <CustomText fontWeight="bold" style={styles.welcome}>
+      <CustomText kind="heading" fontWeight="bold" style={styles.welcome}>
         {i18n.assistant.welcomeMsg}
       </CustomText>
     )}
@@ -31,7 +31,7 @@ export const InputFrame = ({ status, isWrong = false, isCompact, children }: Inp
 
 const styles = themedStyles(() => ({
   column: { alignItems: 'stretch', gap: 10, paddingTop: 10 },
-  welcome: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
-  status: { fontSize: 14, lineHeight: 24, textAlign: 'center', color: CustomerColors.primaryShade },
+  welcome: { textAlign: 'center' },
+  status: { textAlign: 'center', color: CustomerColors.primaryShade },
   wrong: { color: Tones.wrongText },
 }));

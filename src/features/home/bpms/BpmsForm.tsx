@@ -68,7 +68,9 @@ export class BpmsForm extends Component<BpmsFormProps> {
         {group > 0 && (
           <View style={[styles.tag, tag]}>
             <Icon icon={Icons.ellipse} size={3} color={Colors.white} />
-            <CustomText style={styles.tagText}>{name}</CustomText>
+            <CustomText kind="note" style={styles.tagText}>
+              {name}
+            </CustomText>
           </View>
         )}
         {parameters.map((parameter, index) => this.renderField(keyOf(group, index, parameter), parameter))}
@@ -93,5 +95,5 @@ const styles = themedStyles(() => ({
     borderTopEndRadius: 10,
     borderBottomEndRadius: 10,
   },
-  tagText: { fontSize: 13, lineHeight: 20, color: Colors.white },
+  tagText: { color: Colors.white },
 }));

@@ -22,20 +22,22 @@ export function InboxRow({ task, onPress }: InboxRowProps): ReactNode {
   ];
   return (
     <Touchable onPress={() => onPress(task)} style={styles.row}>
-      <CustomText fontWeight="bold" style={styles.title}>
-        {title}
+      <CustomText fontWeight="bold">{title}</CustomText>
+      <CustomText kind="caption" quiet>
+        {process}
       </CustomText>
-      <CustomText style={styles.process}>{process}</CustomText>
       <View style={styles.facts}>
         {moments.map(({ icon, text }) => (
           <View key={icon} style={styles.moment}>
             <Icon icon={icon} size={14} color={Tones.quiet} />
-            <CustomText style={styles.process}>{text}</CustomText>
+            <CustomText kind="caption" quiet>
+              {text}
+            </CustomText>
           </View>
         ))}
         {referenceNumber && (
           <View style={styles.badge}>
-            <CustomText style={styles.process}>
+            <CustomText kind="caption" quiet>
               {`${i18n.bpms.referenceNumberTitle}: ${referenceNumber}`}
             </CustomText>
           </View>
@@ -52,8 +54,6 @@ const styles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderBottomColor: Tones.hairline,
   },
-  title: { fontSize: 14, lineHeight: 24 },
-  process: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10, marginTop: 5 },
   moment: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   badge: {

@@ -5,7 +5,6 @@ import { AppConstants } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface StepHeaderProps {
   readonly title: string;
@@ -30,7 +29,9 @@ export function StepHeader({ title, formType, isRelated, color }: StepHeaderProp
   if (isRelated && !mark) {
     return (
       <View>
-        <CustomText style={styles.small}>{title}</CustomText>
+        <CustomText kind="caption" quiet style={styles.small}>
+          {title}
+        </CustomText>
         {line}
       </View>
     );
@@ -43,7 +44,7 @@ export function StepHeader({ title, formType, isRelated, color }: StepHeaderProp
         ) : (
           <Icon icon={Icons.infoBorder} size={30} color={color} />
         )}
-        <CustomText fontWeight="bold" style={styles.title}>
+        <CustomText kind="heading" fontWeight="bold" style={styles.title}>
           {title}
         </CustomText>
       </View>
@@ -53,9 +54,9 @@ export function StepHeader({ title, formType, isRelated, color }: StepHeaderProp
 }
 
 const styles = themedStyles(() => ({
-  small: { paddingHorizontal: 15, paddingVertical: 10, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  small: { paddingHorizontal: 15, paddingVertical: 10 },
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15 },
   animation: { width: 60, height: 60 },
-  title: { flex: 1, fontSize: 16, lineHeight: 26 },
+  title: { flex: 1 },
   line: { height: 2 },
 }));

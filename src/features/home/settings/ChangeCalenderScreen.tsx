@@ -61,7 +61,7 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
     const side = GeneralUtils.isRtl() ? Constants.RTL_CHAR : Constants.LTR_CHAR;
     return this.languages.map((language) => (
       <View key={language.locale} style={styles.language}>
-        <CustomText fontWeight="bold" style={styles.text}>{`${side}${language.title}${side} :`}</CustomText>
+        <CustomText fontWeight="bold">{`${side}${language.title}${side} :`}</CustomText>
         <RadioGroup
           key={this.state.answers}
           orientation="vertical"
@@ -81,13 +81,9 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
           <PanelContainer hasMargin={false} style={styles.panel}>
             <View style={styles.today}>
               <Icon icon={Icons.generalMediumV3.calendar} size={25} color={Colors.textDark} />
-              <CustomText fontWeight="bold" style={styles.text}>
-                {today}
-              </CustomText>
+              <CustomText fontWeight="bold">{today}</CustomText>
             </View>
-            <CustomText style={styles.text}>
-              {`${i18n.login.currentLanguage} : ${this.getCurrentLanguage()}`}
-            </CustomText>
+            <CustomText>{`${i18n.login.currentLanguage} : ${this.getCurrentLanguage()}`}</CustomText>
             {this.renderLanguagesAndConfigs()}
           </PanelContainer>
         </ScrollView>
@@ -100,5 +96,4 @@ const styles = themedStyles(() => ({
   panel: { gap: 15 },
   today: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   language: { gap: 10, paddingTop: 15, borderTopWidth: 1, borderTopColor: Colors.divider },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

@@ -66,7 +66,7 @@ export class ChangePassword extends PasswordChangeScreen {
   private renderForm(): ReactNode {
     return (
       <>
-        <CustomText style={styles.text}>{i18n.login.enterChangePassInfo}</CustomText>
+        <CustomText>{i18n.login.enterChangePassInfo}</CustomText>
         <PasswordHints />
         <PasswordFields
           passwords={this.state.passwords}
@@ -82,9 +82,7 @@ export class ChangePassword extends PasswordChangeScreen {
     return (
       <>
         <Animation source={AnimationsLottie.error} loop={false} style={styles.animation} />
-        <CustomText style={[styles.text, styles.centered]}>
-          {i18n.exceptions.incomplete_request_error}
-        </CustomText>
+        <CustomText style={styles.centered}>{i18n.exceptions.incomplete_request_error}</CustomText>
       </>
     );
   }
@@ -106,7 +104,6 @@ export class ChangePassword extends PasswordChangeScreen {
 
 const styles = themedStyles(() => ({
   panel: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
   centered: { textAlign: 'center' },
   animation: { width: 100, height: 100, alignSelf: 'center' },
 }));

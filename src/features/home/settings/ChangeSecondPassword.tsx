@@ -42,7 +42,7 @@ export class ChangeSecondPassword extends PasswordChangeScreen {
             contentContainerStyle={styles.form}
           >
             <PanelContainer hasMargin={false} style={styles.form}>
-              <CustomText style={styles.text}>{helpText}</CustomText>
+              <CustomText>{helpText}</CustomText>
               <PasswordFields
                 passwords={this.state.passwords}
                 onChange={this.type}
@@ -66,5 +66,4 @@ export class ChangeSecondPassword extends PasswordChangeScreen {
 const styles = themedStyles(() => ({
   fill: { flex: 1 },
   form: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

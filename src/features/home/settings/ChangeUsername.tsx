@@ -66,7 +66,7 @@ export class ChangeUsername extends BaseScreen<object, State> {
       <ScreenView footerButtons={[{ text: i18n.login.changeUsername, onPress: press }]}>
         <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
           <PanelContainer hasMargin={false} style={styles.panel}>
-            <CustomText style={styles.text}>{i18n.login.enterChangeUsernameInfo}</CustomText>
+            <CustomText>{i18n.login.enterChangeUsernameInfo}</CustomText>
             <UsernameHints />
             <UsernameFields
               currentUsername={currentUsername}
@@ -83,5 +83,4 @@ export class ChangeUsername extends BaseScreen<object, State> {
 
 const styles = themedStyles(() => ({
   panel: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

@@ -46,5 +46,5 @@ export function DeactivateAutoExtendModal({ sheet }: SheetProps): ReactNode {
 }
 
 const styles = themedStyles(() => ({
-  text: { marginBottom: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  text: { marginBottom: 15, textAlign: 'center' },
 }));

@@ -6,7 +6,6 @@ import { Services } from '#/kit/utils';
 import { User } from '#/models/User';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { BiometricActivationForm } from './BiometricActivationForm';
@@ -81,7 +80,9 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
             <CustomText style={styles.label}>{label}</CustomText>
             <BrandSwitch accessibilityLabel={label} value={fingerPrintSwitch} onValueChange={this.change} />
           </View>
-          <CustomText style={styles.info}>{this.info.info}</CustomText>
+          <CustomText kind="note" quiet>
+            {this.info.info}
+          </CustomText>
         </PanelContainer>
       </ScreenView>
     );
@@ -91,6 +92,5 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
 const styles = themedStyles(() => ({
   panel: { gap: 10 },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 15 },
-  label: { flex: 1, fontSize: 14, lineHeight: 24 },
-  info: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  label: { flex: 1 },
 }));

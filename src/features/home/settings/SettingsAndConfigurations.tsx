@@ -107,7 +107,7 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
         <SettingPanel items={this.getRows(SETTING_SECTIONS.USER)} />
         <SettingPanel items={this.getRows(SETTING_SECTIONS.MESSAGE)} />
         <SettingPanel items={[...this.getFixedTools(), ...this.getRows(SETTING_SECTIONS.TOOLS)]} />
-        <CustomText style={styles.version}>
+        <CustomText kind="caption" quiet style={styles.version}>
           {`${i18n.general.appVersion} ${buildConfig.APP_VERSION_NAME ?? ''}`}
         </CustomText>
       </ScrollView>
@@ -131,5 +131,5 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
 
 const styles = themedStyles(() => ({
   screen: { flex: 1, backgroundColor: Colors.screenBackgroundColor },
-  version: { marginBottom: 20, fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  version: { marginBottom: 20, textAlign: 'center' },
 }));

@@ -190,7 +190,7 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
 const styles = themedStyles(() => ({
   picture: { width: '100%', height: 120, marginVertical: 15 },
   active: { flex: 1, justifyContent: 'center', gap: 15 },
-  centred: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  centred: { textAlign: 'center' },
   form: { gap: 15, paddingVertical: 15 },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   grow: { flex: 1 },

@@ -242,7 +242,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
         <ScrollView ref={reachByKeys}>
           <PanelContainer hasShadow>
             <View style={styles.top}>
-              <CustomText fontWeight="bold" style={styles.title}>
+              <CustomText kind="heading" fontWeight="bold" style={styles.title}>
                 {document.title}
               </CustomText>
               <KartablStatus status={shownStatusOf(document)} />
@@ -273,6 +273,6 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
 
 const styles = themedStyles(() => ({
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  title: { flex: 1, fontSize: 16, lineHeight: 26 },
-  description: { marginBottom: 10, fontSize: 14, lineHeight: 24 },
+  title: { flex: 1 },
+  description: { marginBottom: 10 },
 }));

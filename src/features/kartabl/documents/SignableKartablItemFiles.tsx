@@ -38,5 +38,5 @@ export const SignableKartablItemFiles = ({ files, isRead, onPress }: Props): Rea
 const styles = themedStyles(() => ({
   row: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
-  name: { flex: 1, fontSize: 14, lineHeight: 24 },
+  name: { flex: 1 },
 }));

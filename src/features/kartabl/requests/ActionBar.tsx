@@ -5,7 +5,6 @@ import { CustomButton, CustomButtonStyles, CustomText } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { isOpenTo, KARTABL_ACTIONS, type KartablAction, type KartablDetail } from './kartablRecord';
 
 interface Props {
@@ -26,7 +25,9 @@ export function ActionBar({ detail, onPress }: Props): ReactNode {
   const main = isOpenTo(detail, 'execute') ? 'execute' : 'approve';
   return (
     <View style={styles.bar}>
-      <CustomText style={styles.help}>{i18n.kartabl.moreActionHelp.replace(/\n\s*/, '\n')}</CustomText>
+      <CustomText kind="note" quiet>
+        {i18n.kartabl.moreActionHelp.replace(/\n\s*/, '\n')}
+      </CustomText>
       <View style={styles.buttons}>
         {KARTABL_ACTIONS.map((action) => {
           const look = LOOKS[action];
@@ -60,7 +61,6 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     boxShadow: '0 -4px 12px rgba(14, 58, 66, 0.07)',
   },
-  help: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   buttons: { flexDirection: 'row', gap: 10 },
   main: { flex: 2 },
   other: { flex: 1 },

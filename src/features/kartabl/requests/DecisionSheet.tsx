@@ -128,7 +128,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
       }
     >
       {amount === undefined ? (
-        <CustomText fontWeight="bold" style={styles.service}>
+        <CustomText kind="heading" fontWeight="bold" style={styles.service}>
           {nameKartablService(serviceName)}
         </CustomText>
       ) : (
@@ -182,5 +182,5 @@ export async function openDecision(
 const styles = themedStyles(() => ({
   fields: { gap: 15 },
   group: { fontSize: 13, lineHeight: 24 },
-  service: { marginBottom: 15, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  service: { marginBottom: 15, textAlign: 'center' },
 }));

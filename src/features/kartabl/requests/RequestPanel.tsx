@@ -8,7 +8,6 @@ import { fittingSize } from '#/ui/accounts/fittingSize';
 import { fact, type Fact, factIfAny } from '#/ui/facts/facts';
 import { KartablStatus } from '#/ui/messages/KartablStatus';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { nameKartablService } from '#/utils/kartabl/kartablNames';
 import type { KartablDetail } from './kartablRecord';
 
@@ -49,7 +48,7 @@ export function RequestPanel({ detail }: { readonly detail: KartablDetail }): Re
           >
             {sum}
           </CustomText>
-          <CustomText style={styles.currency}>{StringUtils.getCurrencyName(currency)}</CustomText>
+          <CustomText>{StringUtils.getCurrencyName(currency)}</CustomText>
         </View>
       )}
       <View style={styles.facts}>
@@ -57,16 +56,20 @@ export function RequestPanel({ detail }: { readonly detail: KartablDetail }): Re
           (one) =>
             one && (
               <View key={one.label} accessible style={styles.fact}>
-                <CustomText style={styles.label}>{one.label}</CustomText>
-                <CustomText style={styles.value}>{one.value}</CustomText>
+                <CustomText kind="note" quiet>
+                  {one.label}
+                </CustomText>
+                <CustomText kind="note">{one.value}</CustomText>
               </View>
             ),
         )}
       </View>
       {detail.description ? (
         <View accessible style={styles.description}>
-          <CustomText style={styles.label}>{texts.description}</CustomText>
-          <CustomText style={styles.value}>{detail.description}</CustomText>
+          <CustomText kind="note" quiet>
+            {texts.description}
+          </CustomText>
+          <CustomText kind="note">{detail.description}</CustomText>
         </View>
       ) : null}
     </PanelContainer>
@@ -75,13 +78,10 @@ export function RequestPanel({ detail }: { readonly detail: KartablDetail }): Re
 
 const styles = themedStyles(() => ({
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  service: { flex: 1, fontSize: 14, lineHeight: 24 },
+  service: { flex: 1 },
   sum: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 10 },
   amount: { lineHeight: 44 },
-  currency: { fontSize: 14, lineHeight: 24 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
   fact: { width: '50%', paddingEnd: 5 },
   description: { marginTop: 10 },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  value: { fontSize: 13, lineHeight: 20 },
 }));

@@ -93,7 +93,7 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
       >
         <PanelContainer hasMargin={false} style={styles.panel}>
           {isSuccess && <Animation source={AnimationsLottie.success} loop={false} style={styles.animation} />}
-          <CustomText fontWeight="bold" style={styles.title}>
+          <CustomText kind="heading" fontWeight="bold" style={styles.title}>
             {title}
           </CustomText>
           <CustomText style={styles.message}>{message}</CustomText>
@@ -107,6 +107,6 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
 const styles = themedStyles(() => ({
   panel: { alignItems: 'center', gap: 15 },
   animation: { width: 100, height: 100 },
-  title: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
-  message: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  title: { textAlign: 'center' },
+  message: { textAlign: 'center' },
 }));

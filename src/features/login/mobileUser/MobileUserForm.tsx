@@ -29,5 +29,5 @@ export const MobileUserForm = ({ hint, isPlaying, children }: MobileUserFormProp
 const styles = themedStyles(() => ({
   panel: { gap: 15 },
   picture: { width: 200, height: 200, alignSelf: 'center' },
-  hint: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  hint: { textAlign: 'center' },
 }));

@@ -214,7 +214,9 @@ export class LoginModal extends BaseScreen<object, State> {
                   onPress={this.onCancelButtonClick}
                 />
               </View>
-              <Title style={styles.title}>{i18n.login.loginToAccount}</Title>
+              <Title kind="heading" style={styles.title}>
+                {i18n.login.loginToAccount}
+              </Title>
               {this.renderStep()}
             </PanelContainer>
           </ScrollView>
@@ -229,6 +231,6 @@ const styles = themedStyles(() => ({
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 30 },
   card: { width: Constants.screenWidth * 0.9, gap: 15 },
   close: { position: 'absolute', top: 0, end: 5, height: 52, justifyContent: 'center', zIndex: 1 },
-  title: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  title: { textAlign: 'center' },
   loader: { alignItems: 'center' },
 }));

@@ -40,5 +40,5 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
-  biometricText: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  biometricText: { color: CustomerColors.primaryShade },
 }));

@@ -63,7 +63,7 @@ const ChannelRow = ({ channel, isOpen, onOpen, onChoose }: ChannelRowProps): Rea
             onPress={() => onChoose(action)}
             style={styles.action}
           >
-            <CustomText fontWeight="bold" style={styles.link}>
+            <CustomText kind="note" fontWeight="bold" style={styles.link}>
               {modeOf(action)}
             </CustomText>
           </Touchable>
@@ -118,8 +118,8 @@ export class ChooseChannel extends BaseScreen<ChooseChannelProps, { readonly ope
 const styles = themedStyles(() => ({
   list: { gap: 15, paddingVertical: 15 },
   face: { height: 80, flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: 20 },
-  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  title: { flex: 1 },
   actions: { height: 50, flexDirection: 'row', borderTopWidth: 1, borderTopColor: Colors.divider },
   action: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  link: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  link: { color: CustomerColors.primaryShade },
 }));

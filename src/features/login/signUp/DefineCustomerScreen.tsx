@@ -107,7 +107,7 @@ export class DefineCustomerScreen extends BaseScreen<
       >
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <Image source={Images.signup.define_customer_intro} style={styles.picture} resizeMode="contain" />
-          <CustomText fontWeight="bold" style={styles.title}>
+          <CustomText kind="heading" fontWeight="bold" style={styles.title}>
             {introText}
           </CustomText>
           <PanelContainer hasMargin={false} panelType="info">
@@ -137,6 +137,6 @@ export class DefineCustomerScreen extends BaseScreen<
 const styles = themedStyles(() => ({
   content: { gap: 15, paddingVertical: 15 },
   picture: { height: 120, width: '100%' },
-  title: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  title: { textAlign: 'center' },
   heading: { marginBottom: 10 },
 }));

@@ -113,7 +113,7 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
       >
         <PanelContainer hasMargin={false} style={styles.panel}>
           <Animation source={AnimationsLottie.faceScan} style={styles.animation} />
-          <CustomText style={styles.text}>{login.faceAuthenticationHelpText1}</CustomText>
+          <CustomText>{login.faceAuthenticationHelpText1}</CustomText>
           {!fromOtpActivation && !loginByChannel && (
             <>
               <CustomText fontWeight="bold" style={styles.heading}>
@@ -132,6 +132,5 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
 const styles = themedStyles(() => ({
   panel: { gap: 15 },
   animation: { width: 200, height: 200, alignSelf: 'center' },
-  text: { fontSize: 14, lineHeight: 24 },
-  heading: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  heading: { color: CustomerColors.primaryShade },
 }));

@@ -46,5 +46,5 @@ export function NoCertificateNotice({ onFaceLogin, onCancel, advice }: NoCertifi
 
 const styles = themedStyles(() => ({
   notice: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { flex: 1, fontSize: 14, lineHeight: 24 },
+  text: { flex: 1 },
 }));

@@ -137,6 +137,6 @@ const styles = themedStyles(() => ({
   links: { flexDirection: 'row', justifyContent: 'center', marginBottom: 10 },
   pair: { justifyContent: 'space-between' },
   link: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  linkText: { fontSize: 14, lineHeight: 24, color: ON_NIGHT },
+  linkText: { color: ON_NIGHT },
   menu: { paddingVertical: 25 },
 }));

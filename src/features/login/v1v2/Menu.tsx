@@ -34,7 +34,7 @@ function Cell({ item, onPress }: { readonly item: ServerMenuItem; readonly onPre
       <View style={styles.disc}>
         {hasIcon && <MenuIcon item={item} size={size} color={CustomerColors.menuIconColor} />}
       </View>
-      <CustomText numberOfLines={2} style={styles.title}>
+      <CustomText kind="caption" numberOfLines={2} style={styles.title}>
         {resolveMenuTitle(item.title)}
       </CustomText>
     </Pressable>
@@ -81,5 +81,5 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.menuIconBackground,
     ...Elevation.tile,
   },
-  title: { fontSize: 12, lineHeight: 20, textAlign: 'center' },
+  title: { textAlign: 'center' },
 }));

@@ -75,6 +75,6 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     boxShadow: '0 -4px 12px #0E3A4212',
   },
-  text: { flex: 1, fontSize: 14, lineHeight: 24 },
+  text: { flex: 1 },
   button: { width: 125 },
 }));

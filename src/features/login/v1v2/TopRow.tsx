@@ -33,7 +33,7 @@ export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps):
         <View style={styles.start}>
           {hasDate && (
             <Animated.View style={{ opacity: follow(1, 0), transform: slide(0, WAY) }}>
-              <CustomText style={styles.date}>
+              <CustomText>
                 {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
               </CustomText>
             </Animated.View>
@@ -71,6 +71,5 @@ const styles = themedStyles(() => ({
     paddingHorizontal: Constants.viewPadding,
   },
   start: { flex: 1, minHeight: 50, justifyContent: 'center' },
-  date: { fontSize: 14, lineHeight: 24 },
   logo: { position: 'absolute', start: 0, width: 120, height: 50 },
 }));

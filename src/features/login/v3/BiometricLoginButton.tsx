@@ -83,5 +83,5 @@ const styles = themedStyles(() => ({
     gap: 8,
     marginTop: 5,
   },
-  text: { fontSize: 14, lineHeight: 24, color: CustomerColors.primaryShade },
+  text: { color: CustomerColors.primaryShade },
 }));

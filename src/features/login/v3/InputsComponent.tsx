@@ -5,7 +5,6 @@ import { CustomText, InfoPanel } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { CredentialFields, type Inputs } from '../steps/CredentialFields';
 import { LoginComponentContext } from './LoginComponentContext';
@@ -21,13 +20,15 @@ function ForgetPasswordRow(): ReactNode {
   const { navigateToForgetPassword } = useContext(LoginComponentContext);
   return (
     <View style={styles.forget}>
-      <CustomText style={styles.hint}>{i18n.login2.didForgetPassword}</CustomText>
+      <CustomText kind="note" quiet>
+        {i18n.login2.didForgetPassword}
+      </CustomText>
       <Pressable
         accessibilityRole="link"
         hitSlop={{ top: 5, bottom: 25, left: 25, right: 25 }}
         onPress={navigateToForgetPassword}
       >
-        <CustomText fontWeight="bold" style={styles.link}>
+        <CustomText kind="note" fontWeight="bold" style={styles.link}>
           {i18n.login2.forgetPassword}
         </CustomText>
       </Pressable>
@@ -57,6 +58,5 @@ export function InputsComponent({ loginType, inputs, onChange, onSubmit }: Input
 const styles = themedStyles(() => ({
   fields: { gap: 10 },
   forget: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 5, marginTop: 5 },
-  hint: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  link: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  link: { color: CustomerColors.primaryShade },
 }));

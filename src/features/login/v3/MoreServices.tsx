@@ -42,7 +42,7 @@ export function MoreServices(): ReactNode {
   return (
     <View style={styles.row}>
       <Pressable accessibilityRole="link" onPress={() => void openEntry(first)} style={styles.touch}>
-        <CustomText fontWeight="bold" style={styles.link}>
+        <CustomText kind="note" fontWeight="bold" style={styles.link}>
           {resolveMenuTitle(first.title)}
         </CustomText>
       </Pressable>
@@ -54,7 +54,9 @@ export function MoreServices(): ReactNode {
             onPress={() => openMenu(i18n.login2.moreService, actionList)}
             style={[styles.touch, styles.more]}
           >
-            <CustomText style={styles.moreText}>{i18n.login2.moreService}</CustomText>
+            <CustomText kind="note" quiet>
+              {i18n.login2.moreService}
+            </CustomText>
             <ForwardIcon size={14} color={Tones.quiet} />
           </Pressable>
         </>
@@ -76,8 +78,7 @@ const styles = themedStyles(() => ({
   },
   // Larger than the text, for fingers, without pushing anything away.
   touch: { height: 44, marginVertical: -12, justifyContent: 'center' },
-  link: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  link: { color: CustomerColors.primaryShade },
   divider: { width: 1, height: 12, backgroundColor: Tones.quiet },
   more: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  moreText: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

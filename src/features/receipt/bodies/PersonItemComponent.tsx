@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { CustomText } from '#/kit/ui';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { describePersonId } from '#/utils/cheques/chequePeople';
 import { SectionHeading } from '../SectionHeading';
 
@@ -19,12 +18,10 @@ export function PersonItemComponent({ title, data }: Props): ReactNode {
       <SectionHeading title={title} />
       {data.map((person, place) => (
         <View key={place} style={styles.person}>
-          {person.name ? (
-            <CustomText fontWeight="bold" style={styles.name}>
-              {person.name}
-            </CustomText>
-          ) : null}
-          <CustomText style={styles.id}>{describePersonId(person)}</CustomText>
+          {person.name ? <CustomText fontWeight="bold">{person.name}</CustomText> : null}
+          <CustomText kind="note" quiet>
+            {describePersonId(person)}
+          </CustomText>
         </View>
       ))}
     </View>
@@ -34,6 +31,4 @@ export function PersonItemComponent({ title, data }: Props): ReactNode {
 const styles = themedStyles(() => ({
   group: { paddingTop: 20, paddingHorizontal: 25 },
   person: { marginTop: 10 },
-  name: { fontSize: 14, lineHeight: 24 },
-  id: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

@@ -47,7 +47,7 @@ export class AutomateTransferTimingResultScreen extends BaseScreen<
   private readonly renderDate = ({ item: date, index }: { item: string; index: number }): ReactNode => (
     <PanelContainer hasShadow paddingVertical={10} style={styles.date}>
       <View style={styles.position}>
-        <CustomText fontWeight="bold" style={styles.number}>
+        <CustomText kind="note" fontWeight="bold" style={styles.number}>
           {index + 1}
         </CustomText>
       </View>
@@ -103,7 +103,7 @@ export class AutomateTransferTimingResultScreen extends BaseScreen<
 
 const styles = themedStyles(() => ({
   list: { paddingTop: 10 },
-  heading: { marginHorizontal: Constants.viewPadding, marginBottom: 10, fontSize: 14, lineHeight: 24 },
+  heading: { marginHorizontal: Constants.viewPadding, marginBottom: 10 },
   date: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 10 },
   position: {
     minWidth: 32,
@@ -114,6 +114,6 @@ const styles = themedStyles(() => ({
     justifyContent: 'center',
     backgroundColor: CustomerColors.primaryTint,
   },
-  number: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
-  day: { flex: 1, fontSize: 14, lineHeight: 24 },
+  number: { color: CustomerColors.primaryShade },
+  day: { flex: 1 },
 }));

@@ -14,7 +14,6 @@ import type { AutomateTransferDetails } from '#/models/TransferParams';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { chooseCount } from './chooseCount';
 import {
   calculateTiming,
@@ -113,7 +112,9 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
               onPanelScreen
               onChange={this.choosePeriod}
             />
-            <CustomText style={styles.hint}>{timing.hintMessage[selectedPeriod]}</CustomText>
+            <CustomText kind="note" quiet style={styles.hint}>
+              {timing.hintMessage[selectedPeriod]}
+            </CustomText>
           </View>
           <CustomDatePicker
             ref={this.startDate}
@@ -137,5 +138,5 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
 const styles = themedStyles(() => ({
   content: { gap: 15, padding: Constants.viewPadding },
   period: { gap: 10, marginTop: 5 },
-  hint: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  hint: { textAlign: 'center' },
 }));

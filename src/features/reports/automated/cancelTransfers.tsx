@@ -120,7 +120,7 @@ export const cancelTransfers = async (cancellation: Cancellation): Promise<boole
 
 const styles = themedStyles(() => ({
   content: { alignItems: 'center', gap: 15, paddingTop: 10, paddingBottom: 20, paddingHorizontal: 10 },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  text: { textAlign: 'center' },
   success: { color: Tones.rightText },
   animation: { width: 100, height: 100 },
   buttons: { flexDirection: 'row', gap: 10 },

@@ -21,7 +21,6 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { endOfDay, startOfDay } from '#/ui/filters/checks';
 import type { ReceiptFilter } from './FilterScreen';
 import type { DigitalReceipt } from './receiptTypes';
@@ -68,9 +67,7 @@ export class ReceiptListScreen extends BaseScreen {
         <Touchable onPress={() => this.open(item)} style={styles.row}>
           <IconBox icon={serviceIcon(serviceId)} />
           <View style={styles.texts}>
-            <CustomText fontWeight="bold" style={styles.title}>
-              {serviceTitle}
-            </CustomText>
+            <CustomText fontWeight="bold">{serviceTitle}</CustomText>
             {totalAmount >= 0 && (
               <CustomText style={styles.text}>
                 {`${i18n.receipt.amount}: ${StringUtils.formatAmountWithCurrency(totalAmount, currency)}`}
@@ -80,10 +77,10 @@ export class ReceiptListScreen extends BaseScreen {
               <CustomText style={styles.text}>{`${i18n.receipt.ownerName}: ${sourceName}`}</CustomText>
             ) : null}
             <View style={styles.foot}>
-              <CustomText style={styles.date}>
+              <CustomText kind="note" quiet>
                 {day && `${day} - ${toLocaleDate(operationDate, Formats.simpleTime)}`}
               </CustomText>
-              <CustomText fontWeight="bold" style={styles.link}>
+              <CustomText kind="caption" fontWeight="bold" style={styles.link}>
                 {i18n.receipt.detail}
               </CustomText>
             </View>
@@ -117,9 +114,7 @@ const styles = themedStyles(() => ({
   panel: { marginBottom: 10 },
   row: { flexDirection: 'row', gap: 12, padding: 15 },
   texts: { flex: 1, gap: 2 },
-  title: { fontSize: 14, lineHeight: 24 },
   text: { fontSize: 13, lineHeight: 22, color: Colors.textDark },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  link: { fontSize: 12, lineHeight: 20, color: CustomerColors.primaryShade },
+  link: { color: CustomerColors.primaryShade },
 }));

@@ -5,7 +5,6 @@ import { CustomText, IconBox, PanelContainer } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { FactList } from '#/ui/facts/FactList';
 import type { Facts } from '#/ui/facts/facts';
 import { formatTime, resolveHintMessage } from './receiptFacts';
@@ -27,10 +26,12 @@ export function ReceiptPanel({ receipt, facts, isFrameless = false }: Props): Re
       <View style={styles.header}>
         <IconBox icon={serviceIcon(receipt.serviceId)} />
         <View style={styles.titles}>
-          <CustomText fontWeight="bold" style={styles.title}>
+          <CustomText kind="heading" fontWeight="bold">
             {StringUtils.replacePlaceholders(i18n.receipt.receipt, receipt.serviceTitle)}
           </CustomText>
-          <CustomText style={styles.time}>{formatTime(receipt.operationDate)}</CustomText>
+          <CustomText kind="note" quiet>
+            {formatTime(receipt.operationDate)}
+          </CustomText>
         </View>
       </View>
       {hint !== undefined && <CustomText style={styles.hint}>{hint}</CustomText>}
@@ -43,8 +44,6 @@ export function ReceiptPanel({ receipt, facts, isFrameless = false }: Props): Re
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 15 },
   titles: { flex: 1 },
-  title: { fontSize: 16, lineHeight: 26 },
-  time: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   hint: {
     marginBottom: 15,
     padding: 10,

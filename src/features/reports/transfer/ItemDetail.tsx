@@ -46,7 +46,7 @@ export class ItemDetail extends BaseComponent<Props> {
       <PanelContainer hasShadow>
         <View style={styles.header}>
           <Icon icon={Icons.detail} size={22} color={CustomerColors.primary} />
-          <CustomText fontWeight="bold" style={styles.title}>
+          <CustomText kind="heading" fontWeight="bold" style={styles.title}>
             {this.props.title}
           </CustomText>
           {shareButton}
@@ -54,7 +54,7 @@ export class ItemDetail extends BaseComponent<Props> {
         <FactList facts={facts} isSpacious />
         {description ? (
           <View style={styles.description}>
-            <CustomText style={styles.label}>{`${i18n.transferReport.description}: `}</CustomText>
+            <CustomText kind="note">{`${i18n.transferReport.description}: `}</CustomText>
             <CustomText style={styles.words}>{description}</CustomText>
           </View>
         ) : null}
@@ -100,7 +100,7 @@ const styles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,
   },
-  title: { flex: 1, fontSize: 16, lineHeight: 26 },
+  title: { flex: 1 },
   share: { width: 44, height: 44, marginEnd: -11, alignItems: 'center', justifyContent: 'center' },
   description: {
     marginTop: 12,
@@ -108,6 +108,5 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  label: { fontSize: 13, lineHeight: 20 },
   words: { fontSize: Constants.textSmall, lineHeight: 24 },
 }));

@@ -7,7 +7,6 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { type MonthlyStatement } from './yearlyReport';
 
 const { maxBarHeight, eachBarWidth, barRadius, barContainerHeight, barLabelHeight } =
@@ -68,9 +67,15 @@ export const BarChart = memo(function BarChart({ statement, max, isActive }: Bar
         {bars.map(({ value, color }, index) => (
           <Bar key={index} height={Math.max(1, (value / max) * maxBarHeight)} color={color} />
         ))}
-        {bars.length === 0 && <CustomText style={styles.empty}>{i18n.dashboard.noChartData}</CustomText>}
+        {bars.length === 0 && (
+          <CustomText kind="caption" quiet style={styles.empty}>
+            {i18n.dashboard.noChartData}
+          </CustomText>
+        )}
       </View>
-      <CustomText style={[styles.label, isActive && styles.activeLabel]}>{nameOf(statement)}</CustomText>
+      <CustomText kind="note" quiet style={[styles.label, isActive && styles.activeLabel]}>
+        {nameOf(statement)}
+      </CustomText>
     </View>
   );
 });
@@ -85,7 +90,7 @@ const styles = themedStyles(() => ({
     gap: 6,
   },
   bar: { width: eachBarWidth, borderTopStartRadius: barRadius, borderTopEndRadius: barRadius },
-  empty: { flexShrink: 1, fontSize: 12, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
-  label: { height: barLabelHeight, paddingTop: 5, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  empty: { flexShrink: 1, textAlign: 'center' },
+  label: { height: barLabelHeight, paddingTop: 5 },
   activeLabel: { color: Colors.textDark },
 }));

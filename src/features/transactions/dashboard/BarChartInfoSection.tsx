@@ -45,10 +45,10 @@ const Sum = ({ name, amount, color, currency }: SumProps): ReactNode => (
   <View style={styles.row}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <CustomText style={styles.name}>{name}</CustomText>
-    <CustomText number fontWeight="bold" style={styles.amount}>
+    <CustomText number fontWeight="bold">
       {StringUtils.separateNumberWithCommas(amount)}
     </CustomText>
-    <CustomText style={styles.currency}>{currencyName(currency)}</CustomText>
+    <CustomText kind="caption">{currencyName(currency)}</CustomText>
   </View>
 );
 
@@ -57,6 +57,4 @@ const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   dot: { width: 8, height: 8, marginEnd: 5, borderRadius: 4 },
   name: { flex: 1, fontSize: 13, lineHeight: 24 },
-  amount: { fontSize: 14, lineHeight: 24 },
-  currency: { fontSize: 12, lineHeight: 20 },
 }));

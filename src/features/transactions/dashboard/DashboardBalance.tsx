@@ -18,10 +18,10 @@ export function DashboardBalance({
     selectedDeposit;
   if (!Number(balance)) return null;
   return (
-    <CustomText fontWeight="bold" style={styles.text}>
+    <CustomText kind="note" fontWeight="bold" style={styles.text}>
       {`${i18n.dashboard.balance}: ${StringUtils.formatAmountWithCurrency(balance, currency)}`}
     </CustomText>
   );
 }
 
-const styles = themedStyles(() => ({ text: { marginBottom: 10, fontSize: 13, lineHeight: 20 } }));
+const styles = themedStyles(() => ({ text: { marginBottom: 10 } }));

@@ -8,7 +8,6 @@ import { DepositModel } from '#/models/DepositModel';
 import { Apis } from '#/network/Apis';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { DashboardBalance } from './DashboardBalance';
 import { type DepositChoice, describeError } from './DepositChoice';
 import { DepositWidget } from './DepositWidget';
@@ -77,7 +76,11 @@ export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
       return <ErrorMessage message={describeError(error)} onTrayAgainPress={this.getTotalIncomeExpense} />;
     }
     if (!selectedDeposit && !loading) {
-      return <CustomText style={styles.nothing}>{i18n.accountInfoScreen.noDepositForSlider}</CustomText>;
+      return (
+        <CustomText kind="note" quiet style={styles.nothing}>
+          {i18n.accountInfoScreen.noDepositForSlider}
+        </CustomText>
+      );
     }
     if (!selectedDeposit || !months) return <SkeletonRows count={4} />;
     return (
@@ -109,5 +112,5 @@ export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
 }
 
 const styles = themedStyles(() => ({
-  nothing: { paddingVertical: 15, fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  nothing: { paddingVertical: 15, textAlign: 'center' },
 }));

@@ -8,7 +8,6 @@ import { storage } from '#/platform/storage';
 import { Icons } from '#/theme/Icons';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { AmountBadge } from '../AmountBadge';
 import { titleOf, type StatementRow } from '../StatementRow';
 import { type DepositChoice, describeError } from './DepositChoice';
@@ -82,9 +81,7 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
         onPress={() => this.setState({ isExpanded: !isExpanded })}
         style={({ pressed }) => [styles.transaction, pressed && styles.pressed]}
       >
-        <CustomText numberOfLines={isExpanded ? undefined : 1} style={styles.description}>
-          {titleOf(row)}
-        </CustomText>
+        <CustomText numberOfLines={isExpanded ? undefined : 1}>{titleOf(row)}</CustomText>
         <AmountBadge amount={amount} currency={currency} />
         <View style={styles.when}>
           <TitleWithIcon iconName={Icons.date} title={DateUtils.toLocaleDate(date, simpleDate)} />
@@ -100,7 +97,7 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
     if (loading) return <SkeletonRows count={1} />;
     if (lastTransaction) return this.renderTransaction(lastTransaction);
     return (
-      <CustomText style={styles.nothing}>
+      <CustomText kind="note" quiet style={styles.nothing}>
         {selectedDeposit ? i18n.dashboard.noLastTransaction : i18n.accountInfoScreen.noDepositForSlider}
       </CustomText>
     );
@@ -127,7 +124,6 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
 const styles = themedStyles(() => ({
   transaction: { alignItems: 'flex-start', gap: 8 },
   pressed: { opacity: 0.8 },
-  description: { fontSize: 14, lineHeight: 24 },
   when: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 },
-  nothing: { paddingVertical: 15, fontSize: 13, lineHeight: 20, textAlign: 'center', color: Tones.quiet },
+  nothing: { paddingVertical: 15, textAlign: 'center' },
 }));

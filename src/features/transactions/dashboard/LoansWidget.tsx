@@ -80,11 +80,11 @@ const LoanChoice = ({ sheet, loanList, selected }: LoanChoiceProps): ReactNode =
       keyExtractor={({ loanNumber }) => loanNumber}
       renderItem={({ item }) => (
         <ListRowContainer active={item.loanNumber === selected} onPress={() => sheet.close(item)}>
-          <CustomText number fontWeight="bold" style={styles.number}>
+          <CustomText kind="heading" number fontWeight="bold">
             {item.loanNumber}
           </CustomText>
           <View style={styles.choice}>
-            <CustomText style={styles.line}>
+            <CustomText kind="note" quiet style={styles.line}>
               {`${i18n.loan.loanAmount}: ${sum(item.amount, item.currency)}`}
             </CustomText>
             <Badge type="info" text={typeName(item)} />
@@ -186,16 +186,14 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
             coverRadius={0.8}
           />
           <View style={styles.count}>
-            <CustomText number fontWeight="bold" style={styles.countText}>
+            <CustomText number fontWeight="bold">
               {`${Constants.LTR_CHAR}${paidCount}/${payCount}`}
             </CustomText>
           </View>
         </View>
         <View style={styles.lines}>
-          <CustomText style={styles.type}>{typeName(loan)}</CustomText>
-          <CustomText fontWeight="bold" style={styles.type}>
-            {sum(loan.amount, currency)}
-          </CustomText>
+          <CustomText>{typeName(loan)}</CustomText>
+          <CustomText fontWeight="bold">{sum(loan.amount, currency)}</CustomText>
           <TitleWithIcon iconName={Icons.date} title={`${i18n.loan.nextRemainDay}: ${due}`} />
           {row && (
             <TitleWithIcon
@@ -233,10 +231,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
 const styles = themedStyles(() => ({
   loan: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   lines: { flex: 1, gap: 2 },
-  type: { fontSize: 14, lineHeight: 24 },
   count: { position: 'absolute', width: RING, height: RING, alignItems: 'center', justifyContent: 'center' },
-  countText: { fontSize: 14, lineHeight: 24 },
-  number: { fontSize: 16, lineHeight: 26 },
   choice: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  line: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: Tones.quiet },
+  line: { flexShrink: 1 },
 }));

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { CustomText, Icon } from '#/kit/ui';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface TitleWithIconProps {
   readonly title: string;
@@ -13,11 +12,13 @@ interface TitleWithIconProps {
 export const TitleWithIcon = ({ title, iconName }: TitleWithIconProps): ReactNode => (
   <View style={styles.row}>
     <Icon icon={iconName} size={16} color={CustomerColors.primary} />
-    <CustomText style={styles.title}>{title}</CustomText>
+    <CustomText kind="caption" quiet style={styles.title}>
+      {title}
+    </CustomText>
   </View>
 );
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  title: { flexShrink: 1, fontSize: 12, lineHeight: 20, color: Tones.quiet },
+  title: { flexShrink: 1 },
 }));

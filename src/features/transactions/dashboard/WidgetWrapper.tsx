@@ -6,7 +6,6 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { HorizontalWipeAnimation } from './HorizontalWipeAnimation';
 
 export interface WidgetWrapperProps {
@@ -42,7 +41,7 @@ export function WidgetWrapper({
         >
           <View style={styles.title}>
             <HorizontalWipeAnimation text={headerTitle}>
-              <CustomText numberOfLines={1} style={styles.titleText}>
+              <CustomText kind="note" quiet numberOfLines={1}>
                 {headerTitle}
               </CustomText>
             </HorizontalWipeAnimation>
@@ -61,7 +60,7 @@ export function WidgetWrapper({
       )}
       {onButtonPress && buttonTitle && !loading ? (
         <Pressable accessibilityRole="button" onPress={onButtonPress} style={styles.button}>
-          <CustomText fontWeight="bold" style={styles.buttonText}>
+          <CustomText kind="note" fontWeight="bold" style={styles.buttonText}>
             {buttonTitle}
           </CustomText>
         </Pressable>
@@ -73,7 +72,6 @@ export function WidgetWrapper({
 const styles = themedStyles(() => ({
   header: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 5 },
   title: { flex: 1 },
-  titleText: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   body: { paddingTop: 5, paddingBottom: Constants.viewPadding },
   button: {
     minHeight: 48,
@@ -84,5 +82,5 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
-  buttonText: { fontSize: 13, lineHeight: 20, color: CustomerColors.primaryShade },
+  buttonText: { color: CustomerColors.primaryShade },
 }));

@@ -61,9 +61,7 @@ function CategorizedBillItem({
       <View style={[styles.stripe, { backgroundColor: colour }]} />
       <View style={styles.lines}>
         <View style={styles.line}>
-          <CustomText fontWeight="bold" style={styles.title}>
-            {item.categoryTitle}
-          </CustomText>
+          <CustomText fontWeight="bold">{item.categoryTitle}</CustomText>
           <CustomText style={styles.currency}>
             <CustomText number fontWeight="bold" style={styles.amount}>
               {StringUtils.separateNumberWithCommas(Math.abs(item.categoryAmount))}
@@ -71,7 +69,7 @@ function CategorizedBillItem({
             {` ${currencyName(currency)}`}
           </CustomText>
         </View>
-        <CustomText style={styles.percent}>
+        <CustomText kind="note" quiet>
           {`${item.categoryPercent} ${i18n.depositRate.percent}`}
         </CustomText>
       </View>
@@ -87,8 +85,6 @@ const styles = themedStyles(() => ({
   lines: { flex: 1 },
   // Of a long name and a large amount, the amount goes to a line of its own.
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  title: { fontSize: 14, lineHeight: 24 },
   amount: { fontSize: 14 },
   currency: { fontSize: 13, lineHeight: 24 },
-  percent: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

@@ -44,9 +44,10 @@ export function HeaderTabs({ active, loading, onPress }: HeaderTabsProps): React
             style={styles.tab}
           >
             <CustomText
+              quiet
               fontWeight={isActive ? 'bold' : 'normal'}
               maxFontSizeMultiplier={1.25}
-              style={[styles.title, isActive && { color: text }]}
+              style={isActive && { color: text }}
             >
               {title}
             </CustomText>
@@ -62,6 +63,5 @@ const styles = themedStyles(() => ({
   // The back button at one side only would push them out of the middle.
   tabs: { flexDirection: 'row', justifyContent: 'center', gap: 10, marginEnd: 45 },
   tab: { height: 44, justifyContent: 'center', paddingHorizontal: 15 },
-  title: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
   line: { position: 'absolute', bottom: 0, start: 10, end: 10, height: 3, borderRadius: 2 },
 }));

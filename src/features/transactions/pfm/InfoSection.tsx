@@ -36,12 +36,10 @@ export function InfoSection({
     <View style={styles.section}>
       <View style={styles.heading}>
         <Icon icon={iconOf(category.id)} size={21} color={Tones.quiet} />
-        <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+        <CustomText kind="heading" accessibilityRole="header" fontWeight="bold" style={styles.title}>
           {category.title}
         </CustomText>
-        <CustomText style={styles.month}>
-          {DateUtils.toLocaleDate(startDate, DateUtils.Formats.simpleDate5)}
-        </CustomText>
+        <CustomText quiet>{DateUtils.toLocaleDate(startDate, DateUtils.Formats.simpleDate5)}</CustomText>
       </View>
       <TagList tagList={tags} onTagPress={(_, ids) => onChangeTag(ids as readonly SubCategory['id'][])} />
     </View>
@@ -51,6 +49,5 @@ export function InfoSection({
 const styles = themedStyles(() => ({
   section: { gap: 15, paddingBottom: 10 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15 },
-  title: { flex: 1, fontSize: 16, lineHeight: 26 },
-  month: { fontSize: 14, lineHeight: 24, color: Tones.quiet },
+  title: { flex: 1 },
 }));

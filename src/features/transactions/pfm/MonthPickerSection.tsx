@@ -38,7 +38,13 @@ export function MonthPickerSection({
   return (
     <View style={styles.strip}>
       {step(back, i18n.pfm.main.previousMonth, -1)}
-      <CustomText accessibilityRole="header" aria-live="polite" fontWeight="bold" style={styles.month}>
+      <CustomText
+        kind="heading"
+        accessibilityRole="header"
+        aria-live="polite"
+        fontWeight="bold"
+        style={styles.month}
+      >
         {DateUtils.toLocaleDate(daysOf(selectedMonth).fromDate, DateUtils.Formats.simpleDate5)}
       </CustomText>
       {step(forward, i18n.pfm.main.nextMonth, 1, isLatest)}
@@ -50,5 +56,5 @@ const styles = themedStyles(() => ({
   strip: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   end: { opacity: 0.25 },
-  month: { flexShrink: 1, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  month: { flexShrink: 1, textAlign: 'center' },
 }));

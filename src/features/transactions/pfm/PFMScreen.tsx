@@ -8,7 +8,6 @@ import { ExceptionMessageResolver, Services } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import type { Month } from '../dashboard/yearlyReport';
 import { CategorizedBillSection } from './CategorizedBillSection';
 import {
@@ -119,7 +118,9 @@ export class PFMScreen extends BaseScreen<PFMScreenProps, State> {
       return (
         <View style={styles.empty}>
           <Animation source={AnimationsLottie.emptyTransaction} style={styles.animation} />
-          <CustomText style={styles.emptyText}>{i18n.pfm.main.noChartData}</CustomText>
+          <CustomText kind="heading" quiet style={styles.emptyText}>
+            {i18n.pfm.main.noChartData}
+          </CustomText>
         </View>
       );
     }
@@ -163,5 +164,5 @@ const styles = themedStyles(() => ({
   content: { padding: Constants.viewPadding, paddingTop: 5, gap: 20 },
   empty: { alignItems: 'center', paddingVertical: 60, gap: 15 },
   animation: { width: 300, height: 200 },
-  emptyText: { fontSize: 16, lineHeight: 26, textAlign: 'center', color: Tones.quiet },
+  emptyText: { textAlign: 'center' },
 }));

@@ -6,7 +6,6 @@ import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { fittingSize } from '#/ui/accounts/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { currencyName } from '../currencyName';
 import { type Slice, toDegrees } from './categoryStatistics';
 
@@ -34,7 +33,7 @@ export function PieSection({ slices, total, currency }: PieSectionProps): ReactN
         ground={Colors.screenBackgroundColor}
       />
       <View style={styles.middle}>
-        <CustomText maxFontSizeMultiplier={1.5} style={styles.caption}>
+        <CustomText kind="note" quiet maxFontSizeMultiplier={1.5}>
           {i18n.pfm.main.total}
         </CustomText>
         <CustomText
@@ -45,7 +44,7 @@ export function PieSection({ slices, total, currency }: PieSectionProps): ReactN
         >
           {digits}
         </CustomText>
-        <CustomText maxFontSizeMultiplier={1.5} style={styles.caption}>
+        <CustomText kind="note" quiet maxFontSizeMultiplier={1.5}>
           {currencyName(currency)}
         </CustomText>
       </View>
@@ -64,6 +63,5 @@ const styles = themedStyles(() => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  caption: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   total: { lineHeight: 36 },
 }));

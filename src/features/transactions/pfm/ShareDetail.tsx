@@ -22,7 +22,7 @@ const TransactionPicture = ({ transaction, currency }: Shared): ReactNode => (
     </CustomText>
     <TransactionFacts transaction={transaction} currency={currency} />
     {transaction.description ? (
-      <CustomText style={styles.text}>
+      <CustomText>
         {`${i18n.receipt.description}: ${StringUtils.maskPansOnString(transaction.description)}`}
       </CustomText>
     ) : null}
@@ -56,5 +56,4 @@ const styles = themedStyles(() => ({
   paper: { gap: 15, padding: 20, backgroundColor: Colors.panelBackgroundColor },
   logo: { width: 40, height: 40, alignSelf: 'center' },
   heading: { fontSize: 17, lineHeight: 28, textAlign: 'center' },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

@@ -22,7 +22,9 @@ export function TransactionFacts({ transaction, currency }: TransactionFactsProp
     <View>
       <View style={styles.main}>
         <AmountBadge amount={transferAmount} currency={currency} isLarge />
-        <CustomText style={styles.date}>{dayOf(transaction)}</CustomText>
+        <CustomText kind="note" quiet>
+          {dayOf(transaction)}
+        </CustomText>
         <View style={styles.category}>
           <Icon icon={iconOf(group.parentId)} size={18} color={Tones.quiet} />
           <CustomText style={styles.text}>
@@ -39,8 +41,7 @@ export function TransactionFacts({ transaction, currency }: TransactionFactsProp
 
 const styles = themedStyles(() => ({
   main: { alignItems: 'center', gap: 10, paddingBottom: 20 },
-  date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
   category: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
+  text: { flexShrink: 1 },
   line: { height: 1, backgroundColor: Colors.divider },
 }));

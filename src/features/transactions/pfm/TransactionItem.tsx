@@ -5,7 +5,6 @@ import { DateUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { AmountBadge } from '../AmountBadge';
 import type { CategoryTransaction } from './CategoryTransaction';
 
@@ -36,10 +35,8 @@ export const TransactionItem = memo(function TransactionItem({
     >
       <View style={[styles.row, !isFirst && styles.below]}>
         <View style={styles.lines}>
-          <CustomText fontWeight="bold" style={styles.title}>
-            {item.categorySubGroup.title}
-          </CustomText>
-          <CustomText style={styles.date}>
+          <CustomText fontWeight="bold">{item.categorySubGroup.title}</CustomText>
+          <CustomText kind="note" quiet>
             {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate2)}
           </CustomText>
         </View>
@@ -64,6 +61,4 @@ const styles = themedStyles(() => ({
   },
   below: { borderTopWidth: 1, borderTopColor: Colors.divider },
   lines: { flexShrink: 1 },
-  title: { fontSize: 14, lineHeight: 24 },
-  date: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

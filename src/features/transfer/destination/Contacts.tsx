@@ -10,7 +10,6 @@ import { Images } from '#/theme/Images';
 import { describeDestination } from '#/ui/destinations/describeDestination';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { showNumber } from '../describeAccount';
 
 interface Props {
@@ -95,11 +94,13 @@ function Row({
     <Touchable onPress={onPress} style={styles.row}>
       {image && <Image aria-hidden source={image} resizeMode="contain" style={styles.logo} />}
       <View style={styles.texts}>
-        <CustomText fontWeight="bold" style={styles.name}>
-          {title}
-        </CustomText>
-        {subTitle ? <CustomText style={styles.number}>{subTitle}</CustomText> : null}
-        <CustomText number numberOfLines={1} adjustsFontSizeToFit style={styles.number}>
+        <CustomText fontWeight="bold">{title}</CustomText>
+        {subTitle ? (
+          <CustomText kind="note" quiet>
+            {subTitle}
+          </CustomText>
+        ) : null}
+        <CustomText kind="note" quiet number numberOfLines={1} adjustsFontSizeToFit>
           {showNumber(item.type, item.value)}
         </CustomText>
       </View>
@@ -122,6 +123,4 @@ const styles = themedStyles(() => ({
   },
   logo: { width: 25, height: 25 },
   texts: { flex: 1 },
-  name: { fontSize: 14, lineHeight: 24 },
-  number: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
 }));

@@ -60,7 +60,7 @@ export class DestinationTab extends BaseComponent<Props> {
     const name = { CARD: card, DEPOSIT: deposit, IBAN: iban }[destinationType];
     return (
       <View style={styles.toolbar}>
-        <CustomText fontWeight="bold" style={styles.title}>
+        <CustomText kind="note" fontWeight="bold" style={styles.title}>
           {StringUtils.replacePlaceholders(listDestinationTypes, name)}
         </CustomText>
         <FieldButton icon={search} accessibilityLabel={i18n.general.search} onPress={onPressSearchBtn} />
@@ -138,5 +138,5 @@ const styles = themedStyles(() => ({
     paddingHorizontal: 15,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  title: { flex: 1, fontSize: 13, lineHeight: 20 },
+  title: { flex: 1 },
 }));

@@ -30,7 +30,7 @@ export function IbanInfoModal({ sheet }: SheetProps<OwnerName>): ReactNode {
       buttons={<SheetButtons title={i18n.general.confirm} onPress={confirm} />}
     >
       <View style={styles.fields}>
-        <CustomText style={styles.text}>{fillIbanFullName}</CustomText>
+        <CustomText>{fillIbanFullName}</CustomText>
         <CustomTextInput
           required
           placeholder={ibanFirstName}
@@ -52,5 +52,4 @@ export function IbanInfoModal({ sheet }: SheetProps<OwnerName>): ReactNode {
 
 const styles = themedStyles(() => ({
   fields: { gap: 15 },
-  text: { fontSize: 14, lineHeight: 24 },
 }));

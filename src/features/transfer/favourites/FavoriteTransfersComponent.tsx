@@ -15,7 +15,6 @@ import { AppConstants, CardUtils, DepositUtils, Services, StringUtils, TransferU
 import { Images } from '#/theme/Images';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { logoOf } from '#/utils/accounts/logoOf';
 import type { TransferOrder } from '../payment/TransferOrder';
 import { TransferPayment } from '../payment/TransferPayment';
@@ -143,7 +142,9 @@ function FavouriteRow({ favourite, onPress }: FavouriteRowProps): ReactNode {
           <Badge type="success" text={StringUtils.formatAmountWithCurrency(amount, currency)} />
         </View>
         <View style={styles.line}>
-          <CustomText style={styles.name}>{destinationName}</CustomText>
+          <CustomText quiet style={styles.name}>
+            {destinationName}
+          </CustomText>
           {logo && <Image aria-hidden source={logo} resizeMode="contain" style={styles.logo} />}
         </View>
       </ListRowContainer>
@@ -154,7 +155,7 @@ function FavouriteRow({ favourite, onPress }: FavouriteRowProps): ReactNode {
 const styles = themedStyles(() => ({
   row: { paddingHorizontal: 15 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  title: { flexShrink: 1, fontSize: 14, lineHeight: 24 },
-  name: { flexShrink: 1, fontSize: 12, lineHeight: 24, color: Tones.quiet },
+  title: { flexShrink: 1 },
+  name: { flexShrink: 1, fontSize: 12, lineHeight: 24 },
   logo: { width: 20, height: 20 },
 }));

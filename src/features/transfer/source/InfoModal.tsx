@@ -7,7 +7,6 @@ import { PermissionUtils, Permissions, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 /** Explains the ways to an IBAN by the amounts that they carry. */
 export const InfoModal = ({ sheet }: SheetProps): ReactNode => (
@@ -30,8 +29,8 @@ function Limits(): ReactNode {
     <View key={title} style={styles.way}>
       <Icon icon={icon} size={24} color={Colors.orange} />
       <View style={styles.texts}>
-        <CustomText fontWeight="bold" style={styles.title}>{`${title}: `}</CustomText>
-        <CustomText style={styles.description}>
+        <CustomText fontWeight="bold">{`${title}: `}</CustomText>
+        <CustomText quiet style={styles.description}>
           {StringUtils.replacePlaceholders(description, StringUtils.formatAmountWithCurrency(limit))}
         </CustomText>
       </View>
@@ -42,6 +41,5 @@ function Limits(): ReactNode {
 const styles = themedStyles(() => ({
   way: { flexDirection: 'row', gap: 12, paddingVertical: 10 },
   texts: { flex: 1 },
-  title: { fontSize: 14, lineHeight: 24 },
-  description: { fontSize: 13, lineHeight: 22, color: Tones.quiet },
+  description: { fontSize: 13, lineHeight: 22 },
 }));

@@ -91,22 +91,22 @@ function MethodRow({ method }: { readonly method: TransferMethod }): ReactNode {
   return (
     <View>
       <View style={styles.line}>
-        <CustomText fontWeight="bold" style={[styles.name, !registrationAllowed && styles.closed]}>
+        <CustomText fontWeight="bold" style={!registrationAllowed && styles.closed}>
           {i18n.transfer[TYPES[type]]}
         </CustomText>
         {status === 'SUCCESSFUL' && (
           <CustomText style={styles.commission}>{`${i18n.transfer.commission}:  ${commission}`}</CustomText>
         )}
       </View>
-      <CustomText style={styles.time}>{describeMethod(method)}</CustomText>
+      <CustomText kind="caption" quiet>
+        {describeMethod(method)}
+      </CustomText>
     </View>
   );
 }
 
 const styles = themedStyles(() => ({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  name: { fontSize: 14, lineHeight: 24 },
   closed: { color: Tones.quiet },
   commission: { fontSize: 13, lineHeight: 24 },
-  time: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
 }));

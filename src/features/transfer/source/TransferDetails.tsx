@@ -71,7 +71,7 @@ export class TransferDetails extends BaseComponent<Props> {
     return (
       <>
         <PanelContainer hasMargin={false} hasShadow>
-          <CustomText fontWeight="bold" style={styles.title}>
+          <CustomText kind="heading" fontWeight="bold" style={styles.title}>
             {texts.receiver}
           </CustomText>
           <RowItem label={texts.receiverName} value={destinationOwnerFullName} />
@@ -93,4 +93,4 @@ export class TransferDetails extends BaseComponent<Props> {
   }
 }
 
-const styles = themedStyles(() => ({ title: { marginBottom: 5, fontSize: 16, lineHeight: 26 } }));
+const styles = themedStyles(() => ({ title: { marginBottom: 5 } }));

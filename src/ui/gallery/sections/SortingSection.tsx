@@ -51,11 +51,11 @@ export function SortingSection(): ReactNode {
           renderItem={({ icon, title }) => (
             <View style={[styles.tile, Elevation.tile]}>
               <Icon icon={icon} size={25} color={CustomerColors.primaryShade} />
-              <CustomText style={styles.title}>{title}</CustomText>
+              <CustomText kind="caption">{title}</CustomText>
             </View>
           )}
         />
-        <CustomText accessibilityLabel="sorting_told" style={styles.title}>
+        <CustomText kind="caption" accessibilityLabel="sorting_told">
           {told || tiles.map(({ title }) => title).join('، ')}
         </CustomText>
       </Specimen>
@@ -97,7 +97,6 @@ const styles = themedStyles(() => ({
     borderRadius: 12,
     backgroundColor: Colors.panelBackgroundColor,
   },
-  title: { fontSize: 12, lineHeight: 20 },
   list: { height: 300 },
   row: {
     height: 60,

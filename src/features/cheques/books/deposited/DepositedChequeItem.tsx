@@ -5,7 +5,6 @@ import { CustomText, PanelContainer, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { type DepositedChequeRecord, writeDay } from './depositedCheque';
 import { StatusBadges } from './StatusBadges';
 
@@ -22,8 +21,10 @@ export const DepositedChequeItem = memo(function DepositedChequeItem({ cheque, o
       <Touchable onPress={() => onPress(cheque)} style={styles.cheque}>
         <View style={styles.header}>
           <View>
-            <CustomText style={styles.label}>{i18n.payCheque.chequeAmount}</CustomText>
-            <CustomText number fontWeight="bold" style={styles.amount}>
+            <CustomText kind="note" quiet>
+              {i18n.payCheque.chequeAmount}
+            </CustomText>
+            <CustomText kind="heading" number fontWeight="bold">
               {StringUtils.formatAmountWithCurrency(amount, currency)}
             </CustomText>
           </View>
@@ -44,6 +45,4 @@ export const DepositedChequeItem = memo(function DepositedChequeItem({ cheque, o
 const styles = themedStyles(() => ({
   cheque: { padding: 15 },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 10 },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  amount: { fontSize: 16, lineHeight: 26 },
 }));

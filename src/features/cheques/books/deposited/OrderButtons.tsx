@@ -32,7 +32,7 @@ export class OrderButtons extends Component<{ readonly defaultValue?: string }, 
     const { filterSorting, filterDescending, filterAscending } = i18n.accountInfoScreen;
     return (
       <View style={styles.section}>
-        <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+        <CustomText accessibilityRole="header" fontWeight="bold">
           {filterSorting}
         </CustomText>
         <View style={styles.row}>
@@ -46,6 +46,5 @@ export class OrderButtons extends Component<{ readonly defaultValue?: string }, 
 
 const styles = themedStyles(() => ({
   section: { gap: 10 },
-  title: { fontSize: 14, lineHeight: 24 },
   row: { flexDirection: 'row', gap: 10 },
 }));

@@ -20,7 +20,7 @@ export class TransferredChequeDetail extends BaseScreen<{ readonly item: Deposit
     const { item } = this.props;
     return (
       <PanelContainer style={styles.picture}>
-        <CustomText fontWeight="bold" style={styles.title}>
+        <CustomText kind="heading" fontWeight="bold">
           {i18n.cheque.chequeDetailReceipt}
         </CustomText>
         <Facts cheque={item} />
@@ -63,5 +63,4 @@ const styles = StyleSheet.create({
   content: { paddingTop: 5 },
   facts: { gap: 8, paddingTop: 3 },
   picture: { marginTop: 15, gap: 8 },
-  title: { fontSize: 16, lineHeight: 26 },
 });

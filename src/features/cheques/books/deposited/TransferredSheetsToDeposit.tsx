@@ -17,7 +17,6 @@ import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';
 import type { Tag } from '#/ui/inputs/TagList';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import type { DepositedChequeRecord } from './depositedCheque';
 import { DepositedChequeItem } from './DepositedChequeItem';
 import { type DepositedFilter, toQuery } from './depositedFilter';
@@ -77,8 +76,8 @@ export class TransferredSheetsToDeposit extends BaseScreen<Props, State> {
     const { depositNumber, changeDeposit } = i18n.cheque;
     return (
       <View style={styles.header}>
-        <CustomText style={styles.label}>{`${depositNumber}:`}</CustomText>
-        <CustomText number fontWeight="bold" style={styles.deposit}>
+        <CustomText kind="note" quiet>{`${depositNumber}:`}</CustomText>
+        <CustomText number fontWeight="bold">
           {`${Constants.LTR_CHAR}${this.props.depositNumber}`}
         </CustomText>
         <LinkButton leadsOn title={changeDeposit} style={styles.link} onPress={() => this.navigationPop()} />
@@ -129,7 +128,5 @@ const styles = themedStyles(() => ({
     marginBottom: 5,
     marginHorizontal: Constants.viewPadding,
   },
-  label: { fontSize: 13, lineHeight: 20, color: Tones.quiet },
-  deposit: { fontSize: 14, lineHeight: 24 },
   link: { marginStart: 'auto' },
 }));

@@ -31,9 +31,7 @@ export const BookSheetItem = memo(function BookSheetItem(props: Props) {
       <Touchable aria-expanded={isOpen} onPress={() => onPress(sheet)} style={styles.sheet}>
         <View style={styles.status}>
           <Icon icon={Icons.sheetStatus[status]} size={18} color={Colors.sheetStatus[status]} />
-          <CustomText fontWeight="bold" style={styles.text}>
-            {textOf(texts.sheetStatus, status)}
-          </CustomText>
+          <CustomText fontWeight="bold">{textOf(texts.sheetStatus, status)}</CustomText>
         </View>
         {sayadId ? <RowDetailItemComponent title={i18n.receipt.params.SAYAD_ID} text={sayadId} /> : null}
         {serialNumber ? <RowDetailItemComponent title={texts.sheetSerialNumber} text={serialNumber} /> : null}
@@ -48,7 +46,7 @@ export const BookSheetItem = memo(function BookSheetItem(props: Props) {
         <View style={styles.more}>
           {description ? (
             <View style={styles.note}>
-              <CustomText style={styles.text}>{`${texts.description}: ${description}`}</CustomText>
+              <CustomText>{`${texts.description}: ${description}`}</CustomText>
             </View>
           ) : null}
           <Action {...props} />
@@ -76,7 +74,6 @@ function Action({ sheet, onEdit, onRegister }: Props): ReactNode {
 const styles = themedStyles(() => ({
   sheet: { padding: Constants.viewPadding },
   status: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { fontSize: 14, lineHeight: 24 },
   more: { gap: 10, padding: Constants.viewPadding, paddingTop: 0 },
   note: { padding: 10, borderRadius: 10, backgroundColor: Colors.screenBackgroundColor },
 }));

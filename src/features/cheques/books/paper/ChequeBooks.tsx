@@ -99,5 +99,5 @@ const styles = themedStyles(() => ({
     marginBottom: 10,
     marginHorizontal: Constants.viewPadding,
   },
-  title: { flex: 1, fontSize: 14, lineHeight: 24 },
+  title: { flex: 1 },
 }));

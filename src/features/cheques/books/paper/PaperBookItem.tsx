@@ -22,7 +22,7 @@ export const PaperBookItem = memo(function PaperBookItem({ book, onPress }: Prop
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
       <Touchable onPress={() => onPress(book)} style={styles.book}>
         <View style={styles.header}>
-          <CustomText number fontWeight="bold" style={styles.number}>
+          <CustomText kind="heading" number fontWeight="bold" style={styles.number}>
             {`${chequeBook}: ${serialNumber}`}
           </CustomText>
           {media ? <Badge type="info" text={media} /> : null}
@@ -40,5 +40,5 @@ export const PaperBookItem = memo(function PaperBookItem({ book, onPress }: Prop
 const styles = themedStyles(() => ({
   book: { padding: Constants.viewPadding },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  number: { flexGrow: 1, fontSize: 16, lineHeight: 26 },
+  number: { flexGrow: 1 },
 }));

@@ -101,7 +101,7 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
     if (counts.length === 0) return null;
     return (
       <View style={styles.choice}>
-        <CustomText style={styles.label}>{`${chequeSheetsCount}:`}</CustomText>
+        <CustomText kind="note">{`${chequeSheetsCount}:`}</CustomText>
         <View style={styles.counts}>
           {counts.map((count) => (
             <View key={count} style={styles.count}>
@@ -129,9 +129,7 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
       >
         <ScrollView keyboardShouldPersistTaps="handled">
           <PanelContainer hasShadow style={styles.form}>
-            <CustomText fontWeight="bold" style={styles.title}>
-              {i18n.cheque.registerNewChequeBook}
-            </CustomText>
+            <CustomText fontWeight="bold">{i18n.cheque.registerNewChequeBook}</CustomText>
             <CustomBranchPicker ref={this.branch} required />
             <DepositPicker
               placeholder={i18n.transfer.deposit}
@@ -152,9 +150,7 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
 
 const styles = themedStyles(() => ({
   form: { gap: 15 },
-  title: { fontSize: 14, lineHeight: 24 },
   choice: { gap: 10 },
-  label: { fontSize: 13, lineHeight: 20 },
   counts: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   count: { flexGrow: 1, flexBasis: '28%', flexDirection: 'row' },
 }));

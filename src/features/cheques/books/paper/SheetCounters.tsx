@@ -37,7 +37,7 @@ export const SheetCounters = ({ book }: { readonly book: ChequeBookRecord }): Re
   <PanelContainer hasShadow>
     <View style={styles.header}>
       <Icon icon={Icons.cheque.chequeBook} size={25} color={CustomerColors.primaryShade} />
-      <CustomText number accessibilityRole="header" fontWeight="bold" style={styles.title}>
+      <CustomText kind="heading" number accessibilityRole="header" fontWeight="bold" style={styles.title}>
         {`${i18n.cheque.chequeBook} ${book.serialNumber}`}
       </CustomText>
     </View>
@@ -47,7 +47,9 @@ export const SheetCounters = ({ book }: { readonly book: ChequeBookRecord }): Re
           {column.map(([name, icon, color]) => (
             <View key={name} style={styles.counter}>
               <Icon icon={icon} size={18} color={color} />
-              <CustomText style={styles.label}>{String(i18n.cheque[name])}</CustomText>
+              <CustomText kind="caption" style={styles.label}>
+                {String(i18n.cheque[name])}
+              </CustomText>
               {Number(book[name]) > 0 && (
                 <View style={[styles.badge, { backgroundColor: `${color}22` }]}>
                   <CustomText number fontWeight="bold" style={styles.count}>
@@ -65,11 +67,11 @@ export const SheetCounters = ({ book }: { readonly book: ChequeBookRecord }): Re
 
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 10 },
-  title: { flex: 1, fontSize: 16, lineHeight: 26 },
+  title: { flex: 1 },
   columns: { flexDirection: 'row', gap: 15 },
   column: { flex: 1, gap: 8 },
   counter: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  label: { flex: 1, fontSize: 12, lineHeight: 20 },
+  label: { flex: 1 },
   badge: {
     minWidth: 22,
     height: 22,

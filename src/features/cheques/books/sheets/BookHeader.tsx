@@ -6,7 +6,6 @@ import { DateUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 interface Props {
   readonly depositNumber: string;
@@ -39,8 +38,10 @@ const Fact = ({ icon, label, value }: FactProps): ReactNode => (
   <View accessible style={styles.fact}>
     <IconBox icon={icon} />
     <View>
-      <CustomText style={styles.label}>{label}</CustomText>
-      <CustomText number fontWeight="bold" style={styles.value}>
+      <CustomText kind="caption" quiet>
+        {label}
+      </CustomText>
+      <CustomText number fontWeight="bold">
         {value}
       </CustomText>
     </View>
@@ -57,6 +58,4 @@ const styles = themedStyles(() => ({
     marginHorizontal: Constants.viewPadding,
   },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  label: { fontSize: 12, lineHeight: 20, color: Tones.quiet },
-  value: { fontSize: 14, lineHeight: 24 },
 }));

@@ -83,6 +83,6 @@ export class AcceptTermsAndConditions extends BaseScreen<
 }
 
 const styles = themedStyles(() => ({
-  line: { marginHorizontal: 15, fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  line: { marginHorizontal: 15, textAlign: 'center' },
   page: { flex: 1, marginTop: 15 },
 }));

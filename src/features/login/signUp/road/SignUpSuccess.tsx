@@ -38,7 +38,7 @@ export class SignUpSuccess extends BaseScreen {
             loop={false}
             style={styles.mark}
           />
-          <CustomText fontWeight="bold" style={styles.text}>
+          <CustomText kind="heading" fontWeight="bold" style={styles.text}>
             {`${modeOf()} ${i18n.general.success}`}
           </CustomText>
         </View>
@@ -50,5 +50,5 @@ export class SignUpSuccess extends BaseScreen {
 const styles = themedStyles(() => ({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 15 },
   mark: { width: 60, height: 60 },
-  text: { fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  text: { textAlign: 'center' },
 }));
