@@ -1,20 +1,30 @@
 import type { ReactNode } from 'react';
 import type { StatusBarOptions } from '#/platform/navigation';
+import type { PlainScreenName, ScreenName, ScreenProps } from './ScreenProps';
 
 export type TransitionName = 'default' | 'fade' | 'fadeAndZoom';
 
-export interface ScreenOpening {
-  readonly screenName: string;
+/** A screen, with all that it needs. */
+export type ScreenChoice =
+  | { readonly screenName: PlainScreenName; readonly passProps?: undefined }
+  | {
+      [Name in ScreenName]: { readonly screenName: Name; readonly passProps: ScreenProps[Name] };
+    }[ScreenName];
+
+interface OpeningOptions {
   readonly title?: string;
   readonly isModal?: boolean;
   /** The end of a flow: back leads to the root of the stack. */
   readonly isLastScreen?: boolean;
   readonly popGesture?: boolean;
-  readonly passProps?: object;
   readonly statusBar?: StatusBarOptions;
   readonly animation?: TransitionName;
   readonly callback?: () => void;
 }
+
+export type ScreenOpening = ScreenChoice & OpeningOptions;
+
+export type ScreenReset = ScreenChoice & Pick<OpeningOptions, 'title' | 'statusBar' | 'callback'>;
 
 export type AlertButtonStyle = 'default' | 'success' | 'info' | 'warning' | 'danger' | 'primary';
 
@@ -52,7 +62,7 @@ export interface CurrentScreen {
   readonly isLastScreen: boolean;
   readonly _screenView?: ScreenFrame | null;
 
-  navigateTo(options: ScreenOpening): void;
+  navigateTo(opening: ScreenOpening): void;
   navigationPop(toRoot?: boolean): void;
   onBackPress(): void;
   navigateToOtpLoginScreen(passProps?: object): void;

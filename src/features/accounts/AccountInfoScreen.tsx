@@ -104,7 +104,6 @@ export class AccountInfoScreen extends BaseScreen<Props> {
       isModal: true,
       passProps: {
         title: isOfCards ? sortCards : sortDeposits,
-        navBarHidden: true,
         data,
         activeTab,
         onSubmit: () => this.getSlider()?.snapToItem(0),
@@ -113,12 +112,8 @@ export class AccountInfoScreen extends BaseScreen<Props> {
   };
 
   private readonly openDeposit = (): void => {
-    const { openDeposit: title, openDepositTitle } = i18n.accountInfoScreen.openDeposit;
-    this.navigateTo({
-      screenName: accountInfo.openDeposit,
-      title: openDepositTitle,
-      passProps: { title, navBarHidden: true, activeTab: this.activeTab },
-    });
+    const { openDeposit: title } = i18n.accountInfoScreen.openDeposit;
+    this.navigateTo({ screenName: accountInfo.openDeposit, title });
   };
 
   private readonly addCard = (): void => void this.cards.current?.showAddCardModal();

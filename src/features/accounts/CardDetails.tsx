@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomConfirm, openSheet } from '#/kit/ui';
@@ -11,13 +12,13 @@ import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import type { CardSlider } from '#/ui/accounts/CardSlider';
 import { ViewUtils } from '#/ui/accounts/ViewUtils';
-import type { NavigateOptions } from '#/ui/base/BaseScreen';
 import { copyAccount } from '#/ui/sharing/copyValue';
 import { type AccountAction, AccountActions, ActionSheet } from './AccountActions';
 import { acceptsTerms } from './AgreementSheet';
 import * as rules from './cardActionRules';
 import { CardFirstPassword } from './pins/CardFirstPassword';
 import { CardInfoModal } from './CardInfoModal';
+import type { AllowedDeposit } from './mainDeposit/ChangeCardsMainDepositScreen';
 import { NicknameModal } from './NicknameModal';
 import { RevokeModal } from './RevokeModal';
 import { ShareData } from './sharing/ShareData';
@@ -31,15 +32,11 @@ interface State {
   readonly cardItem?: CardListItem;
 }
 
-interface AllowedDeposit {
-  readonly cardDepositRelation?: string;
-}
-
 const { accountInfo, report } = ScreensName;
 const { CARD_FIRST_PIN_OPERATION_TYPES: PIN } = rules;
 const { SET_CARD_FIRST_PIN, CHANGE_CARD_FIRST_PIN, UNBLOCK_CARD } = PIN;
 
-const open = (options: NavigateOptions): void => GeneralUtils.getCurrentScreen()?.navigateTo(options);
+const open = (opening: ScreenOpening): void => GeneralUtils.getCurrentScreen()?.navigateTo(opening);
 
 const revokeCard = (request: Parameters<typeof CardUtils.revokeCardItem>[0]): Promise<void> =>
   new Promise((resolve, reject) => CardUtils.revokeCardItem(request, () => resolve(), reject));
@@ -53,9 +50,9 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
   private openStatement(card: CardRecord): void {
     const { transactionsScreen } = accountInfo;
     const { cardTransactions, lastTentTransactions } = i18n.accountInfoScreen;
-    const { pan, cif, depositNumber, balance, balanceCurrency: currency } = card;
+    const { pan, cif, depositNumber, balanceCurrency: currency } = card;
     if ((cif ?? null) !== null && !rules.onlyCardTransactions()) {
-      const passProps = { balance, currency, depositNumber, pan, cif, needCardInfo: false };
+      const passProps = { currency, depositNumber, pan, cif, needCardInfo: false };
       open({ screenName: transactionsScreen, title: cardTransactions, passProps });
       return;
     }

@@ -33,11 +33,11 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
 
   private readonly openStatement = (deposit: DepositRecord): void => {
     if (!hasBalance(deposit)) return;
-    const { balance, currency, depositNumber } = deposit;
+    const { currency, depositNumber } = deposit;
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: transactionsScreen,
       title: i18n.accountInfoScreen.depositTransactions,
-      passProps: { balance, currency, depositNumber },
+      passProps: { currency, depositNumber },
     });
   };
 

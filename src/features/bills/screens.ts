@@ -3,9 +3,9 @@ import type { ScreenTable } from '#/platform/navigation';
 
 const { main, favorites, batchReceipt } = ScreensName.billPayment;
 
-export const billScreens: ScreenTable = {
+export const billScreens = {
   [main]: () => import('./BillPaymentScreen').then((file) => file.BillPaymentScreen),
   [favorites]: () => import('./FavoriteBillsScreen').then((file) => file.FavoriteBillsScreen),
   [batchReceipt]: () =>
     import('./BillPaymentBatchReceiptScreen').then((file) => file.BillPaymentBatchReceiptScreen),
-};
+} satisfies ScreenTable;

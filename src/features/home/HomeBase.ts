@@ -17,6 +17,7 @@ import {
   WidgetUtils,
 } from '#/kit/utils';
 import { User } from '#/models/User';
+import type { CardRecord } from '#/models/CardRecord';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { onAppStateChange } from '#/platform/appLife';
 import { onConnectionChange } from '#/platform/connectivity';
@@ -48,7 +49,7 @@ interface HomeState {
   /** Whether the bank's last note was read, as it was when the home opened. */
   readonly bankNoteStatus?: string;
   /** Cards that expire soon. */
-  readonly cardsExpireDateInfo: readonly unknown[];
+  readonly cardsExpireDateInfo: readonly CardRecord[];
 }
 
 const calendarNow = () => System.getInstance().themeConfig.localeSetting.currentCalendarType;
@@ -88,7 +89,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
 
   constructor(props: object) {
     super(props);
-    this.subscribe<unknown[]>([OBSERVER_TOPICS.CARDS_EXPIRE_DATE_ALERT_INFO], ({ data }) =>
+    this.subscribe<CardRecord[]>([OBSERVER_TOPICS.CARDS_EXPIRE_DATE_ALERT_INFO], ({ data }) =>
       this.setState({ cardsExpireDateInfo: data ?? [] }),
     );
   }
@@ -208,7 +209,6 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
       title: '-',
       passProps: {
         notifications: {
-          userTasks: [],
           cardsExpireDateInfo: this.state.cardsExpireDateInfo,
           bankNote: [
             {

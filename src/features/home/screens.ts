@@ -1,7 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
-export const homeScreens: ScreenTable = {
+export const homeScreens = {
   [ScreensName.home]: () => import('./HomeScreen').then((file) => file.HomeScreen),
   [ScreensName.drawer]: () => import('./DrawerScreen').then((file) => file.DrawerScreen),
   [ScreensName.newHome]: () => import('./HomeScreenNew').then((file) => file.HomeScreenNew),
@@ -23,4 +23,4 @@ export const homeScreens: ScreenTable = {
     import('./settings/UpdateInfoScreen').then((file) => file.UpdateInfoScreen),
   [ScreensName.bpms]: () => import('./bpms/BpmsScreen').then((file) => file.BpmsScreen),
   [ScreensName.inboxScreen]: () => import('./bpms/InboxScreen').then((file) => file.InboxScreen),
-};
+} satisfies ScreenTable;

@@ -57,6 +57,7 @@ export class BillListScreen extends BaseScreen<Props, State> {
   /** Shows the loan that has settled a cycle, with the dates of the cycle. */
   onLoanDetailClick = async (bill: BillCycleRecord): Promise<void> => {
     const { loanNumber, startCycleDate: beginDate, endCycleDate: endDate } = bill;
+    if (!loanNumber) return;
     this.setState({ isScreenLoading: true });
     try {
       const { data: loanDetails } = await Services.loanDetails<LoanDetails>({

@@ -56,10 +56,11 @@ export class LoanManagement extends BaseScreen<object, State> {
     }
   };
 
-  private readonly openWithDetails = (screenName: string, title: string) => (loanItem: LoanRecord) =>
-    void this.getLoanDetails(loanItem, (loanDetails) =>
-      this.navigateTo({ screenName, title, passProps: { loanItem, loanDetails } }),
-    );
+  private readonly openWithDetails =
+    (screenName: (typeof ScreensName.loan)['detail' | 'autoPay'], title: string) => (loanItem: LoanRecord) =>
+      void this.getLoanDetails(loanItem, (loanDetails) =>
+        this.navigateTo({ screenName, title, passProps: { loanItem, loanDetails } }),
+      );
 
   onLoanItemPayClick = (loan: LoanRecord): void =>
     void this.getLoanDetails(loan, (details) => void this.pay(loan, details));

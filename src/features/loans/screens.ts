@@ -1,7 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
-export const loanScreens: ScreenTable = {
+export const loanScreens = {
   [ScreensName.loan.list]: () => import('./LoanManagement').then((file) => file.LoanManagement),
   [ScreensName.loan.filter]: () => import('./LoanListFilter').then((file) => file.LoanListFilter),
   [ScreensName.loan.detail]: () => import('./LoanDetailScreen').then((file) => file.LoanDetailScreen),
@@ -19,4 +19,4 @@ export const loanScreens: ScreenTable = {
     import('./BillTransactionScreen').then((file) => file.BillTransactionScreen),
   [ScreensName.creditDossier.transactionListFilter]: () =>
     import('./TransactionListFilter').then((file) => file.TransactionListFilter),
-};
+} satisfies ScreenTable;

@@ -3,7 +3,7 @@ import type { ScreenTable } from '#/platform/navigation';
 
 const { signupAndForgetPassword: signUp, mobileNumberManagement: mobileNumber } = ScreensName;
 
-export const loginScreens: ScreenTable = {
+export const loginScreens = {
   [ScreensName.loginModal]: () => import('./renewal/LoginModal').then((file) => file.LoginModal),
   [ScreensName.login]: () => import('./v1v2/LoginScreen').then((file) => file.LoginScreen),
   [ScreensName.login2]: () => import('./v3/LoginScreen2').then((file) => file.LoginScreen2),
@@ -53,4 +53,4 @@ export const loginScreens: ScreenTable = {
     import('./mobileUser/SignupUserMobileScreen').then((file) => file.SignupUserMobileScreen),
   [ScreensName.signupUserMobile.ticket]: () =>
     import('./mobileUser/SignupUserMobileTicketScreen').then((file) => file.SignupUserMobileTicketScreen),
-};
+} satisfies ScreenTable;

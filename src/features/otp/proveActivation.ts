@@ -53,7 +53,7 @@ const scanFace = (screen: BaseScreen, type: OtpType): void =>
     screenName: ScreensName.faceLoginAuthentication,
     title: i18n.login.signInToAccount,
     passProps: {
-      nationalCode: User.getInstance().nationalCode,
+      nationalCode: User.getInstance().nationalCode ?? '',
       fromOtpActivation: true,
       onFaceLoginAuthenticationCompleted: () =>
         void activateByFace(screen, type).catch((error: unknown) => {

@@ -3,7 +3,7 @@ import type { ScreenTable } from '#/platform/navigation';
 
 const { otp } = ScreensName;
 
-export const otpScreens: ScreenTable = {
+export const otpScreens = {
   [otp.loginScreen]: () => import('./OtpLoginScreen').then((file) => file.OtpLoginScreen),
   [otp.repeatPasswordScreen]: () =>
     import('./OtpRepeatPasswordScreen').then((file) => file.OtpRepeatPasswordScreen),
@@ -21,4 +21,4 @@ export const otpScreens: ScreenTable = {
   [otp.verificationCodeEntry]: () =>
     import('./VerificationCodeEntryScreen').then((file) => file.VerificationCodeEntryScreen),
   [otp.migration]: () => import('./OtpMigrationScreen').then((file) => file.OtpMigrationScreen),
-};
+} satisfies ScreenTable;

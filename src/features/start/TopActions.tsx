@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { AppConstants } from '#/app/AppConstants';
+import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -18,8 +19,7 @@ const CALENDAR = ScreensName.settings.changeCalender;
 const MOBILE_NUMBER = ScreensName.mobileNumberManagement.nationalIdAndPanForm;
 const NOTIFICATIONS = ScreensName.pushNotificationReport.beforeLoginNotificationCenterScreen;
 
-const open = (screenName: string, title?: string, passProps?: object): void =>
-  GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
+const open = (opening: ScreenOpening): void => GeneralUtils.getCurrentScreen()?.navigateTo(opening);
 
 function buildSettings(): ActionListItem[] {
   const { clientFeatures, mivoServerConfigs } = System.getInstance();
@@ -34,7 +34,7 @@ function buildSettings(): ActionListItem[] {
     {
       text: login.changeCalenderScreenTitle,
       icon: Icons.generalMedium.calendar,
-      onPress: () => open(CALENDAR, login.changeCalenderScreenTitle),
+      onPress: () => open({ screenName: CALENDAR, title: login.changeCalenderScreenTitle }),
     },
     {
       text: login.changeLanguage,
@@ -46,7 +46,7 @@ function buildSettings(): ActionListItem[] {
       text: login.registerEditMobileNumber,
       icon: Icons.mobile,
       hide: !mivoServerConfigs.manageMobileNumber,
-      onPress: () => open(MOBILE_NUMBER, login.registerEditMobileNumber),
+      onPress: () => open({ screenName: MOBILE_NUMBER, title: login.registerEditMobileNumber }),
     },
   ];
 }
@@ -85,7 +85,7 @@ export function TopActions({ onlySettings = false }: TopActionsProps): ReactNode
         <TopBarButton
           icon={Icons.generalMedium.notification}
           accessibilityLabel={i18n.notificationCenter.screenTitle}
-          onPress={() => open(NOTIFICATIONS, undefined, { cif })}
+          onPress={() => open({ screenName: NOTIFICATIONS, passProps: { cif } })}
         />
       )}
       <TopBarButton

@@ -1,8 +1,8 @@
 import { ScreensName } from '#/app/ScreensName';
 import type { ScreenTable } from '#/platform/navigation';
 
-export const startScreens: ScreenTable = {
+export const startScreens = {
   [ScreensName.splash]: () => import('./Splash').then((file) => file.Splash),
   [ScreensName.customerOrNotScreen]: () =>
     import('./CustomerOrNotScreen').then((file) => file.CustomerOrNotScreen),
-};
+} satisfies ScreenTable;

@@ -83,7 +83,6 @@ export class InputScreen extends BaseScreen<object, State> {
       passProps: {
         getPhoneNumberFromContactsModal: this.setSimNumber,
         topUpList: this.state.operators,
-        validTypeList: [AppConstants.ValidTypeList.mobile],
       },
     });
 

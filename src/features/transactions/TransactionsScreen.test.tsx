@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { System } from '#/app/System';
 import { Services } from '#/network/Services';
-import { BaseScreen, type NavigateOptions } from '#/ui/base/BaseScreen';
+import type { ScreenOpening } from '#/app/CurrentScreen';
+import { BaseScreen } from '#/ui/base/BaseScreen';
 import type { FilterScreenProps } from '#/ui/lists/ListFilter';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import type { StatementFilter } from './StatementFilter';
@@ -32,7 +33,7 @@ async function open(props: Partial<TransactionsScreenProps> = {}): Promise<Trans
 
 async function filter(value: StatementFilter): Promise<void> {
   fireEvent.press(screen.getByLabelText('Filter'));
-  const { passProps } = navigateTo.mock.lastCall?.[0] as NavigateOptions;
+  const { passProps } = navigateTo.mock.lastCall?.[0] as ScreenOpening;
   const { onPassFilterData } = passProps as FilterScreenProps<StatementFilter>;
   await act(async () => onPassFilterData(value, jest.fn()));
 }

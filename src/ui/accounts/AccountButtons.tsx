@@ -1,11 +1,11 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import type { NavigateOptions } from '../base/BaseScreen';
 import { CustomText } from '../basics/CustomText';
 import { ForwardIcon } from '../basics/ForwardIcon';
 import { Icon } from '../basics/Icon';
@@ -24,13 +24,13 @@ export const DetailsButton = ({ onPress }: { readonly onPress: () => void }): Re
 );
 
 /** A card's transactions are a report; a deposit has a statement. */
-function statementOf(account: Account): NavigateOptions {
+function statementOf(account: Account): ScreenOpening {
   if (!isCard(account)) {
-    const { balance, currency, depositNumber } = account;
+    const { currency, depositNumber } = account;
     return {
       screenName: ScreensName.accountInfo.transactionsScreen,
       title: i18n.homeScreen.accountInfo,
-      passProps: { balance, currency, depositNumber },
+      passProps: { currency, depositNumber },
     };
   }
   const toDate = Date.now();

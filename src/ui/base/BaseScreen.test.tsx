@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
+import type { ScreenOpening, ScreenReset } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -10,7 +11,7 @@ import { Navigation } from '#/platform/navigation';
 import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { publish } from '#/utils/events/topicBus';
-import { BaseScreen, type NavigateOptions } from './BaseScreen';
+import { BaseScreen } from './BaseScreen';
 import { TAB_IDS } from './NavigationHelpers';
 
 jest.mock('#/platform/appLife', () => ({ exitApp: jest.fn(), onAppStateChange: jest.fn() }));
@@ -62,15 +63,17 @@ async function run(...steps: (() => unknown)[]): Promise<void> {
   }
 }
 
-const open = (screenName: string, options?: Partial<NavigateOptions>) => (): void =>
-  front().navigateTo({ screenName, ...options });
+const open = (screenName: string, options?: Partial<ScreenOpening>) => (): void =>
+  front().navigateTo({ screenName, ...options } as ScreenOpening);
+
+const reset = (screenName: string) => (): void => front().resetToScreen({ screenName } as ScreenReset);
 
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.mocked(exitApp).mockClear();
   render(<NavigationRoot />);
   await run(() => Navigation.setRoot({ id: 'appRoot', child: { name: 'A', passProps: { name: 'start' } } }));
-  await run(() => front().resetToScreen({ screenName: 'A' }));
+  await run(reset('A'));
   await wait(3000);
   log.length = 0;
 });
@@ -139,7 +142,7 @@ describe('opening and closing screens', () => {
       ['B'],
       ['top was closed', 'C was closed'],
     ],
-    ['a reset closes nothing', [open('B'), () => front().resetToScreen({ screenName: 'C' })], ['C'], []],
+    ['a reset closes nothing', [open('B'), reset('C')], ['C'], []],
   ])('%s', async (_, steps, texts, closed) => {
     await run(...steps);
     expect(seen()).toEqual(texts);

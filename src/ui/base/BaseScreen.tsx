@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
-import type { ScreenFrame, ScreenOpening } from '#/app/CurrentScreen';
+import type { ScreenFrame, ScreenOpening, ScreenReset } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
@@ -46,10 +46,6 @@ export interface BaseScreenProps {
   readonly customBackButtonBehavior?: () => void;
   readonly bottomTabsIsVisible?: boolean;
 }
-
-export type NavigateOptions = ScreenOpening;
-
-type ResetOptions = Pick<NavigateOptions, 'screenName' | 'title' | 'passProps' | 'statusBar' | 'callback'>;
 
 interface StackEntry {
   readonly screenName?: string;
@@ -160,7 +156,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     statusBar = {},
     animation = 'default',
     callback,
-  }: NavigateOptions): void {
+  }: ScreenOpening): void {
     Keyboard.dismiss();
     this.setDrawerVisibility(false);
     const isLoginModal = screenName === ScreensName.loginModal;
@@ -263,7 +259,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
 
   /** Replaces everything. A logout passes `force`: no navigation in flight may keep balances on screen. */
   resetToScreen(
-    { screenName, title = '', passProps = {}, statusBar = {}, callback }: ResetOptions,
+    { screenName, title = '', passProps = {}, statusBar = {}, callback }: ScreenReset,
     withDrawer = false,
     force = false,
   ): void {

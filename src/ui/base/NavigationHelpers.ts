@@ -1,6 +1,6 @@
 import { Keyboard, type ImageSourcePropType } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
-import type { ScreenOpening } from '#/app/CurrentScreen';
+import type { ScreenReset } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -180,10 +180,7 @@ export function fetchHome(): void {
 /** What of a screen the ways home need. */
 interface ResettingScreen {
   resetScreensStack(screenName?: string): void;
-  resetToScreen(
-    options: Pick<ScreenOpening, 'screenName' | 'passProps' | 'statusBar'>,
-    withDrawer?: boolean,
-  ): void;
+  resetToScreen(options: ScreenReset, withDrawer?: boolean): void;
 }
 
 export async function resetToBottomTabsHomeScreen(

@@ -35,10 +35,7 @@ export class MobileField extends BaseComponent<Props, { readonly number: string 
       title: i18n.topUp.contactsList,
       isModal: true,
       statusBar: { backgroundColor: Colors.panelBackgroundColor },
-      passProps: {
-        getPhoneNumberFromContactsModal: this.change,
-        validTypeList: [AppConstants.ValidTypeList.mobile],
-      },
+      passProps: { getPhoneNumberFromContactsModal: this.change },
     });
 
   override render(): ReactNode {

@@ -1,3 +1,5 @@
+import type { ScreenOpening } from '#/app/CurrentScreen';
+import type { ScreenName, ScreenProps } from '#/app/ScreenProps';
 import { i18n } from '#/i18n';
 import { Icons } from '#/theme/Icons';
 import type { BaseScreen } from '../base/BaseScreen';
@@ -9,6 +11,11 @@ export interface FilterScreenProps<Filter> {
   /** Takes the new filter over and calls `done`, which closes the filter's screen. */
   readonly onPassFilterData: (filter: Filter, done: () => void) => void;
 }
+
+/** Screens on which such a filter is chosen. */
+type FilterScreenName<Filter> = {
+  [Name in ScreenName]: ScreenProps[Name] extends FilterScreenProps<Filter> ? Name : never;
+}[ScreenName];
 
 interface ListFilterOptions {
   /** Of the filter's screen. */
@@ -28,7 +35,7 @@ export class ListFilter<Filter extends object> {
   constructor(
     /** Is drawn again with each new filter. */
     private readonly owner: BaseScreen,
-    private readonly screenName: string,
+    private readonly screenName: FilterScreenName<Filter>,
     public value: Filter,
     private readonly options: ListFilterOptions = {},
   ) {}
@@ -68,7 +75,7 @@ export class ListFilter<Filter extends object> {
       screenName: this.screenName,
       title: title(),
       isModal: true,
-      passProps,
-    });
+      passProps: passProps as object,
+    } as ScreenOpening);
   };
 }

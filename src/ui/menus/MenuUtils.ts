@@ -1,4 +1,4 @@
-import type { CurrentScreen } from '#/app/CurrentScreen';
+import type { CurrentScreen, ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem, ServerText } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
@@ -115,11 +115,12 @@ export const MenuUtils = {
       openMenu(resolveMenuTitle(item.title), options.getActions(screen));
       return;
     }
+    // The bank chooses the screen.
     screen.navigateTo({
       screenName,
       title: resolveMenuTitle(item.title),
       passProps: resolvePassProps(item, screenName),
       statusBar: resolveStatusBar(item),
-    });
+    } as ScreenOpening);
   },
 } as const;

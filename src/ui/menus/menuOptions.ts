@@ -1,4 +1,4 @@
-import type { CurrentScreen } from '#/app/CurrentScreen';
+import type { CurrentScreen, ScreenOpening } from '#/app/CurrentScreen';
 import { NewFeatureBadgeKeys } from '#/app/NewFeaturesBadge';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
@@ -74,24 +74,23 @@ const transfers: MenuOptionSheet = {
   getActions(screen) {
     const { transferOptions: texts, automateTransfer } = i18n.transfer;
     const { cardToCard, transferAmount, automateTransferMenu, favorite } = ScreensName.transfer;
-    const open = (screenName: string, passProps?: object) => () =>
-      screen.navigateTo({ screenName, passProps });
+    const open = (opening: ScreenOpening) => () => screen.navigateTo(opening);
     return [
       {
         text: texts.cardToCard,
         icon: Icons.transferOptions.cardToCard,
         newItemKey: NewFeatureBadgeKeys.CARD_TO_CARD_TRANSFER,
-        onPress: open(cardToCard),
+        onPress: open({ screenName: cardToCard }),
       },
-      { text: texts.basic, icon: Icons.transferOptions.basic, onPress: open(transferAmount) },
+      { text: texts.basic, icon: Icons.transferOptions.basic, onPress: open({ screenName: transferAmount }) },
       {
         text: texts.automatic,
         icon: Icons.transferOptions.automatic,
         newItemKey: NewFeatureBadgeKeys.AUTO_TRANSFER,
         hide: !PermissionUtils.userHasOneOfPermissions([P.AUTO_TRANSFER, P.ACH_AUTO_TRANSFER]),
-        onPress: open(automateTransferMenu, { isAutomateTransfer: true, title: automateTransfer.title }),
+        onPress: open({ screenName: automateTransferMenu, title: automateTransfer.title }),
       },
-      { text: texts.favorite, icon: Icons.transferOptions.favorite, onPress: open(favorite) },
+      { text: texts.favorite, icon: Icons.transferOptions.favorite, onPress: open({ screenName: favorite }) },
     ];
   },
 };

@@ -158,11 +158,12 @@ async function checkCardReplicationStatusAndNavigateToScreen(
   // The customer may have gone elsewhere meanwhile.
   if (system.screenScope !== screen) return;
   const { cardReplicationInfo, cardReplicationMessage } = ScreensName.accountInfo;
-  screen?.navigateTo({
-    screenName: isInProgress ? cardReplicationMessage : cardReplicationInfo,
-    title: i18n.accountInfoScreen.issueNewCard,
-    passProps: isInProgress ? { isInProgress } : { cardItem },
-  });
+  const title = i18n.accountInfoScreen.issueNewCard;
+  screen?.navigateTo(
+    isInProgress
+      ? { screenName: cardReplicationMessage, title, passProps: { isInProgress } }
+      : { screenName: cardReplicationInfo, title, passProps: { cardItem } },
+  );
 }
 
 /** The customer's cards: his own, and those that he keeps at hand. */

@@ -11,13 +11,10 @@ import { Icons } from '#/theme/Icons';
 import { AddressChoice, type DeliveryAddress } from '#/ui/accounts/AddressChoice';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-interface Props {
-  /** To be replaced. */
-  readonly cardItem?: CardRecord;
-  /** Of a first card. */
-  readonly selectedDeposit?: DepositRecord;
-  readonly isFirstIssue?: boolean;
-}
+/** Of the card that is replaced, or of the deposit that gets its first one. */
+type Props =
+  | { readonly isFirstIssue?: false; readonly cardItem: CardRecord }
+  | { readonly isFirstIssue: true; readonly selectedDeposit: DepositRecord };
 
 interface State {
   readonly loading: boolean;
@@ -48,10 +45,11 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
 
   private readonly goOn = (): void => {
     const address = this.choice.current?.getValue();
-    const { cardItem, selectedDeposit, isFirstIssue } = this.props;
+    const { props } = this;
     const { debitCardAddAddressText, debitCardConfirmTitle } = i18n.accountInfoScreen;
     if (!address) this.showError(debitCardAddAddressText);
-    else if (isFirstIssue) {
+    else if (props.isFirstIssue) {
+      const { selectedDeposit, isFirstIssue } = props;
       this.navigateTo({
         screenName: cardReplicationConfirm,
         title: debitCardConfirmTitle,
@@ -61,7 +59,7 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
       this.navigateTo({
         screenName: cardReplicationPan,
         title: i18n.transfer.cardNumber,
-        passProps: { cardItem, address },
+        passProps: { cardItem: props.cardItem, address },
       });
     }
   };

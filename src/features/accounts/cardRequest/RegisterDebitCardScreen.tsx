@@ -43,6 +43,7 @@ export class RegisterDebitCardScreen extends BaseScreen<object, State> {
 
   private readonly goOn = (): void => {
     const { selectedDeposit } = this.state;
+    if (!selectedDeposit) return;
     this.navigateTo({
       screenName: ScreensName.accountInfo.cardReplicationAddress,
       title: i18n.accountInfoScreen.debitCardChooseAddressTitle,

@@ -68,6 +68,7 @@ export class CloseDepositPreview extends BaseScreen<Props, State> {
 
   private readonly navigateToConfirmScreen = (): void => {
     const { totalAmount } = this.state;
+    if (totalAmount === undefined) return;
     const { chooseDeposit, enterDeposit } = i18n.accountInfoScreen.closeDeposit;
     if (totalAmount !== 0 && !this.destination) {
       this.showError(this.offered ? chooseDeposit : enterDeposit);

@@ -8,8 +8,9 @@ import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { CardSliderItem } from '#/ui/accounts/CardSliderItem';
 
-interface AllowedDeposit {
+export interface AllowedDeposit {
   readonly depositNumber: string;
+  readonly cardDepositRelation?: string;
 }
 
 interface Props {

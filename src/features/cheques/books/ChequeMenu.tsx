@@ -14,12 +14,12 @@ export const ChequeMenu = ({ screen, ways }: Props): ReactNode => (
     <ScrollView contentContainerStyle={styles.content}>
       <ActionList
         useArrow
-        actionList={ways.map(({ icon, texts, title = texts.title, screenName, passProps, isClosed }) => ({
+        actionList={ways.map(({ icon, texts, title = texts.title, isClosed, ...way }) => ({
           icon,
           text: texts.title,
           description: texts.description,
           hide: isClosed,
-          onPress: () => screen.navigateTo({ screenName, title, passProps }),
+          onPress: () => screen.navigateTo({ ...way, title }),
         }))}
       />
     </ScrollView>

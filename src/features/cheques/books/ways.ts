@@ -1,19 +1,20 @@
+import type { ScreenChoice } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { AppConstants, ComponentNames, PermissionUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 
-/** From a menu to one of the subjects around cheques. */
-export interface Way {
+interface Description {
   readonly icon: string;
   readonly texts: { readonly title: string; readonly description: string };
   /** Of the screen, where it isn't that of the way. */
   readonly title?: string;
-  readonly screenName: string;
-  readonly passProps?: object;
   /** To this customer. */
   readonly isClosed?: boolean;
 }
+
+/** From a menu to one of the subjects around cheques. */
+export type Way = Description & ScreenChoice;
 
 const { cheque, chequeManagement, payCheque } = ScreensName;
 const { INQUIRY } = AppConstants.CHEQUE;

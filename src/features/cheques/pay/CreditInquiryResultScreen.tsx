@@ -21,13 +21,15 @@ interface ChequeOwner extends ChequeRelatedPerson {
   readonly bouncedAmount?: Amount;
 }
 
+/** How well those who drew a cheque have kept their promises. */
+export interface OwnerCredit {
+  readonly totalOnGoingAmount?: Amount;
+  readonly totalBlockedAmount?: Amount;
+  readonly ownerInfo?: readonly ChequeOwner[];
+}
+
 interface Props {
-  readonly inquiryResult: {
-    readonly sayadId: string;
-    readonly totalOnGoingAmount?: Amount;
-    readonly totalBlockedAmount?: Amount;
-    readonly ownerInfo?: readonly ChequeOwner[];
-  };
+  readonly inquiryResult: OwnerCredit & { readonly sayadId: string };
 }
 
 /** How those who have drawn a cheque have kept their promises so far. */

@@ -24,12 +24,10 @@ const isUnwritten = (error: unknown): boolean =>
 export const ChequeUtils = {
   /** To the form that writes a cheque on this sheet. */
   openForm({ sayadId, chequeMediaType, serialNumber, seriesNumber, depositNumber }: NamedSheet): void {
-    openPage(ScreensName.payCheque.register, i18n.payCheque.screens.register.title, {
-      sayadId,
-      chequeMedia: chequeMediaType,
-      serialNumber,
-      seriesNumber,
-      depositNumber,
+    openPage({
+      screenName: ScreensName.payCheque.register,
+      title: i18n.payCheque.screens.register.title,
+      passProps: { sayadId, chequeMedia: chequeMediaType, serialNumber, seriesNumber, depositNumber },
     });
   },
 
@@ -42,8 +40,10 @@ export const ChequeUtils = {
     }
     try {
       const inquiryChequeResult = await askBank(inquireCheque(INQUIRY_TYPE_REGISTER, sayadId));
-      openPage(ScreensName.cheque.sharedCheque.registerChequeSheetScreen, i18n.cheque.registerCheque, {
-        inquiryChequeResult,
+      openPage({
+        screenName: ScreensName.cheque.sharedCheque.registerChequeSheetScreen,
+        title: i18n.cheque.registerCheque,
+        passProps: { inquiryChequeResult },
       });
     } catch (error) {
       if (isUnwritten(error)) ChequeUtils.openForm(sheet);

@@ -2,6 +2,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { showFailure } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
+import type { OwnerCredit } from '../pay/CreditInquiryResultScreen';
 import { askBank } from './askBank';
 import type { ChainLink } from './ChequeTransfersChain';
 import { openPage } from './openPage';
@@ -11,8 +12,10 @@ import type { ReceivedCheque } from './receivedCheque';
 export const ChequeUtilsNavigations = {
   /** To a received cheque, and what can be done with it. */
   navigateToPreview: (cheque: ReceivedCheque): void =>
-    openPage(ScreensName.chequeManagement.sheetPreview, i18n.payCheque.screens.preview.screenTitle.received, {
-      cheque,
+    openPage({
+      screenName: ScreensName.chequeManagement.sheetPreview,
+      title: i18n.payCheque.screens.preview.screenTitle.received,
+      passProps: { cheque },
     }),
 
   async showChequeTransfersChain(sayadId: string): Promise<void> {
@@ -20,8 +23,11 @@ export const ChequeUtilsNavigations = {
       const { data } = await askBank(
         Apis.digitalCheque.inquiryTransfersChain<readonly ChainLink[]>({ sayadId }),
       );
-      const { title } = i18n.payCheque.mainMenuItems.TransfersChain;
-      openPage(ScreensName.payCheque.transferChain, title, { sayadId, chequeTransfersChainList: data });
+      openPage({
+        screenName: ScreensName.payCheque.transferChain,
+        title: i18n.payCheque.mainMenuItems.TransfersChain.title,
+        passProps: { sayadId, chequeTransfersChainList: data },
+      });
     } catch (error) {
       showFailure(error);
     }
@@ -30,9 +36,11 @@ export const ChequeUtilsNavigations = {
   /** How well those who drew the cheque have kept their promises. */
   async getChequeOwnerStatusAndGoToPage(sayadId: string): Promise<void> {
     try {
-      const { data } = await askBank(Apis.digitalCheque.chequeOwnerStatus({ sayadId }));
-      openPage(ScreensName.chequeManagement.creditInquiryResult, i18n.cheque.chequeCreditInquiry, {
-        inquiryResult: { ...data, sayadId },
+      const { data } = await askBank(Apis.digitalCheque.chequeOwnerStatus<OwnerCredit>({ sayadId }));
+      openPage({
+        screenName: ScreensName.chequeManagement.creditInquiryResult,
+        title: i18n.cheque.chequeCreditInquiry,
+        passProps: { inquiryResult: { ...data, sayadId } },
       });
     } catch (error) {
       showFailure(error);

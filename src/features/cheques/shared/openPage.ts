@@ -1,4 +1,4 @@
+import type { ScreenOpening } from '#/app/CurrentScreen';
 import { GeneralUtils } from '#/kit/utils';
 
-export const openPage = (screenName: string, title: string, passProps: object): void =>
-  GeneralUtils.getCurrentScreen()?.navigateTo({ screenName, title, passProps });
+export const openPage = (page: ScreenOpening): void => GeneralUtils.getCurrentScreen()?.navigateTo(page);

@@ -42,12 +42,12 @@ export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProp
   }
 
   private readonly goOn = (): void => {
+    const { amount, deposit, phoneNumber } = this.state;
     const mistake = this.findMistake();
-    if (mistake) {
+    if (mistake || !deposit) {
       this.showError(i18n.general.error, mistake);
       return;
     }
-    const { amount, deposit, phoneNumber } = this.state;
     const { title, giftCardUIProps } = this.props;
     this.navigateTo({
       screenName: ScreensName.newGiftCard.confirm,

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, View } from 'react-native';
-import { GiftCard } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, ScreenLoader, ScreenView } from '#/kit/ui';
@@ -28,18 +27,20 @@ export class MainScreen extends BaseScreen<object, { readonly screenLoader: bool
     }
   }
 
-  private open(screenName: string, title: string): void {
-    this.navigateTo({ screenName, title, passProps: { imageList: GiftCard.getInstance().giftCardImages } });
-  }
-
   private readonly purchase = async (): Promise<void> => {
     if (!(await this.prepare(updateShop)) || !(await openShop())) return;
-    this.open(ScreensName.virtualGiftCard.getImageAndText, i18n.giftCard.issueNewGiftCard);
+    this.navigateTo({
+      screenName: ScreensName.virtualGiftCard.getImageAndText,
+      title: i18n.giftCard.issueNewGiftCard,
+    });
   };
 
   private readonly showGifts = async (): Promise<void> => {
     if (!(await this.prepare(loadPictures))) return;
-    this.open(ScreensName.virtualGiftCard.issuedGiftCards, i18n.giftCard.myGifts);
+    this.navigateTo({
+      screenName: ScreensName.virtualGiftCard.issuedGiftCards,
+      title: i18n.giftCard.myGifts,
+    });
   };
 
   override render(): ReactNode {

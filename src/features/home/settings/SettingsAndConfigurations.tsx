@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
+import type { PlainScreenName } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { BaseScreen, CustomText, openMenu, openSheet, ScreenView } from '#/kit/ui';
 import { openDisplayMenu } from '#/ui/settings/displayMenu';
@@ -68,7 +69,7 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
 
   private readonly openBranchMenu = (): void => {
     const { branchesMap, map, branches } = i18n.settingMenus;
-    const action = (text: string, icon: string, screenName: string): ActionListItem => ({
+    const action = (text: string, icon: string, screenName: PlainScreenName): ActionListItem => ({
       text,
       icon,
       onPress: () => this.navigateTo({ screenName, title: text }),

@@ -1,3 +1,4 @@
+import type { PlainScreenName } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { AppConstants, ComponentNames, GeneralUtils, PermissionUtils, Permissions } from '#/kit/utils';
@@ -16,7 +17,7 @@ export interface SettingEntry {
   readonly icon?: string;
   readonly title?: string;
   /** What the entry opens, or one of `SETTING_ACTIONS`. */
-  readonly screenName: string;
+  readonly screenName: PlainScreenName | keyof typeof SETTING_ACTIONS;
   readonly section: keyof typeof SETTING_SECTIONS;
   readonly position: number;
   /** Draws a dot that asks for attention. */

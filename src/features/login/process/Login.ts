@@ -229,7 +229,7 @@ export abstract class Login {
   };
 
   readonly openFaceLogin = (): void => {
-    const { attempt, nationalCode } = this;
+    const { attempt, nationalCode = '' } = this;
     if (this.state.isProven) {
       this.answer({});
       return;

@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { Image, ScrollView } from 'react-native';
+import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
@@ -23,12 +24,6 @@ const screens = ScreensName.defineCustomer;
 /** Lets the screen come in first. */
 const CHECK_AFTER = 250;
 
-interface NextScreen {
-  readonly screenName: string;
-  readonly title?: string;
-  readonly passProps?: object;
-}
-
 /** Only a branch can help somebody who wanted to become a customer. */
 const createCustomerHasException = ({ requestState, state, error = '' }: StateInquiryDetails): boolean =>
   requestState === RequestState.FAILED &&
@@ -36,10 +31,11 @@ const createCustomerHasException = ({ requestState, state, error = '' }: StateIn
   Object.hasOwn(blockerErrors, error);
 
 /** Where somebody goes on whom the bank has found in this state. */
-export function findNextScreen(details: StateInquiryDetails): NextScreen {
+export function findNextScreen(details: StateInquiryDetails): ScreenOpening {
+  const passProps = { stateInquiryDetailsObject: details };
   const { inaugurateDeposit, channelName } = i18n.digitalSigning;
   if (createCustomerHasException(details)) {
-    return { screenName: screens.userEnrollmentDetails, title: inaugurateDeposit };
+    return { screenName: screens.userEnrollmentDetails, title: inaugurateDeposit, passProps };
   }
   const isResetPassword = details.state === State.RESET_PASSWORD;
   if (isResetPassword || details.state === State.SIGN_UP) {
@@ -48,6 +44,7 @@ export function findNextScreen(details: StateInquiryDetails): NextScreen {
       screenName: screens.signUpCustomer,
       title: `${action} ${channelName.MOBILE_SERVICES_GPRS}`,
       passProps: {
+        ...passProps,
         isResetPassword,
         selectedChannel: MOBILE_SERVICES_GPRS,
         userFirstTimeSignUpOrResetPassword: true,
@@ -55,8 +52,8 @@ export function findNextScreen(details: StateInquiryDetails): NextScreen {
     };
   }
   return details.state === State.INAUGURATE_DEPOSIT
-    ? { screenName: screens.inaugurateDeposit, title: inaugurateDeposit }
-    : { screenName: screens.defineCustomerInformation };
+    ? { screenName: screens.inaugurateDeposit, title: inaugurateDeposit, passProps }
+    : { screenName: screens.defineCustomerInformation, passProps };
 }
 
 /** The way to become a customer without a visit to a branch. */
@@ -87,9 +84,7 @@ export class DefineCustomerScreen extends BaseScreen<
     this.setState({ loading: true });
     const details = await inquireState();
     this.setState({ loading: false });
-    if (!details) return;
-    const { passProps, ...next } = findNextScreen(details);
-    this.navigateTo({ ...next, passProps: { ...passProps, stateInquiryDetailsObject: details } });
+    if (details) this.navigateTo(findNextScreen(details));
   };
 
   override render(): ReactNode {

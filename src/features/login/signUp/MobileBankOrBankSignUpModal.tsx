@@ -12,15 +12,19 @@ import { getBankName } from '#/utils/text/bankName';
 import { hasOtherChannels, openMobileBankRoad, openOtherChannels } from './roads';
 
 /** Menu entries that make a visitor a customer of the bank. */
-const BANK_SIGN_UPS: readonly string[] = [
-  ScreensName.digitalSigning.enrollment,
-  ScreensName.defineCustomer.enrollment,
-];
+const BANK_SIGN_UPS = [ScreensName.digitalSigning.enrollment, ScreensName.defineCustomer.enrollment] as const;
 
-export const findBankSignUp = (): ServerMenuItem | undefined =>
-  System.getInstance().mivoServerConfigs.loginMenuList.find(({ name }) => BANK_SIGN_UPS.includes(name));
+export interface BankSignUp extends ServerMenuItem {
+  readonly name: (typeof BANK_SIGN_UPS)[number];
+}
 
-export const openBankSignUp = ({ name: screenName }: ServerMenuItem): void =>
+const isBankSignUp = (item: ServerMenuItem): item is BankSignUp =>
+  BANK_SIGN_UPS.some((name) => name === item.name);
+
+export const findBankSignUp = (): BankSignUp | undefined =>
+  System.getInstance().mivoServerConfigs.loginMenuList.find(isBankSignUp);
+
+export const openBankSignUp = ({ name: screenName }: BankSignUp): void =>
   GeneralUtils.getCurrentScreen()?.navigateTo({ screenName });
 
 /** The ways in which a visitor can become a user, as far as the bank and this app offer them. */

@@ -1,7 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated } from 'react-native';
 import { checkCustomerAlreadyExist } from '#/utils/customer/loginHelpers';
-import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, Icon, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
@@ -10,11 +9,11 @@ import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { useNativeDriver } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
-import { openBankSignUp } from '../signUp/MobileBankOrBankSignUpModal';
+import { type BankSignUp, openBankSignUp } from '../signUp/MobileBankOrBankSignUpModal';
 
 interface LoginButtonsProps {
   /** What makes a visitor a customer of the bank. */
-  readonly bankSignUp?: ServerMenuItem;
+  readonly bankSignUp?: BankSignUp;
   readonly enableBiometricLoginButton: boolean;
   /** They stand on a dark picture, whatever the display. */
   readonly isOnNight: boolean;

@@ -1,12 +1,12 @@
 import { createRef, type ReactNode } from 'react';
 import { Image, ScrollView } from 'react-native';
+import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
 import { CrashReporter, PushNotificationManager } from '#/kit/utils';
 import { WizardTopView } from '../../start/WizardTopView';
 import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';
-import type { NavigateOptions } from '#/ui/base/BaseScreen';
 import { fetchHome, FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { LoginComponent } from './LoginComponent';
@@ -44,12 +44,12 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
   }
 
   /** What is typed would stay beneath the other screen, for whoever comes back. */
-  override navigateTo(options: NavigateOptions): void {
+  override navigateTo(opening: ScreenOpening): void {
     const { current: login } = this.login;
     login?.forgetPassword();
     // The generator logs in for itself, and the bank knows one login at a time.
-    if (options.screenName === ScreensName.otp.loginScreen) login?.abandon();
-    super.navigateTo(options);
+    if (opening.screenName === ScreensName.otp.loginScreen) login?.abandon();
+    super.navigateTo(opening);
   }
 
   protected renderForm(): ReactNode {

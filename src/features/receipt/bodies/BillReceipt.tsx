@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { Bank } from '#/app/Bank';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent } from '#/kit/ui';
@@ -53,7 +52,7 @@ export class BillReceipt extends BaseComponent<Props> implements ReceiptBodyHand
     screen.navigateTo({
       screenName: ScreensName.billPayment.batchReceipt,
       title: i18n.billPaymentScreen.billList,
-      passProps: { ...this.props.receiptInfo, bankId: Bank.getInstance().bankId },
+      passProps: this.props.receiptInfo,
     });
 
   getTextMessageCustomFields = (): string => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import type { ScreenChoice } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ScreenView } from '#/kit/ui';
@@ -10,14 +11,8 @@ import { describeContinuousDestination } from '../transfer/reportDescriptors';
 
 /** Everything about transfers that happen on days to come. */
 export class AutomateTransferMenu extends BaseScreen {
-  private readonly open = (screenName: string) => () => {
-    const { title } = i18n.transfer.automateTransfer;
-    this.navigateTo({
-      screenName,
-      title,
-      passProps: { isAutomateTransfer: true, title, fromReportMenu: false },
-    });
-  };
+  private readonly open = (choice: ScreenChoice) => (): void =>
+    this.navigateTo({ ...choice, title: i18n.transfer.automateTransfer.title });
 
   private readonly openReceivedTransfers = (): void => {
     const selectedReport = describeContinuousDestination();
@@ -34,12 +29,15 @@ export class AutomateTransferMenu extends BaseScreen {
       {
         text: texts.submitAutomateTransfer,
         icon: Icons.transferOptions.automatic,
-        onPress: this.open(ScreensName.transfer.transferAmount),
+        onPress: this.open({
+          screenName: ScreensName.transfer.transferAmount,
+          passProps: { isAutomateTransfer: true },
+        }),
       },
       {
         text: texts.autoTransferReportItemDetail,
         icon: Icons.reports,
-        onPress: this.open(ScreensName.transfer.automateTransferListScreen),
+        onPress: this.open({ screenName: ScreensName.transfer.automateTransferListScreen }),
       },
       {
         text: texts.autoTransferReportToUser,

@@ -13,7 +13,7 @@ import { isReversed, reportRows } from './reportRows';
 interface Props {
   readonly selectedReport: ReportDescriptor;
   /** What was searched for, as the bank takes it. */
-  readonly filteredRequestData?: object;
+  readonly filteredRequestData?: Readonly<Record<string, unknown>>;
 }
 
 interface Answer {
@@ -24,8 +24,11 @@ interface Answer {
 
 const { report } = ScreensName;
 
+type SearchScreenName = (typeof report)[
+  'billAndThirdPartyPayments' | 'paymentByInstitutionId' | 'cardTransactions'];
+
 /** Reports that are searched on pages of their own, each opening another list. */
-const SEARCH_SCREENS: Readonly<Record<string, string | undefined>> = {
+const SEARCH_SCREENS: Readonly<Record<string, SearchScreenName | undefined>> = {
   [REPORT_URLS.payments]: report.billAndThirdPartyPayments,
   [REPORT_URLS.institution]: report.paymentByInstitutionId,
   [REPORT_URLS.cardTransactions]: report.cardTransactions,

@@ -13,10 +13,8 @@ export class TransferReports extends BaseScreen {
 
   private readonly onItemPress = (selectedReport: ReportDescriptor): void => {
     const { hasFilter, screenName, title } = selectedReport;
-    if (hasFilter && screenName) {
-      this.navigateTo({ screenName, title: i18n.general.advanceSearch, passProps: { selectedReport } });
-    } else if (screenName) {
-      this.navigateTo({ screenName, title });
+    if (screenName) {
+      this.navigateTo({ screenName, title: hasFilter ? i18n.general.advanceSearch : title });
     } else {
       this.navigateTo({ screenName: ScreensName.report.details, title, passProps: { selectedReport } });
     }

@@ -1,3 +1,4 @@
+import type { PlainScreenName } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { ComponentNames, PermissionUtils, Permissions } from '#/kit/utils';
@@ -12,7 +13,7 @@ export interface ReportDescriptor {
   readonly icon?: string;
   readonly isVisible?: boolean;
   /** In place of the list. */
-  readonly screenName?: string;
+  readonly screenName?: PlainScreenName;
   /** The customer says first what he wants to see. */
   readonly hasFilter?: boolean;
   readonly orderDirection?: 'DESC';

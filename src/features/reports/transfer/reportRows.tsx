@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { ScreenChoice } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import type { BaseScreen } from '#/kit/ui';
@@ -30,15 +31,8 @@ interface ReportHost {
 
 type RenderRow = (item: never, host: ReportHost) => ReactNode;
 
-const open =
-  ({ screen, reload }: ReportHost, screenName: string) =>
-  (item: object) =>
-    screen.navigateTo({
-      screenName,
-      title: i18n.transferReport.report,
-      isModal: true,
-      passProps: { item, getReport: reload },
-    });
+const open = ({ screen }: ReportHost, detail: ScreenChoice): void =>
+  screen.navigateTo({ ...detail, title: i18n.transferReport.report, isModal: true });
 
 const openContinuousDetail =
   ({ screen }: ReportHost) =>
@@ -54,11 +48,19 @@ const { report } = ScreensName;
 /** By the report's address. */
 export const reportRows: Readonly<Record<string, RenderRow | undefined>> = {
   [REPORT_URLS.cardTransactions]: (item: CardTransactionRecord, host) => (
-    <CardTransactions item={item} showDetails={open(host, report.cardTransactionItemDetail)} />
+    <CardTransactions
+      item={item}
+      showDetails={() => open(host, { screenName: report.cardTransactionItemDetail, passProps: { item } })}
+    />
   ),
   [REPORT_URLS.payments]: (item: PaymentRecord) => <Payments item={item} />,
   [REPORT_URLS.ach]: (item: AchRecord, host) => (
-    <Ach item={item} showDetails={open(host, report.achItemDetail)} />
+    <Ach
+      item={item}
+      showDetails={() =>
+        open(host, { screenName: report.achItemDetail, passProps: { item, getReport: host.reload } })
+      }
+    />
   ),
   [REPORT_URLS.continuous]: (item: ContinuousRecord, host) => (
     <Continuous item={item} getContinuousTransferDetails={openContinuousDetail(host)} />
@@ -67,7 +69,10 @@ export const reportRows: Readonly<Record<string, RenderRow | undefined>> = {
     <ContinuousDestination item={item} />
   ),
   [REPORT_URLS.rtgs]: (item: RtgsRecord, host) => (
-    <Rtgs item={item} showDetails={open(host, report.rtgsItemDetail)} />
+    <Rtgs
+      item={item}
+      showDetails={() => open(host, { screenName: report.rtgsItemDetail, passProps: { item } })}
+    />
   ),
   [REPORT_URLS.institution]: (item: InstitutionRecord) => <PaymentByInstitutionIdStatement item={item} />,
 };

@@ -59,14 +59,12 @@ export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
 
   navigateToPFMScreen = (issueDate: Month): void => {
     const { selectedDeposit } = this.state;
+    if (!selectedDeposit) return;
+    const { currency, depositNumber } = selectedDeposit;
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.pfm.main,
       title: i18n.pfm.main.financialManagement,
-      passProps: {
-        currency: selectedDeposit?.currency,
-        depositNumber: selectedDeposit?.depositNumber,
-        issueDate,
-      },
+      passProps: { currency, depositNumber, issueDate },
     });
   };
 

@@ -62,11 +62,11 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
   private readonly openStatement = (): void => {
     const { selectedDeposit, currency = selectedDeposit?.currency } = this.state;
     // Deposits from the picker have a title of their own.
-    const { depositNumber, balance } = selectedDeposit ?? {};
+    const depositNumber = selectedDeposit?.depositNumber;
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.accountInfo.transactionsScreen,
       title: i18n.accountInfoScreen.depositTransactions,
-      passProps: { balance, currency, depositNumber },
+      passProps: { currency, depositNumber },
     });
   };
 

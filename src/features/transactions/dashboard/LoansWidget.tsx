@@ -14,6 +14,7 @@ import {
   type SheetProps,
 } from '#/kit/ui';
 import { GeneralUtils, Latest, Services, StringUtils } from '#/kit/utils';
+import type { LoanDetails, LoanInstalment } from '#/models/LoanDetails';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -26,21 +27,9 @@ import { calcRemainDate } from './describeDue';
 import { TitleWithIcon } from './TitleWithIcon';
 import { WidgetWrapper } from './WidgetWrapper';
 
-interface Instalment {
-  readonly status?: string;
-  readonly payDate: number;
-  readonly unpaid?: number | string;
-}
-
-interface LoanDetails {
-  readonly rows: readonly Instalment[];
-  readonly paid?: { readonly count?: number };
-  readonly unpaid?: unknown;
-}
-
 interface ShownLoan extends LoanRecord, Pick<LoanDetails, 'paid' | 'unpaid'> {
   /** The first instalment that is still to be paid. */
-  readonly row?: Instalment;
+  readonly row?: LoanInstalment;
 }
 
 interface LoansWidgetProps {
@@ -139,7 +128,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
       const { data } = await Services.loanDetails<LoanDetails>({ loanNumber, length: payCount || 1 });
       if (!isWanted()) return;
       const { rows, paid, unpaid } = data;
-      const row = rows.find(({ status }) => status !== 'PAID');
+      const row = rows?.find(({ status }) => status !== 'PAID');
       this.setState({ selectedLoan: { ...loan, paid, unpaid, row }, loading: false });
     } catch {
       if (isWanted()) this.setState({ loading: false });
@@ -154,7 +143,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
     // The customer may have gone elsewhere before the bank answers.
     const isInFront = () => GeneralUtils.getCurrentScreen() === screen;
     try {
-      const { data } = await Services.loanDetails({ loanNumber, offset: 0, length: 10 });
+      const { data } = await Services.loanDetails<LoanDetails>({ loanNumber, offset: 0, length: 10 });
       if (!isInFront()) return;
       screen.navigateTo({
         screenName: ScreensName.loan.detail,

@@ -67,7 +67,6 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
   private isCommissionEnabled?: boolean;
   private isContinuing = false;
   /** Waits for the names that the customer gives. */
-  private sourceScreenPassProps?: TransferSourceProps;
 
   override componentDidMount(): void {
     this._screenView = this.frame.current;
@@ -165,7 +164,6 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
       isModal: true,
       passProps: {
         title: { CARD: sortCards, DEPOSIT: sortDeposits, IBAN: sortIBans }[type],
-        navBarHidden: true,
         data: this.state.lists?.[type],
         activeTab: type,
         onSubmit: (list: TransferDestinationItem[]) =>
@@ -231,7 +229,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
   ): void {
     const { amount, currency, favouriteTransfers, isAutomateTransfer } = this.props;
     const { unknownOwner } = i18n.transfer;
-    this.sourceScreenPassProps = {
+    const order: TransferSourceProps = {
       amount,
       currency,
       favouriteTransfers,
@@ -246,28 +244,27 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
       isCommissionEnabled: this.isCommissionEnabled,
       isPolTransferActiveToday: type === 'IBAN' ? isPolActive : undefined,
     };
-    if (type === 'IBAN' && owner.fullName === unknownOwner) void this.askForOwner();
-    else this.navigateToSourceScreen();
+    if (type === 'IBAN' && owner.fullName === unknownOwner) void this.askForOwner(order);
+    else this.navigateToSourceScreen(order);
   }
 
-  private async askForOwner(): Promise<void> {
+  private async askForOwner(order: TransferSourceProps): Promise<void> {
     const name = await openSheet(IbanInfoModal).answer;
-    if (!name || !this.sourceScreenPassProps) return;
+    if (!name) return;
     const { firstName, lastName } = name;
-    this.sourceScreenPassProps = {
-      ...this.sourceScreenPassProps,
+    this.navigateToSourceScreen({
+      ...order,
       destinationOwnerFirstName: firstName,
       destinationOwnerLastName: lastName,
       destinationOwnerFullName: `${firstName} ${lastName}`,
-    };
-    this.navigateToSourceScreen();
+    });
   }
 
-  private navigateToSourceScreen(): void {
+  private navigateToSourceScreen(passProps: TransferSourceProps): void {
     this.navigateTo({
       screenName: transferSource,
       title: i18n.transfer.transferSourceScreenTitle,
-      passProps: this.sourceScreenPassProps,
+      passProps,
       statusBar: { style: 'light', backgroundColor: CustomerColors.depositAndCardsBackgroundColor },
     });
   }

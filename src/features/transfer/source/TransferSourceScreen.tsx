@@ -224,16 +224,19 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
       },
     });
 
-  private readonly showSchedule = (): void =>
+  private readonly showSchedule = (): void => {
+    const { automateTransferDetails } = this.state;
+    if (!automateTransferDetails) return;
     this.navigateTo({
       screenName: screens.automateTransferTimingResultScreen,
       isModal: true,
       passProps: {
-        automateTransferDetails: this.state.automateTransferDetails,
+        automateTransferDetails,
         showingResultMode: true,
         onResetPressIsShowingMode: this.navigateToAutoTransferTimingScreen,
       },
     });
+  };
 
   private getFooterButton(): FooterButton {
     const { doTransfer, commission: commissionName, automateTransfer } = i18n.transfer;

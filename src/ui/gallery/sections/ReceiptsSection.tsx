@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
+import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { Navigation } from '#/platform/navigation';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomButton } from '../../basics/CustomButton';
@@ -16,7 +17,7 @@ Navigation.register(
 );
 
 /** Favourites need somebody who has some. */
-async function open(passProps: object): Promise<void> {
+async function open(passProps: IntegratedReceiptProps): Promise<void> {
   await signIn();
   GeneralUtils.getCurrentScreen()?.navigateTo({
     screenName: integratedReceipt,

@@ -62,7 +62,7 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
     this.setState(({ openKey }) => ({ openKey: openKey === keyOf(sheet) ? undefined : keyOf(sheet) }));
 
   private readonly edit = (sheet: ChequeSheetRecord): void => {
-    const { serialNumber, description, amount, registeredCheckDate: date } = sheet;
+    const { serialNumber = '', description, amount, registeredCheckDate: date } = sheet;
     this.navigateTo({
       screenName: ScreensName.cheque.registerChequeSheetAmount,
       title: i18n.cheque.registerCheque,

@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
+import type { PlainScreenName } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
@@ -49,7 +50,7 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
   override state: State = { counts: [], isLoading: false };
 
   /** Opens when the bank has taken the order. */
-  protected readonly next: string = ScreensName.cheque.chequeManagementMenu;
+  protected readonly next: PlainScreenName = ScreensName.cheque.chequeManagementMenu;
 
   private readonly branch = createRef<CustomBranchPicker>();
   private readonly page = createRef<PageLock>();

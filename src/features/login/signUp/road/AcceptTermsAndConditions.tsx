@@ -45,7 +45,10 @@ export class AcceptTermsAndConditions extends BaseScreen<
     this.setState({ loading: true });
     try {
       await sendTicket(road);
-      openStep(this, ScreensName.signupAndForgetPassword.validateTicketForm, road);
+      openStep(this, {
+        screenName: ScreensName.signupAndForgetPassword.validateTicketForm,
+        passProps: { road },
+      });
     } catch (error) {
       tellRefusal(this, error);
     }

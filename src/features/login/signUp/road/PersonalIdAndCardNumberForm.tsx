@@ -90,10 +90,10 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
     try {
       const agreement = await this.loadAgreement();
       if (agreement) {
-        openStep(this, acceptTermsAndConditions, road, { agreement });
+        openStep(this, { screenName: acceptTermsAndConditions, passProps: { road, agreement } });
       } else {
         await sendTicket(road);
-        openStep(this, validateTicketForm, road);
+        openStep(this, { screenName: validateTicketForm, passProps: { road } });
       }
     } catch (error) {
       tellRefusal(this, error);

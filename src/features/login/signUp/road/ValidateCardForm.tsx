@@ -34,12 +34,16 @@ export class ValidateCardForm extends BaseScreen<RoadProps, { readonly loading: 
   private async openLastStep(): Promise<void> {
     const channel = System.getInstance().selectedChannel ?? '';
     const { data } = await Services.passwordStrength(channel, isSignUp() ? 'CREATE' : 'RESET');
-    if (data.minStrengthLength === undefined || data.minStrengthLength === null) {
+    const { minStrengthLength = null, minLength } = data;
+    if (minStrengthLength === null) {
       this.showError(i18n.exceptions.incomplete_request_error);
       return;
     }
     const { signUpAndPasswordForm } = ScreensName.signupAndForgetPassword;
-    openStep(this, signUpAndPasswordForm, this.props.road, { passwordStrength: data });
+    openStep(this, {
+      screenName: signUpAndPasswordForm,
+      passProps: { road: this.props.road, passwordStrength: { minStrengthLength, minLength } },
+    });
   }
 
   override render(): ReactNode {

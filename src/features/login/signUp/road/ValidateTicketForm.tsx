@@ -25,7 +25,11 @@ export class ValidateTicketForm extends BaseScreen<RoadProps, State> {
     this.setState({ loading: true });
     try {
       await Services.validateTicket({ ticket, serviceInfo: serviceInfoOf(this.props.road) });
-      openStep(this, ScreensName.signupAndForgetPassword.validateCardForm, this.props.road);
+      const { road } = this.props;
+      openStep(this, {
+        screenName: ScreensName.signupAndForgetPassword.validateCardForm,
+        passProps: { road },
+      });
     } catch (error) {
       tellRefusal(this, error, 'exceptions.login');
     }

@@ -1,3 +1,4 @@
+import type { ScreenChoice } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
@@ -32,9 +33,9 @@ export interface RoadProps {
 /** Otherwise a forgotten password is replaced. */
 export const isSignUp = (): boolean => System.getInstance().mobileBankSignupOrResetPass === 'signup';
 
-export function openStep(screen: BaseScreen, screenName: string, road: Road, more?: object): void {
+export function openStep(screen: BaseScreen, step: ScreenChoice): void {
   const title = `${modeOf()} ${System.getInstance().selectedChannelTitle}`;
-  screen.navigateTo({ screenName, title, passProps: { road, ...more } });
+  screen.navigateTo({ ...step, title });
 }
 
 /** Whichever channel the login is for: the code belongs to this one. */

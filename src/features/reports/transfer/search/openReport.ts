@@ -15,7 +15,7 @@ export const readText = (value: unknown): string | undefined =>
 export const openReport = (
   screen: BaseScreen,
   selectedReport: ReportDescriptor,
-  filteredRequestData: object,
+  filteredRequestData: SearchProps['filteredRequestData'],
   isLastScreen = false,
 ): void =>
   screen.navigateTo({
