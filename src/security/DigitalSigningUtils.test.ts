@@ -9,7 +9,7 @@ import { DigitalSigningUtils } from './DigitalSigningUtils';
 
 jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
 jest.mock('#/platform/certificates', () => ({
-  LumoraModule: { isEnroll: jest.fn(), sign: jest.fn(), signPdf: jest.fn() },
+  LumoraModule: { isEnroll: jest.fn(), sign: jest.fn(), signPdf: jest.fn(), getUser: jest.fn() },
 }));
 jest.mock('./certificates/certificateSheets');
 const signModal = jest.mocked(sheets.showSignModal);
@@ -39,9 +39,12 @@ beforeEach(() => {
     signedText: `${certificate}:${text}`,
     signedTextWithNationalCode: `${certificate}:${text}+code`,
   }));
+  jest.mocked(LumoraModule.signPdf).mockImplementation(async (documents) => documents);
+  jest.mocked(LumoraModule.getUser).mockResolvedValue(HOLDER);
 });
 
 const serviceName = 'normalTransfer';
+const HOLDER = { nationalCode: '0012345678', phoneNumber: '09121112233', traceId: 'trace' };
 
 describe('sign', () => {
   test('uses the only certificate at once, on what the bank gives out for the operation', async () => {
@@ -79,6 +82,60 @@ describe('sign', () => {
     spoil();
     await expect(DigitalSigningUtils.sign({ serviceName })).rejects.toBeDefined();
     expect(screen.showError).toHaveBeenCalledWith(text);
+  });
+});
+
+describe('nothing is signed by which others could act as the holder', () => {
+  const outcomeOf = (signing: Promise<unknown>) =>
+    signing.then(
+      () => 'signed',
+      (error: { code?: string }) => error.code,
+    );
+  const PROOF = '091200000000012345678';
+
+  test.each([
+    ['anybody', 'I agree to the terms of 2026', 'signed'],
+    ['anybody', ' \n', 'signError'],
+    ['anybody', PROOF, 'identityError'],
+    ['anybody', 'JVBERi0xLjc0012345678', 'identityError'],
+    ['anybody', 'My code is ۰۰۱۲۳۴۵۶۷۸\u200f ', 'identityError'],
+    ['anybody', '091200000000099999999', 'signed'],
+    ['bank', 'order 7 of 0012345678', 'signed'],
+    ['bank', PROOF, 'identityError'],
+    ['bank', '+989120000000\n0012345678', 'identityError'],
+    ['bank', '', 'signError'],
+  ] as const)('a text of %s: %j', async (writer, rawData, outcome) => {
+    enrol('NAMAD');
+    expect(await outcomeOf(DigitalSigningUtils.sign({ serviceName, rawData, writer }))).toBe(outcome);
+    if (writer === 'anybody') {
+      // Unless told otherwise it is.
+      expect(await outcomeOf(DigitalSigningUtils.sign({ serviceName, rawData }))).toBe(outcome);
+    } else {
+      getRawData.mockResolvedValue(answer({ digitalSignatureInfo: { rawData: rawData || ' ' } }));
+      expect(await outcomeOf(DigitalSigningUtils.sign({ serviceName }))).toBe(outcome);
+    }
+    expect(LumoraModule.sign).toHaveBeenCalledTimes(outcome === 'signed' ? 2 : 0);
+  });
+
+  test.each([
+    [['JVBERi0xLjcK', 'JVBERi0xLjQK'], 'signed'],
+    [['JVBERi0xLjcK', PROOF], 'signError'],
+    [[''], 'signError'],
+    [['JVBERi0xLjc0012345678'], 'identityError'],
+  ])('PDFs %j', async (data, outcome) => {
+    enrol('NAMAD');
+    expect(await outcomeOf(DigitalSigningUtils.signPdf({ serviceName, data }))).toBe(outcome);
+    expect(LumoraModule.signPdf).toHaveBeenCalledTimes(outcome === 'signed' ? 1 : 0);
+  });
+
+  test.each([
+    ['anybody', 'Terms', 'identityError'],
+    ['bank', 'order 7', 'signed'],
+    ['bank', '091200000000099999999', 'identityError'],
+  ] as const)('a holder whom the phone can’t name: %s, %j', async (writer, rawData, outcome) => {
+    enrol('NAMAD');
+    jest.mocked(LumoraModule.getUser).mockRejectedValue(new Error());
+    expect(await outcomeOf(DigitalSigningUtils.sign({ serviceName, rawData, writer }))).toBe(outcome);
   });
 });
 

@@ -11,6 +11,7 @@ import { CertificateType, isCertificateType } from './CertificateType';
 import { showEnrollModal, showSignModal } from './certificates/certificateSheets';
 import { LumoraBridge } from './certificates/LumoraBridge';
 import { describeSigningError, SigningError } from './certificates/SigningError';
+import { refusePdf, refuseText, type Writer } from './unsignable';
 
 /** Who may sign: a list of its own, or what the bank allows for one of `SignServiceNames`. */
 interface Signers {
@@ -21,6 +22,8 @@ interface Signers {
 interface SignRequest extends Signers {
   /** What is signed; without it the bank says what stands for `serviceInfo`. */
   readonly rawData?: string;
+  /** Who has written `rawData`: anybody, unless told otherwise. */
+  readonly writer?: Writer;
   readonly serviceInfo?: object;
   readonly withNationalCode?: boolean;
 }
@@ -93,8 +96,11 @@ async function fetchRawData({ serviceName = '', serviceInfo }: SignRequest): Pro
 async function sign(request: SignRequest): Promise<string> {
   try {
     const certificate = await chooseCertificate(await getEnrolledCertificates(await findAllowed(request)));
+    const { withNationalCode = false, writer = 'anybody' } = request;
     const rawData = request.rawData ?? (await fetchRawData(request));
-    return await LumoraBridge.sign(rawData, request.withNationalCode ?? false, certificate);
+    // With the holder's national code it says who he is, as it must where he has no login yet.
+    if (!withNationalCode) await refuseText(rawData, request.rawData === undefined ? 'bank' : writer);
+    return await LumoraBridge.sign(rawData, withNationalCode, certificate);
   } catch (error) {
     const isKnown =
       error instanceof SigningError && (error.code === 'userCanceled' || isNobodysNews(error.cause));
@@ -107,6 +113,7 @@ async function sign(request: SignRequest): Promise<string> {
 async function signPdf({ data, ...signers }: Signers & { readonly data: readonly string[] }) {
   const [certificate] = await getEnrolledCertificates(await findAllowed(signers));
   if (!certificate) throw new SigningError('general');
+  for (const document of data) await refusePdf(document);
   return LumoraBridge.signPdf(data, certificate);
 }
 

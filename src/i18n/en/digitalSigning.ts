@@ -12,6 +12,7 @@ export const digitalSigning = {
     passwordsNotMatch: 'Passwords Not Match',
     deviceSecurity: 'Digital signing is not available in your device',
     signError: 'Error while signing data. Please contact support',
+    identityError: 'Nothing was signed: with this signature others could act in your name',
     noCertificate: 'You have no digital signature certificate',
     deviceCredentialFailed:
       'Please activate one of the lock types (Such as pin, password, fingerprint, ...) on your phone.',

@@ -14,6 +14,7 @@ export const digitalSigning: typeof english = {
     passwordsNotMatch: 'رمز عبور و تکرار آن یکسان نیست.',
     deviceSecurity: 'امضای دیجیتال در دستگاه شما در دسترس نیست.',
     signError: 'امضای اطلاعات انجام نشد. لطفاً با پشتیبانی تماس بگیرید.',
+    identityError: 'چیزی امضا نشد: با این امضا دیگران می‌توانستند به نام شما عمل کنند.',
     noCertificate: 'گواهی امضای دیجیتال ندارید.',
     deviceCredentialFailed: 'یکی از قفل‌های گوشی (مانند رمز، الگو یا اثر انگشت) را فعال کنید.',
     authenticationFailed: 'هویت شما روی دستگاه تأیید نشد.',

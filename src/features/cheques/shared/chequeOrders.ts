@@ -112,7 +112,9 @@ export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order
     serviceType: AppConstants.SIGN_TYPE.DRAW,
   });
   const serviceName = SignServiceNames.drawCheque;
-  const cms = await DigitalSigningUtils.sign({ serviceName, rawData: data.tbs }).catch(() => undefined);
+  const cms = await DigitalSigningUtils.sign({ serviceName, rawData: data.tbs, writer: 'bank' }).catch(
+    () => undefined,
+  );
   if (!cms) return undefined;
   const tokenType = DigitalSigningUtils.getCertificateTypeFromServiceNameSync(serviceName);
   const { isCertificateExpiredOrRevoked: isUseless } = DigitalSigningUtils;
