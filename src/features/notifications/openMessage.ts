@@ -2,6 +2,7 @@ import { DigitalSigningUtils } from '#/kit/utils';
 import type { PushMessage } from '#/platform/notifications';
 import { CertificateType } from '#/security/CertificateType';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
+import { openInTurn } from '#/ui/overlays/unasked';
 import { openSheet } from '#/ui/sheets/openSheet';
 import { ConfirmDigitalSignature } from './ConfirmDigitalSignature';
 import { PushMessageSheet } from './PushMessageSheet';
@@ -18,7 +19,9 @@ export function openMessage(message: PushMessage): void {
   switch (data.eventType) {
     case 'MODERN_AUTHSERVER_REQUESTSIGN':
       // Nobody signs what the bank doesn't name.
-      if (data.transactionId && data.rawData) openSheet(ConfirmDigitalSignature, { request: data });
+      if (data.transactionId && data.rawData) {
+        void openInTurn(() => openSheet(ConfirmDigitalSignature, { request: data }));
+      }
       break;
     case 'MODERN_AUTHSERVER_DEACTIVATESIGN':
       void endSigning(data.publicKey);

@@ -3,6 +3,7 @@ import { onAppLaunched } from './launch';
 import {
   dismissOverlay,
   isBehindTab,
+  isCovered,
   isOpen,
   mergeOptions,
   pop,
@@ -38,6 +39,7 @@ export const Navigation: NavigationLayer = {
   popTo,
   popToRoot,
   isOpen,
+  isCovered,
   isBehindTab,
   removalOf,
   showOverlay,

@@ -202,6 +202,10 @@ export const isOpen = (id: string): boolean =>
   openPages().some((page) => holds(page, id)) ||
   getState().overlays.some((overlay) => overlay.id === id);
 
+/** By an overlay that takes all touches, or while a screen's code is on its way. */
+export const isCovered = (): boolean =>
+  getState().waiting || getState().overlays.some(({ options }) => !options.passThrough);
+
 /** A tab's screen while another tab is chosen. */
 export const isBehindTab = (id: string): boolean =>
   openPages().some(({ screens, current }) =>

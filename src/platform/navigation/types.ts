@@ -160,6 +160,8 @@ export interface NavigationLayer {
   popToRoot(id: string): Promise<void>;
   /** False as soon as a screen was popped, replaced or dismissed, even while its transition runs. */
   isOpen(id: string): boolean;
+  /** Whether something lies over the stack that takes all touches. */
+  isCovered(): boolean;
   /** Whether this is a tab's screen while another tab is chosen. */
   isBehindTab(id: string): boolean;
   /** Why a screen that is still mounted is about to go; for use in its unmount step. */

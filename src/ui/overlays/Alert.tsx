@@ -22,6 +22,7 @@ import { decreaseOverlayCount, increaseOverlayCount } from './overlayCounter';
 
 export interface AlertProps extends AlertOptions {
   readonly componentId: string;
+  readonly isUnasked?: boolean;
 }
 
 const DARK_LABELS: readonly AlertButtonStyle[] = ['default', 'warning'];
@@ -110,6 +111,7 @@ export class Alert extends BaseComponent<AlertProps> {
       <BottomSheet
         ref={this.sheet}
         center
+        isUnasked={this.props.isUnasked}
         label={title ?? message}
         draggable={cancelable}
         backgroundColor={Colors.panelBackgroundColor}

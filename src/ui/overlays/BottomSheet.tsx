@@ -12,13 +12,14 @@ import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, type Text, View 
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { i18n } from '#/i18n';
 import { leadReader } from '#/platform/leadReader';
+import { Navigation } from '#/platform/navigation';
 import { TitleContext } from '#/platform/navigation/TitleContext';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Elevation } from '../styles/elevation';
 import { withoutFocusRing } from '../styles/focusRing';
 import { Surface } from '../styles/Surface';
-import { CLOSING_TIME, DOUBLE_TAP, LEAVE_TIME } from './sheetMotion';
+import { CLOSING_TIME, DOUBLE_TAP, LEAVE_TIME, READING_TIME } from './sheetMotion';
 import { SheetMover } from './SheetMover';
 
 export interface BottomSheetHandle {
@@ -44,6 +45,8 @@ export interface BottomSheetProps {
   readonly center?: boolean;
   /** What screen readers call the sheet. */
   readonly label?: string;
+  /** It came by itself, and the finger may be on its way to something else. */
+  readonly isUnasked?: boolean;
   readonly children?: ReactNode;
 }
 
@@ -60,20 +63,29 @@ export function BottomSheet({
   fullScreen = false,
   center = false,
   label,
+  isUnasked = false,
   children,
 }: BottomSheetProps): ReactNode {
   const insets = useContext(SafeAreaInsetsContext);
   const [phase, setPhase] = useState<'open' | 'leaving' | 'gone'>('open');
   const [isFresh, setFresh] = useState(true);
+  const [isInPlace, setInPlace] = useState(false);
   const isClosing = useRef(false);
   const title = useRef<Text>(null);
   const latest = useRef({ closeFn, onLeaving, onLeft, onShow, onClose });
   latest.current = { closeFn, onLeaving, onLeft, onShow, onClose };
 
+  const rest = isUnasked ? READING_TIME : DOUBLE_TAP;
+  const hasCome = isInPlace || !isUnasked;
   useEffect(() => {
-    const timer = setTimeout(() => setFresh(false), DOUBLE_TAP);
+    if (!hasCome) return undefined;
+    const timer = setTimeout(() => setFresh(false), rest);
     return () => clearTimeout(timer);
-  }, []);
+  }, [hasCome, rest]);
+
+  const isResting = isUnasked && isFresh;
+  // A press of the back button was meant for the page as well.
+  useEffect(() => (isResting ? Navigation.onBackPress(() => true) : undefined), [isResting]);
 
   const closeModal = useCallback(() => {
     if (isClosing.current) return;
@@ -90,6 +102,7 @@ export function BottomSheet({
     }, CLOSING_TIME);
   }, []);
   const reportShown = useCallback(() => {
+    setInPlace(true);
     leadReader(title.current);
     latest.current.onShow?.();
   }, []);
@@ -106,7 +119,7 @@ export function BottomSheet({
       style={StyleSheet.absoluteFill}
     >
       <SheetMover
-        draggable={draggable}
+        draggable={draggable && !isResting}
         leaving={phase === 'leaving'}
         onShown={reportShown}
         onPulledAway={closeModal}

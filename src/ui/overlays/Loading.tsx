@@ -7,6 +7,7 @@ import { useReLogin } from '../base/useReLogin';
 import { Loader } from '../basics/Loader';
 import { ENTER } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
+import { holdOff } from './unasked';
 
 /** Covers the whole app while it is busy; back does nothing meanwhile. */
 export function Loading({ componentId }: { readonly componentId?: string }): ReactNode {
@@ -23,6 +24,7 @@ function Veil(): ReactNode {
     Animated.timing(opacity, { toValue: 1, ...ENTER }).start();
     return Navigation.onBackPress(() => true);
   }, [opacity]);
+  useEffect(holdOff, []);
   return (
     <Animated.View
       accessible

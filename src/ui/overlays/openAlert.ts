@@ -6,6 +6,7 @@ import { isAlike } from '../sheets/isAlike';
 import { forgetMistake } from './notices';
 import { AlertDefaultConfigs } from './overlayConfigs';
 import { OverlayOptions } from './overlayOptions';
+import { isUnasked } from './unasked';
 
 let count = 0;
 let newest: { readonly id: string; readonly options: AlertOptions } | undefined;
@@ -20,7 +21,7 @@ export function openAlert(options: AlertOptions): void {
   void Navigation.showOverlay({
     id,
     name: ScreensName.overlays.alert,
-    passProps: { ...AlertDefaultConfigs, ...options },
+    passProps: { ...AlertDefaultConfigs, ...options, isUnasked: isUnasked() },
     options: OverlayOptions.alert(),
   });
 }

@@ -12,6 +12,7 @@ import { BaseScreen } from '../base/BaseScreen';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { overlayScreens } from './overlayScreens';
+import { openAtOnce, openInTurn } from './unasked';
 
 const screenBack = jest.fn();
 
@@ -146,6 +147,57 @@ describe('a sheet', () => {
     await run(touch);
     await wait(600);
     expect([isUp('Delete'), act.mock.calls.length]).toEqual([false, 1]);
+  });
+});
+
+describe('what comes unasked', () => {
+  const sign = jest.fn();
+  const request = (name: string) => () => void openInTurn(lay(name, { act: sign }));
+  const press = (name: string) => fireEvent.press(screen.getByText(name));
+  const close = () => closeModal();
+
+  test('waits until nothing else is before the customer, one at a time', async () => {
+    let stopLoading = () => undefined as void;
+    await run(lay('payment'), request('first'), request('second'));
+    await wait(3000);
+    expect([isUp('first'), isUp('second')]).toEqual([false, false]);
+    await run(close, () => {
+      home().showOverLayLoading();
+      stopLoading = () => home().hideOverlayLoading();
+    });
+    await wait(3000);
+    expect(isUp('first')).toBe(false);
+    await run(stopLoading);
+    await wait(3000);
+    expect([isUp('first'), isUp('second')]).toEqual([true, false]);
+    await run(close);
+    await wait(3000);
+    expect([isUp('first'), isUp('second')]).toEqual([false, true]);
+    await run(close);
+  });
+
+  test('takes no press before it can have been read, and then each', async () => {
+    sign.mockClear();
+    await run(() => void openAtOnce(lay('Sign', { act: sign })));
+    for (let time = 0; time < 900; time += 100) {
+      await run(() => press('Sign'), pressBack);
+    }
+    expect([sign.mock.calls.length, isUp('Sign')]).toEqual([0, true]);
+    await wait(400);
+    await run(() => press('Sign'));
+    expect(sign).toHaveBeenCalledTimes(1);
+    await run(pressBack);
+    await wait(600);
+    expect(isUp('Sign')).toBe(false);
+
+    const buttons = [{ text: 'Agree', onPress: sign }];
+    await run(() => openAtOnce(() => home().showAlert({ message: 'terms', buttons })));
+    await wait(900);
+    await run(() => press('Agree'));
+    expect(sign).toHaveBeenCalledTimes(1);
+    await wait(900);
+    await run(() => press('Agree'));
+    expect(sign).toHaveBeenCalledTimes(2);
   });
 });
 

@@ -93,6 +93,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
       <BottomSheet
         ref={bottomSheet}
         label={props.label}
+        isUnasked={sheet.isUnasked}
         backgroundColor={props.backgroundColor}
         maxHeight={props.maxHeight}
         fullScreen={fullScreen}

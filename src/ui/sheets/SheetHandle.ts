@@ -17,7 +17,11 @@ export class SheetHandle<Answer = void, Props extends object = object> {
   /** Once the sheet has left the screen. */
   readonly gone = new Promise<void>((resolve) => (this.tellGone = resolve));
 
-  constructor(readonly id: string) {}
+  constructor(
+    readonly id: string,
+    /** It came by itself. */
+    readonly isUnasked = false,
+  ) {}
 
   /** The first answer counts. */
   readonly close = (answer?: Answer): void => {
@@ -61,4 +65,4 @@ export class SheetHandle<Answer = void, Props extends object = object> {
 }
 
 /** What a sheet's frame and its general parts need of it, whatever it answers. */
-export type AnySheet = Pick<SheetHandle, 'id' | 'dismiss' | 'attach' | 'end'>;
+export type AnySheet = Pick<SheetHandle, 'id' | 'isUnasked' | 'dismiss' | 'attach' | 'end'>;

@@ -4,6 +4,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { Navigation } from '#/platform/navigation';
 import { forgetMistake } from '../overlays/notices';
 import { OverlayOptions } from '../overlays/overlayOptions';
+import { isUnasked } from '../overlays/unasked';
 import { isAlike } from './isAlike';
 import { type AnySheet, SheetHandle } from './SheetHandle';
 
@@ -31,7 +32,7 @@ export function openSheet<Props extends { readonly sheet: AnySheet }>(
   forgetMistake();
   // That of a field which the sheet covers would take half of its place.
   Keyboard.dismiss();
-  const sheet: Handle = new SheetHandle(`sheet${++count}`);
+  const sheet: Handle = new SheetHandle(`sheet${++count}`, isUnasked());
   newest = { Content, props, sheet };
   void sheet.gone.then(() => {
     if (newest?.sheet === sheet) newest = undefined;
