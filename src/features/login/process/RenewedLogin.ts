@@ -26,7 +26,8 @@ export class RenewedLogin extends Login {
     cookies: readonly string[],
   ): Promise<void> {
     const user = User.getInstance();
-    const isOther = Boolean(user.cif && data.cif && data.cif !== user.cif);
+    // An answer that names no customer proves nobody.
+    const isOther = !data.cif || data.cif !== user.cif;
     if (!isOther) {
       System.getInstance().isTemporarySession = true;
       // The login's channel is none of the answer's business.
@@ -34,7 +35,7 @@ export class RenewedLogin extends Login {
     }
     await this.wait(SessionManager.reset(cookies));
     if (!isOther) return;
-    // A card or a finger of somebody else: what lies beneath this screen is not his to see.
+    // A finger or a password of somebody else: what lies beneath this screen is not his to see.
     this.view.logOut();
     this.view.reportProblem(i18n.exceptions.session_expire_error);
     throw new LoginEnded();

@@ -14,16 +14,17 @@ const reset = jest.spyOn(BaseScreen.prototype, 'resetToMobileBankLoginScreen').m
 const pop = jest.spyOn(BaseScreen.prototype, 'navigationPop').mockReturnValue();
 
 test.each([
-  ['his own card closes the screen', '7', true],
-  ["somebody else's card opens nothing of the customer before", '8', false],
-])('%s', async (_name, cif, isWelcome) => {
+  ['his own proof closes the screen', '7', true],
+  ["somebody else's opens nothing of the customer before", '8', false],
+  ['one that names no customer opens nothing either', undefined, false],
+])('%s, and a password is asked for whatever was asked last', async (_name, cif, isWelcome) => {
   jest.clearAllMocks();
-  User.getInstance().setInfo({ cif: '7', loginType: 'panWithNationalCode', authKey: 'old=1' });
+  User.getInstance().setInfo({ cif: '7', username: 'demo', loginType: 'panWithNationalCode' });
   signIn.mockResolvedValue({ headers: { 'set-cookie': ['new=1'] }, data: { cif } });
   render(<LoginModal />);
-  fireEvent.changeText(screen.getByLabelText(/National/), '0012345679');
-  fireEvent.changeText(screen.getByLabelText(/Card/), '6219861012345678');
+  fireEvent.changeText(screen.getByLabelText('login_form_password_textInput'), 'secret');
   await act(async () => fireEvent.press(screen.getByLabelText('confirm_button')));
+  expect(signIn).toHaveBeenLastCalledWith('demo', 'secret', 'usernamePassword', undefined);
   expect(pop).toHaveBeenCalledTimes(isWelcome ? 1 : 0);
   expect(reset).toHaveBeenCalledTimes(isWelcome ? 0 : 1);
   expect(logout).toHaveBeenCalledTimes(isWelcome ? 0 : 1);

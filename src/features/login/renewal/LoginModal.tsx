@@ -5,7 +5,6 @@ import {
   BaseScreen,
   CustomButton,
   CustomButtonStyles,
-  CustomText,
   Loader,
   PanelContainer,
   SafeAreaViewContainer,
@@ -25,26 +24,23 @@ import { PasswordField } from '../steps/CredentialFields';
 import { NoCertificateNotice } from '../steps/NoCertificateNotice';
 import { type LoginState, START } from '../process/Login';
 import { RenewedLogin } from '../process/RenewedLogin';
-import { findIdentityProblem, type Identity, IdentityFields, NO_IDENTITY } from '../proof/IdentityFields';
 import { BiometricSignIn, ExpiryNotice } from './ReLoginFields';
 import { TicketStep } from '../steps/TicketStep';
 
 interface State {
   readonly login: LoginState;
   readonly password: string;
-  readonly identity: Identity;
   readonly fingerPrintEnable: boolean;
 }
 
-const NOTHING_TYPED = { password: '', identity: NO_IDENTITY } as const;
 const { LOGIN_TYPES, OBSERVER_TOPICS } = AppConstants;
 
 /** Renews an expired session; what the customer was doing goes on where it stopped. */
 export class LoginModal extends BaseScreen<object, State> {
-  override state: State = { ...NOTHING_TYPED, login: START, fingerPrintEnable: false };
+  override state: State = { password: '', login: START, fingerPrintEnable: false };
   private readonly username = User.getInstance().username ?? '';
-  /** What is typed here is of the kind that was typed last. */
-  private readonly loginType = User.getInstance().loginType ?? LOGIN_TYPES.USERNAME_PASSWORD;
+  /** Never a card, whatever the bank was asked last: it names somebody and proves nothing. */
+  private readonly isOneTime = User.getInstance().loginType === LOGIN_TYPES.OTP;
   private readonly login = new RenewedLogin({
     show: (login) => this.setState({ login }),
     reportProblem: (text) => this.showError(i18n.general.error, text),
@@ -56,7 +52,6 @@ export class LoginModal extends BaseScreen<object, State> {
   private isOver = false;
 
   override componentDidMount(): void {
-    if (this.loginType === LOGIN_TYPES.PAN_WITH_NATIONAL_CODE) return;
     const { DEACTIVATE_BIOMETRIC, BIOMETRIC_CHANGE_STATE } = OBSERVER_TOPICS;
     this.subscribe([DEACTIVATE_BIOMETRIC, BIOMETRIC_CHANGE_STATE], () =>
       this.setState({ fingerPrintEnable: false }),
@@ -92,22 +87,13 @@ export class LoginModal extends BaseScreen<object, State> {
   };
 
   private readonly signIn = (): void => {
-    const { username, loginType: type } = this;
-    if (type === LOGIN_TYPES.PAN_WITH_NATIONAL_CODE) this.loginWithPanAndNationalId();
-    else void this.login.logIn({ username, password: this.state.password, type });
+    const type = this.isOneTime ? LOGIN_TYPES.OTP : LOGIN_TYPES.USERNAME_PASSWORD;
+    void this.login.logIn({ username: this.username, password: this.state.password, type });
   };
-
-  private loginWithPanAndNationalId(): void {
-    const { identity } = this.state;
-    const { nationalCode: username, panNumber: password } = identity;
-    const problem = findIdentityProblem(identity);
-    if (problem) this.showError(i18n.general.error, problem);
-    else void this.login.logIn({ username, password, type: LOGIN_TYPES.PAN_WITH_NATIONAL_CODE });
-  }
 
   private close(): void {
     this.isOver = true;
-    this.setState(NOTHING_TYPED);
+    this.setState({ password: '' });
     this.navigationPop(false, true);
   }
 
@@ -118,36 +104,18 @@ export class LoginModal extends BaseScreen<object, State> {
     this.logoutAndResetToLoginScreen(false);
   };
 
-  private renderFields(): ReactNode {
-    const { password, identity } = this.state;
-    if (this.loginType === LOGIN_TYPES.PAN_WITH_NATIONAL_CODE) {
-      return (
-        <>
-          <CustomText>{i18n.general.fillUpTheForm}</CustomText>
-          <IdentityFields identity={identity} onChange={(typed) => this.setState({ identity: typed })} />
-        </>
-      );
-    }
-    const isOneTime = this.loginType === LOGIN_TYPES.OTP;
+  private renderCredentials(loader: ReactNode): ReactNode {
     return (
       <>
         <ExpiryNotice />
         <PasswordField
-          password={password}
-          placeholder={isOneTime ? i18n.login.otp : i18n.login.password}
-          isOneTime={isOneTime}
+          password={this.state.password}
+          placeholder={this.isOneTime ? i18n.login.otp : i18n.login.password}
+          isOneTime={this.isOneTime}
           required
-          onChange={(text) => this.setState({ password: text })}
+          onChange={(password) => this.setState({ password })}
           onSubmit={this.signIn}
         />
-      </>
-    );
-  }
-
-  private renderCredentials(loader: ReactNode): ReactNode {
-    return (
-      <>
-        {this.renderFields()}
         {loader || (
           <View>
             <CustomButton
@@ -156,14 +124,12 @@ export class LoginModal extends BaseScreen<object, State> {
               backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
               onPress={this.signIn}
             />
-            {this.loginType !== LOGIN_TYPES.PAN_WITH_NATIONAL_CODE && (
-              <CustomButton
-                title={i18n.login.logout}
-                backgroundStyles={[CustomButtonStyles.link, CustomButtonStyles.fullWidth]}
-                textStyles={CustomButtonStyles.textSecondary}
-                onPress={this.onCancelButtonClick}
-              />
-            )}
+            <CustomButton
+              title={i18n.login.logout}
+              backgroundStyles={[CustomButtonStyles.link, CustomButtonStyles.fullWidth]}
+              textStyles={CustomButtonStyles.textSecondary}
+              onPress={this.onCancelButtonClick}
+            />
           </View>
         )}
         {this.state.fingerPrintEnable && <BiometricSignIn onPress={() => void this.doBiometricLogin()} />}
