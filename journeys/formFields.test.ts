@@ -78,7 +78,7 @@ journey(
     await camera.waitFor({ state: 'detached' });
 
     // It may see the code, or be refused, before its screen has arrived.
-    for (const permission of ['granted', 'denied'] as const) {
+    for (const permission of ['granted', 'denied', 'never_ask_again'] as const) {
       await page.evaluate(
         (answer) => window.demoDevice?.set({ permissions: { 'android.permission.CAMERA': answer } }),
         permission,
@@ -86,6 +86,9 @@ journey(
       await page.getByRole('button', { name: 'Barcode of the bill' }).first().click();
       await camera.waitFor();
       await camera.waitFor({ state: 'detached' });
+      if (permission !== 'granted') await page.getByText('Access to the camera is required').waitFor();
     }
+    await picture('camera-refused');
+    await page.getByRole('button', { name: 'Go to Settings' }).click();
   },
 );

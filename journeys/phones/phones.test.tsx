@@ -63,10 +63,15 @@ test('money goes to an IBAN, past a refused camera, and the receipt to a friend'
   await app.press('Continue');
   await app.press('IBAN', 'tab');
   await app.type('The destination IBAN', '030560849010400001263570');
+  // Without a scanner for cards there is but one way to scan.
   await app.press('Scan QR');
   // The refusal closes the camera, and nothing beneath it.
-  await app.see('Maryam Sadeghi');
+  await app.see('Access to the camera is required');
   expect(phone.questions.filter((facility) => facility === 'camera')).toHaveLength(1);
+  if (phone.os === 'android') await app.press('Scan QR');
+  // Only the settings help from now on.
+  await app.press('Go to Settings');
+  await app.see('Maryam Sadeghi');
   await app.press('Continue');
   await app.press(/^Transfer 120,000,000 Rial/);
   await app.pressText('Rent');

@@ -6,8 +6,8 @@ export interface CodeScannerProps {
   readonly position?: CameraType;
   /** May report the same code again and again while it stays in view. */
   readonly onCode: (text: string) => void;
-  /** The camera may not be used, or there is none. */
-  readonly onRefused: () => void;
+  /** The camera may not be used, or there is none. Some day the phone no longer asks, and only its settings help. */
+  readonly onRefused: (canAskAgain: boolean) => void;
 }
 
 /** A camera picture that fills its place and reads QR codes and the barcodes of bills. */
@@ -18,12 +18,12 @@ export function CodeScanner({ position = 'back', onCode, onRefused }: CodeScanne
     let isGone = false;
     // Once, whatever the answer: it would otherwise ask again while its page leaves.
     Camera.requestCameraPermissionsAsync().then(
-      ({ granted }) => {
+      ({ granted, canAskAgain }) => {
         if (isGone) return;
         if (granted) setGranted(true);
-        else refuse();
+        else refuse(canAskAgain);
       },
-      () => isGone || refuse(),
+      () => isGone || refuse(true),
     );
     return () => {
       isGone = true;

@@ -22,8 +22,9 @@ export function CodeScanner({ onCode, onRefused }: CodeScannerProps) {
 
   useEffect(() => {
     const device = getDemoDevice();
-    if (device.state.permissions['android.permission.CAMERA'] === 'denied') {
-      handlers.current.onRefused();
+    const permission = device.state.permissions['android.permission.CAMERA'] ?? 'granted';
+    if (permission !== 'granted') {
+      handlers.current.onRefused(permission === 'denied');
       return;
     }
     let closed = false;
