@@ -16,10 +16,14 @@ export interface CardScannerViewProps {
 }
 
 /**
- * The module of the bank's supplier; its native part is not in this project, and without it every scan fails at
- * once. It tells the card number as text, by the phone's own events.
+ * The module of the bank's supplier; its native part is not in this project. It tells the card number as text, by the
+ * phone's own events.
  */
 const scanner = findNativeModule<{ closeCamera(): void }>('CardScannerModule');
+
+/** Only then is a customer offered to scan a card. */
+export const canScanCards = scanner !== null;
+
 const NativeScanner = scanner
   ? requireNativeComponent<ViewProps & { banksIIN: readonly string[] }>('CardScannerModule')
   : undefined;
@@ -30,10 +34,7 @@ export function CardScannerView({ banksIIN, onCompleted, onFailed }: CardScanner
   latest.current = { onCompleted, onFailed };
   // Once: its end closes the camera.
   useEffect(() => {
-    if (!scanner) {
-      latest.current.onFailed();
-      return;
-    }
+    if (!scanner) return undefined;
     const completed = DeviceEventEmitter.addListener('onCardScanCompleted', (cardNumber: string) =>
       latest.current.onCompleted(cardNumber),
     );

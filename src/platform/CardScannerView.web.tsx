@@ -4,6 +4,8 @@ import { getDemoDevice } from './demoDevice';
 
 export type { CardScannerViewProps };
 
+export const canScanCards = true;
+
 const READING_TIME = 600;
 
 /** Reads the card that the demo device holds before its camera; with none, or one of another bank, it fails. */

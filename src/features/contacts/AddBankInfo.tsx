@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
+  cardScanButtons,
   CustomText,
   CustomTextInput,
   DepositInput,
@@ -91,9 +92,7 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
         maxLength={PAN_LENGTH}
         value={values.CARD}
         onChangeText={(text, digits) => change(digits ?? text)}
-        buttons={[
-          { icon: Icons.scan, onPress: () => void scan(), accessibilityLabel: i18n.paymentScreen.scanCard },
-        ]}
+        buttons={cardScanButtons(scan)}
       />
     ),
     DEPOSIT: () => <DepositInput ref={deposit} initialValue={values.DEPOSIT} />,

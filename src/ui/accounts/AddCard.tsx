@@ -4,6 +4,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
 import { Services } from '#/network/Services';
+import { canScanCards } from '#/platform/CardScannerView';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { BanksInfo } from '#/utils/accounts/BanksInfo';
@@ -154,7 +155,7 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
     return (
       <>
         <CustomText kind="caption" quiet resizable={false} style={styles.help}>
-          {i18n.accountInfoScreen.addCardHelp}
+          {canScanCards ? i18n.accountInfoScreen.addCardHelp : i18n.transfer.validation.enterCard}
         </CustomText>
         <CustomText quiet resizable={false} fontWeight="bold" style={styles.empty}>
           {EMPTY}
@@ -213,10 +214,12 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
     const { buttonIsDisabled, showButtonLoading } = this.state;
     return (
       <View onLayout={this.reportShown} style={styles.form}>
-        <Touchable onPress={() => void this.scan()} style={styles.scan}>
-          <Icon icon={Icons.scan} size={18} color={Colors.textDark} />
-          <CustomText kind="caption">{i18n.paymentScreen.scanCard}</CustomText>
-        </Touchable>
+        {canScanCards && (
+          <Touchable onPress={() => void this.scan()} style={styles.scan}>
+            <Icon icon={Icons.scan} size={18} color={Colors.textDark} />
+            <CustomText kind="caption">{i18n.paymentScreen.scanCard}</CustomText>
+          </Touchable>
+        )}
         {this.renderCard()}
         <View style={styles.action}>
           {showButtonLoading ? (

@@ -1,6 +1,9 @@
 import { Keyboard, Platform } from 'react-native';
 import { DevicePermissions } from '#/app/DevicePermissions';
 import { i18n } from '#/i18n';
+import { canScanCards } from '#/platform/CardScannerView';
+import { Icons } from '#/theme/Icons';
+import type { FieldButtonRecord } from '../inputs/FieldButton';
 import { showError } from '../overlays/notices';
 import { openSheet } from '../sheets/openSheet';
 import { CardScanner } from './CardScanner';
@@ -16,3 +19,9 @@ export async function scanCardNumber(): Promise<string | undefined> {
   Keyboard.dismiss();
   return openSheet(CardScanner).answer;
 }
+
+/** The end of a field for card numbers, where the phone can read them. */
+export const cardScanButtons = (scan: () => Promise<void>): readonly FieldButtonRecord[] =>
+  canScanCards
+    ? [{ icon: Icons.scan, onPress: () => void scan(), accessibilityLabel: i18n.paymentScreen.scanCard }]
+    : [];

@@ -5,6 +5,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
+  cardScanButtons,
   CustomTextInput,
   DepositPicker,
   InfoPanel,
@@ -17,7 +18,6 @@ import {
 import { AppConstants, StringUtils } from '#/kit/utils';
 import { OWN_SOURCE } from '#/models/depositKinds';
 import { Apis } from '#/network/Apis';
-import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { type ChargeLimits, describeLimits } from './chargeLimits';
 import type { ChargeDetail } from './ConfirmGiftCardChargeDetailsScreen';
@@ -139,13 +139,7 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
                   keyboardType="numeric"
                   number
                   maxLength={PAN_LENGTH}
-                  buttons={[
-                    {
-                      icon: Icons.scan,
-                      onPress: () => void this.scan(),
-                      accessibilityLabel: i18n.paymentScreen.scanCard,
-                    },
-                  ]}
+                  buttons={cardScanButtons(this.scan)}
                 />
                 <DepositPicker
                   placeholder={i18n.notificationCenter.mediaCommission.chooseDeposit}

@@ -1,10 +1,10 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, Platform, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
-import { BaseComponent, CardScanner, CustomTextInput, DepositInput, openMenu, openSheet } from '#/kit/ui';
+import { BaseComponent, CustomTextInput, DepositInput, openMenu, scanCardNumber } from '#/kit/ui';
 import { AppConstants, StringUtils } from '#/kit/utils';
-import { requestPermission } from '#/platform/permissions';
+import { canScanCards } from '#/platform/CardScannerView';
 import { Icons } from '#/theme/Icons';
 import { type ScannedDestination, ViewUtils } from '#/ui/destinations/ViewUtils';
 import type { FieldButtonRecord } from '#/ui/inputs/FieldButton';
@@ -24,7 +24,6 @@ interface Props {
   readonly buttons?: readonly FieldButtonRecord[];
 }
 
-const CAMERA = 'android.permission.CAMERA';
 const LENGTHS = { CARD: 16, IBAN: 24 } as const;
 const { CARD, IBAN } = AppConstants.textInputTypes;
 
@@ -104,8 +103,7 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
     QRCodeManager.popQrScannerModal({ onBarCodeRead: this.readCode });
 
   private readonly openCardScanner = async (): Promise<void> => {
-    if (Platform.OS === 'android' && (await requestPermission(CAMERA)) !== 'granted') return;
-    const pan = await openSheet(CardScanner).answer;
+    const pan = await scanCardNumber();
     if (pan) this.setDestination(pan);
   };
 
@@ -154,13 +152,13 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
 
   override render(): ReactNode {
     const { destinationType } = this.props;
-    const isCard = destinationType === 'CARD';
+    const hasOptions = destinationType === 'CARD' && canScanCards;
     const destination = this.getDestination();
     return (
       <View>
         <ScanButton
-          title={isCard ? i18n.otp.qrScannerScreen.scanOptions : undefined}
-          onPress={isCard ? this.openScanOptions : this.openQrScanner}
+          title={hasOptions ? i18n.otp.qrScannerScreen.scanOptions : undefined}
+          onPress={hasOptions ? this.openScanOptions : this.openQrScanner}
         />
         {this.renderField()}
         {this.isWhole && (
