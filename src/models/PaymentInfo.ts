@@ -1,29 +1,41 @@
 import type { TransferReason } from './Transfer';
 
-/** Proofs of a second factor by their names, such as `ticket`. */
-export type Proofs = Record<string, string>;
+/** Second factors, as they travel. */
+export interface Proofs {
+  readonly secondPassword?: string;
+  readonly ticket?: string;
+  readonly otpCounter?: string;
+  readonly otpChallenge?: string;
+  readonly digitalSignature?: string;
+}
 
-/** What the customer has entered and confirmed on the payment sheet. */
-export interface PaymentInfo {
-  readonly paymentSource?: 'CARD' | 'DEPOSIT';
-  readonly amount?: string | number;
-  twoPhaseReferenceCode?: string;
+interface Payment {
+  readonly amount: string | number;
+  readonly twoPhaseReferenceCode?: string;
   readonly payId?: string;
-  constraints?: Proofs;
+  readonly constraints?: Proofs;
+}
 
-  /** Of a card. The last three are missing when the bank doesn't ask for them. */
-  readonly pan?: string;
-  readonly pin?: string;
+export interface CardPaymentInfo extends Payment {
+  readonly paymentSource: 'CARD';
+  readonly pan: string;
+  readonly pin: string;
   readonly cif?: string;
+  /** These three are missing when the bank doesn't ask for them. */
   readonly cvv2?: string;
   readonly expireYear?: string;
   readonly expireMonth?: string;
+}
 
-  /** Of a deposit. */
-  readonly depositNumber?: string;
-  sourceComment?: string;
+export interface DepositPaymentInfo extends Payment {
+  readonly paymentSource: 'DEPOSIT';
+  readonly depositNumber: string;
+  readonly sourceComment?: string;
   readonly destinationComment?: string;
   readonly reason?: TransferReason;
   /** Chosen after the bank had asked for one; wins over that of `reason`. */
   readonly reasonCode?: TransferReason['code'];
 }
+
+/** What the customer has entered and confirmed on the payment sheet. */
+export type PaymentInfo = CardPaymentInfo | DepositPaymentInfo;

@@ -1,5 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
-import { type Fields, pick } from './operation';
+import type { Fields } from './fields';
+import { pick } from './operation';
 
 const { PAYMENT_SOURCE } = AppConstants;
 
@@ -7,14 +8,14 @@ export type PaymentSource = typeof PAYMENT_SOURCE.CARD | typeof PAYMENT_SOURCE.D
 
 interface FromCard {
   readonly paymentSource: typeof PAYMENT_SOURCE.CARD;
-  readonly card: Fields<'pan' | 'pin' | 'cvv2' | 'expDate'>;
+  readonly card: Fields<'pan' | 'pin' | 'cvv2?' | 'expDate?'>;
 }
 
-interface FromDeposit extends Fields<'depositNumber' | 'constraints' | 'otpChallengeValues'> {
+interface FromDeposit extends Fields<'depositNumber' | 'constraints?' | 'otpChallengeValues?'> {
   readonly paymentSource: typeof PAYMENT_SOURCE.DEPOSIT;
 }
 
-export type BatchPayment = Fields<'email' | 'phone'> & {
+export type BatchPayment = Fields<'email?' | 'phone?'> & {
   readonly billList: readonly { readonly payId: string | number; readonly billId: string | number }[];
 } & (FromCard | FromDeposit);
 

@@ -1,7 +1,9 @@
 import type { Command } from './Command';
+import type { Fields } from './fields';
 import type { ServerResponse } from './ServerResponse';
 
-export type Fields<Name extends string> = { readonly [Key in Name]?: unknown };
+/** Fields that the caller may leave out, of whatever type. */
+export type Loose<Name extends string> = { readonly [Key in Name]?: unknown };
 
 /** Callers that read more of the answer than is named here give its type themselves. */
 export type Operation<Params, Answer> = <Data = Answer>(params: Params) => Promise<ServerResponse<Data>>;
@@ -12,10 +14,13 @@ type CommandOperation<Params, Answer> = (params: Params) => Command<Answer>;
 
 export type Send = <Data>(payload: object | undefined) => Promise<ServerResponse<Data>>;
 
-export function pick<Name extends string>(source: Fields<Name>, ...names: readonly Name[]): Fields<Name> {
-  const picked: { [Key in Name]?: unknown } = {};
-  for (const name of names) if (source[name] !== undefined) picked[name] = source[name];
-  return picked;
+/** Those of the named fields that hold something. */
+export function pick<Source extends object, Name extends string & keyof Source>(
+  source: Source,
+  ...names: readonly Name[]
+): Pick<Source, Name> {
+  const filled = names.filter((name) => source[name] !== undefined).map((name) => [name, source[name]]);
+  return Object.fromEntries(filled) as Pick<Source, Name>;
 }
 
 /** One request to the bank, in the shapes that operations give it. */
@@ -23,7 +28,7 @@ export class Request<Answer> {
   constructor(readonly send: Send) {}
 
   /** Sends these fields of the caller's record and no others. */
-  fields<Name extends string>(...names: readonly Name[]): Operation<Fields<Name>, Answer> {
+  fields<Name extends string>(...names: readonly Name[]): Operation<Loose<Name>, Answer> {
     return (params) => this.send(pick(params, ...names));
   }
 
@@ -51,7 +56,8 @@ export class Request<Answer> {
 export class CommandForm<Answer> {
   constructor(readonly write: (payload: object) => Command<Answer>) {}
 
-  fields<Name extends string>(...names: readonly Name[]): CommandOperation<Fields<Name>, Answer> {
+  fields<Name extends string>(...marked: readonly Name[]): CommandOperation<Fields<Name>, Answer> {
+    const names = marked.map((name) => name.replace('?', '')) as (keyof Fields<Name> & string)[];
     return (params) => this.write(pick(params, ...names));
   }
 

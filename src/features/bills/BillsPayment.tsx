@@ -3,7 +3,7 @@ import { BaseComponent, PaymentModal, showError } from '#/kit/ui';
 import { AppConstants, SessionManager } from '#/kit/utils';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
-import { cardProof } from '#/security/payment/cardProof';
+import { sourceProof } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
 import type { ReceiptContact } from '#/utils/bills/receiptContact';
 import { getTotal, type PayableBill } from './billRows';
@@ -34,13 +34,12 @@ export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsO
 
   private readonly write = (paymentInfo: PaymentInfo): Order => {
     const { bills = [] } = this.state.order ?? {};
-    const { depositNumber, constraints } = paymentInfo;
-    const { expirationDate: expDate, ...card } = cardProof(paymentInfo);
     const request = { billList: bills, ...this.props.getReceiptContact() };
+    const source = sourceProof(paymentInfo);
     const command = Apis.PaymentBillServices.batchBillPayment(
-      paymentInfo.paymentSource === 'CARD'
-        ? { ...request, paymentSource: 'CARD', card: { ...card, expDate } }
-        : { ...request, paymentSource: 'DEPOSIT', depositNumber, constraints },
+      source.paymentSource === 'CARD'
+        ? { ...request, paymentSource: 'CARD', card: { ...source, expDate: source.expirationDate } }
+        : { ...request, ...source },
     );
     return new Order(command, {
       onDone: (answer) => {

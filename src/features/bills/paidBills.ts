@@ -2,6 +2,7 @@ import { i18n, textOf } from '#/i18n';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { BillResult, IntegratedReceiptProps, PaidBills } from '#/models/ReceiptInfo';
+import { sourceOf } from '#/security/payment/cardProof';
 import type { PayableBill } from './billRows';
 
 /** Why a bill was refused; nothing when the bank's word for it is unknown. */
@@ -31,21 +32,21 @@ function complete(result: BillResult, bills: readonly PayableBill[]): BillResult
 export function getReceipt(
   { billsPaymentInfo, payDate, currency }: PaidBills,
   bills: readonly PayableBill[],
-  { paymentSource = 'DEPOSIT', pan, depositNumber }: PaymentInfo,
+  payment: PaymentInfo,
 ): IntegratedReceiptProps {
-  const source = (paymentSource === 'CARD' ? pan : depositNumber) ?? '';
+  const source = sourceOf(payment);
   const paid = billsPaymentInfo.filter(({ success }) => success);
   return {
     title: i18n.billPaymentScreen.navigateToReceiptScreenTitle,
     receiptType: IntegratedReceiptTypes.BILL,
     receiptInfo: {
-      paymentSource: { type: paymentSource, value: source },
+      paymentSource: source,
       allBills: billsPaymentInfo.map((result) => complete(result, bills)),
       totalAmount: paid.reduce((sum, { amount }) => sum + Number(amount), 0),
       payDate,
       currency,
-      cardPan: source,
-      depositNumber,
+      cardPan: source.value,
+      depositNumber: payment.paymentSource === 'DEPOSIT' ? payment.depositNumber : undefined,
       requestBills: bills,
     },
   };

@@ -6,6 +6,7 @@ import type { CreditDossierRecord } from '#/models/CreditDossier';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
+import { sourceOf } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
 
 export interface DossierOrder {
@@ -39,7 +40,8 @@ export class DossierPayment extends BaseComponent<object, State> {
     await new Promise<void>((resolve) => this.setState({ constraints: data.constraints }, resolve));
   }
 
-  private writeOrder(order: DossierOrder, { depositNumber = '', constraints }: PaymentInfo): Order {
+  private writeOrder(order: DossierOrder, payment: PaymentInfo): Order {
+    const depositNumber = sourceOf(payment).value;
     const { dossier, amount, isFull, isAutomatic } = order;
     const { dossierNumber, currency, customer } = dossier;
     const command = Services.creditDossierPayBill({
@@ -48,7 +50,7 @@ export class DossierPayment extends BaseComponent<object, State> {
       depositNumber: isAutomatic ? undefined : depositNumber,
       payFullSettlement: isFull,
       payFromAutomaticDeposit: isAutomatic,
-      constraints,
+      constraints: payment.constraints,
     });
     return new Order(command, {
       refusals: (error) => {

@@ -13,7 +13,7 @@ import {
 } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
-import type { PaymentInfo } from '#/models/PaymentInfo';
+import type { CardPaymentInfo, DepositPaymentInfo, PaymentInfo } from '#/models/PaymentInfo';
 import type { IntegratedReceiptProps, LoanReceiptInfo } from '#/models/ReceiptInfo';
 import type { TransferParams } from '#/models/TransferParams';
 import { cardProof } from '#/security/payment/cardProof';
@@ -101,7 +101,7 @@ export class LoanPayment extends BaseComponent<object, State> {
     return isIban(order) ? this.payByTransfer(order, paymentInfo) : this.payFromDeposit(order, paymentInfo);
   }
 
-  private payByCard(order: LoanOrder, paymentInfo: PaymentInfo): Order {
+  private payByCard(order: LoanOrder, paymentInfo: CardPaymentInfo): Order {
     const { amount, twoPhaseReferenceCode, payId } = paymentInfo;
     const command = LoanUtils.loadCardPay({
       ...cardProof(paymentInfo),
@@ -122,8 +122,8 @@ export class LoanPayment extends BaseComponent<object, State> {
     });
   }
 
-  private payFromDeposit(order: LoanOrder, paymentInfo: PaymentInfo): Order {
-    const { amount, depositNumber = '', constraints } = paymentInfo;
+  private payFromDeposit(order: LoanOrder, paymentInfo: DepositPaymentInfo): Order {
+    const { amount, depositNumber, constraints } = paymentInfo;
     const loanNumber = order.loan;
     const command = LoanUtils.loadDepositPay({ amount, loanNumber, depositNumber, constraints });
     return new Order(command, {
@@ -140,8 +140,8 @@ export class LoanPayment extends BaseComponent<object, State> {
     });
   }
 
-  private async payByTransfer(order: LoanOrder, paymentInfo: PaymentInfo): Promise<Order | undefined> {
-    const { depositNumber: source = '' } = paymentInfo;
+  private async payByTransfer(order: LoanOrder, paymentInfo: DepositPaymentInfo): Promise<Order | undefined> {
+    const { depositNumber: source } = paymentInfo;
     const destination = order.loan;
     const ownerName = this.findOwnerName(order);
     const transferType = TRANSFER.TYPES.DEPOSIT_TO_IBAN_ACH;

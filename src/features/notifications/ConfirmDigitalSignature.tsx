@@ -40,7 +40,7 @@ async function sign(rawData: string, leave: () => void): Promise<string | undefi
 export function ConfirmDigitalSignature({ sheet, request }: Props): ReactNode {
   const { isLocked, carryOut } = useSheetLock(sheet);
   const { digitalSignatureConfirm: texts, general } = i18n;
-  const { transactionId } = request;
+  const transactionId = read(request.transactionId);
 
   const accept = () =>
     carryOut(async () => {

@@ -77,7 +77,7 @@ export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State>
               ref={this.sheet}
               // The request has no place for a deposit.
               sourceType="CARD"
-              amount={total.amount}
+              amount={total.amount ?? 0}
               currency={this.currency}
               transactionType={AppConstants.TRANSACTION_TYPE.DEPOSIT_THIRD_PARTY_PAYMENT}
               otpRequestType={REQUEST_TYPES.PAYMENT}

@@ -61,7 +61,10 @@ const tellOfDoubt = (): void =>
   void showOutcome(false, i18n.digitalSigning.unknownIfRequested).then(returnToStart);
 
 /** Makes a newcomer a customer, where he isn't one yet, and opens his first deposit. */
-export async function orderFirstDeposit(wish: FirstDeposit, card?: PaymentInfo): Promise<Order | undefined> {
+export async function orderFirstDeposit(
+  wish: FirstDeposit,
+  payment?: PaymentInfo,
+): Promise<Order | undefined> {
   const signed = await signAsHolder(SignServiceNames.defineDigitalCustomer);
   if (!signed) return undefined;
   const { stateInquiryDetailsObject, postalCode, issueCardAddress, ...rest } = wish;
@@ -71,7 +74,12 @@ export async function orderFirstDeposit(wish: FirstDeposit, card?: PaymentInfo):
     customerState: stateInquiryDetailsObject.state,
     postalCode: postalCode || undefined,
     issueCardAddress: issueCardAddress || undefined,
-    ...(card && { pan: card.pan, pin: card.pin, cvv2: card.cvv2, expireDate: expiryCode(card) }),
+    ...(payment?.paymentSource === 'CARD' && {
+      pan: payment.pan,
+      pin: payment.pin,
+      cvv2: payment.cvv2,
+      expireDate: expiryCode(payment),
+    }),
   });
   return new Order(command, { onDone: tellOfRequest, onUnknown: tellOfDoubt });
 }

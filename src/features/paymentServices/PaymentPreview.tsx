@@ -15,7 +15,7 @@ import type { PaymentInfo } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import { Exceptions } from '#/network/Exceptions';
 import type { ServiceCallError } from '#/network/ServiceCallError';
-import { cardProof } from '#/security/payment/cardProof';
+import { cardProof, sourceOf } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
 import { Images } from '#/theme/Images';
 import { NavigationLock } from '#/ui/base/navigationLock';
@@ -47,17 +47,17 @@ export class PaymentPreview extends BaseScreen<ServiceOrder> {
 
   private readonly onDoPayment = (paymentInfo: PaymentInfo): Order => {
     const { selectedPayment, confirmData, formValues } = this.props;
-    const { paymentSource = 'DEPOSIT', depositNumber, constraints } = paymentInfo;
     const { email, phone: mobile } = this.receiptSwitch.current?.getValues() ?? {};
     const request = { paymentServiceId: selectedPayment.id, inputParameters: formValues, email, mobile };
     const command =
-      paymentSource === 'CARD'
+      paymentInfo.paymentSource === 'CARD'
         ? Apis.paymentServices.cardPay({ ...request, ...cardProof(paymentInfo) })
-        : Apis.paymentServices.depositPay({ ...request, depositNumber, constraints });
-    const source = {
-      type: paymentSource,
-      value: (paymentSource === 'CARD' ? paymentInfo.pan : depositNumber) ?? '',
-    };
+        : Apis.paymentServices.depositPay({
+            ...request,
+            depositNumber: paymentInfo.depositNumber,
+            constraints: paymentInfo.constraints,
+          });
+    const source = sourceOf(paymentInfo);
     const { paymentServiceType } = confirmData;
     return new Order(command, {
       onDone: (info) => void openReceipt({ paymentServiceType, source, info }),

@@ -15,7 +15,7 @@ export interface ServiceInput extends Named {
 
 /** What can be paid for. */
 export interface Service extends Named {
-  readonly id: string | number;
+  readonly id: string;
   readonly inputParameters?: readonly ServiceInput[];
 }
 

@@ -26,13 +26,14 @@ export interface SmsPackage {
 
 /** With what the customer has chosen. */
 export interface ChosenPackage extends SmsPackage {
+  readonly autoExtend: boolean;
   readonly deposit?: string;
 }
 
 export const feeOf = ({ commissionInfo }: SmsPackage): number => commissionInfo?.amount ?? 0;
 
 /** What the package says of one of its fields; empty when it says nothing. */
-function describeField(one: ChosenPackage, field: PackageField): string {
+function describeField(one: SmsPackage & Partial<ChosenPackage>, field: PackageField): string {
   const { unlimit, message } = i18n.notificationCenter.smartKestro;
   const { month, free } = i18n.general;
   switch (field) {
@@ -63,7 +64,10 @@ interface PackageRow {
 }
 
 /** Everything that is known of the package but these fields, in the order of the texts. */
-export function describePackage(one: ChosenPackage, without: readonly PackageField[]): PackageRow[] {
+export function describePackage(
+  one: SmsPackage & Partial<ChosenPackage>,
+  without: readonly PackageField[],
+): PackageRow[] {
   const titles = Object.entries(i18n.notificationCenter.smartKestro.packageDetailKey) as [
     PackageField,
     string,

@@ -4,7 +4,7 @@ import { BaseComponent, PaymentModal } from '#/kit/ui';
 import { AccountUtils, AppConstants, Services } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
-import { cardProof } from '#/security/payment/cardProof';
+import { sourceOf, sourceProof } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
 import type { Purchase } from './PurchaseModal';
 
@@ -27,23 +27,19 @@ export class TopUpPayment extends BaseComponent<object, { readonly order?: TopUp
     const { order } = this.state;
     if (!order) return undefined;
     const { simNumber, amount } = order;
-    const { paymentSource = 'DEPOSIT', depositNumber, constraints } = paymentInfo;
     const command = Services.topUpPayment({
-      ...cardProof(paymentInfo),
-      paymentSource,
-      depositNumber,
-      constraints,
+      ...sourceProof(paymentInfo),
       mobileNumber: simNumber,
       amount: String(amount),
     });
     return new Order(command, {
       receipt: (answer) => {
-        const value = (paymentSource === 'CARD' ? paymentInfo.pan : depositNumber) ?? '';
-        const owner = AccountUtils.getOwnerName(paymentSource, value);
+        const source = sourceOf(paymentInfo);
+        const owner = AccountUtils.getOwnerName(source.type, source.value);
         return {
           title: i18n.topUp.topUpReceiptScreen,
           receiptType: IntegratedReceiptTypes.TOP_UP,
-          receiptInfo: { ...answer, paymentSource: { type: paymentSource, value, owner }, simNumber },
+          receiptInfo: { ...answer, paymentSource: { ...source, owner }, simNumber },
         };
       },
     });

@@ -2,7 +2,8 @@ import { api, command } from '../ApiManager';
 import type { ApiEntry } from '../apiEntry';
 import { ApiMapping } from '../ApiMapping';
 import type { ServerResponse } from '../ServerResponse';
-import type { Fields } from '../operation';
+import type { Fields } from '../fields';
+import type { Loose } from '../operation';
 
 const { card } = ApiMapping;
 
@@ -41,10 +42,10 @@ export const CardApi = {
   >(),
   reportCardRequestList: api<{ cardsRequestReport: unknown[] }>(card.reportCardRequestList).record(),
   registerDebitCard: command('binds', card.registerDebitCard).record<
-    Fields<'address' | 'postalCode' | 'depositNumber'>
+    Fields<'address' | 'postalCode' | 'depositNumber' | 'constraints?'>
   >(),
   registerCardReplicationRequest: command('binds', card.registerCardReplicationRequest).record<
-    Fields<'address' | 'postalCode' | 'previousPan' | 'samePan'>
+    Fields<'address' | 'postalCode' | 'previousPan' | 'samePan' | 'constraints?'>
   >(),
 
   /** The caller's record stays as it is, so that he can send it again. */
@@ -53,7 +54,7 @@ export const CardApi = {
   cardFirstPin: ({
     serviceType,
     ...request
-  }: FirstPinRequest & Fields<'cvv2' | 'pan' | 'expDate' | 'pin' | 'constraints'>) =>
+  }: FirstPinRequest & Loose<'cvv2' | 'pan' | 'expDate' | 'pin' | 'constraints'>) =>
     api(FIRST_PIN[serviceType].pin).send(request),
   setCardFirstPinPreview: api<Constraints>(card.setCardFirstPinPreview).empty(),
   changeCardFirstPinPreview: api<Constraints>(card.changeCardFirstPinPreview).empty(),
@@ -66,10 +67,10 @@ export const CardApi = {
   registerCardReplicationRequestPreview: api<Constraints>(card.registerCardReplicationPreview).empty(),
   getChargeCardAmountLimit: api<{ chargeCardAmountLimitDetailList: readonly ChargeLimits[] }>(
     card.getChargeCardAmountLimit,
-  ).record<Fields<'cardPanList'>>(),
+  ).record<Loose<'cardPanList'>>(),
   getMultiPurposeCards: api(card.getMultiPurposeCards).record(),
   getCardAccountsDetail: api<{ cards: unknown[] }>(card.getCardAccountsDetail).record<
-    Fields<'pan' | 'length'>
+    Loose<'pan' | 'length'>
   >(),
   getChangeSecondPinConstraints: api<Constraints>(card.getChangeSecondPinConstraints).empty(),
 };

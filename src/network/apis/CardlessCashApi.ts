@@ -1,14 +1,14 @@
 import type { CardlessCashReceiptInfo } from '#/models/ReceiptInfo';
 import { command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../operation';
+import type { Fields } from '../fields';
 import { paymentServices } from '../services/paymentServices';
 
 const { getCardlessCashReport, cancelCardlessCash, resendCardlessCashMessage } = paymentServices;
 
 export const CardlessCashApi = {
   registerCardlessCash: command<CardlessCashReceiptInfo>('pays', ApiMapping.cardlessCash.register).record<
-    Fields<'amount' | 'title' | 'receiverMobileNumber' | 'depositNumber' | 'requestForOwner'>
+    Fields<'amount' | 'title?' | 'receiverMobileNumber?' | 'depositNumber' | 'requestForOwner'>
   >(),
   getCardlessCashReport,
   cancelCardlessCash,

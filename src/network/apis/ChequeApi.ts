@@ -1,18 +1,19 @@
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../operation';
+import type { Fields } from '../fields';
+import type { Loose } from '../operation';
 
 const { cheque } = ApiMapping;
 
 type SheetAmount = Fields<
-  'depositNumber' | 'sheetSerialNumber' | 'amount' | 'issueDate' | 'owner' | 'description'
+  'depositNumber' | 'sheetSerialNumber' | 'amount?' | 'issueDate?' | 'owner' | 'description?'
 >;
 
 /** Cheque books and their sheets. */
 export const ChequeApi = {
   sheetsList: api<{ sheetDetails: unknown[] }>(cheque.sheetsList).record(),
   chequeBookList: api<{ books: unknown[]; totalRecordCount?: number }>(cheque.chequeBookList).record<
-    Fields<'depositNumber' | 'chequeMedia' | 'length'>
+    Loose<'depositNumber' | 'chequeMedia' | 'length'>
   >(),
   availableChequeBookSheets: api<{ availableCount: unknown[] }>(cheque.availableChequeBookSheets).record(),
   transferChequeList: api<{ sheets: unknown[] }>(cheque.transferChequeList).record(),

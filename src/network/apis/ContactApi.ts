@@ -1,7 +1,7 @@
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../operation';
+import type { Loose } from '../operation';
 
 export const ContactApi = {
-  list: api<{ contacts: unknown[] }>(ApiMapping.contact.list).record<Fields<'length'>>(),
+  list: api<{ contacts: unknown[] }>(ApiMapping.contact.list).record<Loose<'length'>>(),
 };

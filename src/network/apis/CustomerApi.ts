@@ -2,7 +2,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import { destinationOwner } from '../destinationOwner';
-import { type Fields, pick } from '../operation';
+import { type Loose, pick } from '../operation';
 
 const { customer } = ApiMapping;
 
@@ -24,7 +24,7 @@ const DEPOSIT = [
 const CARD = ['pan', 'pin', 'cvv2', 'expireDate'] as const;
 const CARD_ISSUE = ['issueCardStatus', 'postalCode', 'issueCardAddress'] as const;
 
-type NewCustomer = Fields<
+type NewCustomer = Loose<
   | (typeof IDENTITY | typeof DEPOSIT | typeof CARD | typeof CARD_ISSUE)[number]
   | 'rawData'
   | 'signature'
@@ -44,13 +44,13 @@ interface Owner {
 
 export const CustomerApi = {
   getCustomerDetail: api<{ addresses?: unknown[] }>(customer.getCustomerDetail).empty(),
-  getProvinces: api<{ provinces: unknown[] }>(customer.getProvinces).record<Fields<'offset' | 'length'>>(),
+  getProvinces: api<{ provinces: unknown[] }>(customer.getProvinces).record<Loose<'offset' | 'length'>>(),
   getCities: api<{ cities: unknown[] }>(customer.getCities).record<
-    Fields<'provinceCode' | 'length' | 'offset'>
+    Loose<'provinceCode' | 'length' | 'offset'>
   >(),
   getBirthCertificateDomains: api<{ certificateDomainList: unknown[] }>(
     customer.getBirthCertificateDomains,
-  ).record<Fields<'length' | 'offset'>>(),
+  ).record<Loose<'length' | 'offset'>>(),
   getEducationGrades: api(customer.getEducationGrades).record(),
   defineCustomerV2: command('binds', customer.defineCustomerV2).from((request: NewCustomer) => ({
     authentication: pick(request, 'rawData', 'signature'),
@@ -66,8 +66,8 @@ export const CustomerApi = {
     cardInfo: request.pan ? pick(request, ...CARD) : undefined,
   })),
   customerInformation: api<Owner>(customer.customerInformation).from(
-    (request: Fields<'pan' | 'depositNumber' | 'ibanNumber' | 'payId'>) =>
+    (request: Loose<'pan' | 'depositNumber' | 'ibanNumber' | 'payId'>) =>
       destinationOwner(request, 'pan', 'depositNumber', 'ibanNumber', 'payId'),
   ),
-  getPermissions: api<string[]>(customer.getPermissions).record<Fields<'version'>>(),
+  getPermissions: api<string[]>(customer.getPermissions).record<Loose<'version'>>(),
 };

@@ -1,6 +1,6 @@
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../operation';
+import type { Fields } from '../fields';
 
 const { digitalCheque } = ApiMapping;
 
@@ -27,29 +27,35 @@ export const DigitalChequeApi = {
     Fields<'drawChequeDto' | 'signDto'>
   >(),
   acceptOrRejectCheque: command('binds', digitalCheque.acceptOrRejectCheque).record<
-    Fields<'accept' | 'description' | 'acceptorAgentNationalCode' | 'sayadId'>
+    Fields<'accept' | 'description?' | 'acceptorAgentNationalCode?' | 'sayadId'>
   >(),
   inquiryChequeReceiversName: api<{ inquiryResult?: unknown; name?: string }>(
     digitalCheque.inquiryChequeReceiversName,
-  ).record<Fields<'sayadId' | 'nationalId' | 'pervasiveId' | 'personalityType'>>(),
+  ).record<Fields<'sayadId?' | 'nationalId?' | 'pervasiveId?' | 'personalityType'>>(),
   rejectChequeTransfer: command('binds', digitalCheque.rejectChequeTransfer).record<
-    Fields<'description' | 'reasonCode' | 'sayadId' | 'destinationIban' | 'payId' | 'signers'>
+    Fields<'description?' | 'reasonCode?' | 'sayadId' | 'destinationIban?' | 'payId?' | 'signers?'>
   >(),
   transferCheque: command('binds', digitalCheque.transferCheque).record<
-    Fields<'description' | 'reasonCode' | 'sayadId' | 'destinationIban' | 'payId' | 'receivers' | 'signers'>
+    Fields<
+      'description?' | 'reasonCode?' | 'sayadId' | 'destinationIban?' | 'payId?' | 'receivers' | 'signers?'
+    >
   >(),
-  issueCheque: command('binds', digitalCheque.issueCheque).record(),
+  issueCheque: command('binds', digitalCheque.issueCheque).record<
+    Fields<
+      'sayadId' | 'receivers' | 'description?' | 'reasonCode?' | 'destinationIban?' | 'amount' | 'dueDate'
+    >
+  >(),
   generateChequeSignData: api<{ tbs?: string; signDateTime?: number }>(
     digitalCheque.generateChequeSignData,
   ).record(),
   clearOrConsignCheque: command('binds', digitalCheque.clearOrConsignCheque).record<
-    Fields<'reasonCode' | 'depositNumber' | 'sayadId' | 'payId' | 'bounceCheque'>
+    Fields<'reasonCode' | 'depositNumber' | 'sayadId' | 'payId?' | 'bounceCheque?'>
   >(),
   relapseCheque: command('binds', digitalCheque.relapseCheque).record<SayadId>(),
   rejectChequeGiveback: command('binds', digitalCheque.rejectChequeGiveback).record<
-    Fields<'sayadId' | 'description' | 'signers'>
+    Fields<'sayadId' | 'description?' | 'signers?'>
   >(),
   givebackCheque: command('binds', digitalCheque.givebackCheque).record<
-    Fields<'sayadId' | 'description' | 'signers'>
+    Fields<'sayadId' | 'description?' | 'signers?'>
   >(),
 };

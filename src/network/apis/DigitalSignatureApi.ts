@@ -1,6 +1,6 @@
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../operation';
+import type { Fields } from '../fields';
 
 const { digitalSignature } = ApiMapping;
 

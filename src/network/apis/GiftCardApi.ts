@@ -1,7 +1,8 @@
 import type { Amount, GiftCardConfig, GiftCardImage } from '#/app/GiftCard';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../operation';
+import type { Fields } from '../fields';
+import type { Loose } from '../operation';
 
 const { giftCard } = ApiMapping;
 
@@ -52,13 +53,13 @@ interface GiftCardToken {
   readonly tokenExpireDate?: number;
 }
 
-type Gift = 'chargeAmount' | 'currency' | 'imageId' | 'title' | 'text' | 'color' | 'receiverMobile';
+type Gift = 'chargeAmount' | 'currency' | 'imageId' | 'title?' | 'text?' | 'color?' | 'receiverMobile';
 
 export const GiftCardApi = {
   /** The pictures held, brought up to date; the caller keeps the list. */
   async syncImages(
     held: readonly GiftCardImage[] = [],
-    body: Fields<'availableImageIds'> = {},
+    body: Loose<'availableImageIds'> = {},
   ): Promise<GiftCardImage[]> {
     const { data } = await api(giftCard.syncImages).send<ImageChanges>(body);
     const deleted = new Set(data.deletedImageIds);
@@ -69,20 +70,20 @@ export const GiftCardApi = {
   ).empty(),
   getConfig: api<GiftCardConfig>(giftCard.getConfig).empty(),
   issueNewVirtualGiftCardByCard: command<IssuedGiftCard>('pays', giftCard.issueNewCardPayByCard).record<
-    Fields<Gift | 'pan' | 'pin' | 'cvv2' | 'expirationDate'>
+    Fields<Gift | 'pan' | 'pin' | 'cvv2?' | 'expirationDate?'>
   >(),
   issueNewVirtualGiftCardByDeposit: command<IssuedGiftCard>('pays', giftCard.issueNewCardPayByDeposit).record<
-    Fields<Gift | 'depositNumber' | 'constraints'>
+    Fields<Gift | 'depositNumber' | 'constraints?'>
   >(),
   getPurchasedGiftCardList: api<{
     totalCount?: number;
     purchasedGiftCards?: readonly PurchasedGiftCard[];
   }>(giftCard.getPurchasedGiftCardList).record<
-    Fields<'pan' | 'receiverMobile' | 'issueDateFrom' | 'issueDateTo' | 'giftCardStatus' | 'title' | 'length'>
+    Loose<'pan' | 'receiverMobile' | 'issueDateFrom' | 'issueDateTo' | 'giftCardStatus' | 'title' | 'length'>
   >(),
-  getGiftCardDetails: api<GiftCardDetails>(giftCard.getGiftCardDetails).record<Fields<'pan'>>(),
+  getGiftCardDetails: api<GiftCardDetails>(giftCard.getGiftCardDetails).record<Loose<'pan'>>(),
   generateNewToken: command<GiftCardToken>('binds', giftCard.generateNewToken).record<
     Fields<'pan' | 'mobileNumber'>
   >(),
-  regenerateToken: api<GiftCardToken>(giftCard.regenerateGiftCardToken).record<Fields<'pan'>>(),
+  regenerateToken: api<GiftCardToken>(giftCard.regenerateGiftCardToken).record<Loose<'pan'>>(),
 };

@@ -1,7 +1,7 @@
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import { lastThirtyDays } from '../lastThirtyDays';
-import type { Fields } from '../operation';
+import type { Loose } from '../operation';
 
 const { kartabl } = ApiMapping;
 
@@ -11,6 +11,6 @@ export const KartablApi = {
     kartabl.getSignableKartablList,
   ).from((filter: object) => ({ ...filter, ...lastThirtyDays(filter) })),
   downloadSignableKartablFile: api<{ contentFile?: string }>(kartabl.downloadSignableKartablFile).record<
-    Fields<'requestId' | 'createdTime' | 'attachmentId'>
+    Loose<'requestId' | 'createdTime' | 'attachmentId'>
   >(),
 };

@@ -1,7 +1,8 @@
 import { User } from '#/models/User';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../operation';
+import type { Fields } from '../fields';
+import type { Loose } from '../operation';
 
 const { notification } = ApiMapping;
 
@@ -28,13 +29,13 @@ export const NotificationApi = {
   getPacketInformation: <Answer = { currentContactMembershipInfo?: unknown; packetList: unknown[] }>() =>
     api(notification.getPacketInformation).send<Answer>(customer()),
   activatePacket: command('pays', notification.activatePacket).from(
-    (packet: Fields<'packetId' | 'autoExtend' | 'depositNumber'>) => ({ ...packet, ...customer() }),
+    (packet: Fields<'packetId' | 'autoExtend' | 'depositNumber?'>) => ({ ...packet, ...customer() }),
   ),
   deactivateAutoExtend: command('binds', notification.deactivateAutoExtend).record<Fields<'customerId'>>(),
   getPushNotificationPublicKey: api<{ encodedPublicKey?: string }>(
     notification.getPushNotificationPublicKey,
   ).empty(),
   registerMobileBankToken: api(notification.registerMobileBankToken).record<
-    Fields<'token' | 'topics' | 'publicKey' | 'tokenAdditionalInformation'>
+    Loose<'token' | 'topics' | 'publicKey' | 'tokenAdditionalInformation'>
   >(),
 };

@@ -1,14 +1,14 @@
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../operation';
+import type { Loose } from '../operation';
 
 const { otp } = ApiMapping;
 
 export const OtpApi = {
   proposeOneTimePassword: api<{ otpType?: string }>(otp.proposeOneTimePassword).record<
-    Fields<'cif' | 'otpType'>
+    Loose<'cif' | 'otpType'>
   >(),
   activateOneTimePassword: api<{ secretKey: string }>(otp.activateOneTimePassword).record<
-    Fields<'otpType' | 'cif' | 'clientPublicKey' | 'cipherText'>
+    Loose<'otpType' | 'cif' | 'clientPublicKey' | 'cipherText'>
   >(),
 };

@@ -1,10 +1,10 @@
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../operation';
+import type { Loose } from '../operation';
 
 /** Personal finance. */
 export const PfmApi = {
   yearlyReport: api<{ depositStatements: unknown[] }>(ApiMapping.pfm.yearlyReport).record<
-    Fields<'depositNumber' | 'fromDate' | 'toDate'>
+    Loose<'depositNumber' | 'fromDate' | 'toDate'>
   >(),
 };

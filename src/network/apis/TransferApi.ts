@@ -1,6 +1,7 @@
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../operation';
+import type { Fields } from '../fields';
+import type { Loose } from '../operation';
 import type { TransferAnswer } from '../services/transferServices';
 
 const { transfer } = ApiMapping;
@@ -17,14 +18,35 @@ interface Pdf {
 
 export const TransferApi = {
   inquiryAllowedReasons: api<object>(transfer.inquiryAllowedReasons).record<
-    Fields<'amount' | 'sourceDepositNumber' | 'destinationDto'>
+    Loose<'amount' | 'sourceDepositNumber' | 'destinationDto'>
   >(),
   activeBanks: api<{ activeBanks: unknown[] }>(transfer.getActiveBanksPolTransfer).empty(),
-  depositToDepositAutoTransfer: command<TransferAnswer>(
-    'pays',
-    transfer.depositToDepositAutoTransfer,
-  ).record(),
-  achAutoTransfer: command<TransferAnswer>('pays', transfer.achAutoTransfer).record(),
+  depositToDepositAutoTransfer: command<TransferAnswer>('pays', transfer.depositToDepositAutoTransfer).record<
+    Fields<
+      | 'sourceDepositNumber'
+      | 'destinationDepositNumber'
+      | 'amount'
+      | 'sourceDescription?'
+      | 'destinationDescription?'
+      | 'reasonCode?'
+      | 'constraints?'
+      | 'autoTransactionDateDetails'
+    >
+  >(),
+  achAutoTransfer: command<TransferAnswer>('pays', transfer.achAutoTransfer).record<
+    Fields<
+      | 'depositNumber'
+      | 'destinationIbanNumber'
+      | 'fullName'
+      | 'amount'
+      | 'sourceComment?'
+      | 'destinationComment?'
+      | 'payId?'
+      | 'reason?'
+      | 'constraints?'
+      | 'periods'
+    >
+  >(),
   getAutoTransferList: api<Report>(transfer.getAutoTransferList).record(),
   getAutoTransferListPdf: api<Pdf>(transfer.getAutoTransferListPdf).record(),
   getAchAutoTransferListPdf: api<Pdf>(transfer.getAchAutoTransferListPdf).record(),

@@ -1,4 +1,4 @@
-import type { Fields } from '../operation';
+import type { Fields } from '../fields';
 import { binds, get, post } from './request';
 
 interface PasswordRules {

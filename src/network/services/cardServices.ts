@@ -1,12 +1,13 @@
 import { expiryCode, type PrintedExpiry } from '#/utils/cards/cardExpiry';
-import { type Fields, pick } from '../operation';
+import type { Fields } from '../fields';
+import { type Loose, pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
 interface Constraints {
   readonly constraints?: readonly string[];
 }
 
-type CardData = Fields<'pan' | 'pin' | 'cvv2' | 'expireDate'>;
+type CardData = Loose<'pan' | 'pin' | 'cvv2' | 'expireDate'>;
 
 const cardData = (params: CardData) => ({
   ...pick(params, 'pan', 'pin', 'cvv2'),
@@ -40,31 +41,31 @@ export const cardServices = {
   /** Blocks a card of the customer's own. */
   revokeCardWithCif: post('card/easyRevoke').fields('pan'),
   /** Blocks any other card, proven by its data. */
-  revokeCard: post('card/revoke').from((params: Fields<'pan' | 'pin' | 'cvv2'> & PrintedExpiry) => ({
+  revokeCard: post('card/revoke').from((params: Loose<'pan' | 'pin' | 'cvv2'> & PrintedExpiry) => ({
     ...pick(params, 'pan', 'pin', 'cvv2'),
     expirationDate: expiryCode(params),
   })),
 
   changeCardSecondPassword: post('card/changeSecondPassword').from(
-    (params: CardData & Fields<'newPin' | 'constraints'>) => ({
+    (params: CardData & Loose<'newPin' | 'constraints'>) => ({
       ...cardData(params),
       ...pick(params, 'newPin', 'constraints'),
     }),
   ),
   changeCardSecondPinStatePreview: post<Constraints>('card/cardSecondPinState/preview').record<
-    Fields<'unlimitedSecondPin'>
+    Loose<'unlimitedSecondPin'>
   >(),
   changeCardSecondPinState: post('card/changeCardSecondPinState').record(),
   changeUnlimitedCardSecondPinState: post('card/changeUnlimitedCardSecondPinState').record(),
   setCardSecondPinPreview: get<Constraints>('card/setCardSecondPin/preview').empty(),
   setCardSecondPin: post('card/setCardSecondPin/do').record(),
 
-  getCardAllowedDeposits: post<unknown[]>('card/getCardAllowedDeposits').record<Fields<'pan'>>(),
+  getCardAllowedDeposits: post<unknown[]>('card/getCardAllowedDeposits').record<Loose<'pan'>>(),
   changeCardMainDepositCommissionPreview: post<{
     commissionAmount?: { value: number; currency: string };
-  }>('card/changeCardMainDepositCommissionPreview').record<Fields<'pan' | 'newDepositNumber'>>(),
+  }>('card/changeCardMainDepositCommissionPreview').record<Loose<'pan' | 'newDepositNumber'>>(),
   changeCardMainDeposit: binds('card/changeCardMainDeposit').record<
-    Fields<'pan' | 'newDepositNumber' | 'commissionDepositNumber'>
+    Fields<'pan' | 'newDepositNumber' | 'commissionDepositNumber?'>
   >(),
 
   creditDossierList: post<{ totalRecordCount?: number; dossiers: unknown[] }>(
@@ -111,10 +112,10 @@ export const cardServices = {
   creditDossierPayBillPreview: post<Constraints>('card/credit/payBill/preview').fields('amount', 'currency'),
   creditDossierPayBill: pays('card/credit/payBill/do').fields(
     'dossierNumber',
-    'payAmount',
-    'depositNumber',
+    'payAmount?',
+    'depositNumber?',
     'payFullSettlement',
     'payFromAutomaticDeposit',
-    'constraints',
+    'constraints?',
   ),
 };

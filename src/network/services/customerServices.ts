@@ -1,5 +1,5 @@
 import type { SystemBank } from '#/app/Bank';
-import { type Fields, pick } from '../operation';
+import { type Loose, pick } from '../operation';
 import { destinationOwner } from '../destinationOwner';
 import { get, post } from './request';
 import { smsHash } from './smsHash';
@@ -17,12 +17,12 @@ interface TextChanges {
 
 const ticketFor =
   <Name extends string>(...names: readonly Name[]) =>
-  (params: Fields<Name>) => ({ ...pick(params, ...names), ...smsHash() });
+  (params: Loose<Name>) => ({ ...pick(params, ...names), ...smsHash() });
 
 /** The customer, his permissions, tickets and the texts that the bank changes. */
 export const customerServices = {
   getCustomerInfo: post<Owner>('customers/information').from(
-    (params: Fields<'pan' | 'depositNumber' | 'ibanNumber'>) =>
+    (params: Loose<'pan' | 'depositNumber' | 'ibanNumber'>) =>
       destinationOwner(params, 'pan', 'depositNumber', 'ibanNumber'),
   ),
   destinationDepositInformation: post<{ payIdRequirementStatus?: string }>(
@@ -32,7 +32,7 @@ export const customerServices = {
     'customers/convertToIban',
   ).fields('depositNumber', 'loanNumber', 'cardPan'),
   getIncludedBanks: get<{ list: SystemBank[] }>('customers/getBankList').fields('offset', 'length'),
-  getCustomerBriefDetail: <Answer = object>(params: Fields<'cif' | 'SSN' | 'corporationId'> = {}) =>
+  getCustomerBriefDetail: <Answer = object>(params: Loose<'cif' | 'SSN' | 'corporationId'> = {}) =>
     get('customers/getCustomerBriefDetail').send<Answer>(pick(params, 'cif', 'SSN', 'corporationId')),
   getBankNote: get<{ note?: string }>('customers/note').empty(),
 
@@ -45,7 +45,7 @@ export const customerServices = {
   ).nothing(),
 
   generateCheckedTicket: post('customers/generateTicket').from(ticketFor('serviceInfo')),
-  validateTicket: post('customers/validateTicket').record<Fields<'ticket' | 'serviceInfo'>>(),
+  validateTicket: post('customers/validateTicket').record<Loose<'ticket' | 'serviceInfo'>>(),
   generateTicketForEditMobileNumber: post('customers/generateTicketForEditMobileNumber').from(
     ticketFor('mobileNumber'),
   ),

@@ -1,5 +1,6 @@
 import { lastThirtyDays } from '../lastThirtyDays';
-import { type Fields, pick } from '../operation';
+import type { Fields } from '../fields';
+import { type Loose, pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
 interface Proofs {
@@ -14,7 +15,7 @@ const listWith = (defaults: object) =>
   }));
 
 const decideWith = (action: 'APPROVE' | 'DENY') =>
-  pays('kartabl/approve/do').from((params: Fields<'kartablId' | 'note' | 'constraints'>) => ({
+  pays('kartabl/approve/do').from((params: Fields<'kartablId' | 'note?' | 'constraints?'>) => ({
     ...pick(params, 'kartablId', 'note', 'constraints'),
     action,
   }));
@@ -25,26 +26,26 @@ export const kartablServices = {
   getKartablsForNotificationCenter: listWith({ length: 10_000 }),
   getActionableKartabl: listWith({ length: 1, onlyActionable: true }),
   getKartablDetail: get<{ kartablDetail?: unknown }>('kartabl/detail').fields('kartablId'),
-  markItemAsRead: post('kartabl/markAsRead').from((params: Fields<'kartablId'>) => ({
+  markItemAsRead: post('kartabl/markAsRead').from((params: Loose<'kartablId'>) => ({
     kartablReadRequests: [pick(params, 'kartablId')],
   })),
   previewApproveKartabl: post<Proofs>('kartabl/approve/preview').fields('amount', 'currency'),
   approveKartabl: decideWith('APPROVE'),
   denyKartabl: decideWith('DENY'),
   previewExecuteKartabl: post<Proofs>('kartabl/execute/preview').fields('amount', 'currency'),
-  executeKartabl: pays('kartabl/execute/do').fields('kartablId', 'note', 'constraints'),
-  cancelKartabl: binds('kartabl/cancel').fields('kartablId', 'note'),
+  executeKartabl: pays('kartabl/execute/do').fields('kartablId', 'note?', 'constraints?'),
+  cancelKartabl: binds('kartabl/cancel').fields('kartablId', 'note?'),
 
   getSignableKartablGroups: get<unknown[]>('kartabl/getSignableKartablGroups').empty(),
   getAwaitingSignableKartablCount: post('kartabl/getAwaitingSignableKartablCount').from(
-    (params: Fields<'fromDate' | 'toDate'>) => lastThirtyDays(params),
+    (params: Loose<'fromDate' | 'toDate'>) => lastThirtyDays(params),
   ),
   getSignableKartablFiles: get<{
     signDataDto?: { dataToBeSigned?: string };
     attachmentFileDtoList?: unknown[];
-    versionId?: unknown;
+    versionId: number;
   }>('kartabl/getSignableKartablFiles').from(
-    (params: Fields<'requestId' | 'createdTime' | 'receiveFileContent'>) => ({
+    (params: Loose<'requestId' | 'createdTime' | 'receiveFileContent'>) => ({
       ...pick(params, 'requestId', 'createdTime'),
       receiveFileContent: params.receiveFileContent ?? false,
     }),
@@ -58,9 +59,9 @@ export const kartablServices = {
     'requestId',
     'createdTime',
     'versionId',
-    'signedAttachmentList',
-    'signedData',
+    'signedAttachmentList?',
+    'signedData?',
     'signatureStatus',
-    'note',
+    'note?',
   ),
 };

@@ -40,7 +40,7 @@ export const loanServices = {
     'amount',
     'loanNumber',
     'depositNumber',
-    'constraints',
+    'constraints?',
   ),
   loanCardPreview: post<{
     twoPhaseReferenceCode?: string;
@@ -49,7 +49,16 @@ export const loanServices = {
   }>('loan/card/preview').fields('amount', 'loanNumber'),
   loanCardPay: pays<LoanPaymentAnswer & { source: { pan: string }; destination: { loanNumber: string } }>(
     'loan/card/pay',
-  ).fields('pan', 'pin', 'cvv2', 'expirationDate', 'amount', 'loanNumber', 'twoPhaseReferenceCode', 'payId'),
+  ).fields(
+    'pan',
+    'pin',
+    'cvv2?',
+    'expirationDate?',
+    'amount',
+    'loanNumber',
+    'twoPhaseReferenceCode?',
+    'payId?',
+  ),
   /** Without a deposit it ends the automatic payment. */
   changeLoanAutoPaymentDeposit: post('loan/changeAutoPaymentDeposit').fields('loanNumber', 'depositNumber'),
 };

@@ -1,4 +1,5 @@
-import type { Fields } from '../operation';
+import type { Fields } from '../fields';
+import type { Loose } from '../operation';
 import { get, pays, post } from './request';
 
 interface Device {
@@ -30,11 +31,13 @@ export const notificationServices = {
   removeActiveDevice: post(path('removeActiveDevice')).fields('platformId'),
   getPushNotificationReport: post<{ pushNotificationList: unknown[] }>(
     path('getPushNotificationReport'),
-  ).record<Fields<'cif' | 'fromDate' | 'toDate' | 'length' | 'offset'>>(),
+  ).record<Loose<'cif' | 'fromDate' | 'toDate' | 'length' | 'offset'>>(),
   getMediaGroupsInformation: post<{ currentId?: unknown; mediasInformation: unknown[] }>(
     path('getMediaGroupsInformation'),
   ).record(),
-  registerToMediaGroup: pays(path('registerToMediaGroup')).record<Fields<'mediaGroupId' | 'depositNumber'>>(),
+  registerToMediaGroup: pays(path('registerToMediaGroup')).record<
+    Fields<'mediaGroupId' | 'depositNumber?'>
+  >(),
   getMessagingSubscriptionInfo: get<{ responseData: Subscription }>(
     path('getMessagingSubscriptionInfo'),
   ).empty(),

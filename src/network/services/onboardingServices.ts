@@ -1,5 +1,5 @@
 import { AppConstants } from '#/app/AppConstants';
-import { type Fields, pick } from '../operation';
+import { type Loose, pick } from '../operation';
 import { binds, get, post } from './request';
 
 export interface Commission {
@@ -9,12 +9,12 @@ export interface Commission {
 /** By what they are for, with "TOTAL" among them. */
 export type Commissions = Readonly<Record<string, Commission | undefined>>;
 
-type CommissionParams = Fields<'customerState' | 'authenticate' | 'defineCustomerInaugurateDeposit'> & {
+type CommissionParams = Loose<'customerState' | 'authenticate' | 'defineCustomerInaugurateDeposit'> & {
   readonly activateSms: { readonly activateSmsStatus?: unknown };
-  readonly issueCard: Fields<'issueCardStatus' | 'postalCode' | 'issueCardAddress'>;
+  readonly issueCard: Loose<'issueCardStatus' | 'postalCode' | 'issueCardAddress'>;
 };
 
-type NewCustomer = Fields<
+type NewCustomer = Loose<
   | 'rawData'
   | 'signature'
   | 'customerState'
@@ -42,7 +42,7 @@ type NewCustomer = Fields<
 /** Becoming a customer, proven by a digital signature over the mobile number. */
 export const onboardingServices = {
   stateInquiryDetails: post<{ state?: string }>('customers/thirdParty/stateInquiryDetail').from(
-    (params: Fields<'rawData' | 'signature'>) => ({ authentication: pick(params, 'rawData', 'signature') }),
+    (params: Loose<'rawData' | 'signature'>) => ({ authentication: pick(params, 'rawData', 'signature') }),
   ),
   getDefineCustomerCommissions: post<Commissions>('customers/thirdParty/getCommissions').from(
     ({ activateSms, issueCard, authenticate, ...params }: CommissionParams) => ({
@@ -83,8 +83,8 @@ export const onboardingServices = {
     'username',
     'password',
     'affectedChannels',
-    'certificateSigningRequest',
-    'traceId',
+    'certificateSigningRequest?',
+    'traceId?',
   ),
   getIssueLocations: post('customers/thirdParty/issueLocations').fields('name', 'offset', 'length'),
   getReligions: post('customers/thirdParty/religions').fields('name'),

@@ -1,6 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import { ECDHUtils, EncryptionMode } from '../ECDHUtils';
-import { type Fields, pick } from '../operation';
+import { type Loose, pick } from '../operation';
 import { post } from './request';
 import { sessionServices } from './sessionServices';
 import { smsHash } from './smsHash';
@@ -21,7 +21,7 @@ interface Generator {
   readonly otpGenerationPeriod: number;
 }
 
-type Activation = Fields<'cif' | 'type'> & { readonly token?: string; readonly verificationCode: string };
+type Activation = Loose<'cif' | 'type'> & { readonly token?: string; readonly verificationCode: string };
 
 export const otpServices = {
   /** Has the bank send a card's dynamic second password. */
@@ -30,14 +30,14 @@ export const otpServices = {
       otpRequestType = REQUEST_TYPES.NON_FINANCIAL,
       otpDetailType = NON_FINANCIAL_TYPES.INVESTIGATE_REQUEST,
       ...params
-    }: Fields<'pan' | 'amount' | 'otpRequestType' | 'otpDetailType' | 'otpDetailValue'>) => ({
+    }: Loose<'pan' | 'amount' | 'otpRequestType' | 'otpDetailType' | 'otpDetailValue'>) => ({
       ...pick(params, 'pan', 'amount'),
       otpRequestType,
       detail: { otpDetailType, otpDetailValue: params.otpDetailValue },
       ...smsHash(),
     }),
   ),
-  generateToken: post<Token>('otp/generateToken').from((params: Fields<'otpTokenGenerationType'>) => ({
+  generateToken: post<Token>('otp/generateToken').from((params: Loose<'otpTokenGenerationType'>) => ({
     ...pick(params, 'otpTokenGenerationType'),
     ...smsHash(),
   })),

@@ -1,33 +1,19 @@
 import { AppConstants } from '#/app/AppConstants';
 import type { PaidTopUp } from '#/models/ReceiptInfo';
 import { type BatchPayment, batchPayment } from '../batchPayment';
-import { type Fields, pick } from '../operation';
+import type { Fields } from '../fields';
+import { type Loose, pick } from '../operation';
 import { get, pays, post } from './request';
 
 const { CARD } = AppConstants.PAYMENT_SOURCE;
 
-interface Sourced {
-  readonly paymentSource: 'CARD' | 'DEPOSIT';
-}
+type Source =
+  | ({ readonly paymentSource: 'CARD' } & Fields<'pan' | 'pin' | 'cvv2?' | 'expirationDate?'>)
+  | ({ readonly paymentSource: 'DEPOSIT' } & Fields<'depositNumber' | 'constraints?'>);
 
-type TopUp = Sourced &
-  Fields<
-    'pan' | 'pin' | 'cvv2' | 'expirationDate' | 'mobileNumber' | 'amount' | 'depositNumber' | 'constraints'
-  >;
+type TopUp = Source & Fields<'mobileNumber' | 'amount'>;
 
-type ServicePayment = Sourced &
-  Fields<
-    | 'paymentServiceId'
-    | 'inputParameters'
-    | 'pan'
-    | 'pin'
-    | 'cvv2'
-    | 'expirationDate'
-    | 'depositNumber'
-    | 'constraints'
-    | 'mobile'
-    | 'email'
-  >;
+type ServicePayment = Source & Fields<'paymentServiceId' | 'inputParameters?' | 'mobile?' | 'email?'>;
 
 /** Bills, top-up, payment services and cardless cash. */
 export const paymentServices = {
@@ -77,7 +63,7 @@ export const paymentServices = {
 
   getCardlessCashReport: post<{ infos: unknown[] }>('cardlessCash/getCardlessCashReport').from(
     (
-      params: Fields<
+      params: Loose<
         | 'depositNumber'
         | 'title'
         | 'status'

@@ -1,5 +1,5 @@
 import { System } from '#/app/System';
-import { type Fields, pick } from '../operation';
+import { type Loose, pick } from '../operation';
 import { get, post } from './request';
 
 /** Reports of transfers and receipts, what their filters offer, and personal finance. */
@@ -22,7 +22,7 @@ export const reportServices = {
   getReceiptConfiguration: get<{ dateRangeMaxDays?: number }>('report/receipt/configuration').nothing(),
   getReceiptList: post<{ receiptDetails: unknown[]; hasMoreItem?: boolean }>('report/receipt/list').from(
     (
-      params: Fields<'serviceIds' | 'referenceNumber' | 'fromOperationDate' | 'toOperationDate' | 'offset'>,
+      params: Loose<'serviceIds' | 'referenceNumber' | 'fromOperationDate' | 'toOperationDate' | 'offset'>,
     ) => ({
       ...pick(params, 'serviceIds', 'referenceNumber', 'fromOperationDate', 'toOperationDate', 'offset'),
       length: System.getInstance().mivoServerConfigs.lengthServiceList,
@@ -31,7 +31,7 @@ export const reportServices = {
   ),
   getReceiptDetail: post<{ receiptDestinationDetails: unknown[]; hasMoreItem?: boolean }>(
     'report/receipt/details',
-  ).from((params: Fields<'receiptId' | 'operationDate' | 'offset'>) => ({
+  ).from((params: Loose<'receiptId' | 'operationDate' | 'offset'>) => ({
     ...pick(params, 'receiptId', 'operationDate', 'offset'),
     length: 10,
   })),
@@ -39,12 +39,12 @@ export const reportServices = {
   getAllCategories: get<unknown[]>('pfm/allCategories').record(),
   getTransactionsByCategories: post<{ categorizedBillStatements: unknown[] }>(
     'pfm/report/categoryStatistics',
-  ).record<Fields<'depositNumber' | 'action' | 'fromDate' | 'toDate'>>(),
+  ).record<Loose<'depositNumber' | 'action' | 'fromDate' | 'toDate'>>(),
   getCategorizedTransactions: post<{
     billStatements: unknown[];
     currency?: string;
     hasMoreItem?: boolean;
   }>('pfm/transactions').record<
-    Fields<'depositNumber' | 'fromDate' | 'toDate' | 'action' | 'length' | 'offset' | 'subCategoryIds'>
+    Loose<'depositNumber' | 'fromDate' | 'toDate' | 'action' | 'length' | 'offset' | 'subCategoryIds'>
   >(),
 };

@@ -1,4 +1,5 @@
-import { type Fields, pick } from '../operation';
+import type { Fields } from '../fields';
+import { type Loose, pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
 /** What the app signs, by the bank's name for it. Other services bring their own data to be signed. */
@@ -25,8 +26,8 @@ export const signatureServices = {
     serviceName: SIGNED_SERVICES[params.serviceName],
     serviceInfo: params.serviceInfo,
   })),
-  confirmDigitalSignature: pays('digitalSignature/confirm').fields('transactionId', 'signature', 'status'),
-  revokeNamadCertificate: post('digitalSignature/revokeNamadCertificate').record<Fields<'revokeReason'>>(),
+  confirmDigitalSignature: pays('digitalSignature/confirm').fields('transactionId', 'signature?', 'status'),
+  revokeNamadCertificate: post('digitalSignature/revokeNamadCertificate').record<Loose<'revokeReason'>>(),
 
   getChequeInquiry: <Answer = { data?: unknown }>({
     inquiryType,
@@ -36,6 +37,6 @@ export const signatureServices = {
     readonly sayadId: unknown;
   }) => post(`digitalCheque/${inquiryType}`).send<Answer>({ sayadId }),
   giveBackAcceptReject: (
-    params: { readonly action: string } & Fields<'sayadId' | 'description' | 'signers'>,
+    params: { readonly action: string } & Fields<'sayadId' | 'description?' | 'signers?'>,
   ) => binds(`digitalCheque/${params.action}`).write(pick(params, 'sayadId', 'description', 'signers')),
 };

@@ -1,6 +1,7 @@
 import { AppConstants } from '#/app/AppConstants';
 import type { TransferReason } from '#/models/Transfer';
-import { type Fields, pick } from '../operation';
+import type { Fields } from '../fields';
+import { type Loose, pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
 const { TYPES } = AppConstants.TRANSFER;
@@ -73,34 +74,48 @@ interface PreviewParams {
   readonly isAutomateTransfer?: boolean;
 }
 
-type Execution<Name extends string> = Fields<Name | 'amount' | 'payId' | 'constraints'>;
-
-/** Sent only when there is something in them. */
-const optional = (params: Fields<'payId' | 'constraints'>) => ({
-  ...(params.payId ? { payId: params.payId } : {}),
-  ...(params.constraints ? { constraints: params.constraints } : {}),
+/** Empty ones stay at home. */
+const proven = ({ payId, constraints }: Fields<'payId?' | 'constraints?'>) => ({
+  payId: payId || undefined,
+  constraints: constraints || undefined,
 });
 
-const CARD = ['pan', 'pin', 'cvv2', 'expirationDate'] as const;
+type Proven = 'amount' | 'payId?' | 'constraints?';
 
-const fromCard = <Name extends string>(path: string, destination: Name, amountAsText = false) =>
-  pays<TransferAnswer>(`transfers/${path}/doTransfer`).from(
-    (params: Execution<(typeof CARD)[number] | Name | 'twoPhaseReferenceCode'>) => ({
-      ...pick(params, ...CARD, destination, 'twoPhaseReferenceCode'),
-      amount: amountAsText ? String(params.amount) : params.amount,
-      ...optional(params),
-    }),
+const fromCard = <Destination extends string>(
+  path: string,
+  destination: Destination,
+  readAmount: (amount: Amount) => Amount = (amount) => amount,
+) => {
+  type Name = 'pan' | 'pin' | 'cvv2?' | 'expirationDate?' | Destination | 'twoPhaseReferenceCode?' | Proven;
+  const order = pays<TransferAnswer>(`transfers/${path}/doTransfer`).fields<Name>(
+    'pan',
+    'pin',
+    'cvv2?',
+    'expirationDate?',
+    destination,
+    'twoPhaseReferenceCode?',
+    'amount',
+    'payId?',
+    'constraints?',
   );
+  return (params: Fields<Name>) => order({ ...params, ...proven(params), amount: readAmount(params.amount) });
+};
 
-const toIban = <Name extends string>(system: string, ...owner: readonly Name[]) =>
-  pays<TransferAnswer>(`transfers/depositToIban/${system}/doTransfer`).from(
-    (params: Execution<'depositNumber' | 'destinationIbanNumber' | 'sourceComment' | 'reason' | Name>) => ({
-      ...pick(params, 'depositNumber', 'destinationIbanNumber', ...owner, 'sourceComment'),
-      amount: String(params.amount),
-      ...optional(params),
-      ...(params.reason ? { reason: params.reason } : {}),
-    }),
+const toIban = <Owner extends string>(system: string, ...owner: readonly Owner[]) => {
+  type Name = 'depositNumber' | 'destinationIbanNumber' | Owner | 'sourceComment?' | 'reason?' | Proven;
+  const order = pays<TransferAnswer>(`transfers/depositToIban/${system}/doTransfer`).fields<Name>(
+    'depositNumber',
+    'destinationIbanNumber',
+    ...owner,
+    'sourceComment?',
+    'reason?',
+    'amount',
+    'payId?',
+    'constraints?',
   );
+  return (params: Fields<Name>) => order({ ...params, ...proven(params), amount: String(params.amount) });
+};
 
 export const transferServices = {
   ...previews,
@@ -116,13 +131,20 @@ export const transferServices = {
     return previews[`${transferType}Preview`]<Answer>(source, amount, destination);
   },
 
-  cardToCardTransfer: fromCard('cardToCard', 'destinationPan', true),
+  cardToCardTransfer: fromCard('cardToCard', 'destinationPan', String),
   cardToDepositTransfer: fromCard('cardToDeposit', 'destinationDepositNumber'),
   cardToIbanTransfer: fromCard('cardToIban', 'destinationIbanNumber'),
   depositToDepositTransfer: pays<TransferAnswer>('transfers/depositToDeposit/doTransfer').from(
     (
-      params: Execution<
-        'depositNumber' | 'destinationDepositNumber' | 'sourceComment' | 'destinationComment' | 'reasonCode'
+      params: Fields<
+        | 'depositNumber'
+        | 'destinationDepositNumber'
+        | 'amount'
+        | 'sourceComment?'
+        | 'destinationComment?'
+        | 'reasonCode?'
+        | 'payId?'
+        | 'constraints?'
       >,
     ) => ({
       ...pick(
@@ -134,13 +156,20 @@ export const transferServices = {
         'destinationComment',
         'reasonCode',
       ),
-      ...optional(params),
+      ...proven(params),
     }),
   ),
   depositToCardTransfer: pays<TransferAnswer>('transfers/depositToCard/doTransfer').from(
     (
-      params: Execution<
-        'depositNumber' | 'destinationPan' | 'twoPhaseReferenceCode' | 'sourceComment' | 'destinationComment'
+      params: Fields<
+        | 'depositNumber'
+        | 'destinationPan'
+        | 'amount'
+        | 'twoPhaseReferenceCode?'
+        | 'sourceComment?'
+        | 'destinationComment?'
+        | 'payId?'
+        | 'constraints?'
       >,
     ) => ({
       ...pick(
@@ -152,7 +181,7 @@ export const transferServices = {
         'sourceComment',
         'destinationComment',
       ),
-      ...optional(params),
+      ...proven(params),
     }),
   ),
   depositToIbanAchTransfer: toIban('ach', 'fullName'),
@@ -168,7 +197,7 @@ export const transferServices = {
   transferInformation: post('transfers/information').fields('serviceNames'),
   transferComissionAndIssueDetails: post<{ transferDetailPreviewList: unknown[] }>(
     'transfers/transferDetailPreview',
-  ).record<Fields<'subsystemTypeList' | 'depositNumber' | 'amount'>>(),
+  ).record<Loose<'subsystemTypeList' | 'depositNumber' | 'amount'>>(),
   convertIbanToDepositNumber: post<{ depositNumber?: string }>('transfers/convertIbanToDepositNumber').fields(
     'iban',
   ),
@@ -183,7 +212,7 @@ export const transferServices = {
     'destinationName',
   ),
   getFavouriteTransfers: post<{ favorites: unknown[] }>('transfers/favorite/list').from(
-    (params: Fields<'types' | 'order'>) => ({ ...pick(params, 'types', 'order'), length: 10_000 }),
+    (params: Loose<'types' | 'order'>) => ({ ...pick(params, 'types', 'order'), length: 10_000 }),
   ),
   removeFavouriteTransfer: (id: unknown) => post('transfers/favorite/remove').send({ id }),
   achCancel: binds('transfers/ach/cancel').fields('referenceId'),

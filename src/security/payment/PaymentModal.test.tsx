@@ -140,7 +140,7 @@ test('a card pays once its fields are complete, and only once however often the 
   await wait(0);
   await press(PAY);
   expect(onDoPayment).toHaveBeenCalledTimes(2);
-  expect(onDoPayment.mock.lastCall?.[0].pin).toBe('123456');
+  expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({ pin: '123456' });
 });
 
 test('a deposit pays after its reason and proofs, and a double tap on "Continue" is no payment', async () => {
@@ -211,8 +211,9 @@ test('asks for a reason when the bank demands one, and keeps what was typed', as
   await press('Continue');
   await wait(400);
   await press(PAY);
-  const { reason, reasonCode, sourceComment } = onDoPayment.mock.lastCall?.[0] ?? {};
-  expect({ reason, reasonCode, sourceComment }).toEqual({ reasonCode: 'A', sourceComment: 'rent' });
+  const payment = onDoPayment.mock.lastCall?.[0];
+  expect(payment).toMatchObject({ reasonCode: 'A', sourceComment: 'rent' });
+  expect(payment).not.toHaveProperty('reason');
 });
 
 test('a closed sheet takes late calls without harm, and the next one starts empty', async () => {

@@ -24,7 +24,7 @@ export interface CommentInfo {
 /** What both tabs of the sheet are told about the operation. */
 export interface PaymentDetails {
   /** Digits without grouping. */
-  readonly amount?: Amount;
+  readonly amount: Amount;
   readonly currency?: string;
   readonly isTransfer?: boolean;
   readonly transactionType?: TransactionType;

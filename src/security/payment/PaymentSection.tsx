@@ -23,7 +23,7 @@ const toCard = (): State => ({
   destination: '5099331088420175',
   destinationName: say('نگار سلیمانی', 'Negar Soleimani'),
 });
-const card = (): State => ({
+const card = (): Partial<State> => ({
   sourceType: 'CARD',
   source: {
     pan: '9900011650146421',
@@ -32,7 +32,7 @@ const card = (): State => ({
     secondPinType: { otpActivated: true },
   },
 });
-const deposit = (): State => ({
+const deposit = (): Partial<State> => ({
   sourceType: 'DEPOSIT',
   source: { depositNumber: '120-800-4530217-1', nickname: say('پس‌انداز خانه', 'Savings for a house') },
 });

@@ -24,6 +24,7 @@ jest.mock('#/platform/credentials', () => ({}));
 const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
 const amount = 1_000_000;
+const fromSavings = { paymentSource: 'DEPOSIT', depositNumber: SAVINGS, amount } as const;
 const HOME_ADDRESS = { address: '8 Niloofar Alley - Tehran', postalCode: '1966733421' };
 const NOTED_SHEET = { depositNumber: '131-100-7718204-1', sheetSerialNumber: '00010', owner: '' };
 /** At other banks. */
@@ -108,7 +109,7 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       source: SAVINGS,
       destination: IBAN,
       destinationOwnerFullName: 'Pouya Rahimi',
-      paymentInfo: { amount, reason: { code: 'RENT', description: 'Rent' } },
+      paymentInfo: { ...fromSavings, reason: { code: 'RENT', description: 'Rent' } },
     }),
   'transfers/depositToDeposit/autoTransfer': () =>
     TransferUtils.doTransfer({
@@ -117,7 +118,7 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       destination: DAILY,
       isAutomateTransfer: true,
       automateTransferDetails: { subject: 'Rent', computedTiming: ['2099-03-20T0:0:00+0330'] },
-      paymentInfo: { amount, reasonCode: 'RENT' },
+      paymentInfo: { ...fromSavings, reasonCode: 'RENT' },
     }),
   'bpms/private/startProcess': () =>
     Services.startProcessAfterLogin({
@@ -134,7 +135,7 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       transferType: 'depositToDeposit',
       source: SAVINGS,
       destination: DAILY,
-      paymentInfo: { amount, reasonCode: 'RENT' },
+      paymentInfo: { ...fromSavings, reasonCode: 'RENT' },
     }),
   'loan/deposit/pay': () =>
     Services.loanDepositPay({ amount, loanNumber: '131.620.7718204.1', depositNumber: SAVINGS }),

@@ -29,7 +29,7 @@ test.each([
   expect(proofs.filter(([, isShown]) => isShown).map(([name]) => name)).toEqual(shown);
 });
 
-test.each<[TicketDetails, object]>([
+test.each<[Omit<TicketDetails, 'amount'>, object]>([
   [
     {
       transactionType: 'depositToIbanAch',

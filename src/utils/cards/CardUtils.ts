@@ -4,7 +4,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { CardModel } from '#/models/CardModel';
 import type { CardRecord } from '#/models/CardRecord';
-import type { Fields } from '#/network/operation';
+import type { Loose } from '#/network/operation';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
@@ -41,7 +41,7 @@ import { ExceptionMessageResolver } from '../errors/ExceptionMessageResolver';
 interface Revocation {
   readonly cardItem: CardRecord;
   /** Proves that the card is the customer's, when the bank doesn't know it as his. */
-  readonly cardInfo?: Fields<'pan' | 'pin' | 'cvv2'> & PrintedExpiry;
+  readonly cardInfo?: Loose<'pan' | 'pin' | 'cvv2'> & PrintedExpiry;
 }
 
 const { SORTED_CARDS } = AppConstants.ASYNC_STORAGE_KEYS;

@@ -13,6 +13,7 @@ import {
   createAchAutoTransferRequestData,
   createDepositToDepositAutoTransferRequestData,
   createTransferRequestData,
+  transferRequests,
 } from './transferRequests';
 import { isDepositToIbanReasonConfigEnable } from './transferRules';
 
@@ -51,8 +52,18 @@ export async function loadTransferPreview(params: TransferParams): Promise<Trans
 
 type Order = (params: TransferParams) => Command<TransferAnswer>;
 
-const orderNow: Order = (params) =>
-  Services[`${params.transferType}Transfer`](createTransferRequestData(params) ?? {});
+const ORDERS: { readonly [Type in TransferKind]: Order } = {
+  cardToCard: (params) => Services.cardToCardTransfer(transferRequests.cardToCard(params)),
+  cardToDeposit: (params) => Services.cardToDepositTransfer(transferRequests.cardToDeposit(params)),
+  cardToIban: (params) => Services.cardToIbanTransfer(transferRequests.cardToIban(params)),
+  depositToDeposit: (params) => Services.depositToDepositTransfer(transferRequests.depositToDeposit(params)),
+  depositToCard: (params) => Services.depositToCardTransfer(transferRequests.depositToCard(params)),
+  depositToIbanAch: (params) => Services.depositToIbanAchTransfer(transferRequests.depositToIbanAch(params)),
+  depositToIbanRtgs: (params) =>
+    Services.depositToIbanRtgsTransfer(transferRequests.depositToIbanRtgs(params)),
+  depositToIbanPol: (params) => Services.depositToIbanPolTransfer(transferRequests.depositToIbanPol(params)),
+};
+const orderNow: Order = (params) => ORDERS[params.transferType](params);
 
 export const transferFromCard = orderNow;
 export const depositToDepositTransfer = orderNow;
@@ -94,7 +105,7 @@ export async function doTransferWithDigitalSignature(
   if (digitalSignature === undefined) return undefined;
   const { paymentInfo } = params;
   const constraints = { ...paymentInfo?.constraints, digitalSignature };
-  return doTransfer({ ...params, paymentInfo: { ...paymentInfo, constraints } });
+  return doTransfer({ ...params, paymentInfo: paymentInfo && { ...paymentInfo, constraints } });
 }
 
 /** Also keeps them in the `Transfer` model. */

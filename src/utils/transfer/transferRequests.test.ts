@@ -3,14 +3,14 @@ import type { TransferParams } from '#/models/TransferParams';
 import * as requests from './transferRequests';
 
 const reason = { code: 'RENT', description: 'Rent' };
-const card = { pan: '1', pin: '2', cvv2: '3', expireYear: '07', expireMonth: '11' };
-const payment: PaymentInfo = {
-  amount: 5000,
-  twoPhaseReferenceCode: 'ref',
-  payId: '',
+const entered = { amount: 5000, twoPhaseReferenceCode: 'ref', payId: '', constraints: { ticket: '4' } };
+const byCard: PaymentInfo = { ...entered, paymentSource: 'CARD', pan: '1', pin: '2' };
+const byDeposit: PaymentInfo = {
+  ...entered,
+  paymentSource: 'DEPOSIT',
+  depositNumber: 'from',
   sourceComment: 's',
   destinationComment: 'd',
-  constraints: { ticket: '4' },
 };
 const order = {
   source: 'from',
@@ -24,21 +24,13 @@ const comments = { sourceComment: 's', destinationComment: 'd' };
 const toIban = { depositNumber: 'from', destinationIbanNumber: 'to', amount: '5000', sourceComment: 's' };
 
 // As it goes over the wire.
-const build = (transferType: TransferParams['transferType'], changes: PaymentInfo = {}): unknown =>
-  JSON.parse(
-    JSON.stringify(
-      requests.createTransferRequestData({
-        ...order,
-        transferType,
-        paymentInfo: { ...payment, ...changes },
-      }),
-    ),
-  );
+const build = (transferType: TransferParams['transferType'], paymentInfo: PaymentInfo): unknown =>
+  JSON.parse(JSON.stringify(requests.createTransferRequestData({ ...order, transferType, paymentInfo })));
 
 test.each<[TransferParams['transferType'], PaymentInfo, object]>([
   [
     'cardToCard',
-    card,
+    { ...byCard, cvv2: '3', expireYear: '07', expireMonth: '11' },
     {
       pan: '1',
       pin: '2',
@@ -50,7 +42,7 @@ test.each<[TransferParams['transferType'], PaymentInfo, object]>([
   ],
   [
     'cardToIban',
-    { pan: '1', pin: '2', payId: '9' },
+    { ...byCard, payId: '9' },
     {
       pan: '1',
       pin: '2',
@@ -62,18 +54,18 @@ test.each<[TransferParams['transferType'], PaymentInfo, object]>([
   ],
   [
     'depositToDeposit',
-    { reason, reasonCode: 'SALA' },
+    { ...byDeposit, reason, reasonCode: 'SALA' },
     { depositNumber: 'from', destinationDepositNumber: 'to', ...comments, reason, reasonCode: 'SALA' },
   ],
   [
     'depositToCard',
-    { reason },
+    { ...byDeposit, reason },
     { depositNumber: 'from', destinationPan: 'to', ...comments, twoPhaseReferenceCode: 'ref' },
   ],
-  ['depositToIbanPol', { reason }, { ...toIban, fullName: 'Sara Karimi', reason }],
-  ['depositToIbanRtgs', {}, { ...toIban, firstName: 'Sara', lastName: 'Karimi' }],
-])('%s sends what the bank needs and no more', (type, changes, expected) => {
-  expect(build(type, changes)).toEqual({ amount: 5000, ...proof, ...expected });
+  ['depositToIbanPol', { ...byDeposit, reason }, { ...toIban, fullName: 'Sara Karimi', reason }],
+  ['depositToIbanRtgs', byDeposit, { ...toIban, firstName: 'Sara', lastName: 'Karimi' }],
+])('%s sends what the bank needs and no more', (type, payment, expected) => {
+  expect(build(type, payment)).toEqual({ amount: 5000, ...proof, ...expected });
 });
 
 test('a schedule sends each of its dates, with the payment id when there is one', () => {
@@ -82,7 +74,7 @@ test('a schedule sends each of its dates, with the payment id when there is one'
     ...order,
     transferType: 'depositToIbanAch',
     isAutomateTransfer: true,
-    paymentInfo: { ...payment, reason, payId },
+    paymentInfo: { ...byDeposit, reason, payId },
     automateTransferDetails: { subject: 's', computedTiming: dates },
   });
   expect(requests.createAchAutoTransferRequestData(params('9'))).toMatchObject({

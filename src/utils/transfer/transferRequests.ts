@@ -1,4 +1,5 @@
-import type { PaymentInfo } from '#/models/PaymentInfo';
+import { i18n } from '#/i18n';
+import type { DepositPaymentInfo, PaymentInfo } from '#/models/PaymentInfo';
 import type { TransferParams } from '#/models/TransferParams';
 import type { TransferKind } from '#/network/services/transferServices';
 import { expiryCode } from '../cards/cardExpiry';
@@ -9,21 +10,24 @@ const isFilled = (value: unknown) => value !== undefined && value !== null && va
 const filled = <Record extends object>(fields: Record): Partial<Record> =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => isFilled(value))) as Partial<Record>;
 
-const paymentOf = ({ paymentInfo }: TransferParams): PaymentInfo => paymentInfo ?? {};
+type Source = PaymentInfo['paymentSource'];
 
-const reasonCodeOf = ({ reason, reasonCode }: PaymentInfo) =>
+/** What the customer has entered on the sheet for a card or for a deposit. */
+function paymentFrom<Type extends Source>(type: Type, { paymentInfo }: TransferParams) {
+  if (paymentInfo?.paymentSource !== type) throw new Error(`This transfer is not paid from a ${type}.`);
+  return paymentInfo as Extract<PaymentInfo, { readonly paymentSource: Type }>;
+}
+
+const reasonCodeOf = ({ reason, reasonCode }: DepositPaymentInfo) =>
   filled({ reasonCode: isFilled(reasonCode) ? reasonCode : reason?.code });
 
-const DESTINATION_FIELDS: { readonly [Type in TransferKind]?: string } = {
-  cardToCard: 'destinationPan',
-  cardToDeposit: 'destinationDepositNumber',
-  cardToIban: 'destinationIbanNumber',
-};
-
-export function createTransferFromCardRequestData(params: TransferParams) {
-  const { pan, pin, cvv2, expireYear, expireMonth, amount, twoPhaseReferenceCode, payId, constraints } =
-    paymentOf(params);
-  const expirationDate = expiryCode({ expireYear, expireMonth });
+export function createTransferFromCardRequestData<Destination extends string>(
+  params: TransferParams,
+  destination: Destination,
+) {
+  const payment = paymentFrom('CARD', params);
+  const { pan, pin, cvv2, amount, twoPhaseReferenceCode, payId, constraints } = payment;
+  const expirationDate = expiryCode(payment);
   return {
     pan,
     pin,
@@ -31,12 +35,12 @@ export function createTransferFromCardRequestData(params: TransferParams) {
     amount,
     twoPhaseReferenceCode,
     ...filled({ payId, constraints }),
-    [DESTINATION_FIELDS[params.transferType] ?? 'destinationPan']: params.destination,
+    ...({ [destination]: params.destination } as Record<Destination, string>),
   };
 }
 
 export function createDepositToDepositRequestData(params: TransferParams) {
-  const payment = paymentOf(params);
+  const payment = paymentFrom('DEPOSIT', params);
   const { amount, sourceComment, destinationComment, constraints, payId, reason } = payment;
   return {
     depositNumber: params.source,
@@ -52,7 +56,7 @@ export function createDepositToDepositRequestData(params: TransferParams) {
 
 export function createDepositToCardRequestData(params: TransferParams) {
   const { amount, twoPhaseReferenceCode, sourceComment, destinationComment, constraints, payId } =
-    paymentOf(params);
+    paymentFrom('DEPOSIT', params);
   return {
     depositNumber: params.source,
     destinationPan: params.destination,
@@ -65,12 +69,8 @@ export function createDepositToCardRequestData(params: TransferParams) {
   };
 }
 
-export function createAchOrRtgsOrPolRequestData(params: TransferParams) {
-  const { amount, sourceComment, constraints, payId, reason } = paymentOf(params);
-  const owner =
-    params.transferType === 'depositToIbanRtgs'
-      ? { firstName: params.destinationOwnerFirstName, lastName: params.destinationOwnerLastName }
-      : { fullName: params.destinationOwnerFullName };
+export function createAchOrRtgsOrPolRequestData<Owner extends object>(params: TransferParams, owner: Owner) {
+  const { amount, sourceComment, constraints, payId, reason } = paymentFrom('DEPOSIT', params);
   return {
     depositNumber: params.source,
     destinationIbanNumber: params.destination,
@@ -86,7 +86,7 @@ const datesOf = ({ automateTransferDetails }: TransferParams) =>
   automateTransferDetails?.computedTiming ?? [];
 
 export function createDepositToDepositAutoTransferRequestData(params: TransferParams) {
-  const payment = paymentOf(params);
+  const payment = paymentFrom('DEPOSIT', params);
   const { amount, sourceComment, destinationComment, constraints, payId } = payment;
   return {
     sourceDepositNumber: params.source,
@@ -101,11 +101,14 @@ export function createDepositToDepositAutoTransferRequestData(params: TransferPa
 }
 
 export function createAchAutoTransferRequestData(params: TransferParams) {
-  const { amount, sourceComment, destinationComment, constraints, payId, reason } = paymentOf(params);
+  const { amount, sourceComment, destinationComment, constraints, payId, reason } = paymentFrom(
+    'DEPOSIT',
+    params,
+  );
   return {
     depositNumber: params.source,
     destinationIbanNumber: params.destination,
-    fullName: params.destinationOwnerFullName,
+    ...toOwner(params),
     amount,
     sourceComment,
     destinationComment,
@@ -115,17 +118,26 @@ export function createAchAutoTransferRequestData(params: TransferParams) {
   };
 }
 
-const builders: Readonly<Record<TransferKind, (params: TransferParams) => object>> = {
-  cardToCard: createTransferFromCardRequestData,
-  cardToDeposit: createTransferFromCardRequestData,
-  cardToIban: createTransferFromCardRequestData,
+const toOwner = ({ destinationOwnerFullName }: TransferParams) => ({
+  fullName: destinationOwnerFullName || i18n.transfer.unknownOwner,
+});
+
+/** The final request of each immediate transfer. */
+export const transferRequests = {
+  cardToCard: (params: TransferParams) => createTransferFromCardRequestData(params, 'destinationPan'),
+  cardToDeposit: (params: TransferParams) =>
+    createTransferFromCardRequestData(params, 'destinationDepositNumber'),
+  cardToIban: (params: TransferParams) => createTransferFromCardRequestData(params, 'destinationIbanNumber'),
   depositToDeposit: createDepositToDepositRequestData,
   depositToCard: createDepositToCardRequestData,
-  depositToIbanAch: createAchOrRtgsOrPolRequestData,
-  depositToIbanRtgs: createAchOrRtgsOrPolRequestData,
-  depositToIbanPol: createAchOrRtgsOrPolRequestData,
-};
+  depositToIbanAch: (params: TransferParams) => createAchOrRtgsOrPolRequestData(params, toOwner(params)),
+  depositToIbanPol: (params: TransferParams) => createAchOrRtgsOrPolRequestData(params, toOwner(params)),
+  depositToIbanRtgs: (params: TransferParams) =>
+    createAchOrRtgsOrPolRequestData(params, {
+      firstName: params.destinationOwnerFirstName || i18n.transfer.unknownOwner,
+      lastName: params.destinationOwnerLastName || i18n.transfer.unknownOwner,
+    }),
+} satisfies Readonly<Record<TransferKind, (params: TransferParams) => object>>;
 
-/** The final request of an immediate transfer; nothing for a type that is still undecided. */
-export const createTransferRequestData = (params: TransferParams): object | undefined =>
-  Object.hasOwn(builders, params.transferType) ? builders[params.transferType](params) : undefined;
+export const createTransferRequestData = (params: TransferParams): object =>
+  transferRequests[params.transferType](params);

@@ -4,7 +4,7 @@ import { signAs } from '../../../demo-bank/testSignature';
 import type { MadeTransfer } from '../../../demo-bank/TransferBook';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import type { PaymentInfo } from '#/models/PaymentInfo';
+import type { CardPaymentInfo, DepositPaymentInfo } from '#/models/PaymentInfo';
 import { Transfer } from '#/models/Transfer';
 import type { TransferParams } from '#/models/TransferParams';
 import { User } from '#/models/User';
@@ -56,20 +56,28 @@ async function confirm(params: TransferParams, doTransfer: DoTransfer) {
   return { text: explainRefusal(error, params.transferType), key: error.message };
 }
 
-/** From the preview to the receipt, as the screens go; `payment` is what the customer enters. */
+/** What the customer enters besides the amount; without a card's data he pays from the deposit. */
+type Entered = Partial<Omit<CardPaymentInfo, 'paymentSource'>> & Pick<Partial<DepositPaymentInfo>, 'reason'>;
+
+/** From the preview to the receipt, as the screens go. */
 async function transfer(
   params: TransferParams,
-  payment: PaymentInfo = {},
+  entered: Entered = {},
   doTransfer: DoTransfer = TransferUtils.doTransfer,
 ) {
   const { twoPhaseReferenceCode, destination, reasons } = await preview(params);
+  const { amount = 0, source } = params;
+  const payment = { amount, twoPhaseReferenceCode, reason: reasons?.[0], ...entered };
   return confirm(
     {
       ...params,
       destinationOwnerFullName: destination?.fullName,
       destinationOwnerFirstName: destination?.firstName,
       destinationOwnerLastName: destination?.lastName,
-      paymentInfo: { amount: params.amount, twoPhaseReferenceCode, reason: reasons?.[0], ...payment },
+      paymentInfo:
+        'pin' in payment
+          ? ({ paymentSource: 'CARD', ...payment } as CardPaymentInfo)
+          : { paymentSource: 'DEPOSIT', depositNumber: source, ...payment },
     },
     doTransfer,
   );
@@ -86,7 +94,7 @@ async function readLedger() {
 }
 
 /** Numbers of the customer's cards in use, with what proves that they are his. */
-async function readCards(): Promise<PaymentInfo[]> {
+async function readCards(): Promise<Entered[]> {
   await AccountUtils.loadMissing();
   const { data } = CardUtils.getCards(cardSources.USER);
   const inUse = data.filter(({ status, type }) => status === 'OK' && type === 'DEBIT');
@@ -105,7 +113,7 @@ test('money of every kind of transfer leaves one account and reaches the other',
   const neighbour = before.depositOf('ticket');
   const ibanOutside = ibanAt('056', '849010400001263570');
   const outside = 'outside: other banks';
-  const kinds: [TransferParams['transferType'], string, string, number, string, string, PaymentInfo?][] = [
+  const kinds: [TransferParams['transferType'], string, string, number, string, string, Entered?][] = [
     ['cardToCard', household.pan ?? '', shopping.pan ?? '', 1, DAILY, SAVINGS, household],
     ['cardToDeposit', household.pan ?? '', neighbour, 2, DAILY, neighbour, household],
     ['cardToIban', household.pan ?? '', ibanOutside, 3, DAILY, outside, household],
@@ -224,7 +232,12 @@ describe('a refused transfer says why and moves nothing', () => {
 
   test('a reference that was used before', async () => {
     const { twoPhaseReferenceCode } = await preview(toCard);
-    const paymentInfo = { amount: MILLION, twoPhaseReferenceCode };
+    const paymentInfo = {
+      paymentSource: 'DEPOSIT',
+      depositNumber: SAVINGS,
+      amount: MILLION,
+      twoPhaseReferenceCode,
+    } as const;
     const once = () => confirm({ ...toCard, paymentInfo }, TransferUtils.doTransfer);
     expect(await once()).toMatchObject({ amount: MILLION });
     expect(await once()).toMatchObject({ key: 'duplicate_request_error' });

@@ -10,7 +10,7 @@ import { Tones } from '#/ui/styles/tones';
 
 /** One that the bank has on file. */
 export interface Signature {
-  readonly signatureId: string | number;
+  readonly signatureId: string;
   /** A PNG picture in Base64. */
   readonly signature: string;
 }
@@ -37,9 +37,9 @@ export function SignatureImagePicker({ signatures, chosen, onSelect }: Signature
     const signature = await openSheet(RecordSheet<Signature>, {
       title: selectSignature,
       items: signatures,
-      keyOf: ({ signatureId }) => String(signatureId),
+      keyOf: ({ signatureId }) => signatureId,
       describe: (one) => <SignatureImage signature={one} />,
-      chosen: chosen && String(chosen.signatureId),
+      chosen: chosen?.signatureId,
       canSearch: false,
     }).answer;
     if (signature) onSelect(signature);

@@ -20,7 +20,7 @@ const form: OpenDepositForm = {
   amount: '5000.9',
   branchCode: '120',
   payer,
-  signature: { signatureId: 7 },
+  signature: { signatureId: '7' },
   investment,
 };
 
@@ -47,7 +47,7 @@ test('sends whole units, all that there is at most', () => {
     currency: 'IRR',
     withdrawableAmount: 5000,
     withdrawableDeposit: '1',
-    signatureId: 7,
+    signatureId: '7',
     investmentDeposit: investment,
   });
 });

@@ -31,7 +31,7 @@ export interface Investment {
 
 /** The new deposit takes the signature over from the bank's files, or from another deposit. */
 export type SignatureChoice =
-  { readonly signatureId: string | number } | { readonly sameSignatureDepositNumber: string };
+  { readonly signatureId: string } | { readonly sameSignatureDepositNumber: string };
 
 export type OpenDepositRequest = SignatureChoice & {
   readonly depositType: string;

@@ -31,6 +31,13 @@ const NOBODY = { isCompany: false, isForeign: false, name: '', code: '' };
 const LONGEST_CODE = 15;
 const LONGEST_NAME = 100;
 
+interface Receiver {
+  readonly personalityType: string;
+  readonly nationalId?: string;
+  /** Of people from abroad. */
+  readonly pervasiveId?: string;
+}
+
 /** Why the registry gives no name. */
 function describeResult(result: unknown): string {
   const texts = i18n.payCheque.screens.register.ReceiverNameResult;
@@ -50,7 +57,7 @@ export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode 
   const isNameKnown = PermissionUtils.userHasPermissions(Permissions.INQUIRY_CHEQUE_RECEIVERS_NAME);
   const texts = i18n.payCheque;
 
-  const askName = async (receiver: ChequeRelatedPerson): Promise<void> => {
+  const askName = async (receiver: Receiver): Promise<void> => {
     setAsking(true);
     try {
       const { data } = await Apis.digitalCheque.inquiryChequeReceiversName({ ...receiver, sayadId });

@@ -79,7 +79,7 @@ const orderOf = (command: Command, { done, cheque, inquiryType, ...telling }: Te
 
 /** Writes a cheque on paper. */
 export function issueCheque(cheque: ChequeRecord): Order {
-  const { sayadId, amount, dueDate, destinationIban, receivers, description, reasonCode } = cheque;
+  const { sayadId, amount, dueDate, destinationIban, receivers = [], description, reasonCode } = cheque;
   const command = Apis.digitalCheque.issueCheque({
     sayadId,
     amount: Math.trunc(Number(StringUtils.removeCommasFromAmount(amount))),
@@ -175,7 +175,7 @@ export function transferCheque(
   { signers }: ChequeAnswer,
   done: Done = 'transfer',
 ): Order {
-  const { receivers } = cheque;
+  const { receivers = [] } = cheque;
   return orderOf(Apis.digitalCheque.transferCheque({ ...readTerms(cheque, signers), receivers }), {
     done,
     cheque,
@@ -224,7 +224,9 @@ export function giveBack(
 }
 
 /** Pays a cheque that is due; another one waits at the bank for its day. */
-export function cashCheque(cheque: ChequeRecord): Order {
+export function cashCheque(
+  cheque: ChequeRecord & Required<Pick<ChequeRecord, 'reasonCode' | 'depositNumber'>>,
+): Order {
   const { sayadId, reasonCode, depositNumber, payId, bounceCheque } = cheque;
   const command = Apis.digitalCheque.clearOrConsignCheque({
     sayadId,

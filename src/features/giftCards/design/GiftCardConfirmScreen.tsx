@@ -29,11 +29,11 @@ const { OTP } = AppConstants;
 /** The finished card and what it costs. */
 export class GiftCardConfirmScreen extends BaseScreen<Props> {
   private readonly sheet = createRef<PaymentModal>();
-  private readonly currency = GiftCard.getInstance().giftCardConfig?.maxChargeAmount.currency;
+  private readonly currency = GiftCard.getInstance().giftCardConfig?.maxChargeAmount.currency ?? '';
 
-  private readonly write = ({ amount: paid, depositNumber }: PaymentInfo): Order => {
-    const { amount, phoneNumber, giftCardUIProps } = this.props;
-    const { imageId, selectedText, backgroundColor } = giftCardUIProps;
+  private readonly write = ({ amount: paid }: PaymentInfo): Order => {
+    const { amount, deposit, phoneNumber, giftCardUIProps } = this.props;
+    const { imageId = '', selectedText, backgroundColor } = giftCardUIProps;
     const command = Apis.giftCard.issueNewVirtualGiftCardByDeposit({
       chargeAmount: StringUtils.removeCommasFromAmount(paid),
       currency: this.currency,
@@ -43,7 +43,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
       text: selectedText,
       color: toBankColour(backgroundColor),
       receiverMobile: StringUtils.normalizePhoneNumber(phoneNumber),
-      depositNumber,
+      depositNumber: deposit.depositNumber,
     });
     return new Order(command, {
       onDone: ({ pan, issueDate, cvv2, cardExpirationDate, token, tokenExpirationDate }) => {

@@ -49,7 +49,7 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
 > {
   private readonly rules = GiftCard.getInstance().giftCardConfig;
   private readonly canChoose = this.rules?.allowChargeLessThanMaxChargeAmount === true;
-  private readonly currency = this.rules?.maxChargeAmount.currency;
+  private readonly currency = this.rules?.maxChargeAmount.currency ?? '';
   private readonly defaultColor =
     this.props.requestNewGiftCardData.selectedColor ??
     Colors.giftCardTextColor.defaultColor ??

@@ -141,14 +141,14 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   private submit(parameters: BpmsSubmission['parameters']): void {
     const { id, processDefinition } = this.state.processStartTaskParameters ?? {};
     const referenceNumber = SessionManager.isLogin() ? undefined : this.referenceNumber;
-    const submission = { id: id ?? processDefinition?.id, parameters, referenceNumber };
+    const submission = { id: id ?? processDefinition?.id ?? '', parameters, referenceNumber };
     const { perform, start } = processOperations;
     this.take(this.props.isTask ? perform(submission) : start(submission));
   }
 
   /** Of the step, not of the phone: the bank takes the process back to the step before. */
   onBackButtonPress = (): void => {
-    const { id } = this.state.processStartTaskParameters ?? {};
+    const { id = '' } = this.state.processStartTaskParameters ?? {};
     this.take(processOperations.goBack(id), () => (this.isBackRefused = true));
   };
 

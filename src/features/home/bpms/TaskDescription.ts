@@ -34,7 +34,7 @@ export interface StepAnswer extends Pick<
 }
 
 export interface BpmsSubmission {
-  readonly id?: string;
+  readonly id: string;
   readonly parameters: readonly FormEntry[];
   readonly referenceNumber?: string;
 }

@@ -20,7 +20,7 @@ export const processOperations = {
       ? Services.performTaskAfterLogin(submission)
       : Services.performTaskBeforeLogin(submission)) as Command<StepAnswer>,
 
-  goBack: (id: string | undefined) =>
+  goBack: (id: string) =>
     (SessionManager.isLogin()
       ? Services.backToPreviousTaskAfterLogin({ id })
       : Services.backToPreviousTaskBeforeLogin({ id })) as Command<StepAnswer>,

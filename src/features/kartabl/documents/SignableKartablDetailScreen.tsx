@@ -75,7 +75,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
       const { data } = await Services.getSignableKartablFiles<{
         readonly signDataDto?: { readonly dataToBeSigned?: string };
         readonly attachmentFileDtoList?: readonly AttachedFile[];
-        readonly versionId?: unknown;
+        readonly versionId: number;
       }>({ requestId, createdTime });
       const { versionId } = data;
       this.setState(({ content, contents }) => ({

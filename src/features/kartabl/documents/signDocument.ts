@@ -11,7 +11,7 @@ export interface AttachedFile {
 
 /** What is to be signed, as the customer has read it. */
 export interface DocumentContent {
-  readonly versionId?: unknown;
+  readonly versionId: number;
   readonly dataToBeSigned?: string;
   readonly files: readonly AttachedFile[];
 }

@@ -107,7 +107,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     if (isLeaving) this.navigationPop();
   };
 
-  private readonly denyTransaction = async ({ traceNumber }: AchTransaction): Promise<void> => {
+  private readonly denyTransaction = async ({ traceNumber = '' }: AchTransaction): Promise<void> => {
     const isLeaving = await cancelTransfers({
       isSingle: true,
       writeCommand: () => Apis.transfer.achCancelTransaction({ traceNumber }),

@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseComponent, PaymentModal, publish } from '#/kit/ui';
 import { AppConstants, DigitalSigningUtils, GeneralUtils, TransferUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
-import type { PaymentInfo } from '#/models/PaymentInfo';
+import type { DepositPaymentInfo, PaymentInfo } from '#/models/PaymentInfo';
 import type { TransferParams } from '#/models/TransferParams';
 import { Apis } from '#/network/Apis';
 import type { TransferAnswer } from '#/network/services/transferServices';
@@ -173,7 +173,9 @@ export class TransferPayment extends BaseComponent<Props, State> {
 
   private async prepareRetry(order: TransferOrder, paymentInfo: PaymentInfo, key: string): Promise<void> {
     if (order.sourceType === 'CARD') markRefusedCard(order.source.pan, key);
-    if (key === REASON_IS_MISSING) await this.askForReason(paymentInfo);
+    if (key === REASON_IS_MISSING && paymentInfo.paymentSource === 'DEPOSIT') {
+      await this.askForReason(paymentInfo);
+    }
     // A reference code is good for one try.
     if (!paymentInfo.twoPhaseReferenceCode) return;
     const renewal = { ...this.describe(order), amount: paymentInfo.amount, isAutomateTransfer: undefined };
@@ -183,7 +185,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     this.setState(({ preview }) => ({ preview: { ...preview, twoPhaseReferenceCode } }));
   }
 
-  private async askForReason({ sourceComment, destinationComment }: PaymentInfo): Promise<void> {
+  private async askForReason({ sourceComment, destinationComment }: DepositPaymentInfo): Promise<void> {
     const reasons = await TransferUtils.reasonsList().catch(() => undefined);
     if (reasons) this.sheet.current?.showReasonsView(reasons.reasons, { sourceComment, destinationComment });
   }

@@ -27,7 +27,7 @@ export function describeReceipt(
     referenceNumber,
     commissionInfo,
     payId: paymentInfo?.payId,
-    reason: paymentInfo?.reason,
+    reason: paymentInfo?.paymentSource === 'DEPOSIT' ? paymentInfo.reason : undefined,
     subject,
     destinationComment,
     estimatedTransferDate,

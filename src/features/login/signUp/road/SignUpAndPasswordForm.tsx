@@ -64,7 +64,7 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
   private readonly writeOrder = (): Order => {
     const { username, passwords } = this.state;
     const { channelInfo, nationalCode } = this.props.road;
-    const { selectedChannel: channelName } = System.getInstance();
+    const { selectedChannel: channelName = '' } = System.getInstance();
     const password = passwords.newPassword;
     const isReset = channelInfo.isPasswordAvailable === true;
     const command = isReset
