@@ -104,6 +104,16 @@ export class App {
     await act(async () => fireEvent.changeText(found.at(-1)!, text));
   }
 
+  /** Only iPhones have a button of their own for it. */
+  async paste(): Promise<void> {
+    const { act, fireEvent, waitFor } = this.loaded.library;
+    const button = await waitFor(() =>
+      this.view.UNSAFE_root.find(({ type }) => String(type) === 'ExpoClipboard'),
+    );
+    const nativeEvent = { type: 'text', text: globalThis.phone.copied };
+    await act(async () => fireEvent(button, 'pastePressed', { nativeEvent }));
+  }
+
   /** A page inside the app speaks to it, or a frame of another site within the page. */
   async speak(site: string, message: object): Promise<void> {
     const { act, fireEvent, waitFor } = this.loaded.library;

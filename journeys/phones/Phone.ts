@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { readEdition } from '../../editions/readEditions';
 import { readPhoneBuild } from '../../editions/readPhoneBuild';
 
-export type Facility = 'camera' | 'contacts' | 'notifications';
+export type Facility = 'camera' | 'clipboard' | 'contacts' | 'notifications';
 
 interface Answer {
   readonly granted: boolean;
@@ -35,6 +35,8 @@ export class Phone {
   readonly cookies = new Set<string>();
   /** Names of the files that the customer has kept. */
   readonly downloads: string[] = [];
+  /** What another app has copied. */
+  copied = '';
   /** What went to another app. */
   readonly shared: { readonly file: string; readonly text?: string }[] = [];
   /** The notification that starts the app, as the phone tells of it. */
@@ -64,6 +66,7 @@ export class Phone {
     for (const kept of [this.storage, this.secrets, this.refused, this.locked, this.lost]) kept.clear();
     this.questions.length = 0;
     this.hasSensor = false;
+    this.copied = '';
   }
 
   /** The owner taps a notification while the app isn't running. */

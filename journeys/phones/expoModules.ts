@@ -64,7 +64,12 @@ export function createExpoModules(): Record<string, object> {
       statusBarHeight: 24,
     },
     ExpoAsset: {},
-    ExpoClipboard: { getStringAsync: async () => '', setStringAsync: async () => true },
+    ExpoClipboard: {
+      // An iPhone asks its owner, unless he presses its own button.
+      getStringAsync: async () => (isAndroid || phone.ask('clipboard').granted ? phone.copied : ''),
+      setStringAsync: async () => true,
+      isPasteButtonAvailable: !isAndroid,
+    },
     ExpoContacts: {
       requestPermissionsAsync: async () => phone.ask('contacts'),
       getContactsAsync: async () => ({

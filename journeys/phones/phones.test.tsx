@@ -56,18 +56,19 @@ async function logIn(): Promise<void> {
 
 test('money goes to an IBAN, past a refused camera, and the receipt to a friend', async () => {
   phone.refused.add('camera');
+  phone.copied = 'My IBAN is IR030560849010400001263570.';
   await logIn();
   await app.pressText('Transfer');
   await app.press('To IBAN/Deposit Number');
   await app.type('Amount', '120000000');
   await app.press('Continue');
   await app.press('IBAN', 'tab');
-  await app.type('The destination IBAN', '030560849010400001263570');
+  if (phone.os === 'ios') await app.paste();
   // Without a scanner for cards there is but one way to scan.
   await app.press('Scan QR');
   // The refusal closes the camera, and nothing beneath it.
   await app.see('Access to the camera is required');
-  expect(phone.questions.filter((facility) => facility === 'camera')).toHaveLength(1);
+  expect(phone.questions.filter((facility) => facility !== 'notifications')).toEqual(['camera']);
   if (phone.os === 'android') await app.press('Scan QR');
   // Only the settings help from now on.
   await app.press('Go to Settings');

@@ -20,6 +20,7 @@ import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import type { BillIds } from '#/utils/accounts/ClipboardUtils';
 import { BillItem } from './BillItem';
 import { BILL_PANEL_RADIUS } from './BillPanel';
 import { BillsPayment } from './BillsPayment';
@@ -69,12 +70,14 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   private demand: Demand & { readonly total: number } = { total: 0 };
 
   override componentDidMount(): void {
-    void ClipboardUtils.getBillInfoFromClipboard().then(({ billId, payId }) => {
-      if (this.isClosed) return;
-      if (billId) this.setState({ billId: String(billId) });
-      if (payId) this.setState({ payId: String(payId) });
-    });
+    void ClipboardUtils.getBillInfoFromClipboard().then((ids) => this.isClosed || this.takeCopied(ids));
   }
+
+  /** What wasn't copied stays. */
+  private readonly takeCopied = ({ billId, payId }: BillIds): void => {
+    if (billId) this.setState({ billId: String(billId) });
+    if (payId) this.setState({ payId: String(payId) });
+  };
 
   /** The bank wants proofs by the sum; before the login it knows nobody who could give them. */
   private get total(): number {
@@ -232,6 +235,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
           <InquiryInputForm
             billValue={billId}
             paymentValue={payId}
+            onPaste={this.takeCopied}
             onBillIdTextChange={(text) => this.setState({ billId: text })}
             onPaymentIdTextChange={(text) => this.setState({ payId: text })}
             onFavoriteBillsClick={this.chooseFavourite}

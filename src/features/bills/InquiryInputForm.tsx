@@ -4,11 +4,14 @@ import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, CustomTextInput, Icon, Loader, PanelContainer } from '#/kit/ui';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { PasteButton } from '#/ui/inputs/PasteButton';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { type BillIds, getBillIds } from '#/utils/accounts/ClipboardUtils';
 
 interface Props {
   readonly billValue: string;
   readonly paymentValue: string;
+  readonly onPaste: (ids: BillIds) => void;
   readonly onBillIdTextChange: (text: string) => void;
   readonly onPaymentIdTextChange: (text: string) => void;
   readonly onFavoriteBillsClick: () => void;
@@ -22,10 +25,16 @@ interface Props {
 
 const DIGITS = 13;
 
+function findBill(text: string): BillIds | undefined {
+  const ids = getBillIds(text);
+  return ids.billId || ids.payId ? ids : undefined;
+}
+
 /** Takes a bill by its two numbers. */
 export function InquiryInputForm({
   billValue,
   paymentValue,
+  onPaste,
   onBillIdTextChange,
   onPaymentIdTextChange,
   onFavoriteBillsClick,
@@ -73,6 +82,7 @@ export function InquiryInputForm({
         maxLength={DIGITS}
         backgroundStyles={styles.field}
       />
+      <PasteButton find={findBill} onPaste={onPaste} />
       <View style={styles.buttons}>
         <View style={styles.place}>
           <CustomButton

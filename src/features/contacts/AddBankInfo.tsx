@@ -21,8 +21,10 @@ import { afterInteractions } from '#/platform/afterInteractions';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { PasteButton } from '#/ui/inputs/PasteButton';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
+import { getCardFromString, getIbanFromString } from '#/utils/text/identityNumbers';
 import { bankInfoKinds } from './bankInfoKinds';
 
 interface Props extends SheetProps<BankInfoEntry> {
@@ -37,6 +39,11 @@ const { CARD, IBAN } = AppConstants.textInputTypes;
 
 const kinds = Object.keys(bankInfoKinds) as ContactInfoType[];
 const withoutCountry = (iban: string): string => iban.replaceAll('IR', '');
+
+const findNumber: { readonly [Kind in ContactInfoType]?: (text: string) => string | undefined } = {
+  CARD: getCardFromString,
+  IBAN: getIbanFromString,
+};
 
 const readClipboard: { readonly [Kind in ContactInfoType]?: () => Promise<string | undefined> } = {
   CARD: ClipboardUtils.getCardFromClipboard,
@@ -124,6 +131,7 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
     ),
   };
 
+  const findCopied = findNumber[kind];
   return (
     <Sheet
       sheet={sheet}
@@ -143,6 +151,7 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
           onChangeText={setTitle}
         />
         {fields[kind]()}
+        {findCopied && <PasteButton find={findCopied} onPaste={change} />}
       </View>
     </Sheet>
   );

@@ -12,6 +12,7 @@ import { ClipboardUtils } from '#/utils/accounts/ClipboardUtils';
 import { CardUtils } from '#/utils/cards/CardUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
+import { getCardFromString } from '#/utils/text/identityNumbers';
 import { checkSecureCharacters } from '#/utils/text/secureCharacters';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomButton } from '../basics/CustomButton';
@@ -21,6 +22,7 @@ import { withoutFocusRing } from '../styles/focusRing';
 import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
 import { Touchable } from '../basics/Touchable';
+import { PasteButton } from '../inputs/PasteButton';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { tellOfExpiry } from '../overlays/tellOfExpiry';
 import { themedStyles } from '../styles/themedStyles';
@@ -214,12 +216,15 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
     const { buttonIsDisabled, showButtonLoading } = this.state;
     return (
       <View onLayout={this.reportShown} style={styles.form}>
-        {canScanCards && (
-          <Touchable onPress={() => void this.scan()} style={styles.scan}>
-            <Icon icon={Icons.scan} size={18} color={Colors.textDark} />
-            <CustomText kind="caption">{i18n.paymentScreen.scanCard}</CustomText>
-          </Touchable>
-        )}
+        <View style={styles.ways}>
+          {canScanCards && (
+            <Touchable onPress={() => void this.scan()} style={styles.scan}>
+              <Icon icon={Icons.scan} size={18} color={Colors.textDark} />
+              <CustomText kind="caption">{i18n.paymentScreen.scanCard}</CustomText>
+            </Touchable>
+          )}
+          <PasteButton find={getCardFromString} onPaste={this.setPan} />
+        </View>
         {this.renderCard()}
         <View style={styles.action}>
           {showButtonLoading ? (
@@ -240,11 +245,11 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
 
 const styles = themedStyles(() => ({
   form: { alignItems: 'center', gap: 15, paddingTop: 5 },
+  ways: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 10 },
   scan: {
     height: 44,
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-start',
     gap: 6,
     paddingHorizontal: 12,
     borderWidth: 1,

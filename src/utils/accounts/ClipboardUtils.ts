@@ -14,7 +14,9 @@ const after = (text: string, mark: string): string => text.split(mark)[1] ?? '';
 /** The first number in a text; leading zeros are no part of it, and 0 is none. */
 const firstNumber = (text: string): number | undefined => Number(/\d+/.exec(text)?.[0]) || undefined;
 
-function getBillIds(text: string): BillIds {
+/** Both ids by the words that stand before them. */
+export function getBillIds(copied: string): BillIds {
+  const text = convertNumbersToEnglish(copied);
   const patterns = System.getInstance().mivoServerConfigs.billPatterns ?? [];
   const found = patterns.findLast(({ billId, payId }) => text.includes(billId) && text.includes(payId));
   return found
@@ -29,6 +31,5 @@ export const ClipboardUtils = {
   /** Its 24 digits. */
   getIbanFromClipboard: async (): Promise<string | undefined> => getIbanFromString(await readClipboard()),
 
-  getBillInfoFromClipboard: async (): Promise<BillIds> =>
-    getBillIds(convertNumbersToEnglish(await readClipboard())),
+  getBillInfoFromClipboard: async (): Promise<BillIds> => getBillIds(await readClipboard()),
 } as const;

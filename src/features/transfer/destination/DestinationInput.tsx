@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomTextInput, DepositInput, openMenu, scanCardNumber } from '#/kit/ui';
@@ -9,7 +9,9 @@ import { Icons } from '#/theme/Icons';
 import { type ScannedDestination, ViewUtils } from '#/ui/destinations/ViewUtils';
 import type { FieldButtonRecord } from '#/ui/inputs/FieldButton';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { PasteButton } from '#/ui/inputs/PasteButton';
 import { ScanButton } from '#/ui/inputs/ScanButton';
+import { getCardFromString, getIbanFromString } from '#/utils/text/identityNumbers';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
 import type { DestinationOwnerInfo } from '../accountStatus';
 import { DestinationOwner } from './DestinationOwner';
@@ -156,10 +158,19 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
     const destination = this.getDestination();
     return (
       <View>
-        <ScanButton
-          title={hasOptions ? i18n.otp.qrScannerScreen.scanOptions : undefined}
-          onPress={hasOptions ? this.openScanOptions : this.openQrScanner}
-        />
+        <View style={styles.ways}>
+          {destinationType !== 'DEPOSIT' && !this.state.text && (
+            <PasteButton
+              find={destinationType === 'CARD' ? getCardFromString : getIbanFromString}
+              onPaste={this.setDestination}
+              style={styles.paste}
+            />
+          )}
+          <ScanButton
+            title={hasOptions ? i18n.otp.qrScannerScreen.scanOptions : undefined}
+            onPress={hasOptions ? this.openScanOptions : this.openQrScanner}
+          />
+        </View>
         {this.renderField()}
         {this.isWhole && (
           <DestinationOwner
@@ -173,3 +184,8 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
     );
   }
 }
+
+const styles = StyleSheet.create({
+  ways: { flexDirection: 'row', justifyContent: 'flex-end' },
+  paste: { marginEnd: 'auto' },
+});

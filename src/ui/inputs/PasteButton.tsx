@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import type { ViewStyle } from 'react-native';
+import { i18n } from '#/i18n';
+import { PasteButton as PhoneButton } from '#/platform/PasteButton';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { showError } from '../overlays/notices';
+
+interface PasteButtonProps<T> {
+  /** Finds in a copied text what the field takes. */
+  readonly find: (text: string) => T | undefined;
+  readonly onPaste: (found: T) => void;
+  readonly style?: Pick<ViewStyle, 'marginEnd'>;
+}
+
+/** Beside fields that fill themselves with what was copied elsewhere, on phones where they may not. */
+export const PasteButton = <T,>({ find, onPaste, style }: PasteButtonProps<T>): ReactNode => (
+  <PhoneButton
+    color={CustomerColors.primary}
+    style={{ width: 120, height: 36, alignSelf: 'flex-start', ...style }}
+    onPaste={(text) => {
+      const found = find(text);
+      if (found === undefined) showError(i18n.general.error, i18n.contact.invalidValue);
+      else onPaste(found);
+    }}
+  />
+);
