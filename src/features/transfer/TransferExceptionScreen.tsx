@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ScreenName } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
@@ -9,7 +10,7 @@ import type { AccountKind } from '#/utils/transfer/transferKinds';
 
 interface Props {
   /** Where new transfers begin; the screen of the amount when absent. */
-  readonly callbackScreen?: string;
+  readonly callbackScreen?: ScreenName;
   /** To what it was to go on days to come: no statement tells of it yet. */
   readonly scheduledTo?: AccountKind;
 }

@@ -38,6 +38,7 @@ export const Navigation: NavigationLayer = {
   pop,
   popTo,
   popToRoot,
+  openScreens: () => openPages().flatMap(({ screens, current }) => screens[current] ?? []),
   isOpen,
   isCovered,
   isBehindTab,

@@ -158,6 +158,8 @@ export interface NavigationLayer {
   pop(id: string): Promise<void>;
   popTo(id: string): Promise<void>;
   popToRoot(id: string): Promise<void>;
+  /** The stack from its root on; of tabs the chosen one. */
+  openScreens(): readonly { readonly id: string; readonly name: string }[];
   /** False as soon as a screen was popped, replaced or dismissed, even while its transition runs. */
   isOpen(id: string): boolean;
   /** Whether something lies over the stack that takes all touches. */

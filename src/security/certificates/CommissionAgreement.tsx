@@ -17,7 +17,7 @@ export class CommissionAgreement extends BaseScreen<CommissionRoadProps> {
 
   /** Past the enrolment, which has nothing to show. */
   override onBackPress(): void {
-    this.navigationPopTo(2);
+    this.navigationPopTo(ScreensName.digitalSigning.enrollment, { isBeneath: true });
   }
 
   override render(): ReactNode {

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import type { ScreenOpening, ScreenReset } from '#/app/CurrentScreen';
+import type { ScreenName } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -66,6 +67,8 @@ async function run(...steps: (() => unknown)[]): Promise<void> {
 const open = (screenName: string, options?: Partial<ScreenOpening>) => (): void =>
   front().navigateTo({ screenName, ...options } as ScreenOpening);
 
+const backTo = (target: string | number) => (): boolean => front().navigationPopTo(target as ScreenName);
+
 const reset = (screenName: string) => (): void => front().resetToScreen({ screenName } as ScreenReset);
 
 beforeEach(async () => {
@@ -99,17 +102,17 @@ describe('opening and closing screens', () => {
     ],
     [
       'back to a screen by its name',
-      [open('B'), open('C'), open('C'), () => front().navigationPopTo('B')],
+      [open('B'), open('C'), open('C'), backTo('B')],
       ['B'],
       ['C was closed', 'C was closed'],
     ],
     [
       'back by a number of places, to the root',
-      [open('B'), open('C'), () => front().navigationPopTo(2)],
+      [open('B'), open('C'), backTo(2)],
       ['A'],
       ['B was closed', 'C was closed'],
     ],
-    ['back to a screen that is not open', [open('B'), () => front().navigationPopTo('C')], ['B'], []],
+    ['back to a screen that is not open', [open('B'), backTo('C')], ['B'], []],
     [
       'closing a screen twice leaves the places of the others right',
       [
@@ -121,7 +124,7 @@ describe('opening and closing screens', () => {
           top.navigationPop();
           top.navigationPop();
         },
-        () => front().navigationPopTo(1),
+        backTo(1),
       ],
       ['B'],
       ['top was closed', 'C was closed'],
@@ -137,7 +140,7 @@ describe('opening and closing screens', () => {
           top.navigationPop();
           top.navigationPop(true);
         },
-        () => front().navigationPopTo(1),
+        backTo(1),
       ],
       ['B'],
       ['top was closed', 'C was closed'],

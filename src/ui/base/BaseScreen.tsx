@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import type { ScreenFrame, ScreenOpening, ScreenReset } from '#/app/CurrentScreen';
+import type { ScreenName } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
@@ -47,28 +48,9 @@ export interface BaseScreenProps {
   readonly bottomTabsIsVisible?: boolean;
 }
 
-interface StackEntry {
-  readonly screenName?: string;
-  readonly componentId?: string;
-}
-
 const PUSH_TIMEOUT = 2000;
 const POP_TIMEOUT = 1000;
 const SECOND_BACK_PRESS = 2000;
-
-/** The app's own picture of the stack; `navigationPopTo` looks screens up in it. */
-let screensStack: StackEntry[] = [];
-
-const rootEntry = (): StackEntry => ({
-  screenName:
-    System.getInstance().themeConfig.loginScreenTemplate === 'V3' ? ScreensName.splash2 : ScreensName.splash,
-  componentId: AppConstants.APP_ROOT_ID,
-});
-
-const stack = (): StackEntry[] => {
-  if (!screensStack.length) screensStack = [rootEntry()];
-  return screensStack;
-};
 
 /**
  * The base of every screen: the only place where screens are opened, closed and replaced.
@@ -89,12 +71,8 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
 
   constructor(props: P & BaseScreenProps) {
     super(props);
-    const { navigationAction, screenName, componentId, isLastScreen = false } = props;
-    if (navigationAction === 'reset_to') {
-      this.resetScreensStack(screenName, componentId);
-    } else if (navigationAction === 'navigate_to' && stack().at(-1)?.componentId !== componentId) {
-      stack().push({ screenName, componentId });
-    }
+    const { navigationAction, componentId, isLastScreen = false } = props;
+    if (navigationAction === 'reset_to') this.resetScreensStack();
     const system = System.getInstance();
     system.screenProps = props;
     // Tabs are drawn while another one is in front.
@@ -207,18 +185,14 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     forgetMistake();
     FlagSecureModule.unSet();
     const target = (!fromAppRoot && this.currentComponentId) || AppConstants.APP_ROOT_ID;
-    // A screen that has gone already took its entry with it.
-    const isOpen = Navigation.isOpen(target);
     if (toRoot) {
       const release = NavigationLock.take(POP_TIMEOUT);
-      if (isOpen) stack().splice(1);
       void Navigation.popToRoot(target).then(() => {
         release();
         callback?.();
       });
       return;
     }
-    if (isOpen && stack().length > 1) stack().pop();
     void Navigation.pop(target);
     callback?.();
   }
@@ -229,31 +203,26 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
    * @param options.isBeneath to the one beneath it: leaves a road by its first screen.
    */
   navigationPopTo(
-    target: string | number,
+    target: ScreenName | number,
     { callback, isBeneath = false }: { readonly callback?: () => void; readonly isBeneath?: boolean } = {},
   ): boolean {
-    const entries = stack();
-    const found =
-      typeof target === 'number'
-        ? entries.length - 1 - target
-        : entries.findIndex(({ screenName }) => screenName === target);
-    const entry = entries[found - Number(isBeneath)];
-    if (!entry) return false;
-    const place = entries.findIndex(({ screenName }) => screenName === entry.screenName);
-    if (place === 0) {
+    const open = Navigation.openScreens();
+    const place =
+      typeof target === 'number' ? open.length - 1 - target : open.findIndex(({ name }) => name === target);
+    const wanted = open[place - Number(isBeneath)];
+    if (!wanted) return false;
+    if (wanted === open[0]) {
       this.navigationPop(true, false, callback);
       return true;
     }
-    const { componentId = '' } = entries[place] ?? {};
-    entries.splice(place + 1);
     forgetMistake();
     FlagSecureModule.unSet();
-    void Navigation.popTo(componentId).then(() => callback?.());
+    void Navigation.popTo(wanted.id).then(() => callback?.());
     return true;
   }
 
   /** Back to an earlier screen, or to the first one when the customer has come by none of these roads. */
-  returnTo(...roads: readonly string[]): void {
+  returnTo(...roads: readonly ScreenName[]): void {
     if (!roads.some((screenName) => this.navigationPopTo(screenName))) this.navigationPop(true);
   }
 
@@ -291,10 +260,10 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     );
   }
 
-  resetScreensStack(screenName?: string, componentId?: string): void {
+  /** Another stack has replaced the old one. */
+  resetScreensStack(): void {
     NavigationLock.clear();
     FlagSecureModule.unSet();
-    screensStack = [{ screenName, componentId }];
   }
 
   resetToHomeScreen(passProps: object = {}): void {

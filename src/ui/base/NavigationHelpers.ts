@@ -179,7 +179,7 @@ export function fetchHome(): void {
 
 /** What of a screen the ways home need. */
 interface ResettingScreen {
-  resetScreensStack(screenName?: string): void;
+  resetScreensStack(): void;
   resetToScreen(options: ScreenReset, withDrawer?: boolean): void;
 }
 
@@ -205,7 +205,7 @@ export async function resetToBottomTabsHomeScreen(
       },
     },
   });
-  screen.resetScreensStack(BOTTOM_TABS_ID);
+  screen.resetScreensStack();
 }
 
 export function resetToBasicHomeScreen(passProps: object, screen: ResettingScreen): void {

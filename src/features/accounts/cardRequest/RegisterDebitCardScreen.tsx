@@ -53,8 +53,8 @@ export class RegisterDebitCardScreen extends BaseScreen<object, State> {
 
   /** Past the terms, if the bank has any. */
   private readonly leave = (): void => {
-    if (i18n.accountInfoScreen.debitCardAgreementText) this.navigationPopTo(2);
-    else this.navigationPop();
+    const { readAgreement } = ScreensName.accountInfo;
+    if (!this.navigationPopTo(readAgreement, { isBeneath: true })) this.navigationPop();
   };
 
   private getFooterButtons(): FooterButton[] {

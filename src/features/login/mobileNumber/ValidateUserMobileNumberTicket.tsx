@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, Order, PageLock, publish, showOutcome } from '#/kit/ui';
 import { AppConstants, Services, StringUtils } from '#/kit/utils';
@@ -89,7 +90,8 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
   /** To whoever waits for the number, or to where the road began. */
   private leave(): void {
     const { beforeLogin, updateMobileNumber } = this.props;
-    if (!beforeLogin && updateMobileNumber) this.navigationPopTo(2);
+    const { userMobileNumber } = ScreensName.mobileNumberManagement;
+    if (!beforeLogin && updateMobileNumber) this.navigationPopTo(userMobileNumber, { isBeneath: true });
     else this.navigationPop(true);
   }
 

@@ -1,3 +1,4 @@
+import type { ScreenName } from '#/app/ScreenProps';
 import { i18n } from '#/i18n';
 import { showWarning } from '#/kit/ui';
 import { Exceptions } from '#/network/Exceptions';
@@ -13,7 +14,7 @@ const hasForgotten = (error: unknown): boolean =>
     error.message === 'incomplete_request_error');
 
 /** Back to the road's first step when the bank has forgotten who is on it. False when it refused for another reason. */
-export function sendBack(screen: BaseScreen, error: unknown, firstStep: string): boolean {
+export function sendBack(screen: BaseScreen, error: unknown, firstStep: ScreenName): boolean {
   if (!hasForgotten(error)) return false;
   screen.navigationPopTo(firstStep);
   showWarning(i18n.login.proveIdentityAgain);

@@ -1,4 +1,5 @@
 import { createRef, type ReactNode } from 'react';
+import type { ScreenName } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, PaymentModal, publish } from '#/kit/ui';
@@ -18,7 +19,7 @@ import { sourceNumberOf, type TransferOrder } from './TransferOrder';
 
 interface Props {
   /** Where a customer goes on whose transfer ended without an answer. */
-  readonly callbackScreen?: string;
+  readonly callbackScreen?: ScreenName;
   /** The card's PIN proves the transfer, whatever else the preview names. */
   readonly isProvenByPin?: boolean;
   /** The road is over: the money has moved, or nobody knows. */
