@@ -35,7 +35,8 @@ interface State {
 export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
   override state: State = { isCounting: false, loading: this.props.loading ?? false };
   private readonly timer = createRef<CountDownTimer>();
-  private readonly listener = new SmsCodeListener((code) => this.props.onChangeText?.(code));
+  private readonly field = createRef<CustomTextInput>();
+  private readonly listener = new SmsCodeListener((code) => this.field.current?.enter(code));
 
   override componentDidMount(): void {
     this.listener.start();
@@ -110,6 +111,7 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
           // Keyboards that read messages themselves offer the code here.
           autoComplete={onlyStaticPin ? 'off' : 'one-time-code'}
           {...rest}
+          ref={this.field}
           value={otpUsageLessThanPeriod ? '' : value}
           editable={!isLocked}
         />

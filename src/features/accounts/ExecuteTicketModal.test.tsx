@@ -28,7 +28,7 @@ test.each([
     });
   const sheet = await act(async () => ask());
   await wait();
-  fireEvent.changeText(screen.getByLabelText(i18n.paymentScreen.constraints.ticket), '123456');
+  fireEvent.changeText(screen.getByLabelText(i18n.paymentScreen.constraints.ticket), '1234');
   fireEvent.press(screen.getByText(i18n.general.done));
   await wait();
   expect(noteUse).toHaveBeenCalledTimes(Number(isDone));

@@ -63,6 +63,14 @@ test.each([
   expect(showError).not.toHaveBeenCalled();
 });
 
+test('a hidden number that is too long is refused aloud', () => {
+  render(<Owner keyboardType="numeric" secureTextEntry maxLength={4} value="" />);
+  type(' 4839');
+  type('483915');
+  expect(onChangeText.mock.calls).toEqual([['4839', undefined]]);
+  expect(showError).toHaveBeenCalledWith(i18n.general.error, 'You can enter at most 4 digits here');
+});
+
 test('a refused text stays with the notice that names its character', () => {
   render(<Owner value="Negar" />);
   type('Negar<');

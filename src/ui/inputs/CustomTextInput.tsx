@@ -18,6 +18,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { localizeNumbers } from '#/utils/text/digits';
 import { BarView } from './BarView';
 import { BaseComponent } from '../base/BaseComponent';
 import { CharacterCounter } from './CharacterCounter';
@@ -28,7 +29,7 @@ import { grown, LARGEST_TEXT } from '../styles/grown';
 import { Icon } from '../basics/Icon';
 import { useNativeDriver } from '../styles/motion';
 import { Surface } from '../styles/Surface';
-import { caretInFormatted, checkText, formatValue, isInsertion } from './textInputRules';
+import { caretInFormatted, checkText, formatValue, isInsertion, type Refused } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { Unpictured } from './Unpictured';
@@ -90,6 +91,13 @@ const FLOAT = { duration: 150, useNativeDriver } as const;
 
 let lastLabel = 0;
 
+function describeRefusal({ forbidden, longest }: Refused): string {
+  const { tooManyDigits, invalidInputCharacter, invalidInputValueError } = i18n.exceptions;
+  if (longest !== undefined) return tooManyDigits.replaceAll('%count%', localizeNumbers(longest));
+  if (forbidden !== undefined) return invalidInputCharacter.replaceAll('%character%', forbidden);
+  return invalidInputValueError;
+}
+
 /** The one text field of the app. It shows the owner's `value` and reports changes that pass its rules. */
 export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> {
   static override contextType = Surface;
@@ -129,16 +137,21 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     this.caret = caretAfterChange(event);
   };
 
+  /** For what the phone fills in by itself: it goes by the same rules as what is typed. */
+  enter = (text: string): void => this.change(text);
+
   private readonly change = (raw: string): void => {
     const { takeWhole } = this.props;
     if (takeWhole?.(raw)) return;
     const { type, fractionDigit = 0, keyboardType, allowSecureCharacters = false, maxLength } = this.props;
+    const numeric = keyboardType === 'numeric';
     const checked = checkText(raw, {
       type,
       fractionDigit,
-      numeric: keyboardType === 'numeric',
+      numeric,
       allowSecureCharacters,
       maxLength: this.limitsItself ? maxLength : undefined,
+      hidden: numeric && this.props.secureTextEntry ? formatValue(this.props.value) : undefined,
     });
     const isLoss =
       (checked.accepted && checked.isCut && isInsertion(formatValue(this.props.value, type), raw)) ||
@@ -151,12 +164,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     // What is added must not push out digits that stand there.
     if (isLoss) return;
     if (!checked.accepted) {
-      this.showError(
-        i18n.general.error,
-        checked.forbidden === undefined
-          ? i18n.exceptions.invalidInputValueError
-          : i18n.exceptions.invalidInputCharacter.replaceAll('%character%', checked.forbidden),
-      );
+      this.showError(i18n.general.error, describeRefusal(checked));
       return;
     }
     this.lastValue = checked.text;
@@ -195,8 +203,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   /** Copied numbers come with prefixes, gaps and marks, which go before the limit is applied. */
   private get limitsItself(): boolean {
-    const { type, keyboardType, secureTextEntry } = this.props;
-    return type ? type !== 'amount' : keyboardType === 'numeric' && !secureTextEntry;
+    const { type, keyboardType } = this.props;
+    return type ? type !== 'amount' : keyboardType === 'numeric';
   }
 
   private resolveKeyboardType(): TextInputProps['keyboardType'] {

@@ -49,10 +49,28 @@ test.each([
 });
 
 test.each([
+  ['a blank, a line break and a direction mark before it', ' \n\u200f۶۹ 943', '', '69943'],
+  ['a digit taken out of one that is too long', '123456', '1234567', '123456'],
+])('takes a hidden number whole: %s', (_, raw, hidden, text) => {
+  const own = { numeric: true, hidden, maxLength: 5 };
+  expect(checkText(raw, { ...rules, ...own })).toEqual({ accepted: true, text, isCut: false });
+});
+
+test.each([
+  ['699430', { longest: 5 }],
+  ['1.23', {}],
+  ['12-34', {}],
+])('leaves a hidden number as it was: %j', (raw, reason) => {
+  const own = { numeric: true, hidden: '12345', maxLength: 5 };
+  expect(checkText(raw, { ...rules, ...own })).toEqual({ accepted: false, ...reason });
+});
+
+test.each([
   ["a:'", {}, "'"],
   ['1,2:3', { type: 'amount' }, ':'],
   ['two\nlines', {}, 'Enter'],
   ['12a', { numeric: true }, undefined],
+  ['1.2', { numeric: true }, undefined],
 ])('refuses %j', (raw, own, forbidden) => {
   expect(checkText(raw, { ...rules, ...own })).toEqual({ accepted: false, forbidden });
 });

@@ -14,6 +14,15 @@ interface TextRules {
   readonly numeric: boolean;
   readonly allowSecureCharacters: boolean;
   readonly maxLength?: number;
+  /** Given for a number that nobody sees while it is typed: what stands there. */
+  readonly hidden?: string;
+}
+
+/** Names the character that is forbidden, or how many digits there is room for. */
+export interface Refused {
+  readonly accepted: false;
+  readonly forbidden?: string;
+  readonly longest?: number;
 }
 
 type Checked =
@@ -24,12 +33,20 @@ type Checked =
       /** There was no room for all of it. */
       readonly isCut: boolean;
     }
-  | { readonly accepted: false; readonly forbidden?: string };
+  | Refused;
 
 const { AMOUNT, CARD, IBAN, PHONE } = AppConstants.textInputTypes;
 
 /** Copied numbers often carry invisible direction marks. */
-const DIRECTION_MARKS = /[\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
+const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
+
+/** What is lost from a hidden number is missed by nobody: it is taken whole or not at all. */
+function checkHiddenNumber(raw: string, before: string, longest = Infinity): Checked {
+  const text = convertNumbersToEnglish(raw.replace(DIRECTION_MARKS, '').replace(/\s/g, ''));
+  if (!/^\d*$/.test(text)) return { accepted: false };
+  const fits = text.length <= longest || text.length < before.length;
+  return fits ? { accepted: true, text, isCut: false } : { accepted: false, longest };
+}
 
 /** Amounts copied from Persian texts bring their own comma and point; blanks would go to the bank with them. */
 const plainAmount = (text: string): string =>
@@ -54,7 +71,8 @@ export function isInsertion(before: string, after: string): boolean {
 }
 
 export function checkText(raw: string, rules: TextRules): Checked {
-  const { type } = rules;
+  const { type, hidden, maxLength } = rules;
+  if (hidden !== undefined) return checkHiddenNumber(raw, hidden, maxLength);
   let text = raw.replace(DIRECTION_MARKS, '');
   if (type === AMOUNT) text = plainAmount(text);
   if (type === PHONE) text = plainPhone(text);
@@ -68,7 +86,8 @@ export function checkText(raw: string, rules: TextRules): Checked {
     if (hasSecureCharacter) return { accepted: false, forbidden: secureCharacter ?? '' };
   }
   if (rules.numeric || type) text = convertNumbersToEnglish(text);
-  if (rules.numeric && !/^[\d.,\s]*$/.test(text)) return { accepted: false };
+  // Amounts have points, and what is copied into a card number or an IBAN; other numbers are digits alone.
+  if (rules.numeric && !(type ? /^[\d.,\s]*$/ : /^[\d\s]*$/).test(text)) return { accepted: false };
 
   if (type === AMOUNT) {
     const [integer = '', ...rest] = text.replaceAll(',', '').split('.');
@@ -86,7 +105,7 @@ export function checkText(raw: string, rules: TextRules): Checked {
     return { accepted: true, text: grouped, digits, isCut: digits !== text.replace(/\D/g, '') };
   }
   if (rules.numeric) text = text.replace(/\s/g, '');
-  const kept = text.slice(0, rules.maxLength);
+  const kept = text.slice(0, maxLength);
   return { accepted: true, text: kept, isCut: kept !== text };
 }
 
