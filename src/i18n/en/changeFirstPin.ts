@@ -16,10 +16,10 @@ export const changeFirstPin = {
   retypeNewFirstPassword: 'Repeat new password',
   disableCardMessage: 'You have to set a pin for this card',
   setCardFirstPinAgreement:
-    '● The first password of the card must be at least 4 and at most 12 digits.\n\n● I confirm that the card number, CVV2, expiry date and PIN entered are correct and belong to me.\n\n● The customer is responsible for any misuse after disclosure of the PIN.',
+    '● The first password of the card must be exactly 4 digits.\n\n● I confirm that the card number, CVV2, expiry date and PIN entered are correct and belong to me.\n\n● The customer is responsible for any misuse after disclosure of the PIN.',
   changeCardFirstPinAgreement:
-    '● The first password of the card must be at least 4 and at most 12 digits.\n\n● I confirm that the card number, CVV2, expiry date and PIN entered are correct and belong to me.\n\n● The customer is responsible for any misuse after disclosure of the PIN.',
+    '● The first password of the card must be exactly 4 digits.\n\n● I confirm that the card number, CVV2, expiry date and PIN entered are correct and belong to me.\n\n● The customer is responsible for any misuse after disclosure of the PIN.',
   unblockCardAgreement:
-    '● The card password must be at least 4 and at most 12 digits.\n\n● I confirm that the card number, CVV2, expiry date and PIN entered are correct and belong to me.\n\n● The customer is responsible for any misuse after disclosure of the PIN.',
+    '● The card password must be exactly 4 digits.\n\n● I confirm that the card number, CVV2, expiry date and PIN entered are correct and belong to me.\n\n● The customer is responsible for any misuse after disclosure of the PIN.',
   agreementScreenTitle: 'Agreement',
 };

@@ -28,6 +28,7 @@ export const changeSecondPassword = {
   staticPinActivatedTitle: 'Refer to {0} Bank ATM to activate the static second password',
   setCardSecondPin: 'Register the second password',
   secondPinAndRepeatMismatch: 'The second password and repetition are not the same',
+  unknownExpiry: 'The expiry date of this card is not known here. A branch can set its PIN.',
   minLengthSecondPin: 'The entered value is less than the limit',
   setSecondPasswordSuccess: 'Your second password is successfully generated',
   cardTitle: 'Card',

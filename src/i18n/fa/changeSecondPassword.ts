@@ -29,6 +29,7 @@ export const changeSecondPassword: typeof english = {
   staticPinActivatedTitle: 'برای فعال‌سازی رمز دوم ایستا، به خودپرداز بانک {0} مراجعه کنید.',
   setCardSecondPin: 'ثبت رمز دوم',
   secondPinAndRepeatMismatch: 'رمز دوم و تکرار آن یکسان نیست.',
+  unknownExpiry: 'تاریخ انقضای این کارت مشخص نیست. برای تعیین رمز به شعبه مراجعه کنید.',
   minLengthSecondPin: 'رمز دوم از حداقل مجاز کوتاه‌تر است.',
   setSecondPasswordSuccess: 'رمز دوم شما با موفقیت ثبت شد.',
   cardTitle: 'کارت',

@@ -79,6 +79,10 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     this.type(entry);
   }
 
+  protected goBack(): void {
+    this.goToStep(1, { newPin: '', newPinRepeat: '' });
+  }
+
   /** After a refusal the sheet stays open unless told otherwise. */
   protected onRefused(_error: unknown): void {}
 
@@ -92,7 +96,8 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
 
   /** What is wrong with what stands on the card, if anything. */
   protected checkCardData(): string | undefined {
-    return this.entry.cvv2 && CardUtils.expiryCode(this.card) ? undefined : i18n.general.fillAllInputs;
+    if (!CardUtils.expiryCode(this.card)) return i18n.changeSecondPassword.unknownExpiry;
+    return this.entry.cvv2 ? undefined : i18n.general.fillAllInputs;
   }
 
   private type(typed: Partial<Entry>): void {
@@ -231,7 +236,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     const back = {
       icon: GeneralUtils.isRtl() ? right : left,
       tooltip: i18n.general.back,
-      onPress: () => this.goToStep(1, { newPin: '', newPinRepeat: '' }),
+      onPress: () => this.goBack(),
     };
     return <PaymentModalHeader title={this.getTitle()} actions={isSecondStep ? [back] : []} />;
   }

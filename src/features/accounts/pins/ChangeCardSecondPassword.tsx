@@ -4,7 +4,7 @@ import { CardUtils, Services } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { CardPinSheet } from './CardPinSheet';
 import type { Proofs } from '../consent';
-import { LONGEST_SECOND_PIN } from './SetCardSecondPassword';
+import { LONGEST_SECOND_PIN, SHORTEST_SECOND_PIN } from './SetCardSecondPassword';
 
 /** Changes the static second PIN of a card; who knows the present one needs no signature. */
 export class ChangeCardSecondPassword extends CardPinSheet {
@@ -22,7 +22,13 @@ export class ChangeCardSecondPassword extends CardPinSheet {
   protected override checkSecondStep(): string | undefined {
     const { newPin, newPinRepeat } = this.entry;
     if (!newPin || !newPinRepeat) return i18n.validation.fillBlankInputs;
-    return newPin === newPinRepeat ? undefined : i18n.exceptions.login.invalid_repNewPassword_error;
+    if (newPin !== newPinRepeat) return i18n.exceptions.login.invalid_repNewPassword_error;
+    return newPin.length < SHORTEST_SECOND_PIN ? i18n.changeSecondPassword.minLengthSecondPin : undefined;
+  }
+
+  /** Whoever has mistyped the present PIN need not choose the new one again. */
+  protected override goBack(): void {
+    this.goToStep(1);
   }
 
   protected override getRequest() {

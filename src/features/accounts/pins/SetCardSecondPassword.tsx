@@ -10,7 +10,7 @@ interface SetCardSecondPasswordProps extends CardPinSheetProps {
   readonly enableStaticPin: () => void;
 }
 
-const SHORTEST = 5;
+export const SHORTEST_SECOND_PIN = 5;
 export const LONGEST_SECOND_PIN = 12;
 
 /** What was typed in the first step was wrong. */
@@ -28,7 +28,7 @@ export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordPro
 
   protected override checkSecondStep(): string | undefined {
     const { secondPinAndRepeatMismatch, minLengthSecondPin } = i18n.changeSecondPassword;
-    return this.checkNewPin(SHORTEST, secondPinAndRepeatMismatch, minLengthSecondPin);
+    return this.checkNewPin(SHORTEST_SECOND_PIN, secondPinAndRepeatMismatch, minLengthSecondPin);
   }
 
   protected override getRequest() {
