@@ -180,6 +180,8 @@ journey('a deposit has an IBAN, and the IBAN leads back to it', '/en/', async ({
   await page.getByText('IR619900000012081045302171', { exact: true }).waitFor();
   await page.getByText('Seyed Mohammadreza Hosseininejad', { exact: true }).last().waitFor();
   await picture('iban');
+  await groups.last().fill('2');
+  await page.getByText('IR619900000012081045302171', { exact: true }).waitFor({ state: 'detached' });
 
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByText('Calculate Iban Number With Card').waitFor();

@@ -18,5 +18,11 @@ export class CalculateIbanWithDeposit extends IbanCalculatorScreen {
     return data.ibanNumber;
   }
 
-  protected override renderInput = (): ReactNode => <DepositInput ref={this.input} />;
+  protected override renderInput = (): ReactNode => (
+    <DepositInput
+      ref={this.input}
+      onDepositNumberCompleted={this.type}
+      setDepositInfo={() => this.type('')}
+    />
+  );
 }

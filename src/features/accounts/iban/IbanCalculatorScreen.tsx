@@ -13,6 +13,7 @@ import { Services } from '#/kit/utils';
 import { share } from '#/platform/share';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { Latest } from '#/utils/Latest';
 import { IbanCalculatorSkeletonLoader } from './IbanCalculatorSkeletonLoader';
 import { type AccountResult, describeResult, ResultPanel } from './ResultPanel';
 
@@ -33,7 +34,13 @@ export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
   protected abstract isValid(): boolean;
   protected abstract convert(): Promise<string | undefined>;
 
-  protected readonly type = (typed: string): void => this.setState({ typed });
+  private readonly inquiries = new Latest();
+
+  /** What was found belongs to the number that stood there before. */
+  protected readonly type = (typed: string): void => {
+    this.inquiries.drop();
+    this.setState({ typed, result: undefined, isLoading: false });
+  };
 
   protected explain(error: unknown): void {
     this.showFailure(error, 'calculateIban.exceptions');
@@ -42,16 +49,18 @@ export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
   calculate = async (): Promise<void> => {
     Keyboard.dismiss();
     if (this.state.isLoading || !this.isValid()) return;
+    const isWanted = this.inquiries.ask();
     this.setState({ isLoading: true });
     try {
       const value = await this.convert();
-      if (value)
-        this.setState({ result: { type: this.resultType, value, ownerName: await this.findOwner(value) } });
+      const ownerName = value && (await this.findOwner(value));
+      if (!isWanted()) return;
+      if (value) this.setState({ result: { type: this.resultType, value, ownerName } });
       else this.showError();
     } catch (error) {
-      this.explain(error);
+      if (isWanted()) this.explain(error);
     } finally {
-      this.setState({ isLoading: false });
+      if (isWanted()) this.setState({ isLoading: false });
     }
   };
 
