@@ -98,6 +98,7 @@ export const dossierOperations = [
         { from: 'DEPOSIT', number },
         { account: dossier.account, sum, text: text('پرداخت صورتحساب کارت اعتباری', 'Credit card bill') },
       );
+      return { amount: sum };
     },
   }),
 

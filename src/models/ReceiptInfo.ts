@@ -148,7 +148,8 @@ export interface CreditDossierReceiptInfo {
   readonly source: { readonly depositNumber: string };
   readonly destination: { readonly dossierNumber: string };
   readonly destinationOwnerFullName?: string;
-  readonly amount: Amount;
+  /** Unknown when all of a debt was paid and the bank doesn't say how much that was. */
+  readonly amount?: Amount;
   readonly currency?: string;
   readonly referenceNumber?: string;
 }

@@ -10,9 +10,8 @@ import {
   LinkButton,
   Loader,
   PanelContainer,
-  publish,
 } from '#/kit/ui';
-import { AppConstants, ComponentNames, DateUtils, PermissionUtils, Services, StringUtils } from '#/kit/utils';
+import { AppConstants, ComponentNames, DateUtils, PermissionUtils, StringUtils } from '#/kit/utils';
 import type { CreditDossierDebit, CreditDossierRecord } from '#/models/CreditDossier';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -20,6 +19,7 @@ import { Icons } from '#/theme/Icons';
 import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { loadDebt } from './dossierDebt';
 import { FundBar } from './FundBar';
 import { formatSum } from './loanTexts';
 import { RecordHeader } from './RecordHeader';
@@ -42,6 +42,10 @@ const day = (time?: number): string =>
 /** A line of credit: how much of it is left, and more when it is unfolded. */
 export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
   override componentDidMount(): void {
+    this.subscribe<CreditDossierRecord>([CREDIT_DOSSIER_AFTER_DEBIT_UPDATED], ({ data }) => {
+      const { creditDossierItem: dossier } = this.props;
+      if (data?.dossierNumber === dossier.dossierNumber) this.setDebit(dossier, data.debit);
+    });
     if (this.props.isExpanded) void this.getAndUpdateDebitDossier(this.props.creditDossierItem);
   }
 
@@ -55,11 +59,8 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
   getAndUpdateDebitDossier = async (dossier: CreditDossierRecord): Promise<void> => {
     if (dossier.debit && !dossier.debit.error) return;
     this.setDebit(dossier, undefined);
-    const { dossierNumber } = dossier;
     try {
-      const { data } = await Services.getDebitDossier<CreditDossierDebit>({ dossierNumber });
-      this.setDebit(dossier, data);
-      publish([CREDIT_DOSSIER_AFTER_DEBIT_UPDATED], dossier);
+      await loadDebt(dossier);
     } catch (error) {
       this.setDebit(dossier, { error });
     }

@@ -16,6 +16,7 @@ import type { CreditDossierRecord } from '#/models/CreditDossier';
 import { Images } from '#/theme/Images';
 import { CreditDossierItem } from './CreditDossierItem';
 import type { DossierFilter } from './CreditDossierListFilter';
+import { isStillOwed } from './dossierDebt';
 import { type DossierOrder, DossierPayment } from './DossierPayment';
 import { PayDossierSheet } from './PayDossierSheet';
 import { TypedAmount } from './TypedAmount';
@@ -64,11 +65,15 @@ export class CreditDossierManagement extends BaseScreen<object, State> {
     void this.payment.current?.start(order);
   };
 
-  /** Its usual deposit needs no choosing, so that the bank is asked before the payment sheet opens. */
   private readonly prepare = async (order: DossierOrder): Promise<boolean> => {
-    if (!order.isAutomatic) return true;
+    const { dossier, amount, isFull, isAutomatic } = order;
     try {
-      await this.payment.current?.loadPreview(order);
+      if (isFull && !(await isStillOwed(dossier, amount))) {
+        this.showWarning(i18n.creditDossier.debtHasChanged);
+        return false;
+      }
+      // Its usual deposit needs no choosing, so that the bank is asked before the payment sheet opens.
+      if (isAutomatic) await this.payment.current?.loadPreview(order);
       return true;
     } catch (error) {
       this.showFailure(error);

@@ -8,6 +8,7 @@ import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { sourceOf } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
+import { isStillOwed } from './dossierDebt';
 
 export interface DossierOrder {
   readonly dossier: CreditDossierRecord;
@@ -40,6 +41,13 @@ export class DossierPayment extends BaseComponent<object, State> {
     await new Promise<void>((resolve) => this.setState({ constraints: data.constraints }, resolve));
   }
 
+  private async checkDebt(order: DossierOrder): Promise<boolean> {
+    if (!order.isFull || (await isStillOwed(order.dossier, order.amount))) return true;
+    this.sheet.current?.hide();
+    this.showWarning(i18n.creditDossier.debtHasChanged);
+    return false;
+  }
+
   private writeOrder(order: DossierOrder, payment: PaymentInfo): Order {
     const depositNumber = sourceOf(payment).value;
     const { dossier, amount, isFull, isAutomatic } = order;
@@ -58,14 +66,15 @@ export class DossierPayment extends BaseComponent<object, State> {
         const text = ExceptionMessageResolver.getMessage(error, 'creditDossier.exceptions');
         return text?.replaceAll('%depositType%', group);
       },
-      receipt: () => ({
+      receipt: (answer) => ({
         title: i18n.creditDossier.receipt,
         receiptType: IntegratedReceiptTypes.CREDIT_DOSSIER,
         receiptInfo: {
           source: { depositNumber },
           destination: { dossierNumber },
           destinationOwnerFullName: `${customer?.firstName ?? ''} ${customer?.lastName ?? ''}`.trim(),
-          amount,
+          // How much all of it was, only the bank can say.
+          amount: isFull ? answer?.amount : amount,
           currency,
         },
       }),
@@ -88,7 +97,9 @@ export class DossierPayment extends BaseComponent<object, State> {
         currency={dossier.currency}
         constraints={constraints}
         beforeContinuePromiseCall={() => this.loadPreview(order)}
-        onDoPayment={(paymentInfo) => this.writeOrder(order, paymentInfo)}
+        onDoPayment={async (paymentInfo) =>
+          (await this.checkDebt(order)) ? this.writeOrder(order, paymentInfo) : undefined
+        }
       />
     );
   }

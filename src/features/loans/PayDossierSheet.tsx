@@ -58,9 +58,19 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
     );
   }
 
+  /** Somebody else may have paid it meanwhile. */
+  private get owesAnything(): boolean {
+    return Number(this.state.dossier.debit?.amount) > 0;
+  }
+
+  private get isFull(): boolean {
+    return this.state.isFull && this.owesAnything;
+  }
+
   private readonly onCreditDossierPayButtonClick = async (): Promise<void> => {
     const { sheet, prepare } = this.props;
-    const { dossier, isFull, isAutomatic } = this.state;
+    const { dossier, isAutomatic } = this.state;
+    const { isFull } = this;
     const amount = isFull ? String(dossier.debit?.amount ?? '') : this.state.paymentAmount;
     if (!amount) {
       this.showError(i18n.general.error, i18n.loan.validation.required);
@@ -73,10 +83,9 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
   };
 
   private renderAmount(): ReactNode {
-    const { dossier, isFull } = this.state;
-    const { debit, currency } = dossier;
+    const { debit, currency } = this.state.dossier;
     const { totalPayDebit, amount } = i18n.creditDossier;
-    if (isFull) {
+    if (this.isFull) {
       return <AccountDataRow label={`${totalPayDebit}:`} value={formatSum(debit?.amount, debit?.currency)} />;
     }
     return (
@@ -90,12 +99,12 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
   }
 
   override render(): ReactNode {
-    const { debit, automaticPaymentDepositNumber: payer } = this.state.dossier;
+    const { automaticPaymentDepositNumber: payer } = this.state.dossier;
     const texts = i18n.creditDossier;
     return (
       <Sheet sheet={this.props.sheet} title={texts.pay} loading={this.state.isBusy}>
         <View style={styles.column}>
-          {Number(debit?.amount) > 0 && (
+          {this.owesAnything && (
             <View style={styles.switch}>
               <SwitchButton
                 itemWidth={SEGMENT}

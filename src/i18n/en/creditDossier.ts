@@ -146,6 +146,7 @@ export const creditDossier = {
   paymentFailure: 'Payment failed',
   creditDossierOwner: 'Dossier owner',
   totalPayDebit: 'Total pay debit',
+  debtHasChanged: 'The debt has changed. Nothing was paid: please check the new amount.',
   totalPayDebitAmount: 'Total pay',
   partialPayDebitAmount: 'Partial pay',
   totalBill: 'Total bill',

@@ -110,7 +110,9 @@ export const cardServices = {
   ),
   getDebitDossier: get('card/credit/debit').fields('dossierNumber'),
   creditDossierPayBillPreview: post<Constraints>('card/credit/payBill/preview').fields('amount', 'currency'),
-  creditDossierPayBill: pays('card/credit/payBill/do').fields(
+  creditDossierPayBill: pays<{ readonly amount?: string | number } | undefined>(
+    'card/credit/payBill/do',
+  ).fields(
     'dossierNumber',
     'payAmount?',
     'depositNumber?',
