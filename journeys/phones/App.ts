@@ -107,9 +107,11 @@ export class App {
   /** Only iPhones have a button of their own for it. */
   async paste(): Promise<void> {
     const { act, fireEvent, waitFor } = this.loaded.library;
-    const button = await waitFor(() =>
-      this.view.UNSAFE_root.find(({ type }) => String(type) === 'ExpoClipboard'),
-    );
+    const button = await waitFor(() => {
+      const found = this.view.UNSAFE_root.findAll(({ type }) => String(type) === 'ExpoClipboard').at(-1);
+      if (!found) throw new Error('There is no button to paste with.');
+      return found;
+    });
     const nativeEvent = { type: 'text', text: globalThis.phone.copied };
     await act(async () => fireEvent(button, 'pastePressed', { nativeEvent }));
   }

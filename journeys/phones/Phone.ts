@@ -37,6 +37,8 @@ export class Phone {
   readonly downloads: string[] = [];
   /** What another app has copied. */
   copied = '';
+  /** Nobody can take a picture of the screen. */
+  isHidden = false;
   /** What went to another app. */
   readonly shared: { readonly file: string; readonly text?: string }[] = [];
   /** The notification that starts the app, as the phone tells of it. */

@@ -46,6 +46,7 @@ export function createExpoModules(): Record<string, object> {
         ExitAppModule: { exit: async () => void (phone.lastEnd = 'ended') },
         DeviceInfoModule: { getAppSignForSMS: async () => 'FA+9qCX9VSu' },
         CredentialModule: credentials,
+        ScreenModule: { hide: async (isHidden: boolean) => void (phone.isHidden = isHidden) },
         MessageModule: { isForged: (name: string) => phone.forged.has(name) },
         DownloadsModule: { save: async (file: string) => void phone.downloads.push(file) },
         FileShareModule: {
@@ -135,8 +136,8 @@ export function createExpoModules(): Record<string, object> {
     NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
 
     ExpoScreenCapture: {
-      preventScreenCapture: nothing,
-      allowScreenCapture: nothing,
+      preventScreenCapture: async () => void (phone.isHidden = true),
+      allowScreenCapture: async () => void (phone.isHidden = false),
       enableAppSwitcherProtection: nothing,
       disableAppSwitcherProtection: nothing,
     },

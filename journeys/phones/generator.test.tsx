@@ -54,6 +54,7 @@ test("a finger opens the generators until another is enrolled, and their seeds s
   const [, seed = ''] = [...phone.secrets].find(([name]) => name.includes('otpSecretKey')) ?? [];
   expect(seed).toMatch(/[\da-f]{40}/);
   expect([...phone.storage.values()].join()).not.toMatch(/[\da-f]{40}/);
+  expect(phone.isHidden).toBe(true);
 
   app.close();
   app = App.open();

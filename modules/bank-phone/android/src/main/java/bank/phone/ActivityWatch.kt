@@ -19,6 +19,14 @@ internal class ActivityWatch(private val activity: Activity) : ReactActivityLife
     activity.intent?.let { check(it) }
   }
 
+  override fun onResume(activity: Activity) {
+    Veil.goBehind(activity, false)
+    // Older phones can only be told to take no touches through another app's window.
+    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.S) activity.window.decorView.filterTouchesWhenObscured = true
+  }
+
+  override fun onPause(activity: Activity) = Veil.goBehind(activity, true)
+
   override fun onNewIntent(intent: Intent): Boolean {
     check(intent)
     return false
