@@ -154,24 +154,38 @@ test.each(rows)('%s sends %s %s', async (name = '', method, path, payload) => {
 const body = () => JSON.parse(JSON.stringify(post.mock.calls[0][1]));
 
 test("a card's first PIN goes to the service asked for, and the record can be sent again", async () => {
-  const request = { serviceType: 'UNBLOCK_CARD', pan: '1', pin: '2' } as const;
+  const request = { serviceType: 'UNBLOCK_CARD', pan: '1', pin: '2', cvv2: '3' } as const;
   await Apis.card.cardFirstPinPreview(request);
   await Apis.card.cardFirstPin(request);
   expect(get.mock.calls[0].slice(0, 2)).toEqual(['card/unblockCard/preview', {}]);
-  expect(post.mock.calls[0].slice(0, 2)).toEqual(['card/unblockCard/do', { pan: '1', pin: '2' }]);
+  expect(post.mock.calls[0].slice(0, 2)).toEqual(['card/unblockCard/do', { pan: '1', pin: '2', cvv2: '3' }]);
   expect(request.serviceType).toBe('UNBLOCK_CARD');
 });
 
 test('a new customer brings only what his step and his card need', async () => {
+  const wish = {
+    rawData: '0912',
+    signature: 's',
+    depositType: 800,
+    depositBranchCode: '120',
+    inaugurationAmount: 5,
+    activateSmsStatus: false,
+    issueCardStatus: false,
+    jobCode: '1',
+  };
   await Apis.customer
-    .defineCustomerV2({ customerState: 'SIGN_UP', jobCode: 1, pin: '2', traceId: 't' })
+    .defineCustomerV2({ ...wish, customerState: 'SIGN_UP', pin: '2', traceId: 't' })
     .carryOut();
-  expect(body()).toEqual({ authentication: {}, inaugurateDeposit: {}, issueCard: {}, traceId: 't' });
+  expect(body()).toEqual({
+    authentication: { rawData: '0912', signature: 's' },
+    inaugurateDeposit: { depositType: 800, depositBranchCode: '120', inaugurationAmount: 5 },
+    activateSmsStatus: false,
+    issueCard: { issueCardStatus: false },
+    traceId: 't',
+  });
   post.mockClear();
-  await Apis.customer
-    .defineCustomerV2({ customerState: 'CREATE_CUSTOMER', jobCode: 1, pan: '6219' })
-    .carryOut();
-  expect(body()).toMatchObject({ createCustomer: { jobCode: 1 }, cardInfo: { pan: '6219' } });
+  await Apis.customer.defineCustomerV2({ ...wish, customerState: 'CREATE_CUSTOMER', pan: '6219' }).carryOut();
+  expect(body()).toMatchObject({ createCustomer: { jobCode: '1' }, cardInfo: { pan: '6219' } });
 });
 
 test('documents are asked for from the last thirty days unless the filter says otherwise', async () => {

@@ -1,8 +1,10 @@
 import { CardModel } from '#/models/CardModel';
-import type { Loose } from './operation';
 
 /** Asks for the owner of a destination; the bank also wants a card of the customer's own, when he has one. */
-export function destinationOwner<Name extends string>(params: Loose<Name>, ...names: readonly Name[]) {
+export function destinationOwner<Params extends object>(
+  params: Params,
+  ...names: readonly (string & keyof Params)[]
+) {
   const body: Record<string, unknown> = {};
   for (const name of names) if (params[name]) body[name] = params[name];
   const ownCards = CardModel.getInstance().userCards;

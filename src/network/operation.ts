@@ -2,9 +2,6 @@ import type { Command } from './Command';
 import type { Fields } from './fields';
 import type { ServerResponse } from './ServerResponse';
 
-/** Fields that the caller may leave out, of whatever type. */
-export type Loose<Name extends string> = { readonly [Key in Name]?: unknown };
-
 /** Callers that read more of the answer than is named here give its type themselves. */
 export type Operation<Params, Answer> = <Data = Answer>(params: Params) => Promise<ServerResponse<Data>>;
 
@@ -23,13 +20,20 @@ export function pick<Source extends object, Name extends string & keyof Source>(
   return Object.fromEntries(filled) as Pick<Source, Name>;
 }
 
+/** Takes the fields of these names out of a record; see `Fields` for the question marks. */
+function pickMarked<Name extends string>(...marked: readonly Name[]) {
+  const names = marked.map((name) => name.replace('?', '')) as (string & keyof Fields<Name>)[];
+  return (source: Fields<Name>) => pick(source, ...names);
+}
+
 /** One request to the bank, in the shapes that operations give it. */
 export class Request<Answer> {
   constructor(readonly send: Send) {}
 
   /** Sends these fields of the caller's record and no others. */
-  fields<Name extends string>(...names: readonly Name[]): Operation<Loose<Name>, Answer> {
-    return (params) => this.send(pick(params, ...names));
+  fields<Name extends string>(...names: readonly Name[]): Operation<Fields<Name>, Answer> {
+    const read = pickMarked(...names);
+    return (params) => this.send(read(params));
   }
 
   /** Sends the caller's record as it is. */
@@ -56,9 +60,9 @@ export class Request<Answer> {
 export class CommandForm<Answer> {
   constructor(readonly write: (payload: object) => Command<Answer>) {}
 
-  fields<Name extends string>(...marked: readonly Name[]): CommandOperation<Fields<Name>, Answer> {
-    const names = marked.map((name) => name.replace('?', '')) as (keyof Fields<Name> & string)[];
-    return (params) => this.write(pick(params, ...names));
+  fields<Name extends string>(...names: readonly Name[]): CommandOperation<Fields<Name>, Answer> {
+    const read = pickMarked(...names);
+    return (params) => this.write(read(params));
   }
 
   record<Params extends object = object>(): CommandOperation<Params, Answer> {

@@ -30,7 +30,7 @@ export class TransactionNote extends BaseComponent<TransactionNoteProps, State> 
   save = async (): Promise<void> => {
     const { id, depositNumber, updateNote } = this.props;
     const { note, loadingForSave } = this.state;
-    if (loadingForSave) return;
+    if (loadingForSave || id === undefined || depositNumber === undefined) return;
     this.setState({ loadingForSave: true });
     try {
       const body = { id, depositNumber, note: StringUtils.convertNumbersToEnglish(note) };

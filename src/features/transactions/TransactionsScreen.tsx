@@ -88,7 +88,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
 
   /** One page, and no more. */
   private async loadByCard(): Promise<Page<StatementRow>> {
-    const { pan, pin, cvv2, expirationDate } = this.props;
+    const { pan = '', pin = '', cvv2, expirationDate } = this.props;
     const { data } = await Services.getTransactionsListByCardInfo<{
       readonly transactionList?: readonly StatementRow[];
     }>({ pan, pin, cvv2, expirationDate });

@@ -1,7 +1,6 @@
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
-import type { Loose } from '../operation';
 
 const { account, deposit, transfer } = ApiMapping;
 
@@ -22,15 +21,15 @@ export const AccountApi = {
   getCustomerSignatures: api<{ customerSignatureDtos: unknown[] }>(deposit.getCustomerSignatures).empty(),
   getDepositForInaugurationList: api<{ depositDtoList: unknown[] }>(
     deposit.getDepositForInaugurationList,
-  ).record<Loose<'length' | 'offset'>>(),
+  ).record<Fields<'length' | 'offset'>>(),
   getSourceAccountList: api<{ deposits: unknown[] }>(transfer.getSourceAccountList).record<
-    Loose<'length' | 'offset'>
+    Fields<'length' | 'offset'>
   >(),
   inaugurateDepositPreview: api<{ constraints?: string[] }>(deposit.inaugurateDepositPreview).empty(),
-  changeUserPassword: api(account.changeUserPassword).record<Loose<'currentPassword' | 'newPassword'>>(),
-  changeUsername: api(account.changeUsername).record<Loose<'currentUserName' | 'newUserName'>>(),
+  changeUserPassword: api(account.changeUserPassword).record<Fields<'currentPassword' | 'newPassword'>>(),
+  changeUsername: api(account.changeUsername).record<Fields<'currentUserName' | 'newUserName'>>(),
   resetPassword: command('binds', account.resetPassword).record<Fields<'newPassword' | 'channelName'>>(),
   passwordStrength: api<{ minLength?: number; minStrengthLength?: number }>(account.passwordStrength).record<
-    Loose<'channelName' | 'action'>
+    Fields<'channelName' | 'action'>
   >(),
 };

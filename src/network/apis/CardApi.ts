@@ -3,7 +3,6 @@ import type { ApiEntry } from '../apiEntry';
 import { ApiMapping } from '../ApiMapping';
 import type { ServerResponse } from '../ServerResponse';
 import type { Fields } from '../fields';
-import type { Loose } from '../operation';
 
 const { card } = ApiMapping;
 
@@ -54,7 +53,7 @@ export const CardApi = {
   cardFirstPin: ({
     serviceType,
     ...request
-  }: FirstPinRequest & Loose<'cvv2' | 'pan' | 'expDate' | 'pin' | 'constraints'>) =>
+  }: FirstPinRequest & Fields<'cvv2' | 'pan' | 'expDate?' | 'pin' | 'constraints?'>) =>
     api(FIRST_PIN[serviceType].pin).send(request),
   setCardFirstPinPreview: api<Constraints>(card.setCardFirstPinPreview).empty(),
   changeCardFirstPinPreview: api<Constraints>(card.changeCardFirstPinPreview).empty(),
@@ -67,10 +66,10 @@ export const CardApi = {
   registerCardReplicationRequestPreview: api<Constraints>(card.registerCardReplicationPreview).empty(),
   getChargeCardAmountLimit: api<{ chargeCardAmountLimitDetailList: readonly ChargeLimits[] }>(
     card.getChargeCardAmountLimit,
-  ).record<Loose<'cardPanList'>>(),
+  ).record<Fields<'cardPanList'>>(),
   getMultiPurposeCards: api(card.getMultiPurposeCards).record(),
   getCardAccountsDetail: api<{ cards: unknown[] }>(card.getCardAccountsDetail).record<
-    Loose<'pan' | 'length'>
+    Fields<'pan' | 'length'>
   >(),
   getChangeSecondPinConstraints: api<Constraints>(card.getChangeSecondPinConstraints).empty(),
 };

@@ -1,7 +1,6 @@
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
-import type { Loose } from '../operation';
 
 const { cheque } = ApiMapping;
 
@@ -13,7 +12,7 @@ type SheetAmount = Fields<
 export const ChequeApi = {
   sheetsList: api<{ sheetDetails: unknown[] }>(cheque.sheetsList).record(),
   chequeBookList: api<{ books: unknown[]; totalRecordCount?: number }>(cheque.chequeBookList).record<
-    Loose<'depositNumber' | 'chequeMedia' | 'length'>
+    Fields<'depositNumber?' | 'chequeMedia?' | 'length?'>
   >(),
   availableChequeBookSheets: api<{ availableCount: unknown[] }>(cheque.availableChequeBookSheets).record(),
   transferChequeList: api<{ sheets: unknown[] }>(cheque.transferChequeList).record(),

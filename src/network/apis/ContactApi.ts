@@ -1,7 +1,7 @@
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Loose } from '../operation';
+import type { Fields } from '../fields';
 
 export const ContactApi = {
-  list: api<{ contacts: unknown[] }>(ApiMapping.contact.list).record<Loose<'length'>>(),
+  list: api<{ contacts: unknown[] }>(ApiMapping.contact.list).record<Fields<'length'>>(),
 };

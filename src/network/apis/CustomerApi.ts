@@ -1,38 +1,10 @@
-import { AppConstants } from '#/app/AppConstants';
-import { api, command } from '../ApiManager';
+import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import { destinationOwner } from '../destinationOwner';
-import { type Loose, pick } from '../operation';
+import type { Fields } from '../fields';
+import { onboardingServices } from '../services/onboardingServices';
 
 const { customer } = ApiMapping;
-
-const IDENTITY = [
-  'religionCode',
-  'issueLocationCode',
-  'birthLocationCode',
-  'jobCode',
-  'educationCode',
-  'birthCertificateDomainCode',
-] as const;
-const DEPOSIT = [
-  'depositType',
-  'depositBranchCode',
-  'currency',
-  'interestSettlementDay',
-  'inaugurationAmount',
-] as const;
-const CARD = ['pan', 'pin', 'cvv2', 'expireDate'] as const;
-const CARD_ISSUE = ['issueCardStatus', 'postalCode', 'issueCardAddress'] as const;
-
-type NewCustomer = Loose<
-  | (typeof IDENTITY | typeof DEPOSIT | typeof CARD | typeof CARD_ISSUE)[number]
-  | 'rawData'
-  | 'signature'
-  | 'customerState'
-  | 'activateSmsStatus'
-  | 'certificateSigningRequest'
-  | 'traceId'
->;
 
 interface Owner {
   readonly firstName?: string;
@@ -44,30 +16,18 @@ interface Owner {
 
 export const CustomerApi = {
   getCustomerDetail: api<{ addresses?: unknown[] }>(customer.getCustomerDetail).empty(),
-  getProvinces: api<{ provinces: unknown[] }>(customer.getProvinces).record<Loose<'offset' | 'length'>>(),
+  getProvinces: api<{ provinces: unknown[] }>(customer.getProvinces).record<Fields<'offset' | 'length'>>(),
   getCities: api<{ cities: unknown[] }>(customer.getCities).record<
-    Loose<'provinceCode' | 'length' | 'offset'>
+    Fields<'provinceCode' | 'length' | 'offset'>
   >(),
   getBirthCertificateDomains: api<{ certificateDomainList: unknown[] }>(
     customer.getBirthCertificateDomains,
-  ).record<Loose<'length' | 'offset'>>(),
+  ).record<Fields<'length' | 'offset'>>(),
   getEducationGrades: api(customer.getEducationGrades).record(),
-  defineCustomerV2: command('binds', customer.defineCustomerV2).from((request: NewCustomer) => ({
-    authentication: pick(request, 'rawData', 'signature'),
-    createCustomer:
-      request.customerState === AppConstants.DEFINE_CUSTOMER_STATE.CREATE_CUSTOMER
-        ? pick(request, ...IDENTITY)
-        : undefined,
-    inaugurateDeposit: pick(request, ...DEPOSIT),
-    activateSmsStatus: request.activateSmsStatus,
-    issueCard: pick(request, ...CARD_ISSUE),
-    certificateSigningRequest: request.certificateSigningRequest,
-    traceId: request.traceId,
-    cardInfo: request.pan ? pick(request, ...CARD) : undefined,
-  })),
+  defineCustomerV2: onboardingServices.defineCustomerV2,
   customerInformation: api<Owner>(customer.customerInformation).from(
-    (request: Loose<'pan' | 'depositNumber' | 'ibanNumber' | 'payId'>) =>
+    (request: Fields<'pan?' | 'depositNumber?' | 'ibanNumber?' | 'payId?'>) =>
       destinationOwner(request, 'pan', 'depositNumber', 'ibanNumber', 'payId'),
   ),
-  getPermissions: api<string[]>(customer.getPermissions).record<Loose<'version'>>(),
+  getPermissions: api<string[]>(customer.getPermissions).record<Fields<'version'>>(),
 };

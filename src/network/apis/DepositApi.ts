@@ -1,6 +1,6 @@
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Loose } from '../operation';
+import type { Fields } from '../fields';
 
 const { deposit } = ApiMapping;
 
@@ -12,5 +12,5 @@ export const DepositApi = {
   liteList: api<Deposits>(deposit.liteList).empty(),
   list: api<Deposits>(deposit.list).record(),
   favorite: api<{ depositNumber?: string }>(deposit.favorite).empty(),
-  saveFavorite: api(deposit.save).record<Loose<'depositNumber'>>(),
+  saveFavorite: api(deposit.save).record<Fields<'depositNumber'>>(),
 };

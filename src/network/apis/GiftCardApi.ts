@@ -2,7 +2,6 @@ import type { Amount, GiftCardConfig, GiftCardImage } from '#/app/GiftCard';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
-import type { Loose } from '../operation';
 
 const { giftCard } = ApiMapping;
 
@@ -59,7 +58,7 @@ export const GiftCardApi = {
   /** The pictures held, brought up to date; the caller keeps the list. */
   async syncImages(
     held: readonly GiftCardImage[] = [],
-    body: Loose<'availableImageIds'> = {},
+    body: Fields<'availableImageIds?'> = {},
   ): Promise<GiftCardImage[]> {
     const { data } = await api(giftCard.syncImages).send<ImageChanges>(body);
     const deleted = new Set(data.deletedImageIds);
@@ -79,11 +78,13 @@ export const GiftCardApi = {
     totalCount?: number;
     purchasedGiftCards?: readonly PurchasedGiftCard[];
   }>(giftCard.getPurchasedGiftCardList).record<
-    Loose<'pan' | 'receiverMobile' | 'issueDateFrom' | 'issueDateTo' | 'giftCardStatus' | 'title' | 'length'>
+    Fields<
+      'pan?' | 'receiverMobile?' | 'issueDateFrom' | 'issueDateTo' | 'giftCardStatus?' | 'title?' | 'length'
+    >
   >(),
-  getGiftCardDetails: api<GiftCardDetails>(giftCard.getGiftCardDetails).record<Loose<'pan'>>(),
+  getGiftCardDetails: api<GiftCardDetails>(giftCard.getGiftCardDetails).record<Fields<'pan'>>(),
   generateNewToken: command<GiftCardToken>('binds', giftCard.generateNewToken).record<
     Fields<'pan' | 'mobileNumber'>
   >(),
-  regenerateToken: api<GiftCardToken>(giftCard.regenerateGiftCardToken).record<Loose<'pan'>>(),
+  regenerateToken: api<GiftCardToken>(giftCard.regenerateGiftCardToken).record<Fields<'pan'>>(),
 };

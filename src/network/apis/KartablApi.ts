@@ -1,7 +1,7 @@
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import { lastThirtyDays } from '../lastThirtyDays';
-import type { Loose } from '../operation';
+import type { Fields } from '../fields';
 
 const { kartabl } = ApiMapping;
 
@@ -11,6 +11,6 @@ export const KartablApi = {
     kartabl.getSignableKartablList,
   ).from((filter: object) => ({ ...filter, ...lastThirtyDays(filter) })),
   downloadSignableKartablFile: api<{ contentFile?: string }>(kartabl.downloadSignableKartablFile).record<
-    Loose<'requestId' | 'createdTime' | 'attachmentId'>
+    Fields<'requestId' | 'createdTime' | 'attachmentId'>
   >(),
 };

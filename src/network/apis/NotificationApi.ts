@@ -2,7 +2,6 @@ import { User } from '#/models/User';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
-import type { Loose } from '../operation';
 
 const { notification } = ApiMapping;
 
@@ -36,6 +35,6 @@ export const NotificationApi = {
     notification.getPushNotificationPublicKey,
   ).empty(),
   registerMobileBankToken: api(notification.registerMobileBankToken).record<
-    Loose<'token' | 'topics' | 'publicKey' | 'tokenAdditionalInformation'>
+    Fields<'token' | 'topics' | 'publicKey?' | 'tokenAdditionalInformation'>
   >(),
 };

@@ -1,14 +1,14 @@
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Loose } from '../operation';
+import type { Fields } from '../fields';
 
 const { otp } = ApiMapping;
 
 export const OtpApi = {
   proposeOneTimePassword: api<{ otpType?: string }>(otp.proposeOneTimePassword).record<
-    Loose<'cif' | 'otpType'>
+    Fields<'cif' | 'otpType'>
   >(),
   activateOneTimePassword: api<{ secretKey: string }>(otp.activateOneTimePassword).record<
-    Loose<'otpType' | 'cif' | 'clientPublicKey' | 'cipherText'>
+    Fields<'otpType' | 'cif' | 'clientPublicKey' | 'cipherText'>
   >(),
 };

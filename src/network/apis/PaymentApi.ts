@@ -3,7 +3,7 @@ import type { PaidBills } from '#/models/ReceiptInfo';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import { type BatchPayment, batchPayment } from '../batchPayment';
-import type { Loose } from '../operation';
+import type { Fields } from '../fields';
 
 const { paymentApi, paymentServices } = ApiMapping;
 
@@ -14,11 +14,11 @@ const depositBillPayment = command<PaidBills>('pays', paymentServices.depositBil
 export const PaymentApi = {
   saveFavoriteBillsByGroup: api(paymentApi.saveFavoriteBillsByGroup).record(),
   saveFavoriteBill: api<object>(paymentApi.saveFavoriteBill).record<
-    Loose<'identifier' | 'billType' | 'title'>
+    Fields<'identifier' | 'billType' | 'title'>
   >(),
-  removeFavoriteBill: api(paymentApi.removeFavoriteBill).record<Loose<'id'>>(),
+  removeFavoriteBill: api(paymentApi.removeFavoriteBill).record<Fields<'id'>>(),
   favoriteBillList: api<unknown[]>(paymentApi.favoriteBillList).record(),
-  billPreview: api(paymentServices.billPreview).record<Loose<'billId' | 'payId' | 'totalAmount'>>(),
+  billPreview: api(paymentServices.billPreview).record<Fields<'billId' | 'payId' | 'totalAmount'>>(),
   getBillConstraints: api<{ constraints?: string[] }>(paymentServices.getBillConstraints).record(),
   cardBillPayment,
   depositBillPayment,

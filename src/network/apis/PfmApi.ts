@@ -1,10 +1,10 @@
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { Loose } from '../operation';
+import type { Fields } from '../fields';
 
 /** Personal finance. */
 export const PfmApi = {
   yearlyReport: api<{ depositStatements: unknown[] }>(ApiMapping.pfm.yearlyReport).record<
-    Loose<'depositNumber' | 'fromDate' | 'toDate'>
+    Fields<'depositNumber' | 'fromDate' | 'toDate'>
   >(),
 };

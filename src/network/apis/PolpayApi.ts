@@ -1,13 +1,12 @@
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
-import type { Loose } from '../operation';
 
 const { polpay } = ApiMapping;
 
 /** The instant payment service between banks. */
 export const PolpayApi = {
-  list: api<{ ibanList: unknown[] }>(polpay.list).record<Loose<'cif'>>(),
+  list: api<{ ibanList: unknown[] }>(polpay.list).record<Fields<'cif'>>(),
   activeOrDeactive: command('binds', polpay.activeOrDeactive).record<
     Fields<'customerCif' | 'iban' | 'activationStatus' | 'trackId'>
   >(),

@@ -1,7 +1,6 @@
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
-import type { Loose } from '../operation';
 import type { TransferAnswer } from '../services/transferServices';
 
 const { transfer } = ApiMapping;
@@ -18,7 +17,7 @@ interface Pdf {
 
 export const TransferApi = {
   inquiryAllowedReasons: api<object>(transfer.inquiryAllowedReasons).record<
-    Loose<'amount' | 'sourceDepositNumber' | 'destinationDto'>
+    Fields<'amount' | 'sourceDepositNumber' | 'destinationDto'>
   >(),
   activeBanks: api<{ activeBanks: unknown[] }>(transfer.getActiveBanksPolTransfer).empty(),
   depositToDepositAutoTransfer: command<TransferAnswer>('pays', transfer.depositToDepositAutoTransfer).record<

@@ -1,13 +1,13 @@
 import { expiryCode, type PrintedExpiry } from '#/utils/cards/cardExpiry';
 import type { Fields } from '../fields';
-import { type Loose, pick } from '../operation';
+import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
 interface Constraints {
   readonly constraints?: readonly string[];
 }
 
-type CardData = Loose<'pan' | 'pin' | 'cvv2' | 'expireDate'>;
+type CardData = Fields<'pan' | 'pin' | 'cvv2?' | 'expireDate?'>;
 
 const cardData = (params: CardData) => ({
   ...pick(params, 'pan', 'pin', 'cvv2'),
@@ -20,18 +20,18 @@ export const cardServices = {
   getTransactionsListByCardInfo: post<{ transactionList: unknown[] }>('card/transactionList').fields(
     'pan',
     'pin',
-    'cvv2',
-    'expirationDate',
+    'cvv2?',
+    'expirationDate?',
   ),
   getDepositBalanceOfCard: post('card/depositBalance').fields('pan'),
 
   cardFavoriteList: post<unknown[]>('card/favorite/v2/list').fields('pans'),
   saveCardFavorite: post<{ id: string | number }>('card/favorite/v2/save').fields(
     'pan',
-    'nickName',
-    'ownerName',
-    'expireYear',
-    'expireMonth',
+    'nickName?',
+    'ownerName?',
+    'expireYear?',
+    'expireMonth?',
   ),
   removeCardFavorite: post('card/favorite/v2/remove').from(({ id }: { readonly id: string | number }) => ({
     id: String(id),
@@ -41,29 +41,29 @@ export const cardServices = {
   /** Blocks a card of the customer's own. */
   revokeCardWithCif: post('card/easyRevoke').fields('pan'),
   /** Blocks any other card, proven by its data. */
-  revokeCard: post('card/revoke').from((params: Loose<'pan' | 'pin' | 'cvv2'> & PrintedExpiry) => ({
+  revokeCard: post('card/revoke').from((params: Fields<'pan' | 'pin' | 'cvv2?'> & PrintedExpiry) => ({
     ...pick(params, 'pan', 'pin', 'cvv2'),
     expirationDate: expiryCode(params),
   })),
 
   changeCardSecondPassword: post('card/changeSecondPassword').from(
-    (params: CardData & Loose<'newPin' | 'constraints'>) => ({
+    (params: CardData & Fields<'newPin' | 'constraints?'>) => ({
       ...cardData(params),
       ...pick(params, 'newPin', 'constraints'),
     }),
   ),
   changeCardSecondPinStatePreview: post<Constraints>('card/cardSecondPinState/preview').record<
-    Loose<'unlimitedSecondPin'>
+    Fields<'unlimitedSecondPin'>
   >(),
   changeCardSecondPinState: post('card/changeCardSecondPinState').record(),
   changeUnlimitedCardSecondPinState: post('card/changeUnlimitedCardSecondPinState').record(),
   setCardSecondPinPreview: get<Constraints>('card/setCardSecondPin/preview').empty(),
   setCardSecondPin: post('card/setCardSecondPin/do').record(),
 
-  getCardAllowedDeposits: post<unknown[]>('card/getCardAllowedDeposits').record<Loose<'pan'>>(),
+  getCardAllowedDeposits: post<unknown[]>('card/getCardAllowedDeposits').record<Fields<'pan'>>(),
   changeCardMainDepositCommissionPreview: post<{
     commissionAmount?: { value: number; currency: string };
-  }>('card/changeCardMainDepositCommissionPreview').record<Loose<'pan' | 'newDepositNumber'>>(),
+  }>('card/changeCardMainDepositCommissionPreview').record<Fields<'pan' | 'newDepositNumber'>>(),
   changeCardMainDeposit: binds('card/changeCardMainDeposit').record<
     Fields<'pan' | 'newDepositNumber' | 'commissionDepositNumber?'>
   >(),
@@ -73,43 +73,43 @@ export const cardServices = {
   ).fields(
     'offset',
     'length',
-    'dossierNumber',
-    'fromAvailableFund',
-    'toAvailableFund',
-    'status',
-    'fromOpenDate',
-    'toOpenDate',
-    'fromExpireDate',
-    'toExpireDate',
+    'dossierNumber?',
+    'fromAvailableFund?',
+    'toAvailableFund?',
+    'status?',
+    'fromOpenDate?',
+    'toOpenDate?',
+    'fromExpireDate?',
+    'toExpireDate?',
   ),
   creditDossierBillList: post<{ totalRecordCount?: number; bills: unknown[] }>('card/credit/billList').fields(
     'offset',
     'length',
     'dossierNumber',
-    'fromStartCycleDate',
-    'toStartCycleDate',
-    'fromEndCycleDate',
-    'toEndCycleDate',
-    'cycleStatus',
-    'clearingStatus',
-    'showTotalCount',
+    'fromStartCycleDate?',
+    'toStartCycleDate?',
+    'fromEndCycleDate?',
+    'toEndCycleDate?',
+    'cycleStatus?',
+    'clearingStatus?',
+    'showTotalCount?',
   ),
   billTransactionList: post<{ totalRecord?: number; transactions: unknown[] }>(
     'card/credit/billTransactionList',
   ).fields(
     'offset',
     'length',
-    'cif',
+    'cif?',
     'billId',
-    'fromDate',
-    'toDate',
-    'fromAmount',
-    'toAmount',
-    'processingCodes',
-    'showTotalCount',
+    'fromDate?',
+    'toDate?',
+    'fromAmount?',
+    'toAmount?',
+    'processingCodes?',
+    'showTotalCount?',
   ),
   getDebitDossier: get('card/credit/debit').fields('dossierNumber'),
-  creditDossierPayBillPreview: post<Constraints>('card/credit/payBill/preview').fields('amount', 'currency'),
+  creditDossierPayBillPreview: post<Constraints>('card/credit/payBill/preview').fields('amount', 'currency?'),
   creditDossierPayBill: pays<{ readonly amount?: string | number } | undefined>(
     'card/credit/payBill/do',
   ).fields(

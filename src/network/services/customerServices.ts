@@ -1,5 +1,6 @@
 import type { SystemBank } from '#/app/Bank';
-import { type Loose, pick } from '../operation';
+import type { Fields } from '../fields';
+import { pick } from '../operation';
 import { destinationOwner } from '../destinationOwner';
 import { get, post } from './request';
 import { smsHash } from './smsHash';
@@ -16,13 +17,13 @@ interface TextChanges {
 }
 
 const ticketFor =
-  <Name extends string>(...names: readonly Name[]) =>
-  (params: Loose<Name>) => ({ ...pick(params, ...names), ...smsHash() });
+  <Name extends 'serviceInfo' | 'mobileNumber'>(name: Name) =>
+  (params: Readonly<Record<Name, Fields<Name>[Name]>>) => ({ ...pick(params, name), ...smsHash() });
 
 /** The customer, his permissions, tickets and the texts that the bank changes. */
 export const customerServices = {
   getCustomerInfo: post<Owner>('customers/information').from(
-    (params: Loose<'pan' | 'depositNumber' | 'ibanNumber'>) =>
+    (params: Fields<'pan?' | 'depositNumber?' | 'ibanNumber?'>) =>
       destinationOwner(params, 'pan', 'depositNumber', 'ibanNumber'),
   ),
   destinationDepositInformation: post<{ payIdRequirementStatus?: string }>(
@@ -30,9 +31,9 @@ export const customerServices = {
   ).fields('depositNumber'),
   convertTraditionalNumberToIban: post<{ ibanNumber?: string; fullName?: string }>(
     'customers/convertToIban',
-  ).fields('depositNumber', 'loanNumber', 'cardPan'),
-  getIncludedBanks: get<{ list: SystemBank[] }>('customers/getBankList').fields('offset', 'length'),
-  getCustomerBriefDetail: <Answer = object>(params: Loose<'cif' | 'SSN' | 'corporationId'> = {}) =>
+  ).fields('depositNumber?', 'loanNumber?', 'cardPan?'),
+  getIncludedBanks: get<{ list: SystemBank[] }>('customers/getBankList').fields('offset?', 'length?'),
+  getCustomerBriefDetail: <Answer = object>(params: Fields<'cif?' | 'SSN?' | 'corporationId?'> = {}) =>
     get('customers/getCustomerBriefDetail').send<Answer>(pick(params, 'cif', 'SSN', 'corporationId')),
   getBankNote: get<{ note?: string }>('customers/note').empty(),
 
@@ -45,7 +46,7 @@ export const customerServices = {
   ).nothing(),
 
   generateCheckedTicket: post('customers/generateTicket').from(ticketFor('serviceInfo')),
-  validateTicket: post('customers/validateTicket').record<Loose<'ticket' | 'serviceInfo'>>(),
+  validateTicket: post('customers/validateTicket').record<Fields<'ticket' | 'serviceInfo'>>(),
   generateTicketForEditMobileNumber: post('customers/generateTicketForEditMobileNumber').from(
     ticketFor('mobileNumber'),
   ),

@@ -1,15 +1,17 @@
 import type { Fields } from '../fields';
-import { type Loose, pick } from '../operation';
+import { pick } from '../operation';
 import { binds, get, post } from './request';
 
 const PAGE = 20;
 /** As good as all of them. */
 const WHOLE_STATEMENT = 32_800;
 
-type SummaryFilter = Loose<'depositNumber' | 'filterTransactionAction' | 'fromDate' | 'toDate' | 'order'>;
+type SummaryFilter = Fields<
+  'depositNumber?' | 'filterTransactionAction?' | 'fromDate?' | 'toDate?' | 'order?'
+>;
 
 type StatementFilter = SummaryFilter &
-  Loose<'length' | 'offset' | 'fromAmount' | 'toAmount' | 'description' | 'payId'>;
+  Fields<'length?' | 'offset?' | 'fromAmount?' | 'toAmount?' | 'description?' | 'payId?'>;
 
 interface Statement {
   readonly billStatements: unknown[];
@@ -18,7 +20,7 @@ interface Statement {
 }
 
 /** An empty text, 0 and nothing all mean that the customer did not filter by this field. */
-const given = <Name extends string>(params: Loose<Name>, ...names: readonly Name[]) =>
+const given = <Params extends object>(params: Params, ...names: readonly (keyof Params)[]) =>
   Object.fromEntries(names.filter((name) => params[name]).map((name) => [name, params[name]]));
 
 const summary = (params: SummaryFilter) => ({
@@ -44,7 +46,7 @@ export const depositServices = {
   getTransactionsSummaryList: post('deposit/transactions/summary').from(summary),
   /** The file as base64. */
   generateTransactionsPDF: post<{ result: string }>('deposit/transactions/pdf').from(
-    (params: StatementFilter & Loose<'pan' | 'calendar' | 'currency'>) => ({
+    (params: StatementFilter & Fields<'pan?' | 'calendar?' | 'currency?'>) => ({
       ...statement(params, WHOLE_STATEMENT),
       ...given(params, 'pan', 'calendar', 'currency'),
     }),
@@ -52,7 +54,7 @@ export const depositServices = {
   setTransactionNote: post('deposit/transactions/note').fields('depositNumber', 'id', 'note'),
 
   getDepositBalance: post('deposit/balance').fields('depositNumber'),
-  saveDepositNickname: post('deposit/nickname').from((params: Loose<'depositNumber' | 'value'>) => ({
+  saveDepositNickname: post('deposit/nickname').from((params: Fields<'depositNumber' | 'value?'>) => ({
     depositNumber: params.depositNumber,
     nickname: params.value,
   })),
@@ -60,13 +62,13 @@ export const depositServices = {
   removeDepositFavorite: post('deposit/favorite/remove').fields('depositNumber'),
   inaugurationDeposits: () => post('deposit/inaugurations').send({ length: 100 }),
   depositRates: post<{ totalRecords?: number; depositRates: unknown[] }>('deposit/depositRates').from(
-    ({ offset }: Loose<'offset' | 'length'>) => ({ length: 30, offset }),
+    ({ offset }: Fields<'offset'>) => ({ length: 30, offset }),
   ),
   getDepositTypeList: get<{ totalRecordCount?: number; depositTypes: unknown[] }>(
     'deposit/authorizedDepositTypesList',
   ).empty(),
   getCloseDepositPreview: post<{ totalAmount?: { amount: number; currency?: string } }>(
     'deposit/closeDepositPreview',
-  ).record<Loose<'depositNumber'>>(),
+  ).record<Fields<'depositNumber'>>(),
   closeDeposit: binds('deposit/closeDeposit').record<Fields<'depositNumber' | 'destinationDepositNumber?'>>(),
 };

@@ -2,7 +2,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { buildConfig } from '#/platform/buildConfig';
 import { getInfo } from '#/utils/customer/customerInformation';
 import { Networking } from '../Networking';
-import type { Loose } from '../operation';
+import type { Fields } from '../fields';
 import { get, post, sessionCookie } from './request';
 
 /** Places on the map. There are none when the bank has no news of them, or no places at all. */
@@ -19,27 +19,27 @@ export const everydayServices = {
   /** Without `contactId` it adds a contact; with nothing but name and `contactId` it removes one. */
   saveAndDeleteContact:
     post('contact/save').record<
-      Loose<'name' | 'lastName' | 'mobile' | 'email' | 'contactId' | 'contactInfos'>
+      Fields<'name' | 'lastName?' | 'mobile?' | 'email?' | 'contactId?' | 'contactInfos?'>
     >(),
-  getFavorite: post<{ favoriteList?: unknown[] }>('favorite/list').record<Loose<'category'>>(),
-  saveAndDeleteFavorite: post('favorite/save').record<Loose<'category' | 'version' | 'layout'>>(),
+  getFavorite: post<{ favoriteList?: unknown[] }>('favorite/list').record<Fields<'category'>>(),
+  saveAndDeleteFavorite: post('favorite/save').record<Fields<'category' | 'version' | 'layout'>>(),
 
   branchList: post<{ branches: unknown[]; totalRecordCount?: number }>('branch/list').fields(
     'length',
     'offset',
-    'searchText',
-    'showVisitableBranches',
-    'currency',
-    'isForInauguration',
-    'depositType',
+    'searchText?',
+    'showVisitableBranches?',
+    'currency?',
+    'isForInauguration?',
+    'depositType?',
   ),
-  getMapBranchList: get<Markers>('map/branch').fields('hash'),
-  getMapAtmList: get<Markers>('map/atm').fields('hash'),
+  getMapBranchList: get<Markers>('map/branch').fields('hash?'),
+  getMapAtmList: get<Markers>('map/atm').fields('hash?'),
 
   getWidgetList: get<{ widgets: unknown[] }>('widget/widgetList').nothing(),
   getJwtTokenClientId: post<{ jwt: string }>('widget/jwtTokenClientId').fields('clientId'),
   assistantGenerateCommand: post<{ commandType?: string }>('assistant/generateCommand').from(
-    ({ base64Voice, text }: Loose<'base64Voice' | 'text'>) =>
+    ({ base64Voice, text }: Fields<'base64Voice?' | 'text?'>) =>
       base64Voice ? { base64Voice } : text ? { text } : {},
   ),
 

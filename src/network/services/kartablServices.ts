@@ -1,6 +1,6 @@
 import { lastThirtyDays } from '../lastThirtyDays';
 import type { Fields } from '../fields';
-import { type Loose, pick } from '../operation';
+import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
 interface Proofs {
@@ -26,26 +26,26 @@ export const kartablServices = {
   getKartablsForNotificationCenter: listWith({ length: 10_000 }),
   getActionableKartabl: listWith({ length: 1, onlyActionable: true }),
   getKartablDetail: get<{ kartablDetail?: unknown }>('kartabl/detail').fields('kartablId'),
-  markItemAsRead: post('kartabl/markAsRead').from((params: Loose<'kartablId'>) => ({
+  markItemAsRead: post('kartabl/markAsRead').from((params: Fields<'kartablId?'>) => ({
     kartablReadRequests: [pick(params, 'kartablId')],
   })),
-  previewApproveKartabl: post<Proofs>('kartabl/approve/preview').fields('amount', 'currency'),
+  previewApproveKartabl: post<Proofs>('kartabl/approve/preview').fields('amount?', 'currency?'),
   approveKartabl: decideWith('APPROVE'),
   denyKartabl: decideWith('DENY'),
-  previewExecuteKartabl: post<Proofs>('kartabl/execute/preview').fields('amount', 'currency'),
+  previewExecuteKartabl: post<Proofs>('kartabl/execute/preview').fields('amount?', 'currency?'),
   executeKartabl: pays('kartabl/execute/do').fields('kartablId', 'note?', 'constraints?'),
   cancelKartabl: binds('kartabl/cancel').fields('kartablId', 'note?'),
 
   getSignableKartablGroups: get<unknown[]>('kartabl/getSignableKartablGroups').empty(),
   getAwaitingSignableKartablCount: post('kartabl/getAwaitingSignableKartablCount').from(
-    (params: Loose<'fromDate' | 'toDate'>) => lastThirtyDays(params),
+    (params: Fields<'fromDate' | 'toDate'>) => lastThirtyDays(params),
   ),
   getSignableKartablFiles: get<{
     signDataDto?: { dataToBeSigned?: string };
     attachmentFileDtoList?: unknown[];
     versionId: number;
   }>('kartabl/getSignableKartablFiles').from(
-    (params: Loose<'requestId' | 'createdTime' | 'receiveFileContent'>) => ({
+    (params: Fields<'requestId' | 'createdTime' | 'receiveFileContent?'>) => ({
       ...pick(params, 'requestId', 'createdTime'),
       receiveFileContent: params.receiveFileContent ?? false,
     }),

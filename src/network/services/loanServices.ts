@@ -10,28 +10,28 @@ interface LoanPaymentAnswer {
 
 export const loanServices = {
   loanList: post<{ totalRecordCount?: number; contracts: unknown[] }>('loan/list').fields(
-    'statuses',
-    'type',
-    'branchCode',
-    'currency',
-    'title',
-    'loanNumber',
-    'payable',
-    'offset',
-    'length',
+    'statuses?',
+    'type?',
+    'branchCode?',
+    'currency?',
+    'title?',
+    'loanNumber?',
+    'payable?',
+    'offset?',
+    'length?',
   ),
   loanDetails: post<{ rows: unknown[]; paid?: unknown; unpaid?: unknown }>('loan/details').fields(
     'loanNumber',
-    'CBLoanNumber',
-    'payStatus',
-    'offset',
-    'length',
+    'CBLoanNumber?',
+    'payStatus?',
+    'offset?',
+    'length?',
   ),
   getLoanFavorite: get<{ loanNumber?: string }>('loan/favorite').empty(),
   saveLoanFavorite: post('loan/favorite/save').fields('loanNumber'),
   getLoanOwnerInfo: post<{ customerName?: string; loansInfo?: { loanIban?: string }[] }>(
     'loan/ownerInfo',
-  ).fields('loanNumber', 'cif', 'loanIban'),
+  ).fields('loanNumber', 'cif?', 'loanIban?'),
   loanConstraints: post('loan/constraints').fields('loanNumber', 'amount'),
   loanDepositPreview: post<{ constraints?: string[]; otpChallengeValues?: { first?: string | number } }>(
     'loan/deposit/preview',
@@ -60,5 +60,5 @@ export const loanServices = {
     'payId?',
   ),
   /** Without a deposit it ends the automatic payment. */
-  changeLoanAutoPaymentDeposit: post('loan/changeAutoPaymentDeposit').fields('loanNumber', 'depositNumber'),
+  changeLoanAutoPaymentDeposit: post('loan/changeAutoPaymentDeposit').fields('loanNumber', 'depositNumber?'),
 };

@@ -1,5 +1,4 @@
 import type { Fields } from '../fields';
-import type { Loose } from '../operation';
 import { get, pays, post } from './request';
 
 interface Device {
@@ -28,10 +27,10 @@ export const notificationServices = {
   refreshMobileBankToken: post(path('refreshToken')).fields('newToken', 'oldToken', 'topics'),
   unregisterMobileBankToken: post(path('unregisterToken')).fields('token'),
   getActiveDevices: post<{ responseData: { deviceInfoList: Device[] } }>(path('activeDevices')).empty(),
-  removeActiveDevice: post(path('removeActiveDevice')).fields('platformId'),
+  removeActiveDevice: post(path('removeActiveDevice')).fields('platformId?'),
   getPushNotificationReport: post<{ pushNotificationList: unknown[] }>(
     path('getPushNotificationReport'),
-  ).record<Loose<'cif' | 'fromDate' | 'toDate' | 'length' | 'offset'>>(),
+  ).record<Fields<'cif' | 'fromDate' | 'toDate' | 'length' | 'offset'>>(),
   getMediaGroupsInformation: post<{ currentId?: unknown; mediasInformation: unknown[] }>(
     path('getMediaGroupsInformation'),
   ).record(),

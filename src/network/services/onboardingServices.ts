@@ -1,5 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
-import { type Loose, pick } from '../operation';
+import type { Fields } from '../fields';
+import { pick } from '../operation';
 import { binds, get, post } from './request';
 
 export interface Commission {
@@ -9,40 +10,47 @@ export interface Commission {
 /** By what they are for, with "TOTAL" among them. */
 export type Commissions = Readonly<Record<string, Commission | undefined>>;
 
-type CommissionParams = Loose<'customerState' | 'authenticate' | 'defineCustomerInaugurateDeposit'> & {
-  readonly activateSms: { readonly activateSmsStatus?: unknown };
-  readonly issueCard: Loose<'issueCardStatus' | 'postalCode' | 'issueCardAddress'>;
+type CommissionParams = Fields<'customerState?' | 'authenticate?' | 'defineCustomerInaugurateDeposit'> & {
+  readonly activateSms: Fields<'activateSmsStatus?'>;
+  readonly issueCard: Fields<'issueCardStatus?' | 'postalCode?' | 'issueCardAddress?'>;
 };
 
-type NewCustomer = Loose<
+const IDENTITY = [
+  'religionCode',
+  'issueLocationCode',
+  'birthLocationCode',
+  'jobCode',
+  'educationCode',
+  'birthCertificateDomainCode',
+] as const;
+
+type NewCustomer = Fields<
   | 'rawData'
   | 'signature'
-  | 'customerState'
-  | 'religionCode'
-  | 'issueLocationCode'
-  | 'birthLocationCode'
-  | 'jobCode'
-  | 'depositType'
+  | 'customerState?'
+  | `${(typeof IDENTITY)[number]}?`
   | 'depositBranchCode'
-  | 'currency'
-  | 'interestSettlementDay'
+  | 'currency?'
   | 'inaugurationAmount'
-  | 'pan'
-  | 'pin'
-  | 'cvv2'
-  | 'expireDate'
+  | 'pan?'
+  | 'pin?'
+  | 'cvv2?'
+  | 'expireDate?'
   | 'activateSmsStatus'
   | 'issueCardStatus'
-  | 'postalCode'
-  | 'issueCardAddress'
-  | 'certificateSigningRequest'
-  | 'traceId'
->;
+  | 'postalCode?'
+  | 'issueCardAddress?'
+  | 'certificateSigningRequest?'
+  | 'traceId?'
+> & {
+  readonly depositType: number | undefined;
+  readonly interestSettlementDay?: number | null;
+};
 
 /** Becoming a customer, proven by a digital signature over the mobile number. */
 export const onboardingServices = {
   stateInquiryDetails: post<{ state?: string }>('customers/thirdParty/stateInquiryDetail').from(
-    (params: Loose<'rawData' | 'signature'>) => ({ authentication: pick(params, 'rawData', 'signature') }),
+    (params: Fields<'rawData?' | 'signature?'>) => ({ authentication: pick(params, 'rawData', 'signature') }),
   ),
   getDefineCustomerCommissions: post<Commissions>('customers/thirdParty/getCommissions').from(
     ({ activateSms, issueCard, authenticate, ...params }: CommissionParams) => ({
@@ -58,7 +66,7 @@ export const onboardingServices = {
     authentication: pick(params, 'rawData', 'signature'),
     createCustomer:
       params.customerState === AppConstants.DEFINE_CUSTOMER_STATE.CREATE_CUSTOMER
-        ? pick(params, 'religionCode', 'issueLocationCode', 'birthLocationCode', 'jobCode')
+        ? pick(params, ...IDENTITY)
         : undefined,
     inaugurateDeposit: pick(
       params,
@@ -68,7 +76,7 @@ export const onboardingServices = {
       'interestSettlementDay',
       'inaugurationAmount',
     ),
-    cardInfo: pick(params, 'pan', 'pin', 'cvv2', 'expireDate'),
+    cardInfo: params.pan ? pick(params, 'pan', 'pin', 'cvv2', 'expireDate') : undefined,
     activateSmsStatus: params.activateSmsStatus,
     issueCard: pick(params, 'issueCardStatus', 'postalCode', 'issueCardAddress'),
     certificateSigningRequest: params.certificateSigningRequest,
@@ -86,7 +94,7 @@ export const onboardingServices = {
     'certificateSigningRequest?',
     'traceId?',
   ),
-  getIssueLocations: post('customers/thirdParty/issueLocations').fields('name', 'offset', 'length'),
-  getReligions: post('customers/thirdParty/religions').fields('name'),
-  getJobs: post('customers/thirdParty/getJobs').fields('name', 'code'),
+  getIssueLocations: post('customers/thirdParty/issueLocations').fields('name?', 'offset?', 'length?'),
+  getReligions: post('customers/thirdParty/religions').fields('name?'),
+  getJobs: post('customers/thirdParty/getJobs').fields('name?', 'code?'),
 };

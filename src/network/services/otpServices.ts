@@ -1,6 +1,7 @@
 import { AppConstants } from '#/app/AppConstants';
 import { ECDHUtils, EncryptionMode } from '../ECDHUtils';
-import { type Loose, pick } from '../operation';
+import type { Fields } from '../fields';
+import { pick } from '../operation';
 import { post } from './request';
 import { sessionServices } from './sessionServices';
 import { smsHash } from './smsHash';
@@ -21,7 +22,10 @@ interface Generator {
   readonly otpGenerationPeriod: number;
 }
 
-type Activation = Loose<'cif' | 'type'> & { readonly token?: string; readonly verificationCode: string };
+type Activation = { readonly cif?: string; readonly type: string } & {
+  readonly token?: string;
+  readonly verificationCode: string;
+};
 
 export const otpServices = {
   /** Has the bank send a card's dynamic second password. */
@@ -30,14 +34,14 @@ export const otpServices = {
       otpRequestType = REQUEST_TYPES.NON_FINANCIAL,
       otpDetailType = NON_FINANCIAL_TYPES.INVESTIGATE_REQUEST,
       ...params
-    }: Loose<'pan' | 'amount' | 'otpRequestType' | 'otpDetailType' | 'otpDetailValue'>) => ({
+    }: Fields<'pan?' | 'amount?' | 'otpRequestType?' | 'otpDetailType?' | 'otpDetailValue?'>) => ({
       ...pick(params, 'pan', 'amount'),
       otpRequestType,
       detail: { otpDetailType, otpDetailValue: params.otpDetailValue },
       ...smsHash(),
     }),
   ),
-  generateToken: post<Token>('otp/generateToken').from((params: Loose<'otpTokenGenerationType'>) => ({
+  generateToken: post<Token>('otp/generateToken').from((params: Fields<'otpTokenGenerationType?'>) => ({
     ...pick(params, 'otpTokenGenerationType'),
     ...smsHash(),
   })),

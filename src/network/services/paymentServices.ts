@@ -2,7 +2,7 @@ import { AppConstants } from '#/app/AppConstants';
 import type { PaidTopUp } from '#/models/ReceiptInfo';
 import { type BatchPayment, batchPayment } from '../batchPayment';
 import type { Fields } from '../fields';
-import { type Loose, pick } from '../operation';
+import { pick } from '../operation';
 import { get, pays, post } from './request';
 
 const { CARD } = AppConstants.PAYMENT_SOURCE;
@@ -46,7 +46,7 @@ export const paymentServices = {
   getPaymentServices: get<unknown[]>('payments/thirdParty/getPaymentServices').empty(),
   getPaymentPreview: post('payments/thirdParty/getPaymentPreview').fields(
     'paymentServiceId',
-    'inputParameters',
+    'inputParameters?',
   ),
   paymentServicesPayment: (params: ServicePayment) => {
     const service = pick(params, 'paymentServiceId', 'inputParameters', 'mobile', 'email');
@@ -63,13 +63,13 @@ export const paymentServices = {
 
   getCardlessCashReport: post<{ infos: unknown[] }>('cardlessCash/getCardlessCashReport').from(
     (
-      params: Loose<
-        | 'depositNumber'
-        | 'title'
-        | 'status'
-        | 'receiverMobileNumber'
-        | 'fromAmount'
-        | 'toAmount'
+      params: Fields<
+        | 'depositNumber?'
+        | 'title?'
+        | 'status?'
+        | 'receiverMobileNumber?'
+        | 'fromAmount?'
+        | 'toAmount?'
         | 'fromDate'
         | 'toDate'
         | 'length'

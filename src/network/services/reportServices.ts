@@ -1,5 +1,6 @@
 import { System } from '#/app/System';
-import { type Loose, pick } from '../operation';
+import type { Fields } from '../fields';
+import { pick } from '../operation';
 import { get, post } from './request';
 
 /** Reports of transfers and receipts, what their filters offer, and personal finance. */
@@ -18,11 +19,13 @@ export const reportServices = {
 
   getReceiptableServices: post<{
     receiptableServices: { serviceId: number; serviceTitle: string }[];
-  }>('report/receipt/receiptable/services').fields('operationTypes', 'reportTypes'),
+  }>('report/receipt/receiptable/services').fields('operationTypes?', 'reportTypes?'),
   getReceiptConfiguration: get<{ dateRangeMaxDays?: number }>('report/receipt/configuration').nothing(),
   getReceiptList: post<{ receiptDetails: unknown[]; hasMoreItem?: boolean }>('report/receipt/list').from(
     (
-      params: Loose<'serviceIds' | 'referenceNumber' | 'fromOperationDate' | 'toOperationDate' | 'offset'>,
+      params: Fields<
+        'serviceIds?' | 'referenceNumber?' | 'fromOperationDate?' | 'toOperationDate?' | 'offset'
+      >,
     ) => ({
       ...pick(params, 'serviceIds', 'referenceNumber', 'fromOperationDate', 'toOperationDate', 'offset'),
       length: System.getInstance().mivoServerConfigs.lengthServiceList,
@@ -31,7 +34,7 @@ export const reportServices = {
   ),
   getReceiptDetail: post<{ receiptDestinationDetails: unknown[]; hasMoreItem?: boolean }>(
     'report/receipt/details',
-  ).from((params: Loose<'receiptId' | 'operationDate' | 'offset'>) => ({
+  ).from((params: Fields<'receiptId' | 'operationDate?' | 'offset'>) => ({
     ...pick(params, 'receiptId', 'operationDate', 'offset'),
     length: 10,
   })),
@@ -39,12 +42,12 @@ export const reportServices = {
   getAllCategories: get<unknown[]>('pfm/allCategories').record(),
   getTransactionsByCategories: post<{ categorizedBillStatements: unknown[] }>(
     'pfm/report/categoryStatistics',
-  ).record<Loose<'depositNumber' | 'action' | 'fromDate' | 'toDate'>>(),
+  ).record<Fields<'depositNumber' | 'action' | 'fromDate' | 'toDate'>>(),
   getCategorizedTransactions: post<{
     billStatements: unknown[];
     currency?: string;
     hasMoreItem?: boolean;
   }>('pfm/transactions').record<
-    Loose<'depositNumber' | 'fromDate' | 'toDate' | 'action' | 'length' | 'offset' | 'subCategoryIds'>
+    Fields<'depositNumber' | 'fromDate' | 'toDate' | 'action' | 'length' | 'offset' | 'subCategoryIds?'>
   >(),
 };

@@ -3,7 +3,8 @@ import { ECDHUtils, type EncryptionMode } from '../ECDHUtils';
 import { type LoginAnswer, loginBody } from '../loginBody';
 import { Networking } from '../Networking';
 import type { ServerResponse } from '../ServerResponse';
-import { type Loose, pick } from '../operation';
+import type { Fields } from '../fields';
+import { pick } from '../operation';
 import { SessionManager } from '../SessionManager';
 import { get, post, sessionCookie } from './request';
 
@@ -29,7 +30,7 @@ export const sessionServices = {
     return Networking.post<LoginAnswer>('login/signin', body, {}, 'never');
   },
 
-  twoFactorLogin: post('login/signin/twoFactor').from((proofs: Loose<'ticket' | 'digitalSignature'>) => ({
+  twoFactorLogin: post('login/signin/twoFactor').from((proofs: Fields<'ticket?' | 'digitalSignature?'>) => ({
     constraints: pick(proofs, 'ticket', 'digitalSignature'),
   })),
 

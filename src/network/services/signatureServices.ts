@@ -1,5 +1,5 @@
 import type { Fields } from '../fields';
-import { type Loose, pick } from '../operation';
+import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
 /** What the app signs, by the bank's name for it. Other services bring their own data to be signed. */
@@ -27,7 +27,7 @@ export const signatureServices = {
     serviceInfo: params.serviceInfo,
   })),
   confirmDigitalSignature: pays('digitalSignature/confirm').fields('transactionId', 'signature?', 'status'),
-  revokeNamadCertificate: post('digitalSignature/revokeNamadCertificate').record<Loose<'revokeReason'>>(),
+  revokeNamadCertificate: post('digitalSignature/revokeNamadCertificate').record<Fields<'revokeReason'>>(),
 
   getChequeInquiry: <Answer = { data?: unknown }>({
     inquiryType,

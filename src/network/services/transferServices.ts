@@ -1,7 +1,7 @@
 import { AppConstants } from '#/app/AppConstants';
 import type { TransferReason } from '#/models/Transfer';
 import type { Fields } from '../fields';
-import { type Loose, pick } from '../operation';
+import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
 const { TYPES } = AppConstants.TRANSFER;
@@ -197,22 +197,22 @@ export const transferServices = {
   transferInformation: post('transfers/information').fields('serviceNames'),
   transferComissionAndIssueDetails: post<{ transferDetailPreviewList: unknown[] }>(
     'transfers/transferDetailPreview',
-  ).record<Loose<'subsystemTypeList' | 'depositNumber' | 'amount'>>(),
+  ).record<Fields<'subsystemTypeList' | 'depositNumber?' | 'amount'>>(),
   convertIbanToDepositNumber: post<{ depositNumber?: string }>('transfers/convertIbanToDepositNumber').fields(
     'iban',
   ),
 
   saveFavouriteTransfer: post<{ id: unknown; title?: string }>('transfers/favorite/save').fields(
     'title',
-    'type',
+    'type?',
     'amount',
-    'currency',
+    'currency?',
     'source',
     'destination',
-    'destinationName',
+    'destinationName?',
   ),
   getFavouriteTransfers: post<{ favorites: unknown[] }>('transfers/favorite/list').from(
-    (params: Loose<'types' | 'order'>) => ({ ...pick(params, 'types', 'order'), length: 10_000 }),
+    (params: Fields<'types' | 'order?'>) => ({ ...pick(params, 'types', 'order'), length: 10_000 }),
   ),
   removeFavouriteTransfer: (id: unknown) => post('transfers/favorite/remove').send({ id }),
   achCancel: binds('transfers/ach/cancel').fields('referenceId'),

@@ -187,7 +187,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       this.initComponent();
       return;
     }
-    const { firstName: name, lastName, mobileNumber: mobile, email, id: contactId, infoList } = person;
+    const { firstName: name = '', lastName, mobileNumber: mobile, email, id: contactId, infoList } = person;
     const contactInfos = infoList.filter(({ value }) => !this.isMeant(value));
     const body = { name, lastName, mobile, email, contactId, contactInfos };
     if (await this.change(false, body, { action: 'REMOVE' })) this.props.onRemove?.();

@@ -13,6 +13,9 @@ import { RecordSheet } from './RecordSheet';
 
 type Text = string | number;
 
+/** With the searched text under `searchKey`. */
+type ItemsRequest = { readonly length: number; readonly offset: number; readonly name?: string };
+
 /** A page of records as the bank answers it. */
 interface PageAnswer {
   readonly data: object;
@@ -26,7 +29,7 @@ export interface SinglePickerProps<Item extends object> extends FormFieldProps {
   readonly singlePickerValueField: keyof Item & string;
   readonly singlePickerDefaultList?: readonly Item[];
   /** Lists and searches at the bank, in place of a list that is here already. */
-  readonly getSinglePickerItems?: (request: Readonly<Record<string, unknown>>) => Promise<PageAnswer>;
+  readonly getSinglePickerItems?: (request: ItemsRequest) => Promise<PageAnswer>;
   /** The field of the answer that holds the records. */
   readonly singlePickerListName?: string;
   /** The field of the request that takes the searched text; without it the phone searches what has come. */

@@ -4,7 +4,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { CardModel } from '#/models/CardModel';
 import type { CardRecord } from '#/models/CardRecord';
-import type { Loose } from '#/network/operation';
+import type { Fields } from '#/network/fields';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
@@ -41,7 +41,7 @@ import { ExceptionMessageResolver } from '../errors/ExceptionMessageResolver';
 interface Revocation {
   readonly cardItem: CardRecord;
   /** Proves that the card is the customer's, when the bank doesn't know it as his. */
-  readonly cardInfo?: Loose<'pan' | 'pin' | 'cvv2'> & PrintedExpiry;
+  readonly cardInfo?: Fields<'pan' | 'pin' | 'cvv2?'> & PrintedExpiry;
 }
 
 const { SORTED_CARDS } = AppConstants.ASYNC_STORAGE_KEYS;
@@ -98,13 +98,14 @@ function removeItemFromUserSavedListCard(pan: string, onDone?: (cards: CardRecor
 }
 
 function revokeCardItem(
-  { cardItem, cardInfo = {} }: Revocation,
+  { cardItem, cardInfo }: Revocation,
   onSuccess?: (cards?: CardRecord[]) => void,
   onError?: (error: unknown) => void,
 ): void {
-  const cards = rules.cardItemHasCif(cardItem)
-    ? revokeCardItemWithCif(cardItem)
-    : Services.revokeCard(cardInfo).then(() => undefined);
+  const cards =
+    cardInfo && !rules.cardItemHasCif(cardItem)
+      ? Services.revokeCard(cardInfo).then(() => undefined)
+      : revokeCardItemWithCif(cardItem);
   cards.then(onSuccess, (error) => onError?.(error));
 }
 
