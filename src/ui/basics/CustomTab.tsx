@@ -14,6 +14,8 @@ export interface CustomTabProps {
   showActionView?: boolean;
   /** Pages as high as their content instead of filling the space. */
   useScrollView?: boolean;
+  /** Each page is drawn when it is first chosen: for owners that need none of them before. */
+  drawsWhenChosen?: boolean;
   onTabPress?: (index: number) => void;
   actionButton?: ReactNode;
   onActionButtonClick?: () => void;
@@ -25,8 +27,8 @@ export interface CustomTabProps {
 type Page = ReactElement<{ title?: string }>;
 
 /**
- * Shows one of several pages under a segmented switch. All pages stay mounted, since their owners keep
- * handles on them; only the active one is laid out.
+ * Shows one of several pages under a segmented switch. Pages stay mounted, since their owners keep handles on
+ * them; only the active one is laid out.
  */
 export class CustomTab extends BaseComponent<CustomTabProps, { readonly page: number }> {
   override state = { page: this.props.activeTab ?? 0 };
@@ -34,6 +36,7 @@ export class CustomTab extends BaseComponent<CustomTabProps, { readonly page: nu
   private readonly hasActionView = this.props.showActionView === true;
   private readonly entrance = new Animated.Value(1);
   private direction = 1;
+  private readonly chosen = new Set([this.state.page]);
   private header: TabHeader | null = null;
   private switch: SwitchButton | null = null;
 
@@ -48,6 +51,7 @@ export class CustomTab extends BaseComponent<CustomTabProps, { readonly page: nu
     if (page === this.state.page) return;
     this.direction = Math.sign(page - this.state.page) * (GeneralUtils.isRtl() ? -1 : 1);
     this.entrance.setValue(0);
+    this.chosen.add(page);
     this.setState({ page }, () =>
       Animated.timing(this.entrance, { toValue: 1, duration: 150, useNativeDriver }).start(),
     );
@@ -73,6 +77,7 @@ export class CustomTab extends BaseComponent<CustomTabProps, { readonly page: nu
       children,
       showHeader = true,
       useScrollView = false,
+      drawsWhenChosen = false,
       onPanelScreen = false,
       switchItemConfigs,
       style,
@@ -114,7 +119,7 @@ export class CustomTab extends BaseComponent<CustomTabProps, { readonly page: nu
               key={page.key}
               style={[!useScrollView && styles.fill, isActive ? entering : styles.covered]}
             >
-              {page}
+              {(!drawsWhenChosen || this.chosen.has(index)) && page}
             </Animated.View>
           );
         })}

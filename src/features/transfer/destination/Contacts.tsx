@@ -31,6 +31,7 @@ const bare = (text: string): string => text.replace(/^ir|[-\s]/g, '');
 function filterDestinations(list: readonly TransferDestinationItem[], searchText: string) {
   const clean = StringUtils.cleanupSearchText;
   const wanted = clean(searchText).trim();
+  if (!wanted) return list;
   return list.filter((item) => {
     const names = [item.fullName, 'title' in item ? item.title : undefined];
     return (

@@ -64,6 +64,8 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
   private readonly frame = createRef<ScreenView>();
   private readonly pages = createRef<CustomTab>();
   private readonly tabs: Partial<Record<AccountKind, DestinationTab | null>> = {};
+  /** Scanned for a tab that has not been drawn yet. */
+  private readonly scanned: Partial<Record<AccountKind, string>> = {};
   private isCommissionEnabled?: boolean;
   private isContinuing = false;
   /** Waits for the names that the customer gives. */
@@ -137,10 +139,24 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
   private readonly onQrScannerScanned = ({ type, value }: ScannedDestination): void => {
     const kind = this.allowableDestinations.find((one) => one === type.toUpperCase());
     if (!kind || !value) return;
-    this.tabs[kind]?.input.current?.setDestination(value);
+    this.scanned[kind] = value;
+    this.takeScanned(kind);
     if (kind !== this.destinationType) {
       this.pages.current?.goToPage(this.allowableDestinations.indexOf(kind));
     }
+  };
+
+  private takeScanned(kind: AccountKind): void {
+    const { [kind]: value } = this.scanned;
+    const input = this.tabs[kind]?.input.current;
+    if (!value || !input) return;
+    delete this.scanned[kind];
+    input.setDestination(value);
+  }
+
+  private readonly holdTab = (kind: AccountKind, tab: DestinationTab | null): void => {
+    this.tabs[kind] = tab;
+    this.takeScanned(kind);
   };
 
   private readonly openSearchView = (): void => {
@@ -275,7 +291,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     return (
       <DestinationTab
         key={type}
-        ref={(tab) => void (this.tabs[type] = tab)}
+        ref={(tab) => this.holdTab(type, tab)}
         title={{ CARD: card, DEPOSIT: deposit, IBAN: iban }[type]}
         destinationType={type}
         list={lists?.[type]}
@@ -304,7 +320,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
       >
         {tabs.length === 0 && <EmptyListResult message={i18n.transfer.transfersInfo.emptyText} />}
         {tabs.length > 1 ? (
-          <CustomTab ref={this.pages} onTabPress={this.onTabPress}>
+          <CustomTab ref={this.pages} drawsWhenChosen onTabPress={this.onTabPress}>
             {tabs}
           </CustomTab>
         ) : (
