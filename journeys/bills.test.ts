@@ -54,7 +54,7 @@ journey('several bills are paid in one go, and the receipt tells of each', '/en/
   await page.getByText('8,640,000', { exact: true }).last().waitFor();
   await button(page, 'Show Bills').click();
   await page.getByText('Transaction failed').waitFor();
-  await page.getByText('This type of bill is not supported').waitFor();
+  await page.getByText('Bills of this kind cannot be paid here').waitFor();
   await picture('bills-results');
   assert.deepEqual(await readBalances(customer, JOINT), [before - 8_640_000]);
 });

@@ -245,7 +245,7 @@ journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ pag
   await page.getByLabel('Second pin').fill('111111');
   const confirm = button(page, 'Transfer 2,000,000 Rial');
   await confirm.click();
-  await page.getByText('The information of the source card is not valid').waitFor();
+  await page.getByText('The details of the source card are wrong. Please check them.').waitFor();
   await page.getByLabel('Second pin').fill('123456');
   await picture('card-to-card-payment');
   await confirm.click();

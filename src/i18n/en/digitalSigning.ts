@@ -26,14 +26,14 @@ export const digitalSigning = {
       "Due to the Central Bank's instructions, unfortunately, it is not possible for you to make this request online. For more information, please visit the branch.",
     CustomerInSuspectListException:
       "Due to the Central Bank's instructions, unfortunately, it is not possible for you to make this request online. For more information, please visit the branch.",
-    InvalidInterestToDepositException: 'The deposit for the interest is not valid',
-    InvalidCustomerException: 'Customer is not valid',
-    InvalidBranchCodeException: 'Branch code is not valid',
+    InvalidInterestToDepositException: 'Choose another deposit for the interest',
+    InvalidCustomerException: 'This service cannot be offered to you. Please visit the branch.',
+    InvalidBranchCodeException: 'This branch code is wrong. Please check it.',
     InvalidRequestedDepositTypeException: 'You cannot open another deposit of this type',
-    InvalidSignatureException: 'Signature is not valid',
+    InvalidSignatureException: 'Your signature could not be confirmed. Please sign again.',
     SayahException: 'It is not possible to inaugurate deposit, please visit the branch.',
     InvalidShahabCodeException: 'It is not possible to inaugurate deposit, please visit the branch. ',
-    IllegalMinimumAmountException: 'The amount is less than the minimum allowed',
+    IllegalMinimumAmountException: 'This is less than the smallest amount allowed. Enter a larger one.',
     lowerThanMinimumAmountError: 'Minimum acceptable amount to continue is {0} Rials',
     postalCodeError: 'Postal code is not valid',
     biometricError:
@@ -44,7 +44,7 @@ export const digitalSigning = {
     userNotEnrolledException:
       'Digital signing is not available in your device. Please login first and then get a new certificate',
     lumoraNotAvailableInOtp: 'Face authentication is not available in the OTP generator',
-    melliCodeIsNotValidError: 'National code is not valid',
+    melliCodeIsNotValidError: 'This national code is wrong. Please check it.',
     blockError: {
       DuplicateMobileNumberException:
         "The mobile number entered is registered in the bank's records for another person. For this reason, it is not possible to continue the deposit opening process. To check and resolve the discrepancy, please visit one of the bank's branches.",
@@ -75,13 +75,13 @@ export const digitalSigning = {
   exceptions: {
     duplicate_entity_error: 'Username is duplicated',
     customer_in_black_list_error: 'Customer is in black list',
-    customer_in_suspect_list_error: 'Customer is in suspect list',
-    customer_is_incapable_error: 'Customer is legally incapable',
-    invalid_customer_error: 'Customer is not valid',
-    invalid_branch_code_error: 'Branch code is not valid',
+    customer_in_suspect_list_error: 'This is not possible from here for you. Please visit the branch.',
+    customer_is_incapable_error: 'This is not possible from here for you. Please visit the branch.',
+    invalid_customer_error: 'This service cannot be offered to you. Please visit the branch.',
+    invalid_branch_code_error: 'This branch code is wrong. Please check it.',
     invalid_requested_deposit_type_error: 'You cannot open another deposit of this type',
     sayah_error: 'It is not possible to inaugurate deposit, please visit the branch.',
-    illegal_minimum_amount_error: 'The amount is less than the minimum allowed',
+    illegal_minimum_amount_error: 'This is less than the smallest amount allowed. Enter a larger one.',
   },
   buttons: {
     nextStep: 'Next',

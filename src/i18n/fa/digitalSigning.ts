@@ -27,16 +27,16 @@ export const digitalSigning: typeof english = {
       'طبق دستورالعمل‌های بانک مرکزی، انجام غیرحضوری این درخواست برای شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
     CustomerInSuspectListException:
       'طبق دستورالعمل‌های بانک مرکزی، انجام غیرحضوری این درخواست برای شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
-    InvalidInterestToDepositException: 'سپرده واریز سود درست نیست.',
+    InvalidInterestToDepositException: 'برای واریز سود، سپرده دیگری را انتخاب کنید.',
     InvalidCustomerException: 'ارائه این خدمت به شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
-    InvalidBranchCodeException: 'کد شعبه درست نیست.',
+    InvalidBranchCodeException: 'کد شعبه درست نیست. لطفاً آن را بررسی کنید.',
     InvalidRequestedDepositTypeException: 'افتتاح سپرده دیگری از این نوع برای شما ممکن نیست.',
-    InvalidSignatureException: 'امضا معتبر نیست.',
+    InvalidSignatureException: 'امضا تأیید نشد. لطفاً دوباره امضا کنید.',
     SayahException:
       'طبق سامانه یکپارچه اطلاعات حساب‌ها (سیاح)، افتتاح سپرده برای شما مجاز نیست. لطفاً به شعبه مراجعه کنید.',
     InvalidShahabCodeException:
       'طبق سامانه یکپارچه اطلاعات حساب‌ها (سیاح)، افتتاح سپرده برای شما مجاز نیست. لطفاً به شعبه مراجعه کنید.',
-    IllegalMinimumAmountException: 'مبلغ از حداقل مجاز کمتر است.',
+    IllegalMinimumAmountException: 'مبلغ از حداقل مجاز کمتر است. مبلغ بیشتری وارد کنید.',
     lowerThanMinimumAmountError: 'حداقل مبلغ برای ادامه {0} ریال است.',
     postalCodeError: 'کد پستی درست نیست.',
     biometricError: 'یکی از قفل‌های گوشی (مانند رمز، الگو یا اثر انگشت) را فعال کنید.',
@@ -46,7 +46,7 @@ export const digitalSigning: typeof english = {
     userNotEnrolledException:
       'گواهی امضای دیجیتال روی دستگاه شما نیست. ابتدا وارد شوید و سپس گواهی جدیدی بگیرید.',
     lumoraNotAvailableInOtp: 'احراز هویت چهره در رمزساز در دسترس نیست.',
-    melliCodeIsNotValidError: 'کد ملی درست نیست.',
+    melliCodeIsNotValidError: 'کد ملی درست نیست. لطفاً آن را بررسی کنید.',
     blockError: {
       DuplicateMobileNumberException:
         'شماره موبایل واردشده در بانک به نام شخص دیگری ثبت شده است و ادامه افتتاح سپرده ممکن نیست. برای بررسی و رفع مغایرت، به یکی از شعبه‌های بانک مراجعه کنید.',
@@ -81,11 +81,11 @@ export const digitalSigning: typeof english = {
     customer_in_suspect_list_error: 'ارائه غیرحضوری این خدمت به شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
     customer_is_incapable_error: 'ارائه غیرحضوری این خدمت به شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
     invalid_customer_error: 'ارائه این خدمت به شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
-    invalid_branch_code_error: 'کد شعبه درست نیست.',
+    invalid_branch_code_error: 'کد شعبه درست نیست. لطفاً آن را بررسی کنید.',
     invalid_requested_deposit_type_error: 'افتتاح سپرده دیگری از این نوع برای شما ممکن نیست.',
     sayah_error:
       'طبق سامانه یکپارچه اطلاعات حساب‌ها (سیاح)، افتتاح سپرده برای شما مجاز نیست. لطفاً به شعبه مراجعه کنید.',
-    illegal_minimum_amount_error: 'مبلغ از حداقل مجاز کمتر است.',
+    illegal_minimum_amount_error: 'مبلغ از حداقل مجاز کمتر است. مبلغ بیشتری وارد کنید.',
   },
   buttons: {
     nextStep: 'مرحله بعد',

@@ -64,7 +64,7 @@ test.each<[string, () => void, string]>([
   [
     'a refusal',
     () => generateStatement.mockRejectedValue(refusal),
-    'You do not have access to this operation',
+    'This service is not switched on for you. Ask your branch.',
   ],
   [
     'a full phone',
@@ -83,7 +83,7 @@ test.each<[string, () => void, string]>([
         closeModal();
         throw refusal;
       }),
-    'You do not have access to this operation',
+    'This service is not switched on for you. Ask your branch.',
   ],
 ])('%s is told, and nothing stays in the way', async (_, prepare, text) => {
   prepare();
