@@ -47,7 +47,7 @@ const Tile = ({ action: { text, icon, onPress } }: { readonly action: AccountAct
     <View style={[styles.box, Elevation.tile]}>
       <Icon icon={icon} size={28} color={CustomerColors.homeTemplateV3.simpleMenu} resizable={false} />
     </View>
-    <CustomText numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.label}>
+    <CustomText kind="caption" numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.label}>
       {text}
     </CustomText>
   </Pressable>
@@ -75,6 +75,6 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     ...gradient(`linear-gradient(180deg, ${Colors.light}, ${Colors.panelBackgroundColor})`),
   },
-  label: { fontSize: Constants.textMedium, lineHeight: 20, textAlign: 'center' },
+  label: { textAlign: 'center' },
   list: { borderRadius: Constants.panelRadius },
 }));

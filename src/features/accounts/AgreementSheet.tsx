@@ -13,7 +13,7 @@ const AgreementSheet = ({ sheet, text, confirmTitle }: AgreementSheetProps): Rea
     title={i18n.changeFirstPin.agreementScreenTitle}
     buttons={<ConfirmButtons sheet={sheet} isLabelled title={confirmTitle} />}
   >
-    <CustomText style={{ fontSize: 14, lineHeight: 26 }}>{text}</CustomText>
+    <CustomText>{text}</CustomText>
   </Sheet>
 );
 

@@ -75,7 +75,9 @@ function Content({ item }: Pick<Props, 'item'>): ReactNode {
       <BillPanel color={getBillColor('UNKNOWN')} logo={Images.thirdParty.errorBillItem}>
         <View style={styles.lines}>
           {ids}
-          <CustomText style={styles.reason}>{item.reason}</CustomText>
+          <CustomText kind="note" style={styles.reason}>
+            {item.reason}
+          </CustomText>
         </View>
       </BillPanel>
     );
@@ -85,7 +87,7 @@ function Content({ item }: Pick<Props, 'item'>): ReactNode {
       <View style={styles.lines}>
         {ids}
         <Line label={amount} value={StringUtils.separateNumberWithCommas(item.amount)}>
-          <CustomText style={styles.value}>{` ${StringUtils.getCurrencyName(item.currency)}`}</CustomText>
+          <CustomText>{` ${StringUtils.getCurrencyName(item.currency)}`}</CustomText>
         </Line>
       </View>
       {item.isPaid && <PaidStamp />}
@@ -105,8 +107,8 @@ const Line = ({ label, value, children }: LineProps): ReactNode => (
     <CustomText kind="note" quiet>
       {label}
     </CustomText>
-    <CustomText style={styles.value}>
-      <CustomText fontWeight={children ? 'bold' : 'normal'} style={children ? styles.sum : styles.value}>
+    <CustomText kind="note" style={styles.value}>
+      <CustomText kind={children ? 'body' : undefined} fontWeight={children ? 'bold' : 'normal'}>
         {value}
       </CustomText>
       {children}
@@ -136,9 +138,8 @@ const styles = themedStyles(() => ({
   },
   lines: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  value: { fontSize: 13, lineHeight: 20, textAlign: TEXT_END },
-  sum: { fontSize: 14, lineHeight: 24 },
-  reason: { fontSize: 13, lineHeight: 24, color: Tones.wrongText },
+  value: { textAlign: TEXT_END },
+  reason: { color: Tones.wrongText },
   // As wide as the turned stamp is high.
   stampPlace: { width: 22, height: 64, alignItems: 'center', justifyContent: 'center' },
   stamp: {

@@ -41,11 +41,13 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
         <View style={[styles.badge, { backgroundColor: `${color}26` }]}>
           <Icon icon={success ? Icons.success : Icons.warning} size={12} color={color} />
         </View>
-        <CustomText fontWeight="bold" style={[styles.text, { color }]}>
+        <CustomText kind="note" fontWeight="bold" style={{ color }}>
           {(success ? texts.successBillPrefix : texts.failBillPrefix).trim()}
         </CustomText>
         <View style={styles.divider} />
-        <CustomText style={[styles.text, styles.title]}>{title || getBillTypeText(type)}</CustomText>
+        <CustomText kind="note" style={styles.title}>
+          {title || getBillTypeText(type)}
+        </CustomText>
       </View>
       <CustomText kind="caption" quiet style={styles.date}>
         {DateUtils.toLocaleDate(payDate, DateUtils.Formats.fullDate4)}
@@ -107,7 +109,6 @@ const styles = themedStyles(() => ({
   sum: { fontSize: 20, lineHeight: 34 },
   status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   badge: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center', borderRadius: 11 },
-  text: { fontSize: 13, lineHeight: 24 },
   title: { flexShrink: 1 },
   divider: { width: 1, height: 14, backgroundColor: Tones.hairline },
   date: { marginBottom: 5 },

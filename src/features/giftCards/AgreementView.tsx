@@ -10,12 +10,11 @@ export const AgreementView = ({ text }: { readonly text: string }): ReactNode =>
       <CustomText kind="heading" role="heading" fontWeight="bold" style={styles.title}>
         {i18n.giftCard.chargeGiftCard.agreement.title}
       </CustomText>
-      <CustomText style={styles.text}>{text}</CustomText>
+      <CustomText>{text}</CustomText>
     </PanelContainer>
   </ScrollView>
 );
 
 const styles = StyleSheet.create({
   title: { marginBottom: 10 },
-  text: { fontSize: 14, lineHeight: 26 },
 });

@@ -87,5 +87,5 @@ const styles = themedStyles(() => ({
     borderRadius: 12,
     ...gradient('linear-gradient(160deg, #00000000 30%, #0000001A 100%)'),
   },
-  title: { flex: 1, fontSize: 14, lineHeight: 22 },
+  title: { flex: 1 },
 }));

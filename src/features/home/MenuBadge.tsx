@@ -7,7 +7,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 export const MenuBadge = ({ badgeCount }: { readonly badgeCount?: number }): ReactNode =>
   badgeCount && badgeCount > 0 ? (
     <View style={styles.badge}>
-      <CustomText number resizable={false} style={styles.count}>
+      <CustomText kind="mark" number resizable={false} style={styles.count}>
         {badgeCount}
       </CustomText>
     </View>
@@ -26,5 +26,5 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: Colors.failedTextColor,
   },
-  count: { fontSize: 10, lineHeight: 16, color: Colors.white },
+  count: { color: Colors.white },
 }));

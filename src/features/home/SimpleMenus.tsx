@@ -72,7 +72,7 @@ function SimpleTile({ item, onPress }: SimpleTileProps): ReactNode {
           <MenuIcon item={item} size={35} color={CustomerColors.homeTemplateV3.simpleMenu} />
           <MenuBadge badgeCount={badgeCount} />
         </View>
-        <CustomText numberOfLines={2} style={styles.title}>
+        <CustomText kind="caption" numberOfLines={2} style={styles.title}>
           {resolveMenuTitle(item.title)}
         </CustomText>
       </Animated.View>
@@ -95,5 +95,5 @@ const styles = themedStyles(() => ({
     ...gradient(`linear-gradient(180deg, ${Colors.light}, ${Colors.panelBackgroundColor})`),
     ...Elevation.tile,
   },
-  title: { fontSize: Constants.textMedium, lineHeight: 20, textAlign: 'center' },
+  title: { textAlign: 'center' },
 }));

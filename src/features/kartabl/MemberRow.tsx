@@ -21,7 +21,9 @@ const NOTHING = '---';
 
 const Time = ({ time }: Pick<Props, 'time'>): ReactNode =>
   time !== undefined && (
-    <CustomText style={styles.quiet}>{DateUtils.toLocaleDate(time, DateUtils.Formats.fullDate5)}</CustomText>
+    <CustomText kind="note" quiet>
+      {DateUtils.toLocaleDate(time, DateUtils.Formats.fullDate5)}
+    </CustomText>
   );
 
 /** One of the people whose agreement counts. */
@@ -38,24 +40,26 @@ export const MemberRow = ({
     <IconBox icon={Icons.user} letter={name.charAt(0)} style={styles.box} />
     <View style={[styles.texts, !isFirst && styles.divided]}>
       <View style={styles.top}>
-        <CustomText style={styles.role}>{role}</CustomText>
+        <CustomText kind="note" quiet style={styles.role}>
+          {role}
+        </CustomText>
         {badge ?? <Time time={time} />}
       </View>
-      <CustomText fontWeight="bold" style={styles.name}>
-        {address ? `${address} ${name}` : name}
-      </CustomText>
+      <CustomText fontWeight="bold">{address ? `${address} ${name}` : name}</CustomText>
       {badge !== undefined && <Time time={time} />}
       {lines.map(({ label, value }) => (
         <View key={label} style={styles.line}>
-          <CustomText style={styles.label}>{label}</CustomText>
-          <CustomText style={styles.value}>{value || NOTHING}</CustomText>
+          <CustomText kind="note" quiet style={styles.label}>
+            {label}
+          </CustomText>
+          <CustomText kind="note" style={styles.value}>
+            {value || NOTHING}
+          </CustomText>
         </View>
       ))}
     </View>
   </View>
 );
-
-const quiet = { fontSize: 13, lineHeight: 20, color: Tones.quiet } as const;
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', gap: 12 },
@@ -63,10 +67,8 @@ const styles = themedStyles(() => ({
   texts: { flex: 1, paddingVertical: 12 },
   divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
   top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
-  role: { ...quiet, flexGrow: 1 },
-  quiet,
-  name: { fontSize: 14, lineHeight: 24 },
+  role: { flexGrow: 1 },
   line: { flexDirection: 'row', gap: 10 },
-  label: { ...quiet, width: 85 },
-  value: { flex: 1, fontSize: 13, lineHeight: 20 },
+  label: { width: 85 },
+  value: { flex: 1 },
 }));

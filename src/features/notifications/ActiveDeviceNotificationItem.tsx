@@ -40,7 +40,11 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
         </View>
         {isCurrent && <Badge type="success" text={currentDevice} />}
       </View>
-      {!isActive && <CustomText style={styles.info}>{activeDeviceInfo}</CustomText>}
+      {!isActive && (
+        <CustomText kind="note" style={styles.info}>
+          {activeDeviceInfo}
+        </CustomText>
+      )}
       <CustomButton
         title={isActive ? terminateDevice : activateCurrentDevice}
         backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
@@ -54,14 +58,7 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
 const styles = themedStyles(() => ({
   top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   names: { flex: 1 },
-  info: {
-    marginTop: 15,
-    padding: 10,
-    borderRadius: 10,
-    fontSize: 13,
-    lineHeight: 22,
-    backgroundColor: Colors.panelType.warning,
-  },
+  info: { marginTop: 15, padding: 10, borderRadius: 10, backgroundColor: Colors.panelType.warning },
   button: { minHeight: 44, marginTop: 15, marginHorizontal: 0 },
   removal: { color: Tones.wrongText },
 }));

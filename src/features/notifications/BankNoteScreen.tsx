@@ -38,9 +38,7 @@ export class BankNoteScreen extends BaseScreen<object, State> {
     if (note) {
       return (
         <PanelContainer hasShadow>
-          <CustomText selectable style={styles.note}>
-            {note}
-          </CustomText>
+          <CustomText selectable>{note}</CustomText>
         </PanelContainer>
       );
     }
@@ -60,5 +58,4 @@ export class BankNoteScreen extends BaseScreen<object, State> {
 
 const styles = themedStyles(() => ({
   content: { paddingTop: 10 },
-  note: { fontSize: 14, lineHeight: 26 },
 }));

@@ -37,10 +37,10 @@ export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode 
         <IconBox icon={ICONS[mediaType]} />
         <View style={styles.texts}>
           <CustomText fontWeight="bold">{title}</CustomText>
-          <CustomText quiet style={styles.fact}>
+          <CustomText kind="note" quiet>
             {day ? `${activeUntil} ${day}` : unlimitedMedia}
           </CustomText>
-          <CustomText quiet style={styles.fact}>
+          <CustomText kind="note" quiet>
             {describeCommission(group, isCurrent)}
           </CustomText>
         </View>
@@ -53,5 +53,4 @@ export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
-  fact: { fontSize: 13, lineHeight: 22 },
 }));

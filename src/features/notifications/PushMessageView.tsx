@@ -15,7 +15,7 @@ export const PushMessageView = ({ title, body, creationDate }: Omit<PushRecord, 
       </CustomText>
       <DirectionBadge body={body} />
     </View>
-    <CustomText style={styles.body}>{body}</CustomText>
+    <CustomText>{body}</CustomText>
     <CustomText kind="note" quiet>
       {DateUtils.toLocaleDate(creationDate, DateUtils.Formats.fullDate4)}
     </CustomText>
@@ -26,5 +26,4 @@ const styles = themedStyles(() => ({
   message: { gap: 10 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { flex: 1 },
-  body: { fontSize: 14, lineHeight: 26 },
 }));

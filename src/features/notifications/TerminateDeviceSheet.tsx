@@ -1,5 +1,4 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
 import { Services } from '#/kit/utils';
@@ -41,12 +40,10 @@ function TerminateDeviceSheet({ sheet, device }: Props): ReactNode {
         />
       }
     >
-      <CustomText style={styles.text}>{terminateDeviceDescription}</CustomText>
+      <CustomText>{terminateDeviceDescription}</CustomText>
     </Sheet>
   );
 }
 
 /** True once the bank sends the phone no more messages. */
 export const askToTerminate = (device: PushDevice) => openSheet(TerminateDeviceSheet, { device }).answer;
-
-const styles = StyleSheet.create({ text: { fontSize: 14, lineHeight: 26 } });

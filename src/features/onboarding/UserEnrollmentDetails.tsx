@@ -68,5 +68,5 @@ const styles = themedStyles(() => ({
   content: { paddingVertical: 15 },
   panel: { alignItems: 'center', gap: 15 },
   mark: { width: 100, height: 100 },
-  text: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
+  text: { textAlign: 'center' },
 }));

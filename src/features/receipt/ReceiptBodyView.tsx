@@ -80,7 +80,7 @@ function ReceiptDestinationCommentView({
   return (
     <View style={styles.comment}>
       <SectionHeading title={i18n.paymentScreen.destinationComment} />
-      <CustomText resizable={false} fontWeight="bold" style={styles.commentText}>
+      <CustomText kind="note" resizable={false} fontWeight="bold" style={styles.commentText}>
         {comment}
       </CustomText>
     </View>
@@ -118,7 +118,7 @@ const styles = themedStyles(() => ({
   sharedPanel: { marginHorizontal: 10, marginBottom: 10 },
   sections: { flexGrow: 1, paddingTop: 5, paddingBottom: 15 },
   comment: { padding: 25, paddingTop: 10 },
-  commentText: { marginTop: 10, fontSize: 13, lineHeight: 22 },
+  commentText: { marginTop: 10 },
   reference: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -99,7 +99,7 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     ...Elevation.tile,
   },
-  showBillsText: { fontSize: 15, lineHeight: 24, textAlign: 'center', color: CustomerColors.primaryShade },
+  showBillsText: { textAlign: 'center', color: CustomerColors.primaryShade },
   dateRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
   number: {
     width: 30,

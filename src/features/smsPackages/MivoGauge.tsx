@@ -32,7 +32,7 @@ export function MivoGauge({ label, rest = 0, total }: Props): ReactNode {
           <CustomText fontWeight="bold" style={isLimited ? styles.rest : styles.endless}>
             {isLimited ? rest : i18n.notificationCenter.smartKestro.unlimitIcon}
           </CustomText>
-          {isLimited && <CustomText quiet style={styles.total}>{`/ ${total}`}</CustomText>}
+          {isLimited && <CustomText kind="caption" quiet>{`/ ${total}`}</CustomText>}
         </View>
       </View>
       <CustomText kind="note" quiet style={styles.label}>
@@ -55,6 +55,5 @@ const styles = themedStyles(() => ({
   },
   rest: { fontSize: 24, lineHeight: 34 },
   endless: { fontSize: 40, lineHeight: 50 },
-  total: { fontSize: 12, lineHeight: 18 },
   label: { textAlign: 'center' },
 }));

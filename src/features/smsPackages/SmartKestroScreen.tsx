@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
@@ -91,10 +91,10 @@ export class SmartKestroScreen extends BaseScreen<object, State> {
       <View>
         {isFirst && (
           <PanelContainer panelType="info">
-            <CustomText fontWeight="bold" style={styles.hint}>
+            <CustomText kind="note" fontWeight="bold">
               {title}
             </CustomText>
-            <CustomText style={styles.hint}>{description}</CustomText>
+            <CustomText kind="note">{description}</CustomText>
           </PanelContainer>
         )}
         <SmartKestroPackageItem item={item} onPress={() => offerReactivation(item, this.reload)} />
@@ -123,5 +123,3 @@ export class SmartKestroScreen extends BaseScreen<object, State> {
     );
   }
 }
-
-const styles = StyleSheet.create({ hint: { fontSize: 13, lineHeight: 22 } });

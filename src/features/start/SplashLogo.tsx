@@ -19,7 +19,7 @@ export const SplashLogo = ({ opacity, scale }: SplashLogoProps): ReactNode => (
 
 export const SplashVersion = (): ReactNode => (
   <View style={styles.version} pointerEvents="none">
-    <CustomText quiet fontWeight="bold" style={{ fontSize: 10, lineHeight: 16 }} number>
+    <CustomText kind="mark" quiet fontWeight="bold" number>
       {buildConfig.APP_VERSION_NAME}
     </CustomText>
   </View>

@@ -40,7 +40,11 @@ export const RowItem = ({ label, value, imagePath, subTitle, infoIconOnPress }: 
           </Pressable>
         )}
       </View>
-      {subTitle ? <CustomText style={styles.subTitle}>{subTitle}</CustomText> : null}
+      {subTitle ? (
+        <CustomText kind="note" style={styles.subTitle}>
+          {subTitle}
+        </CustomText>
+      ) : null}
     </View>
   </View>
 );
@@ -61,5 +65,5 @@ const styles = themedStyles(() => ({
   logo: { width: 20, height: 20 },
   // Larger than its place, for fingers.
   help: { padding: 12, margin: -12 },
-  subTitle: { fontSize: 13, lineHeight: 22, textAlign: TEXT_END },
+  subTitle: { textAlign: TEXT_END },
 }));

@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   panel: { marginTop: 10 },
   content: { alignItems: 'center', gap: 20, paddingVertical: 30 },
   mark: { width: 100, height: 100 },
-  text: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
+  text: { textAlign: 'center' },
 });

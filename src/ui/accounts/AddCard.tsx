@@ -267,7 +267,7 @@ const styles = themedStyles(() => ({
   },
   help: { marginBottom: 5, textAlign: 'center' },
   empty: { fontSize: 20, lineHeight: 35 },
-  owner: { minHeight: 24, fontSize: 13, lineHeight: 24 },
+  owner: { minHeight: 24 },
   failed: { color: Tones.wrongText },
   input: {
     position: 'absolute',

@@ -63,7 +63,7 @@ const styles = themedStyles(() => ({
     justifyContent: 'center',
     backgroundColor: Colors.panelBackgroundColor,
   },
-  message: { marginTop: 20, paddingHorizontal: 15, textAlign: 'center', lineHeight: 24 },
+  message: { marginTop: 20, paddingHorizontal: 15, textAlign: 'center' },
   divider: { width: '90%', height: 2, marginTop: 20, backgroundColor: Colors.divider },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 50, margin: 10 },
 }));

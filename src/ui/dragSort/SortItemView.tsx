@@ -41,7 +41,14 @@ export const SortItemView = ({
       ) : null}
       <View style={styles.line}>
         {image && <Image aria-hidden source={image} resizeMode="contain" style={styles.image} />}
-        <CustomText number fontWeight="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
+        <CustomText
+          kind="note"
+          number
+          fontWeight="bold"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.value}
+        >
           {value && Constants.LTR_CHAR + value}
         </CustomText>
       </View>
@@ -64,5 +71,5 @@ const styles = themedStyles(() => ({
   subTitle: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   image: { width: 25, height: 25 },
-  value: { flex: 1, fontSize: 13, lineHeight: 24 },
+  value: { flex: 1 },
 }));

@@ -206,7 +206,7 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
     const column = this.props.columns?.find(({ parameterDto }) => parameterDto.id === columnName);
     return (
       <View key={place} style={styles.cell}>
-        <CustomText quiet style={styles.name}>{`${column?.parameterDto.title ?? columnName}:`}</CustomText>
+        <CustomText kind="note" quiet>{`${column?.parameterDto.title ?? columnName}:`}</CustomText>
         <CustomText style={styles.value}>{describeCell(cell, column?.parameterDto)}</CustomText>
       </View>
     );
@@ -218,7 +218,11 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
     return (
       <View style={styles.frame}>
         {this.renderHead()}
-        {error && <CustomText style={styles.error}>{error}</CustomText>}
+        {error && (
+          <CustomText kind="caption" style={styles.error}>
+            {error}
+          </CustomText>
+        )}
         {addedButton && this.renderEditor()}
         {tableRows.map((shown, place) => (
           <SwipeRow
@@ -243,7 +247,7 @@ const styles = themedStyles(() => ({
   title: { flex: 1 },
   star: { color: Tones.wrongText, fontSize: 14 },
   add: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
-  error: { paddingHorizontal: 15, paddingBottom: 10, fontSize: 12, lineHeight: 18, color: Tones.wrongText },
+  error: { paddingHorizontal: 15, paddingBottom: 10, color: Tones.wrongText },
   editor: { gap: 10, paddingHorizontal: 15, paddingBottom: 15 },
   buttons: { flexDirection: 'row', gap: 10 },
   share: { flex: 1 },
@@ -257,6 +261,5 @@ const styles = themedStyles(() => ({
     borderTopColor: Tones.hairline,
   },
   cell: { flexDirection: 'row', alignItems: 'flex-start', gap: 5 },
-  name: { fontSize: 13, lineHeight: 24 },
   value: { flex: 1 },
 }));

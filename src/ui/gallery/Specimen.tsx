@@ -8,7 +8,7 @@ import { themedStyles } from '../styles/themedStyles';
 export function Specimen({ caption, children }: { caption: string; children: ReactNode }): ReactNode {
   return (
     <View style={styles.specimen}>
-      <CustomText quiet style={styles.caption}>
+      <CustomText kind="caption" quiet style={styles.caption}>
         {caption}
       </CustomText>
       {children}
@@ -22,5 +22,5 @@ export const say = (persian: string, english: string): string =>
 
 const styles = themedStyles(() => ({
   specimen: { marginBottom: 15 },
-  caption: { marginBottom: 4, fontSize: 12, lineHeight: 18 },
+  caption: { marginBottom: 4 },
 }));

@@ -22,7 +22,7 @@ interface TermsProps extends SheetProps {
 
 const Terms = ({ sheet, text }: TermsProps): ReactNode => (
   <Sheet sheet={sheet} title={i18n.agreementComponent.termsAndConditions}>
-    <CustomText style={styles.terms}>{text}</CustomText>
+    <CustomText>{text}</CustomText>
   </Sheet>
 );
 
@@ -61,5 +61,4 @@ const styles = themedStyles(() => ({
   },
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
   link: { paddingVertical: 7, color: CustomerColors.primaryShade },
-  terms: { fontSize: 14, lineHeight: 26 },
 }));

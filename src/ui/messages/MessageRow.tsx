@@ -61,7 +61,7 @@ export function MessageRow({
             {title}
           </CustomText>
           {time !== undefined && (
-            <CustomText quiet style={styles.time}>
+            <CustomText kind="note" quiet style={styles.time}>
               {writeTime(time)}
             </CustomText>
           )}
@@ -122,5 +122,6 @@ const styles = themedStyles(() => ({
   bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 5 },
   content: { flex: 1 },
   badge: { marginStart: 'auto' },
-  time: { fontSize: 13, lineHeight: 24 },
+  // On the first line of the title.
+  time: { marginTop: 2 },
 }));

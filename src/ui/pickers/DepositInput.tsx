@@ -127,7 +127,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
       <View style={[styles.row, { flexDirection }]}>
         {lengths.map((length, at) => (
           <Fragment key={at}>
-            {at > 0 && <CustomText style={styles.dash}>-</CustomText>}
+            {at > 0 && <CustomText kind="heading">-</CustomText>}
             <View style={[styles.field, { flexGrow: length + 1 }]}>
               <CustomTextInput
                 ref={(field) => {
@@ -157,5 +157,4 @@ const styles = StyleSheet.create({
   field: { flexBasis: 0, minWidth: 40 },
   frame: { paddingHorizontal: 4 },
   digits: { textAlign: 'center' },
-  dash: { fontSize: 16, lineHeight: 24 },
 });

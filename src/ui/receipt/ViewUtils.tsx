@@ -49,7 +49,7 @@ function getRow({ label, value, icon, color, image, subTitle }: ReceiptRow): Rea
         </View>
       </View>
       {subTitle ? (
-        <CustomText resizable={false} fontWeight="bold" style={styles.subTitle}>
+        <CustomText kind="note" resizable={false} fontWeight="bold" style={styles.subTitle}>
           {subTitle}
         </CustomText>
       ) : null}
@@ -62,7 +62,7 @@ function getMainText({ title, bgColor = Colors.light, color = Colors.textDark }:
   const backgroundColor = color === Colors.white ? behindLightText(bgColor, color) : bgColor;
   return (
     <View style={[styles.mainText, { backgroundColor }]}>
-      <CustomText resizable={false} fontWeight="bold" style={[styles.mainTitle, { color }]}>
+      <CustomText kind="heading" resizable={false} fontWeight="bold" style={{ color }}>
         {title}
       </CustomText>
     </View>
@@ -102,7 +102,7 @@ const styles = themedStyles(() => ({
   end: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 5, marginStart: 'auto' },
   value: { flexShrink: 1, textAlign: TEXT_END },
   logo: { width: 25, height: 25 },
-  subTitle: { fontSize: 13, lineHeight: 22, textAlign: TEXT_END },
+  subTitle: { textAlign: TEXT_END },
   mainText: {
     alignSelf: 'center',
     marginTop: 20,
@@ -110,5 +110,4 @@ const styles = themedStyles(() => ({
     paddingHorizontal: 20,
     borderRadius: 20,
   },
-  mainTitle: { fontSize: 15, lineHeight: 24 },
 }));

@@ -191,7 +191,7 @@ const styles = themedStyles(() => ({
   loading: { height: 50, alignItems: 'center', justifyContent: 'center' },
   plain: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   shrinking: { flexShrink: 1 },
-  plainText: { flexShrink: 1, fontSize: 14, lineHeight: 20 },
+  plainText: { flexShrink: 1 },
   pressed: { opacity: 0.5 },
   disabledFlat: { opacity: 0.4 },
   plainIcon: { marginEnd: 5 },

@@ -70,7 +70,12 @@ export function TopBarButton({
           />
           {tooltip ? (
             <Animated.View aria-hidden style={[styles.tooltip, styles[type], { opacity }]}>
-              <CustomText numberOfLines={1} maxFontSizeMultiplier={1.5} style={styles.tooltipText}>
+              <CustomText
+                kind="caption"
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.5}
+                style={styles.tooltipText}
+              >
                 {tooltip}
               </CustomText>
             </Animated.View>
@@ -97,8 +102,6 @@ const styles = themedStyles(() => ({
     borderRadius: 5,
     overflow: 'hidden',
     backgroundColor: '#000000cc',
-    fontSize: 12,
-    lineHeight: 20,
     color: Colors.white,
   },
   dot: {

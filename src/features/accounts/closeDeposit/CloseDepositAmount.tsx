@@ -18,7 +18,7 @@ const Explanation = ({ sheet }: SheetProps): ReactNode => {
   const { modalTitle, settlingModalInfo } = i18n.accountInfoScreen.closeDeposit;
   return (
     <Sheet sheet={sheet} title={modalTitle}>
-      <CustomText style={{ fontSize: 14, lineHeight: 26 }}>{settlingModalInfo}</CustomText>
+      <CustomText>{settlingModalInfo}</CustomText>
     </Sheet>
   );
 };

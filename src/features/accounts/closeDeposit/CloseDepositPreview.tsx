@@ -146,5 +146,5 @@ export class CloseDepositPreview extends BaseScreen<Props, State> {
 const styles = StyleSheet.create({
   content: { gap: 20, padding: 15 },
   sign: { width: 80, height: 80, alignSelf: 'center', marginTop: 60 },
-  error: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
+  error: { textAlign: 'center' },
 });

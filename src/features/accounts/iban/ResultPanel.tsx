@@ -78,7 +78,7 @@ export function ResultPanel({ result: { type, value, ownerName } }: ResultPanelP
 const styles = themedStyles(() => ({
   title: { marginBottom: 10 },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  value: { flex: 1, fontSize: 15, lineHeight: 25 },
+  value: { flex: 1 },
   logo: { width: 30, height: 30 },
   owner: { flex: 1 },
   contact: { marginTop: 10, paddingTop: 10, borderTopWidth: 1, borderTopColor: Colors.divider },

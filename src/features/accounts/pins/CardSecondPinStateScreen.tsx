@@ -216,5 +216,5 @@ const styles = StyleSheet.create({
   content: { gap: 15, padding: 15 },
   blocked: { alignItems: 'center', gap: 20, paddingVertical: 40, paddingHorizontal: 20 },
   sign: { width: 100, height: 100 },
-  blockedText: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
+  blockedText: { textAlign: 'center' },
 });

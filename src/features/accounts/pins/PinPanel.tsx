@@ -27,7 +27,7 @@ export const PinPanel = ({ title, guide, isOn, onSwitch, isBusy, children }: Pin
       </CustomText>
       {onSwitch && <BrandSwitch accessibilityLabel={title} value={isOn} onValueChange={onSwitch} />}
     </View>
-    <CustomText quiet style={styles.guide}>
+    <CustomText kind="note" quiet style={styles.guide}>
       {guide}
     </CustomText>
     {children}
@@ -42,16 +42,18 @@ export const PinPanel = ({ title, guide, isOn, onSwitch, isBusy, children }: Pin
 export const PinHint = ({ text }: { readonly text: string }): ReactNode => (
   <View style={styles.hint}>
     <Icon icon={Icons.infoBorder} size={20} color={Tones.quiet} />
-    <CustomText style={styles.hintText}>{text}</CustomText>
+    <CustomText kind="note" style={styles.hintText}>
+      {text}
+    </CustomText>
   </View>
 );
 
 const styles = themedStyles(() => ({
   head: { minHeight: 34, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { flex: 1 },
-  guide: { marginTop: 5, fontSize: 13, lineHeight: 22 },
+  guide: { marginTop: 5 },
   hint: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, marginTop: 15 },
-  hintText: { flex: 1, fontSize: 13, lineHeight: 22 },
+  hintText: { flex: 1 },
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

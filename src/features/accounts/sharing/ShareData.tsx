@@ -57,7 +57,14 @@ export const ShareData = ({ sheet, item }: ShareDataProps): ReactNode => (
         <CustomText kind="note" quiet>
           {labelOf(number.type).trim()}
         </CustomText>
-        <CustomText number fontWeight="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
+        <CustomText
+          kind="note"
+          number
+          fontWeight="bold"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.value}
+        >
           {readable(number)}
         </CustomText>
         <Icon icon={Icons.generalMedium.share} size={20} color={Colors.textDark} />
@@ -76,5 +83,5 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
-  value: { flex: 1, fontSize: 13, lineHeight: 24, textAlign: TEXT_END },
+  value: { flex: 1, textAlign: TEXT_END },
 }));

@@ -27,7 +27,7 @@ export function ShareQRCode({ sheet, qrItems }: ShareQRCodeProps): ReactNode {
     <Sheet sheet={sheet} title={i18n.share.qrcode} padding={10}>
       <View style={styles.info}>
         <Icon icon={Icons.infoBorder} size={20} color={Colors.textDark} />
-        <CustomText style={styles.infoText}>
+        <CustomText kind="note" style={styles.infoText}>
           {StringUtils.replacePlaceholders(i18n.share.shareQRInfo, kind)}
         </CustomText>
       </View>
@@ -55,5 +55,5 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: Colors.panelType.info,
   },
-  infoText: { flex: 1, fontSize: 13, lineHeight: 22 },
+  infoText: { flex: 1 },
 }));

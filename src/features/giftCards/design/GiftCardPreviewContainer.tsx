@@ -70,7 +70,7 @@ export function GiftCardPreviewContainer({ giftCardUIProps: looks, giftCardProps
           </View>
         )}
         {looks.selectedText && (
-          <CustomText fontWeight="bold" style={[styles.message, { color }]}>
+          <CustomText kind="heading" fontWeight="bold" style={[styles.message, { color }]}>
             {looks.selectedText}
           </CustomText>
         )}
@@ -101,7 +101,7 @@ const styles = themedStyles(() => ({
   },
   smallFrame: { maxWidth: 210 },
   picture: { width: '100%', height: '100%', borderRadius: 10 },
-  message: { fontSize: 16, lineHeight: 28, textAlign: 'center' },
+  message: { textAlign: 'center' },
   data: {
     alignSelf: 'stretch',
     marginTop: 15,

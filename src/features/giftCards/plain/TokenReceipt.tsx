@@ -35,11 +35,13 @@ export function TokenReceipt({ card, writeText, title, shareIcon, children }: Pr
         <PanelContainer hasShadow>
           <Image source={Images.virtualGiftCard.giftBox} resizeMode="contain" style={GiftCardStyles.box} />
           {title ? (
-            <CustomText fontWeight="bold" style={GiftCardStyles.title}>
+            <CustomText kind="heading" fontWeight="bold" style={GiftCardStyles.title}>
               {title}
             </CustomText>
           ) : null}
-          <CustomText style={GiftCardStyles.guide}>{activationHelpInfo}</CustomText>
+          <CustomText quiet style={GiftCardStyles.guide}>
+            {activationHelpInfo}
+          </CustomText>
           {children}
         </PanelContainer>
       </ScrollView>

@@ -107,14 +107,18 @@ function CandidateRow({ item, detail, onPress }: CandidateRowProps): ReactNode {
         )}
         <View style={styles.lines}>
           <View style={styles.line}>
-            <CustomText style={styles.name}>{title}</CustomText>
-            {detail ? <CustomText style={styles.detail}>{detail}</CustomText> : null}
+            <CustomText kind="note">{title}</CustomText>
+            {detail ? (
+              <CustomText kind="note" style={styles.detail}>
+                {detail}
+              </CustomText>
+            ) : null}
           </View>
           <View style={styles.line}>
             <CustomText number fontWeight="bold">
               {number}
             </CustomText>
-            <CustomText quiet style={styles.kind}>
+            <CustomText kind="caption" quiet>
               {i18n.contact.contactInfoType[type]}
             </CustomText>
           </View>
@@ -140,7 +144,5 @@ const styles = themedStyles(() => ({
   logo: { width: 30, height: 30 },
   lines: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  name: { fontSize: 13, lineHeight: 22 },
-  detail: { fontSize: 13, lineHeight: 22, color: Tones.rightText },
-  kind: { fontSize: 12, lineHeight: 24 },
+  detail: { color: Tones.rightText },
 }));

@@ -272,6 +272,6 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
 const styles = themedStyles(() => ({
   content: { paddingVertical: 10 },
   form: { gap: 12, paddingHorizontal: 15, paddingVertical: 15, borderStartWidth: 4 },
-  receipt: { fontSize: 14, lineHeight: 26, textAlign: 'center' },
+  receipt: { textAlign: 'center' },
   failure: { flex: 1, justifyContent: 'center' },
 }));

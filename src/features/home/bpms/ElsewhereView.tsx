@@ -28,7 +28,7 @@ export function ElsewhereView({ task }: { readonly task: TaskDescription }): Rea
     return (
       <CustomText style={styles.text}>
         {i18n.bpms.channelInfo}
-        <CustomText fontWeight="bold" style={styles.channel}>{` ${first.title ?? ''} `}</CustomText>
+        <CustomText fontWeight="bold">{` ${first.title ?? ''} `}</CustomText>
         {i18n.bpms.channelInfoBankName.replaceAll('%BANK_NAME%', bank)}
       </CustomText>
     );
@@ -39,9 +39,7 @@ export function ElsewhereView({ task }: { readonly task: TaskDescription }): Rea
       {channels.map(({ title }, index) => (
         <View key={index} style={styles.row}>
           <Icon icon={Icons.ellipse} size={7} color={Colors.textDark} />
-          <CustomText fontWeight="bold" style={styles.channel}>
-            {title}
-          </CustomText>
+          <CustomText fontWeight="bold">{title}</CustomText>
         </View>
       ))}
     </View>
@@ -49,8 +47,7 @@ export function ElsewhereView({ task }: { readonly task: TaskDescription }): Rea
 }
 
 const styles = themedStyles(() => ({
-  text: { fontSize: 13, lineHeight: 24, textAlign: 'center' },
+  text: { textAlign: 'center' },
   list: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  channel: { fontSize: 15, lineHeight: 26 },
 }));

@@ -18,7 +18,7 @@ export function FavoriteMenuItem({ item }: { readonly item: FavoriteMenuEntry })
         <FavoriteIcon item={item} size={DISC} />
         <MenuBadge badgeCount={badgeCount} />
       </View>
-      <CustomText fontWeight="bold" numberOfLines={1} style={styles.title}>
+      <CustomText kind="caption" fontWeight="bold" numberOfLines={1} style={styles.title}>
         {resolveMenuTitle(item.title)}
       </CustomText>
     </View>
@@ -27,5 +27,5 @@ export function FavoriteMenuItem({ item }: { readonly item: FavoriteMenuEntry })
 
 const styles = StyleSheet.create({
   tile: { height: 120, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
-  title: { fontSize: 12, lineHeight: 30, textAlign: 'center' },
+  title: { marginVertical: 5, textAlign: 'center' },
 });

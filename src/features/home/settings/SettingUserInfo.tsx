@@ -11,10 +11,10 @@ export function SettingUserInfo(): ReactNode {
       <CustomText kind="heading" fontWeight="bold" style={styles.name}>
         {User.getInstance().fullName}
       </CustomText>
-      <CustomText quiet style={styles.line}>
+      <CustomText kind="note" quiet style={styles.line}>
         {number}
       </CustomText>
-      <CustomText quiet style={styles.line}>
+      <CustomText kind="note" quiet style={styles.line}>
         {lastLogin}
       </CustomText>
     </PanelContainer>
@@ -23,5 +23,5 @@ export function SettingUserInfo(): ReactNode {
 
 const styles = themedStyles(() => ({
   name: { textAlign: 'center' },
-  line: { fontSize: 13, lineHeight: 24, textAlign: 'center' },
+  line: { textAlign: 'center' },
 }));

@@ -138,7 +138,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
         {details.map(({ title, facts }, place) => (
           <View key={place}>
             {title && (
-              <CustomText fontWeight="bold" style={styles.group}>
+              <CustomText kind="note" fontWeight="bold">
                 {title}
               </CustomText>
             )}
@@ -181,6 +181,5 @@ export async function openDecision(
 
 const styles = themedStyles(() => ({
   fields: { gap: 15 },
-  group: { fontSize: 13, lineHeight: 24 },
   service: { marginBottom: 15, textAlign: 'center' },
 }));

@@ -33,5 +33,5 @@ export const tellOfState = async (notice: Omit<StateNoticeProps, 'sheet'>): Prom
 
 const styles = themedStyles(() => ({
   mark: { width: 100, height: 100, alignSelf: 'center', marginBottom: 15 },
-  text: { marginBottom: 15, fontSize: 14, lineHeight: 26, textAlign: 'center' },
+  text: { marginBottom: 15, textAlign: 'center' },
 }));

@@ -4,8 +4,8 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 export const stepStyles = themedStyles(() => ({
   step: { gap: 15 },
   centered: { alignItems: 'center' },
-  title: { fontSize: 18, lineHeight: 28, textAlign: 'center' },
-  text: { fontSize: 14, lineHeight: 24, textAlign: 'center' },
+  title: { textAlign: 'center' },
+  text: { textAlign: 'center' },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: 10 },
   button: { flexGrow: 1, flexBasis: 0, minHeight: 50, margin: 0 },
 }));

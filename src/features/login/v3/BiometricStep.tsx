@@ -24,7 +24,7 @@ export function BiometricStep({ onSubmit }: BiometricStepProps): ReactNode {
         size={50}
         color={CustomerColors.primaryShade}
       />
-      <CustomText accessibilityRole="header" fontWeight="bold" style={stepStyles.title}>
+      <CustomText kind="page" accessibilityRole="header" fontWeight="bold" style={stepStyles.title}>
         {title}
       </CustomText>
       <CustomText style={stepStyles.text}>

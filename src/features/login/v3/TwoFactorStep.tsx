@@ -19,7 +19,7 @@ export function TwoFactorStep({ login, state }: TwoFactorStepProps): ReactNode {
   if (state.step !== 'ticket') return <DigitalSignComponent step={state.step} />;
   return (
     <View style={stepStyles.step}>
-      <CustomText accessibilityRole="header" fontWeight="bold" style={stepStyles.title}>
+      <CustomText kind="page" accessibilityRole="header" fontWeight="bold" style={stepStyles.title}>
         {i18n.login2.loginToAccount}
       </CustomText>
       <TicketStep login={login} state={state} submitTitle={i18n.general.confirm} />

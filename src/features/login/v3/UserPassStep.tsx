@@ -54,7 +54,7 @@ export function UserPassStep({ ref, onSubmit }: UserPassStepProps): ReactNode {
 
   return (
     <View>
-      <CustomText accessibilityRole="header" fontWeight="bold" style={stepStyles.title}>
+      <CustomText kind="page" accessibilityRole="header" fontWeight="bold" style={stepStyles.title}>
         {i18n.login2.loginToAccount}
       </CustomText>
       <CustomTab

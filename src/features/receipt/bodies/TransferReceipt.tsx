@@ -160,7 +160,7 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
       <>
         {hint ? (
           <PanelContainer panelType="warning" hasMargin={false} style={styles.hint}>
-            <CustomText resizable={false} fontWeight="bold" style={styles.hintText}>
+            <CustomText kind="note" resizable={false} fontWeight="bold">
               {hint}
             </CustomText>
           </PanelContainer>
@@ -173,5 +173,4 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
 
 const styles = themedStyles(() => ({
   hint: { marginTop: 15, marginHorizontal: 15, paddingVertical: 10, paddingHorizontal: 10, borderRadius: 12 },
-  hintText: { fontSize: 13, lineHeight: 22 },
 }));

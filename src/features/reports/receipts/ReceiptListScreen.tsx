@@ -69,12 +69,15 @@ export class ReceiptListScreen extends BaseScreen {
           <View style={styles.texts}>
             <CustomText fontWeight="bold">{serviceTitle}</CustomText>
             {totalAmount >= 0 && (
-              <CustomText style={styles.text}>
+              <CustomText kind="note" style={styles.text}>
                 {`${i18n.receipt.amount}: ${StringUtils.formatAmountWithCurrency(totalAmount, currency)}`}
               </CustomText>
             )}
             {sourceName ? (
-              <CustomText style={styles.text}>{`${i18n.receipt.ownerName}: ${sourceName}`}</CustomText>
+              <CustomText
+                kind="note"
+                style={styles.text}
+              >{`${i18n.receipt.ownerName}: ${sourceName}`}</CustomText>
             ) : null}
             <View style={styles.foot}>
               <CustomText kind="note" quiet>
@@ -114,7 +117,7 @@ const styles = themedStyles(() => ({
   panel: { marginBottom: 10 },
   row: { flexDirection: 'row', gap: 12, padding: 15 },
   texts: { flex: 1, gap: 2 },
-  text: { fontSize: 13, lineHeight: 22, color: Colors.textDark },
+  text: { color: Colors.textDark },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   link: { color: CustomerColors.primaryShade },
 }));

@@ -34,7 +34,11 @@ export function ReceiptPanel({ receipt, facts, isFrameless = false }: Props): Re
           </CustomText>
         </View>
       </View>
-      {hint !== undefined && <CustomText style={styles.hint}>{hint}</CustomText>}
+      {hint !== undefined && (
+        <CustomText kind="note" style={styles.hint}>
+          {hint}
+        </CustomText>
+      )}
       <FactList facts={facts} isSpacious />
     </>
   );
@@ -48,8 +52,6 @@ const styles = themedStyles(() => ({
     marginBottom: 15,
     padding: 10,
     borderRadius: 10,
-    fontSize: 13,
-    lineHeight: 22,
     backgroundColor: Colors.screenBackgroundColor,
     overflow: 'hidden',
   },

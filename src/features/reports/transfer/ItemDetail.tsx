@@ -3,7 +3,6 @@ import { Image, type ImageSourcePropType, ScrollView, View } from 'react-native'
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomShare, CustomText, Icon, PanelContainer, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
-import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -55,7 +54,7 @@ export class ItemDetail extends BaseComponent<Props> {
         {description ? (
           <View style={styles.description}>
             <CustomText kind="note">{`${i18n.transferReport.description}: `}</CustomText>
-            <CustomText style={styles.words}>{description}</CustomText>
+            <CustomText>{description}</CustomText>
           </View>
         ) : null}
       </PanelContainer>
@@ -108,5 +107,4 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  words: { fontSize: Constants.textSmall, lineHeight: 24 },
 }));

@@ -44,7 +44,9 @@ interface SumProps {
 const Sum = ({ name, amount, color, currency }: SumProps): ReactNode => (
   <View style={styles.row}>
     <View style={[styles.dot, { backgroundColor: color }]} />
-    <CustomText style={styles.name}>{name}</CustomText>
+    <CustomText kind="note" style={styles.name}>
+      {name}
+    </CustomText>
     <CustomText number fontWeight="bold">
       {StringUtils.separateNumberWithCommas(amount)}
     </CustomText>
@@ -56,5 +58,5 @@ const styles = themedStyles(() => ({
   rows: { gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   dot: { width: 8, height: 8, marginEnd: 5, borderRadius: 4 },
-  name: { flex: 1, fontSize: 13, lineHeight: 24 },
+  name: { flex: 1 },
 }));

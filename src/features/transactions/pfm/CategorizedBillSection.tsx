@@ -62,8 +62,8 @@ function CategorizedBillItem({
       <View style={styles.lines}>
         <View style={styles.line}>
           <CustomText fontWeight="bold">{item.categoryTitle}</CustomText>
-          <CustomText style={styles.currency}>
-            <CustomText number fontWeight="bold" style={styles.amount}>
+          <CustomText kind="note">
+            <CustomText kind="body" number fontWeight="bold">
               {StringUtils.separateNumberWithCommas(Math.abs(item.categoryAmount))}
             </CustomText>
             {` ${currencyName(currency)}`}
@@ -85,6 +85,4 @@ const styles = themedStyles(() => ({
   lines: { flex: 1 },
   // Of a long name and a large amount, the amount goes to a line of its own.
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  amount: { fontSize: 14 },
-  currency: { fontSize: 13, lineHeight: 24 },
 }));

@@ -83,7 +83,7 @@ export class DestinationOwner extends BaseComponent<Props, State> {
           {loading ? (
             <Loader loading width={40} height={20} />
           ) : (
-            <CustomText style={[styles.text, inquiryError !== undefined && styles.wrong]}>
+            <CustomText kind="note" style={inquiryError !== undefined && styles.wrong}>
               {inquiryError ?? name ?? ownerNameInquiryError}
             </CustomText>
           )}
@@ -104,6 +104,5 @@ const styles = themedStyles(() => ({
   row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: 8 },
   logo: { width: 20, height: 20 },
   name: { flex: 1, alignItems: 'flex-start' },
-  text: { fontSize: 13, lineHeight: 22 },
   wrong: { color: Tones.wrongText },
 }));

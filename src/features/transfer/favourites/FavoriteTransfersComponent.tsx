@@ -142,7 +142,7 @@ function FavouriteRow({ favourite, onPress }: FavouriteRowProps): ReactNode {
           <Badge type="success" text={StringUtils.formatAmountWithCurrency(amount, currency)} />
         </View>
         <View style={styles.line}>
-          <CustomText quiet style={styles.name}>
+          <CustomText kind="caption" quiet style={styles.name}>
             {destinationName}
           </CustomText>
           {logo && <Image aria-hidden source={logo} resizeMode="contain" style={styles.logo} />}
@@ -156,6 +156,6 @@ const styles = themedStyles(() => ({
   row: { paddingHorizontal: 15 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   title: { flexShrink: 1 },
-  name: { flexShrink: 1, fontSize: 12, lineHeight: 24 },
+  name: { flexShrink: 1 },
   logo: { width: 20, height: 20 },
 }));

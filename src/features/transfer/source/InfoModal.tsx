@@ -30,7 +30,7 @@ function Limits(): ReactNode {
       <Icon icon={icon} size={24} color={Colors.orange} />
       <View style={styles.texts}>
         <CustomText fontWeight="bold">{`${title}: `}</CustomText>
-        <CustomText quiet style={styles.description}>
+        <CustomText kind="note" quiet>
           {StringUtils.replacePlaceholders(description, StringUtils.formatAmountWithCurrency(limit))}
         </CustomText>
       </View>
@@ -41,5 +41,4 @@ function Limits(): ReactNode {
 const styles = themedStyles(() => ({
   way: { flexDirection: 'row', gap: 12, paddingVertical: 10 },
   texts: { flex: 1 },
-  description: { fontSize: 13, lineHeight: 22 },
 }));

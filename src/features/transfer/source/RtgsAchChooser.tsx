@@ -95,7 +95,7 @@ function MethodRow({ method }: { readonly method: TransferMethod }): ReactNode {
           {i18n.transfer[TYPES[type]]}
         </CustomText>
         {status === 'SUCCESSFUL' && (
-          <CustomText style={styles.commission}>{`${i18n.transfer.commission}:  ${commission}`}</CustomText>
+          <CustomText kind="note">{`${i18n.transfer.commission}:  ${commission}`}</CustomText>
         )}
       </View>
       <CustomText kind="caption" quiet>
@@ -108,5 +108,4 @@ function MethodRow({ method }: { readonly method: TransferMethod }): ReactNode {
 const styles = themedStyles(() => ({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   closed: { color: Tones.quiet },
-  commission: { fontSize: 13, lineHeight: 24 },
 }));

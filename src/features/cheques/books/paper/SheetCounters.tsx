@@ -52,7 +52,7 @@ export const SheetCounters = ({ book }: { readonly book: ChequeBookRecord }): Re
               </CustomText>
               {Number(book[name]) > 0 && (
                 <View style={[styles.badge, { backgroundColor: `${color}22` }]}>
-                  <CustomText number fontWeight="bold" style={styles.count}>
+                  <CustomText kind="caption" number fontWeight="bold">
                     {book[name]}
                   </CustomText>
                 </View>
@@ -80,5 +80,4 @@ const styles = themedStyles(() => ({
     paddingHorizontal: 5,
     borderRadius: 11,
   },
-  count: { fontSize: 12, lineHeight: 18 },
 }));

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
@@ -35,12 +34,10 @@ function UserSignUpInformModal({
         />
       }
     >
-      <CustomText style={styles.note}>{fillNote(userSignUpInformActionNote, action, channel)}</CustomText>
+      <CustomText>{fillNote(userSignUpInformActionNote, action, channel)}</CustomText>
     </Sheet>
   );
 }
 
 export const tellOfOtherRoad = (title: string, userSignUpInformActionNote: string) =>
   openSheet(UserSignUpInformModal, { title, userSignUpInformActionNote }).answer;
-
-const styles = StyleSheet.create({ note: { fontSize: 14, lineHeight: 30 } });
