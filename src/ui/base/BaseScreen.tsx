@@ -176,7 +176,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
   /** In a browser a screen's code can be out of reach. */
   private reportFailedOpening(release: () => void): void {
     release();
-    this.showError();
+    this.showError('', i18n.exceptions.noConnection);
   }
 
   navigationPop(toRoot = false, fromAppRoot = false, callback?: () => void): void {

@@ -61,13 +61,18 @@ export function TopBarButton({
     >
       {({ pressed }) => (
         <>
-          <Icon
-            icon={icon}
-            size={Constants.topBarIconSize()}
-            color={color}
-            resizable={false}
-            style={pressed && styles.pressed}
-          />
+          <View>
+            <Icon
+              icon={icon}
+              size={Constants.topBarIconSize()}
+              color={color}
+              resizable={false}
+              style={pressed && styles.pressed}
+            />
+            {badgeKey && System.getInstance().newFeaturesBadge.newKeys.has(badgeKey) && (
+              <View style={styles.dot} />
+            )}
+          </View>
           {tooltip ? (
             <Animated.View aria-hidden style={[styles.tooltip, styles[type], { opacity }]}>
               <CustomText
@@ -80,9 +85,6 @@ export function TopBarButton({
               </CustomText>
             </Animated.View>
           ) : null}
-          {badgeKey && System.getInstance().newFeaturesBadge.newKeys.has(badgeKey) && (
-            <View style={styles.dot} />
-          )}
         </>
       )}
     </Pressable>
@@ -106,8 +108,8 @@ const styles = themedStyles(() => ({
   },
   dot: {
     position: 'absolute',
-    top: 20,
-    start: 10,
+    top: 0,
+    end: 5,
     width: 6,
     height: 6,
     borderRadius: 3,
