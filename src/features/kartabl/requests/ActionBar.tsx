@@ -52,6 +52,9 @@ export function ActionBar({ detail, onPress }: Props): ReactNode {
   );
 }
 
+/** Words stay whole on narrow phones: there the buttons stand in two rows. */
+const leastWidth = () => (Constants.screenWidth < 380 ? '40%' : undefined);
+
 const styles = themedStyles(() => ({
   bar: {
     gap: 15,
@@ -61,8 +64,8 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     boxShadow: '0 -4px 12px rgba(14, 58, 66, 0.07)',
   },
-  buttons: { flexDirection: 'row', gap: 10 },
-  main: { flex: 2 },
-  other: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  main: { flex: 2, minWidth: leastWidth() },
+  other: { flex: 1, minWidth: leastWidth() },
   button: { paddingHorizontal: 0 },
 }));

@@ -14,6 +14,8 @@ import { OtpTourOffer } from '../tour/OtpTourOffer';
 
 /** How much of the tiling stays free above the panel: less on small phones, which must show the whole form. */
 const FREE_HEIGHT = Math.min(265, Math.max(20, Constants.screenHeight - 520));
+/** With less than that, only slivers of it would show beside the panel. */
+const LEAST_FREE_HEIGHT = 100;
 
 interface LoginScreen2Props {
   /** False after a logout: finger or face are then asked for only when the customer wants it. */
@@ -65,7 +67,9 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
     const form = this.renderForm();
     return (
       <ScreenView topBarVisible={false} paddingHorizontal={0}>
-        <Image source={Images.tiling.login} style={styles.tiling} resizeMode="cover" aria-hidden />
+        {FREE_HEIGHT >= LEAST_FREE_HEIGHT && (
+          <Image source={Images.tiling.login} style={styles.tiling} resizeMode="cover" aria-hidden />
+        )}
         <WizardTopView isSplash={false} />
         <ScrollView
           contentContainerStyle={styles.content}
