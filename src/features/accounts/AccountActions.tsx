@@ -7,6 +7,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { ActionList, type ActionListItem } from '#/ui/sheets/ActionList';
 import { Elevation } from '#/ui/styles/elevation';
 import { gradient } from '#/ui/styles/gradient';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 export interface AccountAction extends ActionListItem {
@@ -47,7 +48,7 @@ const Tile = ({ action: { text, icon, onPress } }: { readonly action: AccountAct
     <View style={[styles.box, Elevation.tile]}>
       <Icon icon={icon} size={28} color={CustomerColors.homeTemplateV3.simpleMenu} resizable={false} />
     </View>
-    <CustomText kind="caption" numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.label}>
+    <CustomText kind="caption" numberOfLines={2} maxFontSizeMultiplier={TIGHT_TEXT} style={styles.label}>
       {text}
     </CustomText>
   </Pressable>

@@ -29,7 +29,12 @@ export class Header extends Component<HeaderProps, { readonly hasBadge: boolean 
           onPress={this.props.onNotificationButtonPress}
           style={styles.bell}
         >
-          <Icon icon={Icons.generalMediumV3.notification} size={30} color={Colors.textDark} />
+          <Icon
+            icon={Icons.generalMediumV3.notification}
+            size={30}
+            color={Colors.textDark}
+            resizable={false}
+          />
           {this.state.hasBadge && <View style={styles.dot} />}
         </Touchable>
       </View>

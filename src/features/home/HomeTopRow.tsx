@@ -45,7 +45,7 @@ export function HomeTopRow({
     <View style={[styles.row, hasGenerator() && styles.dense]}>
       {onMenuPress && (
         <Touchable accessibilityLabel={i18n.homeScreen.menu} hitSlop={20} onPress={onMenuPress}>
-          <Icon icon={Icons.menu} size={25} color={Colors.textDark} />
+          <Icon icon={Icons.menu} size={25} color={Colors.textDark} resizable={false} />
         </Touchable>
       )}
       <View style={styles.names}>
@@ -88,6 +88,7 @@ export function HomeTopRow({
         ) : (
           <Icon
             icon={Icons.generalMedium.notification}
+            resizable={false}
             size={ResponsiveUtils.isSmallScreen() ? 25 : 30}
             color={Colors.textDark}
           />

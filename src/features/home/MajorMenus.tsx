@@ -12,6 +12,7 @@ import { Elevation } from '#/ui/styles/elevation';
 import { gradient } from '#/ui/styles/gradient';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { useNativeDriver } from '#/ui/styles/motion';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { useBadgeCount } from './Menu';
 import { MenuBadge } from './MenuBadge';
@@ -53,7 +54,7 @@ function MajorTile({ item, place }: { readonly item: ServerMenuItem; readonly pl
         <MenuIcon item={item} size={30} color={Colors.white} isFilled />
         <MenuBadge badgeCount={badgeCount} />
       </View>
-      <CustomText fontWeight="bold" numberOfLines={2} style={styles.title}>
+      <CustomText fontWeight="bold" numberOfLines={2} maxFontSizeMultiplier={TIGHT_TEXT} style={styles.title}>
         {resolveMenuTitle(item.title)}
       </CustomText>
     </Pressable>
@@ -72,7 +73,7 @@ const styles = themedStyles(() => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    padding: 8,
+    paddingHorizontal: 8,
     borderRadius: Constants.panelRadius,
     backgroundColor: Colors.panelBackgroundColor,
     ...gradient(`linear-gradient(170deg, ${Colors.panelBackgroundColor}, ${Colors.screenBackgroundColor})`),

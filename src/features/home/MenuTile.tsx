@@ -7,6 +7,7 @@ import { CustomText } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { useBadgeCount } from './Menu';
 import { MenuBadge } from './MenuBadge';
@@ -22,7 +23,7 @@ export function MenuTile({ item }: { readonly item: ServerMenuItem }): ReactNode
         <MenuIcon item={item} size={isFirstSet ? 40 : 30} color={CustomerColors.menuIconColor} />
         <MenuBadge badgeCount={badgeCount} />
       </View>
-      <CustomText kind="caption" numberOfLines={2} style={styles.title}>
+      <CustomText kind="caption" numberOfLines={2} maxFontSizeMultiplier={TIGHT_TEXT} style={styles.title}>
         {resolveMenuTitle(item.title)}
       </CustomText>
     </View>

@@ -10,6 +10,7 @@ import { Icons } from '#/theme/Icons';
 import { Elevation } from '#/ui/styles/elevation';
 import { gradient } from '#/ui/styles/gradient';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { useBadgeCount } from './Menu';
@@ -72,7 +73,7 @@ function SimpleTile({ item, onPress }: SimpleTileProps): ReactNode {
           <MenuIcon item={item} size={35} color={CustomerColors.homeTemplateV3.simpleMenu} />
           <MenuBadge badgeCount={badgeCount} />
         </View>
-        <CustomText kind="caption" numberOfLines={2} style={styles.title}>
+        <CustomText kind="caption" numberOfLines={2} maxFontSizeMultiplier={TIGHT_TEXT} style={styles.title}>
           {resolveMenuTitle(item.title)}
         </CustomText>
       </Animated.View>

@@ -18,11 +18,14 @@ interface TransactionsListItemProps {
 }
 
 const TITLE_LENGTH = 50;
-const LINES = 24 + 6 + 26;
+const GAP = 6;
+/** Beside large letters there is no room for the whole day: the amount then has a line of its own. */
+const isStacked = (): boolean => grown(1) > 1.2;
+const linesHeight = (): number => grown(24 + GAP + 26 + (isStacked() ? 20 + GAP : 0));
 const FRAME = 2 * (12 + 1) + 10;
 
 /** All rows are equally high, so that the list knows where each one stands without drawing it. */
-export const transactionRowHeight = (): number => grown(LINES) + FRAME;
+export const transactionRowHeight = (): number => linesHeight() + FRAME;
 
 function openDetails({
   item,
@@ -71,7 +74,9 @@ export const TransactionsListItem = memo(function TransactionsListItem(props: Tr
 });
 
 const styles = themedStyles(() => ({
-  lines: { height: grown(LINES), justifyContent: 'space-between' },
-  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  lines: { height: linesHeight(), justifyContent: 'space-between' },
+  bottom: isStacked()
+    ? { alignItems: 'flex-start', gap: grown(GAP) }
+    : { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   date: { flexShrink: 1 },
 }));

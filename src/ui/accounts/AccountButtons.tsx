@@ -9,6 +9,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomText } from '../basics/CustomText';
 import { ForwardIcon } from '../basics/ForwardIcon';
 import { Icon } from '../basics/Icon';
+import { TIGHT_TEXT } from '../styles/grown';
 import { type Account, isCard } from './accountRecords';
 
 const STATEMENT_DAYS = 30;
@@ -16,8 +17,8 @@ const STATEMENT_DAYS = 30;
 /** Turns the card over. */
 export const DetailsButton = ({ onPress }: { readonly onPress: () => void }): ReactNode => (
   <Pressable accessibilityRole="button" onPress={onPress} style={[styles.button, styles.start]}>
-    <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.white} />
-    <CustomText kind="note" style={styles.text}>
+    <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.white} resizable={false} />
+    <CustomText kind="note" maxFontSizeMultiplier={TIGHT_TEXT} style={styles.text}>
       {i18n.receipt.detail}
     </CustomText>
   </Pressable>
@@ -57,7 +58,7 @@ export function TransactionsButton({ selectedItem }: { readonly selectedItem?: A
       onPress={() => GeneralUtils.getCurrentScreen()?.navigateTo(statementOf(selectedItem))}
       style={[styles.button, styles.end]}
     >
-      <CustomText kind="note" style={styles.text}>
+      <CustomText kind="note" maxFontSizeMultiplier={TIGHT_TEXT} style={styles.text}>
         {statementOf(selectedItem).title}
       </CustomText>
       <ForwardIcon size={20} color={Colors.white} />

@@ -6,6 +6,7 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomText } from '../basics/CustomText';
 import { Touchable } from '../basics/Touchable';
+import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { type Account, currencyOf, hasBalance, numberOf, shownAmount, shownNumberOf } from './accountRecords';
 
@@ -30,7 +31,7 @@ export function AccountItemRow<Item extends Account>({
   const nickname = showNickname && item.nickname;
   const content = (
     <>
-      <CustomText kind="page" number fontWeight="bold">
+      <CustomText kind="page" number fontWeight="bold" maxFontSizeMultiplier={TIGHT_TEXT}>
         {shownNumberOf(item)}
       </CustomText>
       {hasBalance(item) && item.balanceCurrency ? (

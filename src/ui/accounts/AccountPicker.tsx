@@ -12,6 +12,7 @@ import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { ComboBox, NoChoice } from '../pickers/ComboBox';
+import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { openSheet } from '../sheets/openSheet';
 import { isUsable } from './accountChoice';
@@ -106,15 +107,20 @@ export class AccountPicker extends BaseComponent<AccountPickerProps, State> {
     return (
       <Pressable accessibilityRole="button" hitSlop={25} onPress={() => void this.show()} style={styles.row}>
         <View style={styles.texts}>
-          <CustomText fontWeight="bold" numberOfLines={1} style={styles.name}>
+          <CustomText
+            fontWeight="bold"
+            numberOfLines={1}
+            maxFontSizeMultiplier={TIGHT_TEXT}
+            style={styles.name}
+          >
             {name}
           </CustomText>
-          <CustomText kind="note" number style={styles.number}>
+          <CustomText kind="note" number maxFontSizeMultiplier={TIGHT_TEXT} style={styles.number}>
             {shownNumberOf(item)}
           </CustomText>
         </View>
         <View style={styles.button}>
-          <Icon icon={Icons.generalMediumV3.chevronDown} size={20} color={Colors.white} />
+          <Icon icon={Icons.generalMediumV3.chevronDown} size={20} color={Colors.white} resizable={false} />
         </View>
       </Pressable>
     );

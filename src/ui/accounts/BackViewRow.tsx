@@ -11,6 +11,7 @@ import { formatCardNumber } from '#/utils/text/identityNumbers';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { copyValue } from '../sharing/copyValue';
+import { TIGHT_TEXT, roomFor } from '../styles/grown';
 import { ACCOUNT_PADDING, ACCOUNT_WIDTH } from './AccountFace';
 import { fittingSize } from './fittingSize';
 
@@ -42,8 +43,10 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
   useEffect(() => () => clearTimeout(timer.current), []);
   const shown = type === 'CARD' ? formatCardNumber(value) : value;
   // A long number on a narrow phone takes the whole line.
-  const isStacked = fittingSize(shown, NUMBER_WIDTH - LABEL_WIDTH, SIZE) < LEAST_SIZE;
-  const fontSize = fittingSize(shown, isStacked ? NUMBER_WIDTH : NUMBER_WIDTH - LABEL_WIDTH, SIZE);
+  const room = roomFor(NUMBER_WIDTH);
+  const isStacked = fittingSize(shown, room - LABEL_WIDTH, SIZE) < LEAST_SIZE;
+  const fontSize = fittingSize(shown, isStacked ? room : room - LABEL_WIDTH, SIZE);
+  const growth = isStacked ? Math.min(TIGHT_TEXT, ROW_HEIGHT / 32) : TIGHT_TEXT;
   const showFailure = () => GeneralUtils.getCurrentScreen()?.showError();
 
   const copy = async () => {
@@ -57,10 +60,13 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
     <View style={styles.row}>
       <Pressable accessibilityRole="button" onPress={copy} style={styles.number}>
         <View style={isStacked ? styles.stacked : styles.line}>
-          <CustomText style={[styles.label, isStacked && styles.small]}>{`${label.trim()}:`}</CustomText>
+          <CustomText
+            maxFontSizeMultiplier={growth}
+            style={[styles.label, isStacked && styles.small]}
+          >{`${label.trim()}:`}</CustomText>
           <CustomText
             number
-            resizable={false}
+            maxFontSizeMultiplier={growth}
             numberOfLines={1}
             style={[styles.value, isStacked && styles.small, { fontSize }]}
           >
@@ -71,6 +77,7 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
           icon={isCopied ? Icons.tick : Icons.generalMedium.copy}
           size={25}
           color={Colors.white}
+          resizable={false}
           aria-hidden={false}
           role="img"
           aria-label={i18n.general.copy}
@@ -82,7 +89,7 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
         onPress={() => void share({ message: describe(type, shown) }).catch(showFailure)}
         style={styles.share}
       >
-        <Icon icon={Icons.generalMedium.share} size={25} color={Colors.white} />
+        <Icon icon={Icons.generalMedium.share} size={25} color={Colors.white} resizable={false} />
       </Pressable>
     </View>
   );

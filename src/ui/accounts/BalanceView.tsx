@@ -7,6 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { copyValue } from '../sharing/copyValue';
+import { TIGHT_TEXT, roomFor } from '../styles/grown';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { ACCOUNT_PADDING, ACCOUNT_WIDTH, faceColors } from './AccountFace';
 import { type Account, currencyOf, hasBalance, numberOf, shownAmount } from './accountRecords';
@@ -62,7 +63,13 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
             onLongPress={copy}
             style={styles.copy}
           >
-            <Icon icon={Icons.generalMedium.copy} size={25} color={Colors.white} style={styles.icon} />
+            <Icon
+              icon={Icons.generalMedium.copy}
+              size={25}
+              color={Colors.white}
+              resizable={false}
+              style={styles.icon}
+            />
           </Pressable>
           <ReloadBalanceButton />
           <Pressable aria-hidden tabIndex={-1} onLongPress={copy} style={styles.free} />
@@ -72,6 +79,7 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
               icon={Icons.generalMediumV3.eyeHide}
               size={25}
               color={Colors.white}
+              resizable={false}
               style={styles.icon}
               // A label of the whole button would keep the amount from those who only hear.
               aria-hidden={false}
@@ -90,9 +98,17 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
             style={[styles.end, styles.masked]}
           >
             <Animated.View style={!isMotionReduced() && { transform: [{ translateX: slide }] }}>
-              <CustomText style={styles.mask}>* * * * * *</CustomText>
+              <CustomText resizable={false} style={styles.mask}>
+                * * * * * *
+              </CustomText>
             </Animated.View>
-            <Icon icon={Icons.generalMediumV3.eye} size={25} color={Colors.white} style={styles.icon} />
+            <Icon
+              icon={Icons.generalMediumV3.eye}
+              size={25}
+              color={Colors.white}
+              resizable={false}
+              style={styles.icon}
+            />
           </Pressable>
         </Animated.View>
       )}
@@ -101,7 +117,7 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
         aria-hidden
         style={[styles.notice, { opacity: notice, backgroundColor: `${faceColors()[2]}ee` }]}
       >
-        <CustomText kind="note" style={styles.noticeText}>
+        <CustomText kind="note" maxFontSizeMultiplier={TIGHT_TEXT} style={styles.noticeText}>
           {i18n.accountInfoScreen.balanceCopy}
         </CustomText>
       </Animated.View>
@@ -128,10 +144,10 @@ function Amount({ account }: { readonly account?: Account }): ReactNode {
   if (!account || !balance) return null;
   const amount = shownAmount(balance);
   const currency = currencyOf(account);
-  const size = fittingSize(amount, AMOUNT_WIDTH - currency.length * 7 - 6, 16);
+  const size = fittingSize(amount, roomFor(AMOUNT_WIDTH - 6) - currency.length * 7, 16);
   // A long amount on a narrow phone takes the whole line.
   const isStacked = size < LEAST_SIZE;
-  const fontSize = isStacked ? fittingSize(amount, AMOUNT_WIDTH, 14) : size;
+  const fontSize = isStacked ? fittingSize(amount, roomFor(AMOUNT_WIDTH), 14) : size;
   const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [10, 0] });
   return (
     <Animated.View
@@ -144,7 +160,7 @@ function Amount({ account }: { readonly account?: Account }): ReactNode {
     >
       <CustomText
         number
-        resizable={false}
+        maxFontSizeMultiplier={TIGHT_TEXT}
         fontWeight="bold"
         numberOfLines={1}
         style={[styles.number, { fontSize }, isStacked && styles.stackedNumber]}
@@ -153,7 +169,7 @@ function Amount({ account }: { readonly account?: Account }): ReactNode {
       </CustomText>
       <CustomText
         kind="caption"
-        resizable={false}
+        maxFontSizeMultiplier={TIGHT_TEXT}
         numberOfLines={1}
         style={[styles.currency, isStacked && styles.stackedCurrency]}
       >
@@ -174,7 +190,7 @@ const styles = StyleSheet.create({
   mask: { fontSize: 25, lineHeight: 45, paddingTop: 8, color: '#FFFFFF' },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   stacked: { flexDirection: 'column', alignItems: 'flex-end', gap: 0 },
-  stackedNumber: { lineHeight: 20 },
+  stackedNumber: { lineHeight: 18 },
   stackedCurrency: { lineHeight: 16 },
   number: { lineHeight: 24, color: '#FFFFFF' },
   currency: { color: '#FFFFFF' },

@@ -7,6 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Skeleton } from '../basics/Skeleton';
+import { TIGHT_TEXT, roomFor } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { currencyOf, hasBalance, shownAmount } from './accountRecords';
@@ -47,8 +48,13 @@ export function CardBalance({
   if (isBonus && bonusBalance === undefined) {
     return (
       <Pressable accessibilityRole="button" hitSlop={5} onPress={onBonusPress} style={row}>
-        <Icon icon={Icons.generalMediumV3.update} size={18} color={ink ?? Colors.textDark} />
-        <CustomText kind="note" style={inked}>
+        <Icon
+          icon={Icons.generalMediumV3.update}
+          size={18}
+          color={ink ?? Colors.textDark}
+          resizable={false}
+        />
+        <CustomText kind="note" maxFontSizeMultiplier={TIGHT_TEXT} style={inked}>
           {i18n.accountInfoScreen.showBalance}
         </CustomText>
         <View style={styles.bar}>
@@ -68,13 +74,17 @@ export function CardBalance({
         <View style={styles.money}>
           <CustomText
             number
-            resizable={false}
+            maxFontSizeMultiplier={TIGHT_TEXT}
             fontWeight="bold"
-            style={[styles.amount, { fontSize: fittingSize(amount, AMOUNT_WIDTH, amountSize) }, inked]}
+            style={[
+              styles.amount,
+              { fontSize: fittingSize(amount, roomFor(AMOUNT_WIDTH), amountSize) },
+              inked,
+            ]}
           >
             {amount}
           </CustomText>
-          <CustomText kind="note" quiet resizable={false} style={inked}>
+          <CustomText kind="note" quiet maxFontSizeMultiplier={TIGHT_TEXT} style={inked}>
             {currency}
           </CustomText>
         </View>

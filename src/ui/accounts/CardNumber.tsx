@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
 import { CustomText } from '../basics/CustomText';
+import { TIGHT_TEXT, roomFor } from '../styles/grown';
 import { fittingSize } from './fittingSize';
 import { FACE_ROOM } from './SliderStyles';
 
@@ -14,9 +15,9 @@ export function CardNumber({ pan, color }: { readonly pan: string; readonly colo
   return (
     <CustomText
       number
-      resizable={false}
+      maxFontSizeMultiplier={TIGHT_TEXT}
       fontWeight="bold"
-      style={[styles.number, { fontSize: fittingSize(number, WIDTH, 20) }, color ? { color } : null]}
+      style={[styles.number, { fontSize: fittingSize(number, roomFor(WIDTH), 20) }, color ? { color } : null]}
     >
       {number}
     </CustomText>

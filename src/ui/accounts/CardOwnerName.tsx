@@ -2,6 +2,7 @@ import { PureComponent, type ReactNode } from 'react';
 import { ActivityIndicator, Animated } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { CustomText } from '../basics/CustomText';
+import { TIGHT_TEXT, roomFor } from '../styles/grown';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
 import { fittingSize } from './fittingSize';
@@ -44,7 +45,7 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
     const { loading } = this.state;
     const { ownerName, nickname, color, width } = this.props;
     const text = [ownerName, nickname].filter(Boolean).join(' - ');
-    const fontSize = width === undefined ? SIZE : Math.max(SMALLEST, fittingSize(text, width, SIZE));
+    const fontSize = width === undefined ? SIZE : Math.max(SMALLEST, fittingSize(text, roomFor(width), SIZE));
     return (
       <Animated.View style={[styles.row, { maxWidth: width, transform: [{ translateX: this.translateX }] }]}>
         {loading ? (
@@ -53,6 +54,7 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
           <CustomText
             quiet
             numberOfLines={2}
+            maxFontSizeMultiplier={TIGHT_TEXT}
             style={[
               styles.text,
               { fontSize, lineHeight: fontSize < SIZE ? 16 : 20 },

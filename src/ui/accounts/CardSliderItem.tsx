@@ -11,6 +11,7 @@ import { CardUtils } from '#/utils/cards/CardUtils';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
+import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { Tones } from '../styles/tones';
 import { kindOf } from './accountRecords';
@@ -23,6 +24,7 @@ import { CardStatusBadge } from './CardStatusBadge';
 import { CardEPaymentDescriptiveStatus, CardStatus } from './cardViewEnums';
 import { CopyButton } from './CopyButton';
 import { FaceFooter, NoFooter } from './FaceFooter';
+import { fittingSize } from './fittingSize';
 import { MoreButton } from './MoreButton';
 import { physicalSides } from './physicalSides';
 import { FACE_ROOM, FACE_ROW } from './SliderStyles';
@@ -112,7 +114,7 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
       <CustomText
         kind="caption"
         number
-        resizable={false}
+        maxFontSizeMultiplier={TIGHT_TEXT}
         style={[styles.expiry, this.ink ? { color: this.ink } : null]}
       >
         {isKnown ? `${i18n.accountInfoScreen.expireDate}: ${date}` : date}
@@ -135,6 +137,7 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
     const { rowFromRight } = physicalSides();
     const row = [styles.row, { flexDirection: rowFromRight }];
     const isDepositMode = depositNumber !== undefined;
+    const deposit = `${i18n.changeCardsMainDeposit.currentCardDeposit}: ${depositNumber ?? ''}`;
     return (
       <CardFace
         bank={bankOf(card.pan)}
@@ -146,8 +149,13 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
           {!isDepositMode && <CopyButton kind="card" value={card.pan} />}
         </View>
         {isDepositMode ? (
-          <CustomText number resizable={false} style={styles.deposit}>
-            {`${i18n.changeCardsMainDeposit.currentCardDeposit}: ${depositNumber}`}
+          <CustomText
+            kind="note"
+            number
+            maxFontSizeMultiplier={TIGHT_TEXT}
+            style={{ fontSize: fittingSize(deposit, roomFor(FACE_ROOM), 13) }}
+          >
+            {deposit}
           </CustomText>
         ) : (
           <>
@@ -242,6 +250,5 @@ const styles = StyleSheet.create({
   row: { height: FACE_ROW, alignItems: 'center', gap: 10 },
   last: { alignSelf: 'stretch', justifyContent: 'space-between' },
   expiry: { flexShrink: 0 },
-  deposit: { fontSize: 13, lineHeight: 35 },
   numberOver: { position: 'absolute', top: 62, start: 0, end: 0, alignItems: 'center' },
 });

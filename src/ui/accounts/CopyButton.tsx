@@ -24,7 +24,7 @@ export function CopyButton({ kind, value, color = Colors.textDark }: CopyButtonP
       onPress={() => void copyAccount(kind, value)}
       style={styles.button}
     >
-      <Icon icon={Icons.generalMedium.copy} size={20} color={color} />
+      <Icon icon={Icons.generalMedium.copy} size={20} color={color} resizable={false} />
     </Touchable>
   );
 }

@@ -9,6 +9,7 @@ import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { Badge } from '../basics/Badge';
 import { CustomText, type CustomTextProps } from '../basics/CustomText';
 import { DashView } from '../basics/DashView';
+import { TIGHT_TEXT, roomFor } from '../styles/grown';
 import { TEXT_END } from '../styles/textEnd';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
@@ -45,7 +46,7 @@ const BADGE_WIDTH = 95;
 function labelBalance(amount: string, currency: string): string {
   const { withdrawableBalance, balance } = i18n.accountInfoScreen;
   const words = lengthOf(`${withdrawableBalance}:${currency}`) * LABEL_SIZE;
-  return `${words + lengthOf(amount) * AMOUNT_SIZE > BALANCE_WIDTH ? balance : withdrawableBalance}:`;
+  return `${words + lengthOf(amount) * AMOUNT_SIZE > roomFor(BALANCE_WIDTH) ? balance : withdrawableBalance}:`;
 }
 
 /** A long name gets smaller, then takes two lines; what is cut after that is told by a tap. */
@@ -69,17 +70,17 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
     const balance = hasBalance(depositItem) ? shownAmount(depositItem.balance) : '';
     const currency = currencyOf(depositItem);
     const label = labelBalance(balance, currency);
-    const room = BALANCE_WIDTH - lengthOf(label + currency) * LABEL_SIZE;
+    const room = roomFor(BALANCE_WIDTH) - lengthOf(label + currency) * LABEL_SIZE;
     return (
       <View style={styles.row}>
-        <CustomText quiet resizable={false} style={styles.label}>
+        <CustomText quiet maxFontSizeMultiplier={TIGHT_TEXT} style={styles.label}>
           {label}
         </CustomText>
         <View style={styles.fill} />
         <ReloadBalanceButton iconSize={18} iconColor={Colors.textDark} />
         <CustomText
           number
-          resizable={false}
+          maxFontSizeMultiplier={TIGHT_TEXT}
           fontWeight="bold"
           style={[
             styles.amount,
@@ -89,7 +90,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
         >
           {balance}
         </CustomText>
-        <CustomText kind="note" quiet resizable={false} style={styles.currency}>
+        <CustomText kind="note" quiet maxFontSizeMultiplier={TIGHT_TEXT} style={styles.currency}>
           {currency}
         </CustomText>
         <CopyButton kind="balance" value={depositItem.balance} />
@@ -101,7 +102,8 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
     const { depositItem: deposit, showMoreButton, onMoreButtonPress } = this.props;
     const { depositTitle } = i18n.accountInfoScreen;
     const hasBadge = showMoreButton && deposit.commercialDeposit;
-    const numberSize = fittingSize(deposit.depositNumber, NUMBER_WIDTH - (hasBadge ? BADGE_WIDTH : 0), 18);
+    const numberRoom = roomFor(NUMBER_WIDTH - (hasBadge ? BADGE_WIDTH : 0));
+    const numberSize = fittingSize(deposit.depositNumber, numberRoom, 18);
     return (
       <FacePlate>
         <Image
@@ -113,7 +115,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
         <View style={styles.row}>
           <CustomText
             number
-            resizable={false}
+            maxFontSizeMultiplier={TIGHT_TEXT}
             fontWeight="bold"
             style={[styles.number, { fontSize: numberSize }]}
           >
@@ -127,13 +129,17 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
           <CardOwnerName ref={this.nickname} nickname={deposit.nickname} width={FACE_ROOM} />
         </View>
         <View style={styles.row}>
-          <CustomText quiet resizable={false} style={styles.label}>{`${depositTitle}:`}</CustomText>
+          <CustomText
+            quiet
+            maxFontSizeMultiplier={TIGHT_TEXT}
+            style={styles.label}
+          >{`${depositTitle}:`}</CustomText>
           <DashView />
           <View style={styles.title}>
             <CustomText
-              resizable={false}
+              maxFontSizeMultiplier={TIGHT_TEXT}
               fontWeight="bold"
-              {...fitName(deposit.title ?? '', FACE_ROOM - 30 - lengthOf(depositTitle) * LABEL_SIZE)}
+              {...fitName(deposit.title ?? '', roomFor(FACE_ROOM - 30) - lengthOf(depositTitle) * LABEL_SIZE)}
             >
               {deposit.title}
             </CustomText>

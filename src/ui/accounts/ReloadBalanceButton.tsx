@@ -55,7 +55,7 @@ export function ReloadBalanceButton({
       style={styles.button}
     >
       <Animated.View style={!isMotionReduced() && { transform: [{ rotate }] }}>
-        <Icon icon={Icons.generalMediumV3.update} size={iconSize} color={iconColor} />
+        <Icon icon={Icons.generalMediumV3.update} size={iconSize} color={iconColor} resizable={false} />
       </Animated.View>
     </Pressable>
   );

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { CustomText } from './CustomText';
+import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 
 const STATUS_COLORS = {
@@ -31,7 +32,13 @@ export const Badge = memo(function Badge({ text, type, customColor, maxLength }:
   return (
     <View style={[styles.pill, { backgroundColor: backgroundOf(type, color) }]}>
       {color !== undefined && <View style={[styles.dot, { backgroundColor: color }]} />}
-      <CustomText kind="caption" fontWeight="bold" maxLength={maxLength} style={styles.text}>
+      <CustomText
+        kind="caption"
+        fontWeight="bold"
+        maxLength={maxLength}
+        maxFontSizeMultiplier={TIGHT_TEXT}
+        style={styles.text}
+      >
         {text}
       </CustomText>
     </View>
@@ -50,6 +57,7 @@ const styles = themedStyles(() => ({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    maxWidth: '100%',
     minHeight: 24,
     marginHorizontal: 1,
     paddingHorizontal: 10,

@@ -10,5 +10,5 @@ interface Props {
 
 /** Says that a press leads on, whichever way the customer reads. */
 export const ForwardIcon = (props: Props): ReactNode => (
-  <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} {...props} />
+  <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} resizable={false} {...props} />
 );

@@ -6,6 +6,7 @@ import { Icons } from '#/theme/Icons';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { grown } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
@@ -59,7 +60,7 @@ export const SortItemView = ({
 const styles = themedStyles(() => ({
   row: {
     width: Constants.screenWidth,
-    height: Constants.sortableDepositCardChildrenHeight - 2,
+    height: grown(Constants.sortableDepositCardChildrenHeight) - 2,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 15,

@@ -7,6 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { UserHelpUtils } from '#/utils/customer/UserHelpUtils';
 import { AutoDragSortableView } from './AutoDragSortableView';
 import { BaseScreen } from '../base/BaseScreen';
+import { grown } from '../styles/grown';
 import { ScreenView } from '../screen/ScreenView';
 
 export interface SortScreenProps<Item> {
@@ -105,7 +106,7 @@ export abstract class SortScreen<Item extends object, P extends object = object>
             renderItem={(item) => this.renderItem(item)}
             keyExtractor={(item) => this.keyOf(item)}
             childrenWidth={Constants.screenWidth}
-            childrenHeight={Constants.sortableDepositCardChildrenHeight}
+            childrenHeight={grown(Constants.sortableDepositCardChildrenHeight)}
             delayLongPress={150}
             slideDuration={200}
             maxScale={1}

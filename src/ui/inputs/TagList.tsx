@@ -5,6 +5,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';
 import { behindLightText } from '../styles/contrast';
+import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 
 /** What a tag with a counter carries. */
@@ -64,6 +65,7 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
           <CustomText
             kind="caption"
             numberOfLines={1}
+            maxFontSizeMultiplier={TIGHT_TEXT}
             fontWeight={isActive ? 'bold' : 'normal'}
             style={isActive && styles.activeTitle}
           >
@@ -77,7 +79,11 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
                 statusColor !== undefined && { backgroundColor: behindLightText(statusColor, Colors.white) },
               ]}
             >
-              <CustomText kind="mark" style={statusColor !== undefined && styles.countOnStatus}>
+              <CustomText
+                kind="mark"
+                maxFontSizeMultiplier={TIGHT_TEXT}
+                style={statusColor !== undefined && styles.countOnStatus}
+              >
                 {counter.count ?? 0}
               </CustomText>
             </View>

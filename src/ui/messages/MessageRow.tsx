@@ -8,6 +8,7 @@ import { DateUtils } from '#/utils/dates/DateUtils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
+import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { nameDay } from '#/utils/dates/nameDay';
@@ -61,7 +62,7 @@ export function MessageRow({
             {title}
           </CustomText>
           {time !== undefined && (
-            <CustomText kind="note" quiet style={styles.time}>
+            <CustomText kind="note" quiet maxFontSizeMultiplier={TIGHT_TEXT} style={styles.time}>
               {writeTime(time)}
             </CustomText>
           )}
@@ -120,8 +121,8 @@ const styles = themedStyles(() => ({
   top: { flexDirection: 'row', gap: 10 },
   title: { flex: 1 },
   bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 5 },
-  content: { flex: 1 },
-  badge: { marginStart: 'auto' },
+  content: { flexGrow: 1, flexShrink: 1 },
+  badge: { maxWidth: '100%', marginStart: 'auto' },
   // On the first line of the title.
   time: { marginTop: 2 },
 }));

@@ -7,6 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { fittingSize } from '../accounts/fittingSize';
 import { Title } from '../basics/Title';
+import { roomFor } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { TopBarButton, type TopBarActionButton } from './TopBarButton';
 
@@ -32,6 +33,8 @@ type State = Pick<TopBarProps, 'title' | 'onNavigationPress' | 'navigationIcon'>
 
 const TITLE_SIZE = 18;
 const SMALLEST_TITLE = 15;
+/** Two lines have no more room in the bar. */
+const TITLE_GROWTH = 1.2;
 /** As wide as an icon with its edges. */
 const BUTTON_WIDTH = 50;
 
@@ -58,7 +61,7 @@ export class TopBar extends Component<TopBarProps, State> {
   private titleSize(title: string): TextStyle {
     const buttons = this.state.actionButtons.length + (this.props.showNavigationButton === false ? 0 : 1);
     const room = Constants.screenWidth - 20 - buttons * BUTTON_WIDTH;
-    const fontSize = Math.max(SMALLEST_TITLE, fittingSize(title, room, TITLE_SIZE));
+    const fontSize = Math.max(SMALLEST_TITLE, fittingSize(title, roomFor(room, TITLE_GROWTH), TITLE_SIZE));
     return { fontSize, lineHeight: fontSize === SMALLEST_TITLE ? 22 : 28 };
   }
 
@@ -99,6 +102,7 @@ export class TopBar extends Component<TopBarProps, State> {
               (title ? (
                 <Title
                   numberOfLines={2}
+                  maxFontSizeMultiplier={TITLE_GROWTH}
                   style={[styles.title, this.titleSize(title), { color: textAndIconColor }]}
                 >
                   {title}

@@ -4,6 +4,7 @@ import { CustomText } from '#/kit/ui';
 import { Constants } from '#/theme/Constants';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { useBadgeCount } from '../Menu';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { MenuBadge } from '../MenuBadge';
 import { FavoriteIcon } from './FavoriteIcon';
 import { type FavoriteMenuEntry, MOST_FAVORITES } from './favoriteMenu';
@@ -18,7 +19,13 @@ export function FavoriteMenuItem({ item }: { readonly item: FavoriteMenuEntry })
         <FavoriteIcon item={item} size={DISC} />
         <MenuBadge badgeCount={badgeCount} />
       </View>
-      <CustomText kind="caption" fontWeight="bold" numberOfLines={1} style={styles.title}>
+      <CustomText
+        kind="caption"
+        fontWeight="bold"
+        numberOfLines={1}
+        maxFontSizeMultiplier={TIGHT_TEXT}
+        style={styles.title}
+      >
         {resolveMenuTitle(item.title)}
       </CustomText>
     </View>
