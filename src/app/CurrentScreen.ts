@@ -46,6 +46,9 @@ export interface AlertOptions {
   readonly buttons?: readonly AlertButton[];
 }
 
+/** The section of texts that explains them, or whoever tells the customer. */
+export type Refusals = string | ((error: unknown) => void);
+
 /** The part of the standard screen frame that the back rules need. */
 export interface ScreenFrame {
   isSearchViewOpen(): boolean;
@@ -76,6 +79,7 @@ export interface CurrentScreen {
   showError(title?: string, message?: string): void;
   showFailure(error: unknown, section?: string): void;
   showAlert(options: AlertOptions): void;
+  veil<Answer>(ask: () => Promise<Answer>, refusals?: Refusals): Promise<Answer | undefined>;
   showOverLayLoading(): void;
   hideOverlayLoading(): void;
 }

@@ -107,24 +107,18 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
   };
 
   changeMainDeposit = async (cardItem: CardRecord): Promise<void> => {
-    this.showOverLayLoading();
-    try {
-      const { data } = await Services.getCardAllowedDeposits({ pan: cardItem.pan });
-      const related = (relation: string) =>
-        (data as AllowedDeposit[]).filter(({ cardDepositRelation }) => cardDepositRelation === relation);
-      const filteredDeposits = related('NOT_RELATED');
-      if (filteredDeposits.length) {
-        open({
-          screenName: accountInfo.changeCardsMainDeposit,
-          title: i18n.accountInfoScreen.changingTheMainDepositOfTheCard,
-          passProps: { cardItem, filteredDeposits, mainDeposit: related('MAIN') },
-        });
-      } else this.showError(i18n.changeCardsMainDeposit.exceptions.no_suitable_deposit_found);
-    } catch (error) {
-      this.showFailure(error);
-    } finally {
-      this.hideOverlayLoading();
-    }
+    const answer = await this.veil(() => Services.getCardAllowedDeposits({ pan: cardItem.pan }));
+    if (!answer) return;
+    const related = (relation: string) =>
+      (answer.data as AllowedDeposit[]).filter(({ cardDepositRelation: known }) => known === relation);
+    const filteredDeposits = related('NOT_RELATED');
+    if (filteredDeposits.length) {
+      open({
+        screenName: accountInfo.changeCardsMainDeposit,
+        title: i18n.accountInfoScreen.changingTheMainDepositOfTheCard,
+        passProps: { cardItem, filteredDeposits, mainDeposit: related('MAIN') },
+      });
+    } else this.showError(i18n.changeCardsMainDeposit.exceptions.no_suitable_deposit_found);
   };
 
   private askToRemove(card: CardRecord): void {

@@ -26,6 +26,8 @@ async function confirm(constraints?: readonly string[], needsAllProofs = false, 
     new Promise<{ data: object }>((resolve) => (answer = () => resolve({ data: { constraints } })));
   const serviceInfo = { type: 'INAUGURATE_DEPOSIT', source: { type: 'DEPOSIT' } } as const;
   await act(async () => void lock.current?.carryOut({ preview, serviceInfo, writeOrder, needsAllProofs }));
+  // That the bank is being asked.
+  showOverlay.mockClear();
   meanwhile();
   await act(async () => answer());
 }

@@ -5,10 +5,8 @@ import {
   openSheet,
   type Order,
   PageLock,
-  ScreenLoader,
   type SheetProps,
   showError,
-  showFailure,
   useSheetLock,
 } from '#/kit/ui';
 import type { ServiceInfo } from '#/security/ServiceInfo';
@@ -40,21 +38,12 @@ function OrderTicketSheet({ sheet, serviceInfo, writeOrder }: TicketProps): Reac
 }
 
 /** A `PageLock` for orders that the bank may want to have confirmed by a ticket. */
-export class ConsentLock extends BaseComponent<object, { readonly isAsking: boolean }> {
-  override state = { isAsking: false };
+export class ConsentLock extends BaseComponent {
   private readonly page = createRef<PageLock>();
 
   carryOut = async (order: ConsentedOrder): Promise<void> => {
-    if (this.state.isAsking) return;
-    this.setState({ isAsking: true });
-    try {
-      const { data } = await order.preview();
-      if (!this.isClosed) this.goOn(order, data.constraints);
-    } catch (error) {
-      if (!this.isClosed) showFailure(error);
-    } finally {
-      this.setState({ isAsking: false });
-    }
+    const answer = await this.veil(order.preview);
+    if (answer) this.goOn(order, answer.data.constraints);
   };
 
   private goOn(
@@ -68,11 +57,6 @@ export class ConsentLock extends BaseComponent<object, { readonly isAsking: bool
   }
 
   override render(): ReactNode {
-    return (
-      <>
-        <ScreenLoader loading={this.state.isAsking} />
-        <PageLock ref={this.page} />
-      </>
-    );
+    return <PageLock ref={this.page} />;
   }
 }

@@ -10,7 +10,6 @@ import {
   EmailAndPhoneSwitch,
   ErrorMessage,
   Foldable,
-  ScreenLoader,
   ScreenView,
   SwipeRow,
 } from '#/kit/ui';
@@ -50,7 +49,6 @@ interface State {
   /** The bill in the form is being asked about. */
   readonly isAsking: boolean;
   readonly isFormShown: boolean;
-  readonly isPreparing: boolean;
 }
 
 /** Collects bills and pays them together. */
@@ -61,7 +59,6 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
     payId: '',
     isAsking: false,
     isFormShown: true,
-    isPreparing: false,
   };
 
   private readonly receiptSwitch = createRef<EmailAndPhoneSwitch>();
@@ -183,9 +180,9 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
     );
   };
 
-  private async askForDemand(total: number): Promise<void> {
+  private async askForDemand(total: number): Promise<object> {
     const { data } = await Apis.PaymentBillServices.getBillConstraints<Demand>({ totalAmount: total });
-    this.demand = { ...data, total };
+    return (this.demand = { ...data, total });
   }
 
   private readonly continue = async (): Promise<void> => {
@@ -201,17 +198,8 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
     }
     this.hideForm();
     // Answers that crossed each other were given for other sums.
-    if (this.total !== this.demand.total && SessionManager.isLogin()) {
-      this.setState({ isPreparing: true });
-      try {
-        await this.askForDemand(this.total);
-      } catch (error) {
-        this.showFailure(error);
-        return;
-      } finally {
-        this.setState({ isPreparing: false });
-      }
-    }
+    const isOutdated = this.total !== this.demand.total && SessionManager.isLogin();
+    if (isOutdated && !(await this.veil(() => this.askForDemand(this.total)))) return;
     this.payment.current?.start({
       bills,
       isList: rows.length > 1,
@@ -224,7 +212,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
     this.setState(({ rows }) => ({ rows: rows.map((row) => ({ ...row, isRepeated: false })) }));
 
   override render(): ReactNode {
-    const { rows, billId, payId, isAsking, isFormShown, isPreparing } = this.state;
+    const { rows, billId, payId, isAsking, isFormShown } = this.state;
     const hasRows = rows.length > 0;
     return (
       <ScreenView
@@ -266,7 +254,6 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
           ref={this.payment}
           getReceiptContact={() => this.receiptSwitch.current?.getValues() ?? {}}
         />
-        <ScreenLoader loading={isPreparing} />
       </ScreenView>
     );
   }

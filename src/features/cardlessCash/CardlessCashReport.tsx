@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, ListFilter, PagedList, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, ListFilter, PagedList, ScreenView } from '#/kit/ui';
 import { DateUtils, Services } from '#/kit/utils';
 import { Images } from '#/theme/Images';
 import { type CashFilter, type CashRequest, toQuery } from './cashRequests';
@@ -11,9 +11,7 @@ import { CashRequestItem } from './CashRequestItem';
 const LENGTH = 50;
 
 /** The customer's requests for cash; those that wait can be called off. */
-export class CardlessCashReport extends BaseScreen<object, { readonly isBusy: boolean }> {
-  override state = { isBusy: false };
-
+export class CardlessCashReport extends BaseScreen {
   private readonly list = createRef<PagedList<CashRequest>>();
   private readonly filter = new ListFilter<CashFilter>(
     this,
@@ -44,18 +42,12 @@ export class CardlessCashReport extends BaseScreen<object, { readonly isBusy: bo
       this.showSuccess(i18n.general.confirm, i18n.cardlessCash.resendMsgRequestSuccessMessage);
     });
 
-  private async carryOut(action: () => Promise<void>): Promise<void> {
-    if (this.state.isBusy) return;
-    this.setState({ isBusy: true });
-    try {
-      await action();
-    } catch (error) {
+  private carryOut(action: () => Promise<void>): Promise<void> {
+    return this.veil(action, (error) => {
       this.showFailure(error);
       // The cash may have been fetched meanwhile, or called off without an answer.
       void this.list.current?.refresh();
-    } finally {
-      this.setState({ isBusy: false });
-    }
+    });
   }
 
   override render(): ReactNode {
@@ -76,7 +68,6 @@ export class CardlessCashReport extends BaseScreen<object, { readonly isBusy: bo
           emptyMessage={i18n.messages.noItemToShow}
           emptyImage={Images.emptyLists.transactionListEmpty}
         />
-        <ScreenLoader loading={this.state.isBusy} />
       </ScreenView>
     );
   }

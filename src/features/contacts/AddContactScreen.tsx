@@ -9,7 +9,6 @@ import {
   Foldable,
   Icon,
   PanelContainer,
-  ScreenLoader,
   ScreenView,
   SlidingAction,
 } from '#/kit/ui';
@@ -34,7 +33,6 @@ interface State {
   readonly contact: Omit<ContactPerson, 'infoList'>;
   readonly bankInfoList: readonly BankInfoEntry[];
   readonly hasMoreFields: boolean;
-  readonly isSaving: boolean;
 }
 
 const ACTION_WIDTH = 75;
@@ -48,7 +46,7 @@ export class AddContactScreen extends BaseScreen<Props, State> {
 
   private begin(): State {
     const { infoList = [], ...contact } = this.props.contactItem ?? { id: '' };
-    return { contact, bankInfoList: infoList, hasMoreFields: false, isSaving: false };
+    return { contact, bankInfoList: infoList, hasMoreFields: false };
   }
 
   private readonly change = (change: Partial<State['contact']>): void =>
@@ -86,19 +84,14 @@ export class AddContactScreen extends BaseScreen<Props, State> {
       this.showError(general.error, texts.enterBankingInformation);
       return;
     }
-    this.setState({ isSaving: true });
-    try {
+    await this.veil(async () => {
       const contactId = await this.save();
       this.navigationPop(false, false, () => this.props.onSuccessChanged?.(contactId));
       this.showSuccess(
         general.success,
         contact.id ? texts.saveChangeContactSuccess : texts.registerNewContactSuccess,
       );
-    } catch (error) {
-      this.showFailure(error);
-    } finally {
-      this.setState({ isSaving: false });
-    }
+    });
   };
 
   private renderForm(): ReactNode {
@@ -161,7 +154,7 @@ export class AddContactScreen extends BaseScreen<Props, State> {
   }
 
   override render(): ReactNode {
-    const { bankInfoList, isSaving } = this.state;
+    const { bankInfoList } = this.state;
     const { confirm, remove } = i18n.general;
     return (
       <ScreenView
@@ -185,7 +178,6 @@ export class AddContactScreen extends BaseScreen<Props, State> {
             />
           )}
         />
-        <ScreenLoader loading={isSaving} />
       </ScreenView>
     );
   }

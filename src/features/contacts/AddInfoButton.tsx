@@ -8,17 +8,15 @@ import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Props {
-  readonly disabled?: boolean;
   readonly onPress: () => void;
 }
 
 /** Stands above a person's numbers. */
-export const AddInfoButton = ({ disabled = false, onPress }: Props): ReactNode => (
+export const AddInfoButton = ({ onPress }: Props): ReactNode => (
   <Pressable
     accessibilityRole="button"
-    disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.row, (pressed || disabled) && styles.faded]}
+    style={({ pressed }) => [styles.row, pressed && styles.faded]}
   >
     <View style={styles.circle}>
       <Icon icon={Icons.generalMedium.plus} size={16} color={Colors.white} />

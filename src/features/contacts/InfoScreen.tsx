@@ -9,7 +9,6 @@ import {
   Icon,
   openSheet,
   PanelContainer,
-  ScreenLoader,
   ScreenView,
   SlidingAction,
 } from '#/kit/ui';
@@ -33,51 +32,37 @@ interface Props {
 
 interface State {
   readonly contact: ContactPerson;
-  /** While the bank writes and the person is read anew, nothing else can be changed. */
-  readonly isBusy: boolean;
 }
 
 const ACTION_WIDTH = 50;
 
 /** One person of the contact book. Every change is sent at once. */
 export class InfoScreen extends BaseScreen<Props, State> {
-  override state: State = { contact: this.props.contactItem, isBusy: false };
+  override state: State = { contact: this.props.contactItem };
 
   /** What could not be saved, by what it was to replace: nobody shall type a number twice. */
   private readonly unsaved = new Map<BankInfoEntry | undefined, BankInfoEntry>();
 
-  getContactList = async (contactId: string | undefined): Promise<void> => {
-    this.setState({ isBusy: true });
-    try {
-      const people = await ContactUtils.readPeople();
-      const found = people.find(({ id }) => id === contactId);
-      if (found) this.setState({ contact: found });
-    } catch (error) {
-      this.showFailure(error);
-    } finally {
-      this.setState({ isBusy: false });
-    }
-  };
+  private async readAnew(contactId: string | undefined): Promise<void> {
+    const people = await ContactUtils.readPeople();
+    const found = people.find(({ id }) => id === contactId);
+    if (found) this.setState({ contact: found });
+  }
 
   /** Tells whether it was kept. */
   private async save(write: () => Promise<string | undefined>, success: string): Promise<boolean> {
-    this.setState({ isBusy: true });
-    try {
+    const isKept = await this.veil(async () => {
       const contactId = await write();
       if (contactId) {
         this.showSuccess(i18n.general.success, success);
-        await this.getContactList(contactId);
+        await this.readAnew(contactId).catch((error: unknown) => this.showFailure(error));
       } else {
         this.navigationPop();
         this.showSuccess(i18n.general.success, i18n.contact.deleteContact);
       }
       return true;
-    } catch (error) {
-      this.showFailure(error);
-      return false;
-    } finally {
-      this.setState({ isBusy: false });
-    }
+    });
+    return isKept ?? false;
   }
 
   private readonly others = (entry?: BankInfoEntry): readonly BankInfoEntry[] =>
@@ -133,12 +118,12 @@ export class InfoScreen extends BaseScreen<Props, State> {
       isModal: true,
       passProps: {
         contactItem: this.state.contact,
-        onSuccessChanged: (contactId?: string) => void this.getContactList(contactId),
+        onSuccessChanged: (contactId?: string) => void this.veil(() => this.readAnew(contactId)),
       },
     });
 
   private renderPerson(): ReactNode {
-    const { contact, isBusy } = this.state;
+    const { contact } = this.state;
     const { firstName = '', lastName = '', mobileNumber, email } = contact;
     const { remove, edit } = i18n.general;
     return (
@@ -148,14 +133,12 @@ export class InfoScreen extends BaseScreen<Props, State> {
             icon={Icons.generalMedium.trash}
             color={Tones.wrongText}
             label={remove}
-            disabled={isBusy}
             onPress={this.deleteContact}
           />
           <HeaderButton
             icon={Icons.generalMedium.edit}
             color={CustomerColors.primaryShade}
             label={edit}
-            disabled={isBusy}
             onPress={this.navigateToAddContactScreen}
           />
         </View>
@@ -178,7 +161,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
   }
 
   override render(): ReactNode {
-    const { contact, isBusy } = this.state;
+    const { contact } = this.state;
     const { remove, edit } = i18n.general;
     return (
       <ScreenView paddingHorizontal={0}>
@@ -187,7 +170,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
           header={
             <>
               {this.renderPerson()}
-              <AddInfoButton disabled={isBusy} onPress={() => void this.writeInfo()} />
+              <AddInfoButton onPress={() => void this.writeInfo()} />
             </>
           }
           onCopy={(entry) => void this.copyValueToClipboard(entry)}
@@ -209,7 +192,6 @@ export class InfoScreen extends BaseScreen<Props, State> {
             </>
           )}
         />
-        <ScreenLoader loading={isBusy} />
       </ScreenView>
     );
   }
@@ -219,17 +201,15 @@ interface HeaderButtonProps {
   readonly icon: string;
   readonly color: string;
   readonly label: string;
-  readonly disabled: boolean;
   readonly onPress: () => void;
 }
 
-const HeaderButton = ({ icon, color, label, disabled, onPress }: HeaderButtonProps): ReactNode => (
+const HeaderButton = ({ icon, color, label, onPress }: HeaderButtonProps): ReactNode => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
-    disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, (pressed || disabled) && styles.faded]}
+    style={({ pressed }) => [styles.button, pressed && styles.faded]}
   >
     <Icon icon={icon} size={22} color={color} />
   </Pressable>

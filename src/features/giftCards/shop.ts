@@ -1,4 +1,4 @@
-import { GiftCard } from '#/app/GiftCard';
+import { GiftCard, type GiftCardImage } from '#/app/GiftCard';
 import { i18n } from '#/i18n';
 import { showError, showFailure } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
@@ -11,10 +11,10 @@ async function loadRules(): Promise<void> {
 }
 
 /** Only pictures that aren't held yet travel. */
-export async function loadPictures(): Promise<void> {
+export async function loadPictures(): Promise<readonly GiftCardImage[]> {
   const held = shop.giftCardImages ?? [];
   const availableImageIds = held.map(({ imageId }) => imageId);
-  shop.giftCardImages = await Apis.giftCard.syncImages(held, { availableImageIds });
+  return (shop.giftCardImages = await Apis.giftCard.syncImages(held, { availableImageIds }));
 }
 
 const hasRules = (): boolean => Boolean(shop.giftCardConfig?.maxChargeAmount);

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n, textOf } from '#/i18n';
-import { BaseScreen, CustomText, DashView, PanelContainer, PaymentModal, ScreenLoader } from '#/kit/ui';
+import { BaseScreen, CustomText, DashView, PanelContainer, PaymentModal } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import type { Commission, Commissions } from '#/network/services/onboardingServices';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -18,7 +18,6 @@ interface CommissionInfoProps {
 
 interface State {
   readonly isAgreed: boolean;
-  readonly loading: boolean;
   /** The bank's description of what is paid; it wants it back with each request for a card's second PIN. */
   readonly paymentServiceDetail: unknown;
 }
@@ -27,7 +26,7 @@ const { REQUEST_TYPES, PAYMENT_TYPE } = AppConstants.OTP;
 
 /** What the first deposit costs, with what is to lie on it, and its payment by card. */
 export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State> {
-  override state: State = { isAgreed: false, loading: true, paymentServiceDetail: {} };
+  override state: State = { isAgreed: false, paymentServiceDetail: {} };
   private readonly sheet = createRef<PaymentModal>();
   private readonly currency = System.getInstance().mivoServerConfigs.currencyCode;
 
@@ -36,13 +35,8 @@ export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State>
   }
 
   private async loadPreview(): Promise<void> {
-    try {
-      const { data } = await Services.getDefineCustomerPaymentPreview();
-      this.setState({ paymentServiceDetail: data });
-    } catch (error) {
-      this.showFailure(error);
-    }
-    this.setState({ loading: false });
+    const answer = await this.veil(() => Services.getDefineCustomerPaymentPreview());
+    if (answer) this.setState({ paymentServiceDetail: answer.data });
   }
 
   private renderRow(name: string, { amount = 0, currency = this.currency }: Commission): ReactNode {
@@ -61,7 +55,7 @@ export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State>
 
   override render(): ReactNode {
     const { wish, commissionDetails } = this.props;
-    const { isAgreed, loading, paymentServiceDetail } = this.state;
+    const { isAgreed, paymentServiceDetail } = this.state;
     const total = findTotal(commissionDetails);
     const fees = Object.entries(commissionDetails).filter(([name, fee]) => name !== 'TOTAL' && fee?.amount);
     return (
@@ -85,7 +79,6 @@ export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State>
               otpDetailValue={paymentServiceDetail}
               onDoPayment={(paymentInfo) => orderFirstDeposit(wish, paymentInfo)}
             />
-            <ScreenLoader loading={loading} />
           </>
         }
       >

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, PanelContainer, ScreenLoader, SinglePicker } from '#/kit/ui';
+import { BaseScreen, PanelContainer, SinglePicker } from '#/kit/ui';
 import { Services } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { SinglePickerProps } from '#/ui/pickers/SinglePicker';
@@ -19,7 +19,6 @@ interface Field extends SinglePickerProps<Entry> {
 
 interface State {
   readonly isAgreed: boolean;
-  readonly loading: boolean;
   readonly birthCertificateDomainList: readonly Entry[];
 }
 
@@ -27,7 +26,7 @@ const byCode = { singlePickerNameField: 'name', singlePickerValueField: 'code', 
 
 /** What the bank has to know of a newcomer before it can make him a customer. */
 export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps, State> {
-  override state: State = { isAgreed: false, loading: false, birthCertificateDomainList: [] };
+  override state: State = { isAgreed: false, birthCertificateDomainList: [] };
 
   private readonly asks = {
     ...System.getInstance().mivoServerConfigs.defineCustomer,
@@ -42,14 +41,10 @@ export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps,
   }
 
   private async loadDomains(): Promise<void> {
-    this.setState({ loading: true });
-    try {
-      const { data } = await Apis.customer.getBirthCertificateDomains({ length: 2000, offset: 0 });
-      this.setState({ birthCertificateDomainList: data.certificateDomainList as readonly Entry[] });
-    } catch (error) {
-      this.showFailure(error);
-    }
-    this.setState({ loading: false });
+    const page = { length: 2000, offset: 0 };
+    const answer = await this.veil(() => Apis.customer.getBirthCertificateDomains(page));
+    if (!answer) return;
+    this.setState({ birthCertificateDomainList: answer.data.certificateDomainList as readonly Entry[] });
   }
 
   private getFields(): readonly Field[] {
@@ -114,7 +109,7 @@ export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps,
   };
 
   override render(): ReactNode {
-    const { isAgreed, loading } = this.state;
+    const { isAgreed } = this.state;
     const { inaugurateDeposit, agreements } = i18n.digitalSigning;
     return (
       <FormPage
@@ -123,7 +118,6 @@ export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps,
         isAgreed={isAgreed}
         onAgree={(agreed) => this.setState({ isAgreed: agreed })}
         onPress={this.goOn}
-        overlays={<ScreenLoader loading={loading} />}
       >
         <PanelContainer hasMargin={false} hasShadow style={styles.panel}>
           {this.getFields().map(({ code, ...field }) => (

@@ -10,7 +10,6 @@ import {
   Icon,
   PageLock,
   PanelContainer,
-  ScreenLoader,
   SinglePicker,
 } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
@@ -34,7 +33,6 @@ import { FormPage } from './FormPage';
 
 interface State {
   readonly isAgreed: boolean;
-  readonly loading: boolean;
   readonly activateSmsStatus: boolean;
   readonly issueCardStatus: boolean;
   readonly depositType?: DepositType;
@@ -45,7 +43,7 @@ const DAYS = Array.from({ length: 30 }, (_, index) => String(index + 1));
 
 /** The first deposit of somebody new, with a card if he wants one. */
 export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & PersonalCodes, State> {
-  override state: State = { isAgreed: false, loading: false, activateSmsStatus: true, issueCardStatus: true };
+  override state: State = { isAgreed: false, activateSmsStatus: true, issueCardStatus: true };
   private readonly branch = createRef<CustomBranchPicker>();
   private readonly day = createRef<CustomWheelPicker>();
   private readonly amount = createRef<AmountInput>();
@@ -100,9 +98,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
       this.showError(problem);
       return;
     }
-    this.setState({ loading: true });
-    const commissions = await this.loadCommissions(wish);
-    this.setState({ loading: false });
+    const commissions = await this.veil(() => this.loadCommissions(wish));
     if (!commissions) return;
     if (findFees(commissions).every(({ amount }) => !amount)) {
       this.confirmFreeDeposit(wish, commissions);
@@ -113,23 +109,18 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
     else this.openCommissions(wish, commissions);
   };
 
-  private async loadCommissions(wish: FirstDeposit): Promise<Commissions | undefined> {
-    try {
-      return await askCommissions(wish.stateInquiryDetailsObject, {
-        defineCustomerInaugurateDeposit: {
-          depositType: wish.depositType,
-          depositBranchCode: wish.depositBranchCode,
-          currency: wish.currency,
-          investmentDepositDay: wish.interestSettlementDay,
-          inaugurationAmount: wish.inaugurationAmount,
-        },
-        activateSms: { activateSmsStatus: wish.activateSmsStatus },
-        issueCard: wish,
-      });
-    } catch (error) {
-      this.showFailure(error);
-      return undefined;
-    }
+  private loadCommissions(wish: FirstDeposit): Promise<Commissions> {
+    return askCommissions(wish.stateInquiryDetailsObject, {
+      defineCustomerInaugurateDeposit: {
+        depositType: wish.depositType,
+        depositBranchCode: wish.depositBranchCode,
+        currency: wish.currency,
+        investmentDepositDay: wish.interestSettlementDay,
+        inaugurationAmount: wish.inaugurationAmount,
+      },
+      activateSms: { activateSmsStatus: wish.activateSmsStatus },
+      issueCard: wish,
+    });
   }
 
   /** The bank wants nothing; what he wants to lie on the deposit is still his to pay. */
@@ -199,7 +190,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
   }
 
   override render(): ReactNode {
-    const { isAgreed, loading, issueCardStatus } = this.state;
+    const { isAgreed, issueCardStatus } = this.state;
     const { agreements, activateSms, issueCard } = i18n.digitalSigning;
     return (
       <FormPage
@@ -207,12 +198,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
         isAgreed={isAgreed}
         onAgree={(agreed) => this.setState({ isAgreed: agreed })}
         onPress={() => void this.goOn()}
-        overlays={
-          <>
-            <ScreenLoader loading={loading} />
-            <PageLock ref={this.lock} />
-          </>
-        }
+        overlays={<PageLock ref={this.lock} />}
       >
         {this.renderDeposit()}
         <PanelContainer hasMargin={false} hasShadow paddingVertical={5}>

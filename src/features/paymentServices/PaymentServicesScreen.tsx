@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { ActionList, BaseScreen, ErrorMessage, Loader, ScreenLoader, ScreenView } from '#/kit/ui';
+import { ActionList, BaseScreen, ErrorMessage, Loader, ScreenView } from '#/kit/ui';
 import { ExceptionMessageResolver, StringUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
@@ -18,7 +18,6 @@ interface Props {
 interface State {
   readonly loading: boolean;
   /** An order is being priced. */
-  readonly screenLoading: boolean;
   /** In place of the list. */
   readonly message?: string;
   readonly serviceGroups: readonly ServiceGroup[];
@@ -31,7 +30,6 @@ const { main, serviceGroup, preview } = ScreensName.paymentServices;
 export class PaymentServicesScreen extends BaseScreen<Props, State> {
   override state: State = {
     loading: !this.isDeeper,
-    screenLoading: false,
     serviceGroups: this.props.childGroups ?? [],
     servicePayments: this.props.paymentItems ?? [],
   };
@@ -68,19 +66,14 @@ export class PaymentServicesScreen extends BaseScreen<Props, State> {
 
   /** There is nothing to fill in. */
   private async priceAtOnce(service: Service): Promise<void> {
-    this.setState({ screenLoading: true });
-    try {
-      const { data } = await Apis.paymentServices.preview<ServicePreview>({ paymentServiceId: service.id });
-      this.navigateTo({
-        screenName: preview,
-        title: i18n.thirdPartyPayments.paymentService,
-        passProps: { selectedPayment: service, confirmData: data, formValues: {} },
-      });
-    } catch (error) {
-      this.showFailure(error);
-    } finally {
-      this.setState({ screenLoading: false });
-    }
+    const request = { paymentServiceId: service.id };
+    const answer = await this.veil(() => Apis.paymentServices.preview<ServicePreview>(request));
+    if (!answer) return;
+    this.navigateTo({
+      screenName: preview,
+      title: i18n.thirdPartyPayments.paymentService,
+      passProps: { selectedPayment: service, confirmData: answer.data, formValues: {} },
+    });
   }
 
   private readonly chooseGroup = ({ title, payments = [], childGroups = [] }: ServiceGroup): void => {
@@ -106,12 +99,7 @@ export class PaymentServicesScreen extends BaseScreen<Props, State> {
   }
 
   override render(): ReactNode {
-    return (
-      <ScreenView paddingHorizontal={0}>
-        {this.renderContent()}
-        <ScreenLoader loading={this.state.screenLoading} />
-      </ScreenView>
-    );
+    return <ScreenView paddingHorizontal={0}>{this.renderContent()}</ScreenView>;
   }
 
   private renderContent(): ReactNode {

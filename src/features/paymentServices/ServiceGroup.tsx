@@ -2,20 +2,18 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomTextInput, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomTextInput, PanelContainer, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { nameOf, type Service, type ServiceInput, type ServicePreview } from './service';
 
 interface State {
-  readonly screenLoading: boolean;
   readonly formValues: Readonly<Record<string, string>>;
 }
 
 /** The form of one service, as its organisation wants it filled in. */
 export class ServiceGroup extends BaseScreen<{ readonly item: Service }, State> {
   override state: State = {
-    screenLoading: false,
     formValues: Object.fromEntries((this.props.item.inputParameters ?? []).map(({ id }) => [id, ''])),
   };
 
@@ -25,22 +23,14 @@ export class ServiceGroup extends BaseScreen<{ readonly item: Service }, State> 
   private readonly confirm = async (): Promise<void> => {
     const { item } = this.props;
     const { formValues } = this.state;
-    this.setState({ screenLoading: true });
-    try {
-      const { data } = await Apis.paymentServices.preview<ServicePreview>({
-        paymentServiceId: item.id,
-        inputParameters: formValues,
-      });
-      this.navigateTo({
-        screenName: ScreensName.paymentServices.preview,
-        title: i18n.thirdPartyPayments.paymentService,
-        passProps: { selectedPayment: item, confirmData: data, formValues },
-      });
-    } catch (error) {
-      this.showFailure(error);
-    } finally {
-      this.setState({ screenLoading: false });
-    }
+    const request = { paymentServiceId: item.id, inputParameters: formValues };
+    const answer = await this.veil(() => Apis.paymentServices.preview<ServicePreview>(request));
+    if (!answer) return;
+    this.navigateTo({
+      screenName: ScreensName.paymentServices.preview,
+      title: i18n.thirdPartyPayments.paymentService,
+      passProps: { selectedPayment: item, confirmData: answer.data, formValues },
+    });
   };
 
   override render(): ReactNode {
@@ -58,7 +48,6 @@ export class ServiceGroup extends BaseScreen<{ readonly item: Service }, State> 
             <View style={styles.fields}>{inputParameters.map(this.renderField)}</View>
           </PanelContainer>
         </ScrollView>
-        <ScreenLoader loading={this.state.screenLoading} />
       </ScreenView>
     );
   }

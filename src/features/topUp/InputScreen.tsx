@@ -87,18 +87,10 @@ export class InputScreen extends BaseScreen<object, State> {
     });
 
   private readonly purchaseClick = async (amount: string | number): Promise<void> => {
-    const { simNumber, isLoading } = this.state;
-    if (isLoading) return;
-    this.setState({ isLoading: true });
-    let purchase: Purchase;
-    try {
-      ({ data: purchase } = await Services.topUpPreview<Purchase>(simNumber, amount));
-    } catch (error) {
-      this.showFailure(error);
-      return;
-    } finally {
-      this.setState({ isLoading: false });
-    }
+    const { simNumber } = this.state;
+    const answer = await this.veil(() => Services.topUpPreview<Purchase>(simNumber, amount));
+    if (!answer) return;
+    const { data: purchase } = answer;
     if (await confirmPurchase(purchase)) this.payment.current?.start({ ...purchase, simNumber });
   };
 

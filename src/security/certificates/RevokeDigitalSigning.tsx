@@ -6,7 +6,6 @@ import { BaseScreen } from '#/ui/base/BaseScreen';
 import { CustomText } from '#/ui/basics/CustomText';
 import { CustomEnumSingleSelect } from '#/ui/fields/CustomEnumSingleSelect';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
-import { ScreenLoader } from '#/ui/screen/ScreenLoader';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { CertificateType } from '../CertificateType';
 import { DigitalSigningUtils } from '../DigitalSigningUtils';
@@ -26,8 +25,7 @@ const NamadCertificateRevokeReasons = [
 ] as const;
 
 /** Ends the customer's NAMAD certificate, at the authority and on this phone. */
-export class RevokeDigitalSigning extends BaseScreen<object, { readonly loading: boolean }> {
-  override state = { loading: false };
+export class RevokeDigitalSigning extends BaseScreen {
   private readonly reason = createRef<CustomEnumSingleSelect>();
 
   private readonly ask = (): void => {
@@ -47,16 +45,17 @@ export class RevokeDigitalSigning extends BaseScreen<object, { readonly loading:
   };
 
   private readonly revoke = async (revokeReason: string): Promise<void> => {
-    this.setState({ loading: true });
     let isOver = true;
-    try {
-      await Services.revokeNamadCertificate({ revokeReason });
-      this.showSuccess(i18n.digitalSigning.revokeNamadCertificateSuccess);
-    } catch (error) {
-      isOver = DigitalSigningUtils.isCertificateExpiredOrRevoked(error);
-      this.showFailure(error);
-    }
-    this.setState({ loading: false });
+    await this.veil(
+      async () => {
+        await Services.revokeNamadCertificate({ revokeReason });
+        this.showSuccess(i18n.digitalSigning.revokeNamadCertificateSuccess);
+      },
+      (error) => {
+        isOver = DigitalSigningUtils.isCertificateExpiredOrRevoked(error);
+        this.showFailure(error);
+      },
+    );
     // A copy that stays on the phone can sign no more, whatever becomes of it.
     if (isOver) await DigitalSigningUtils.logOut([CertificateType.NAMAD]).catch(() => undefined);
   };
@@ -82,7 +81,6 @@ export class RevokeDigitalSigning extends BaseScreen<object, { readonly loading:
             />
           </PanelContainer>
         </View>
-        <ScreenLoader loading={this.state.loading} />
       </ScreenView>
     );
   }

@@ -1,5 +1,9 @@
 import { render } from '@testing-library/react-native';
+import { Navigation } from '#/platform/navigation';
+import { showFailure } from '../overlays/notices';
 import { BaseComponent, publish } from './BaseComponent';
+
+jest.mock('../overlays/notices', () => ({ showFailure: jest.fn() }));
 
 test('a component hears its topics and knows that it is open until it goes, whatever its own lifecycle does', () => {
   const log: string[] = [];
@@ -22,4 +26,42 @@ test('a component hears its topics and knows that it is open until it goes, what
   publish(['news'], 'the second');
   tell();
   expect(log).toEqual(['hears the first', 'is open', 'goes', 'is closed']);
+});
+
+describe('who asks the bank behind a veil', () => {
+  const refusal = new Error('refused');
+  const isCovered = () => Navigation.isOpen('loadingOverlay');
+  class Asker extends BaseComponent {
+    override render = () => null;
+  }
+
+  function open() {
+    let asker: Asker | null = null;
+    const { unmount } = render(<Asker ref={(one) => void (asker = one ?? asker)} />);
+    if (!asker) throw new Error('Nothing was drawn.');
+    return { asker: asker as Asker, unmount };
+  }
+
+  test('gets one answer for two presses, and the app back', async () => {
+    const { asker } = open();
+    const ask = jest.fn(async () => 'yes');
+    const answers = Promise.all([asker.veil(ask), asker.veil(ask)]);
+    expect(isCovered()).toBe(true);
+    expect(await answers).toEqual(['yes', undefined]);
+    expect(isCovered()).toBe(false);
+    expect(ask).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['is told why there is none', false, [[refusal, 'cheque']]],
+    ['hears nothing once he has left', true, []],
+  ])('%s', async (_, leaves, told) => {
+    const { asker, unmount } = open();
+    const answer = asker.veil(() => Promise.reject(refusal), 'cheque');
+    if (leaves) unmount();
+    expect(await answer).toBeUndefined();
+    expect(isCovered()).toBe(false);
+    expect(jest.mocked(showFailure).mock.calls).toEqual(told);
+    jest.mocked(showFailure).mockClear();
+  });
 });

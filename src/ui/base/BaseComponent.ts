@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import type { AlertOptions } from '#/app/CurrentScreen';
+import type { AlertOptions, Refusals } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { logOutBeforeEnd } from '#/network/logout';
@@ -26,6 +26,7 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   /** The customer has left it: an answer that comes now has nothing to change or to say here. */
   protected isClosed = false;
   private subscriptions: Subscription[] = [];
+  private isVeiled = false;
 
   constructor(props: P) {
     super(props);
@@ -93,6 +94,28 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
 
   hideOverlayLoading(): void {
     void Navigation.dismissOverlay(LOADING_ID);
+  }
+
+  /**
+   * Covers the app until the bank has answered. Without an answer the customer has read why: in this section's
+   * words, or as the caller tells him. Whoever has left hears nothing, and a second press asks nothing.
+   */
+  async veil<Answer>(ask: () => Promise<Answer>, refusals?: Refusals): Promise<Answer | undefined> {
+    if (this.isVeiled) return undefined;
+    this.isVeiled = true;
+    this.showOverLayLoading();
+    try {
+      const answer = await ask();
+      return this.isClosed ? undefined : answer;
+    } catch (error) {
+      if (this.isClosed) return undefined;
+      if (typeof refusals === 'function') refusals(error);
+      else this.showFailure(error, refusals);
+      return undefined;
+    } finally {
+      this.isVeiled = false;
+      this.hideOverlayLoading();
+    }
   }
 
   /** Ends the session and the app, without asking. No account stays on screen, however the phone ends its apps. */

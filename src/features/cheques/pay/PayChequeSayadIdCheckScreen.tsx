@@ -7,7 +7,6 @@ import { AppConstants, TransferUtils } from '#/kit/utils';
 import { Transfer } from '#/models/Transfer';
 import { Exceptions } from '#/network/Exceptions';
 import type { FooterButton } from '#/ui/screen/ScreenView';
-import { askBank } from '../shared/askBank';
 import type { ChequeRecord } from '../shared/chequeRecord';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
 import { inquireCheque } from '../shared/chequeOrders';
@@ -49,13 +48,14 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
 
   private readonly inquire = async (sayadId: string): Promise<void> => {
     const { inquiryType } = this.props;
-    try {
-      const cheque = await askBank(inquireWithReason(inquiryType, sayadId));
-      if (cheque) nextSteps[inquiryType]?.(this, cheque);
-      else this.showError(i18n.general.error, i18n.exceptions.general_unknown);
-    } catch (error) {
-      this.goOnWithout(sayadId, error);
-    }
+    await this.veil(
+      async () => {
+        const cheque = await inquireWithReason(inquiryType, sayadId);
+        if (cheque) nextSteps[inquiryType]?.(this, cheque);
+        else this.showError(i18n.general.error, i18n.exceptions.general_unknown);
+      },
+      (error) => this.goOnWithout(sayadId, error),
+    );
   };
 
   /** A cheque of which the bank knows nothing can still be written. */

@@ -21,7 +21,6 @@ import { Icons } from '#/theme/Icons';
 import { HintRowItem } from '#/ui/basics/HintRowItem';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { askBank } from '../shared/askBank';
 import { cashCheque } from '../shared/chequeOrders';
 import type { ReceivedCheque } from '../shared/receivedCheque';
 import { showCheque } from '../pay/nextSteps';
@@ -61,13 +60,9 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
     // What was typed for another deposit is not meant for this one.
     this.setState({ depositNumber: undefined, isPayIdRequired: false, payId: '' });
     if (!depositNumber) return;
-    try {
-      const { data } = await askBank(Services.destinationDepositInformation({ depositNumber }));
-      this.setState({ depositNumber, isPayIdRequired: data.payIdRequirementStatus === 'REQUIRED' });
-    } catch (error) {
-      this.deposits.current?.clear();
-      this.showFailure(error);
-    }
+    const answer = await this.veil(() => Services.destinationDepositInformation({ depositNumber }));
+    if (!answer) this.deposits.current?.clear();
+    else this.setState({ depositNumber, isPayIdRequired: answer.data.payIdRequirementStatus === 'REQUIRED' });
   };
 
   private readonly cashCheque = (): void => {

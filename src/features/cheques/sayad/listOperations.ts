@@ -1,10 +1,9 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { type BaseScreen, showFailure, showInfo } from '#/kit/ui';
+import { type BaseScreen, showInfo } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { nextSteps } from '../pay/nextSteps';
-import { askBank } from '../shared/askBank';
 import { answerIssue, inquireCheque } from '../shared/chequeOrders';
 import type { ChequeAction } from '../shared/ChequePage';
 import {
@@ -19,18 +18,15 @@ const { INQUIRY_TYPE_TRANSFER, INQUIRY_TYPE_GIVE_BACK } = AppConstants.CHEQUE.IN
 
 /** Where several hold a cheque, the bank knows whether one of them has begun already. */
 async function goOn(screen: BaseScreen, inquiryType: string, { sayadId }: ReceivedCheque): Promise<void> {
-  try {
-    const cheque = await askBank(inquireCheque(inquiryType, sayadId));
-    const isFree = cheque.allowedTransferActionType === DigitalChequeAllowedTransferActionType.TRANSFER;
-    if (inquiryType !== INQUIRY_TYPE_TRANSFER || !isFree) {
-      nextSteps[inquiryType]?.(screen, cheque);
-      return;
-    }
-    const { transferTitle: title } = i18n.payCheque.screens.transfer;
-    screen.navigateTo({ screenName: ScreensName.payCheque.transfer, title, passProps: { cheque } });
-  } catch (error) {
-    showFailure(error);
+  const cheque = await screen.veil(() => inquireCheque(inquiryType, sayadId));
+  if (!cheque) return;
+  const isFree = cheque.allowedTransferActionType === DigitalChequeAllowedTransferActionType.TRANSFER;
+  if (inquiryType !== INQUIRY_TYPE_TRANSFER || !isFree) {
+    nextSteps[inquiryType]?.(screen, cheque);
+    return;
   }
+  const { transferTitle: title } = i18n.payCheque.screens.transfer;
+  screen.navigateTo({ screenName: ScreensName.payCheque.transfer, title, passProps: { cheque } });
 }
 
 function cash(screen: BaseScreen, cheque: ReceivedCheque): void {

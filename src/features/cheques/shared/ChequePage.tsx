@@ -23,7 +23,6 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { askBank } from './askBank';
 import type { ChequeAnswer } from './chequeOrders';
 import { ChequeSignUtils } from './ChequeSignUtils';
 import type { ChequeRecord } from './chequeRecord';
@@ -132,8 +131,8 @@ export class ChequePage extends BaseComponent<Props, State> {
     const { question, isSigned, write } = action;
     if (question && !(await confirmAnswer(question, this.props.cheque))) return;
     const send = () => void this.page.current?.carryOut(() => write(answer));
-    if (isSigned) await askBank(this.signing.userEnrolledLumora(SignServiceNames.drawCheque, send));
-    else send();
+    if (!isSigned) send();
+    else await this.veil(() => this.signing.userEnrolledLumora(SignServiceNames.drawCheque, send));
   }
 
   private readonly leave = (): void =>

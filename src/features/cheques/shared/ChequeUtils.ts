@@ -1,11 +1,10 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { showFailure } from '#/kit/ui';
-import { AppConstants } from '#/kit/utils';
+import { AppConstants, GeneralUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Exceptions } from '#/network/Exceptions';
 import { ServiceCallError } from '#/network/ServiceCallError';
-import { askBank } from './askBank';
 import { inquireCheque } from './chequeOrders';
 import { openPage } from './openPage';
 import { ChequeMedia, ChequeStatus } from './enumerations';
@@ -38,17 +37,16 @@ export const ChequeUtils = {
       ChequeUtils.openForm(sheet);
       return;
     }
-    try {
-      const inquiryChequeResult = await askBank(inquireCheque(INQUIRY_TYPE_REGISTER, sayadId));
-      openPage({
-        screenName: ScreensName.cheque.sharedCheque.registerChequeSheetScreen,
-        title: i18n.cheque.registerCheque,
-        passProps: { inquiryChequeResult },
-      });
-    } catch (error) {
-      if (isUnwritten(error)) ChequeUtils.openForm(sheet);
-      else showFailure(error);
-    }
+    const inquiryChequeResult = await GeneralUtils.getCurrentScreen()?.veil(
+      () => inquireCheque(INQUIRY_TYPE_REGISTER, sayadId),
+      (error) => (isUnwritten(error) ? ChequeUtils.openForm(sheet) : showFailure(error)),
+    );
+    if (!inquiryChequeResult) return;
+    openPage({
+      screenName: ScreensName.cheque.sharedCheque.registerChequeSheetScreen,
+      title: i18n.cheque.registerCheque,
+      passProps: { inquiryChequeResult },
+    });
   },
 
   /** How often each word stands in a field of the list. */

@@ -1,9 +1,8 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { showFailure } from '#/kit/ui';
+import { GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { OwnerCredit } from '../pay/CreditInquiryResultScreen';
-import { askBank } from './askBank';
 import type { ChainLink } from './ChequeTransfersChain';
 import { openPage } from './openPage';
 import type { ReceivedCheque } from './receivedCheque';
@@ -19,31 +18,27 @@ export const ChequeUtilsNavigations = {
     }),
 
   async showChequeTransfersChain(sayadId: string): Promise<void> {
-    try {
-      const { data } = await askBank(
-        Apis.digitalCheque.inquiryTransfersChain<readonly ChainLink[]>({ sayadId }),
-      );
-      openPage({
-        screenName: ScreensName.payCheque.transferChain,
-        title: i18n.payCheque.mainMenuItems.TransfersChain.title,
-        passProps: { sayadId, chequeTransfersChainList: data },
-      });
-    } catch (error) {
-      showFailure(error);
-    }
+    const answer = await GeneralUtils.getCurrentScreen()?.veil(() =>
+      Apis.digitalCheque.inquiryTransfersChain<readonly ChainLink[]>({ sayadId }),
+    );
+    if (!answer) return;
+    openPage({
+      screenName: ScreensName.payCheque.transferChain,
+      title: i18n.payCheque.mainMenuItems.TransfersChain.title,
+      passProps: { sayadId, chequeTransfersChainList: answer.data },
+    });
   },
 
   /** How well those who drew the cheque have kept their promises. */
   async getChequeOwnerStatusAndGoToPage(sayadId: string): Promise<void> {
-    try {
-      const { data } = await askBank(Apis.digitalCheque.chequeOwnerStatus<OwnerCredit>({ sayadId }));
-      openPage({
-        screenName: ScreensName.chequeManagement.creditInquiryResult,
-        title: i18n.cheque.chequeCreditInquiry,
-        passProps: { inquiryResult: { ...data, sayadId } },
-      });
-    } catch (error) {
-      showFailure(error);
-    }
+    const answer = await GeneralUtils.getCurrentScreen()?.veil(() =>
+      Apis.digitalCheque.chequeOwnerStatus<OwnerCredit>({ sayadId }),
+    );
+    if (!answer) return;
+    openPage({
+      screenName: ScreensName.chequeManagement.creditInquiryResult,
+      title: i18n.cheque.chequeCreditInquiry,
+      passProps: { inquiryResult: { ...answer.data, sayadId } },
+    });
   },
 } as const;

@@ -2,19 +2,16 @@ import { createRef, type ReactNode } from 'react';
 import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, IntroView, ListFilter, PagedList, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, IntroView, ListFilter, PagedList, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { toColour } from '../giftCards';
 import { type GiftCardFilter, loadPurchases } from '../purchases';
 import { openShop, updateShop } from '../shop';
 import { GiftCardItem } from './GiftCardItem';
-import type { GiftCardReceiptProps } from './GiftCardReceiptScreen';
 
 /** The gift cards that the customer has bought, and the way to a new one. */
-export class GiftCardListScreen extends BaseScreen<object, { readonly isBusy: boolean }> {
-  override state = { isBusy: false };
-
+export class GiftCardListScreen extends BaseScreen {
   private readonly list = createRef<PagedList<PurchasedGiftCard>>();
   private readonly filter = new ListFilter<GiftCardFilter>(
     this,
@@ -32,17 +29,8 @@ export class GiftCardListScreen extends BaseScreen<object, { readonly isBusy: bo
     updateShop().catch(() => undefined);
   }
 
-  private async wait<T>(work: () => Promise<T>): Promise<T> {
-    this.setState({ isBusy: true });
-    try {
-      return await work();
-    } finally {
-      this.setState({ isBusy: false });
-    }
-  }
-
   private readonly order = async (): Promise<void> => {
-    if (!(await this.wait(openShop))) return;
+    if (!(await this.veil(openShop))) return;
     const { agreement, chooseTemplate } = ScreensName.newGiftCard;
     const screenName = i18n.giftCard.agreement.description ? agreement : chooseTemplate;
     this.navigateTo({ screenName, title: this.props.title });
@@ -50,27 +38,27 @@ export class GiftCardListScreen extends BaseScreen<object, { readonly isBusy: bo
 
   private readonly open = async (card: PurchasedGiftCard): Promise<void> => {
     const { pan, imageId, amount, issueDate, expireDate, receiverMobile, giftCardStatus } = card;
-    try {
-      const { data } = await this.wait(() => Apis.giftCard.getGiftCardDetails({ pan }));
-      const passProps: GiftCardReceiptProps = {
+    const answer = await this.veil(() => Apis.giftCard.getGiftCardDetails({ pan }));
+    if (!answer) return;
+    const { color, text, cvv2 } = answer.data;
+    this.navigateTo({
+      screenName: ScreensName.newGiftCard.receipt,
+      title: i18n.giftCard.issueNewGiftCardReceipt,
+      passProps: {
         pan,
         issueDate,
         status: giftCardStatus,
         isFromListScreen: true,
-        giftCardUIProps: { imageId, backgroundColor: toColour(data.color), selectedText: data.text },
+        giftCardUIProps: { imageId, backgroundColor: toColour(color), selectedText: text },
         giftCardDetails: {
           pan,
           amount: amount.amount,
-          cvv2: data.cvv2,
+          cvv2,
           cardExpirationDate: expireDate,
           phoneNumber: receiverMobile,
         },
-      };
-      const title = i18n.giftCard.issueNewGiftCardReceipt;
-      this.navigateTo({ screenName: ScreensName.newGiftCard.receipt, title, passProps });
-    } catch (error) {
-      this.showFailure(error);
-    }
+      },
+    });
   };
 
   override render(): ReactNode {
@@ -90,7 +78,6 @@ export class GiftCardListScreen extends BaseScreen<object, { readonly isBusy: bo
             renderItem={(card) => <GiftCardItem card={card} onPress={() => void this.open(card)} />}
             emptyMessage={i18n.kartabl.emptyMessage}
           />
-          <ScreenLoader loading={this.state.isBusy} />
         </ScreenView>
         <IntroView introName="GIFT_CARD" />
       </>

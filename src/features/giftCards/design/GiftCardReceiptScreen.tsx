@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, BaseScreen, CustomShare, CustomText, ScreenLoader, ScreenView } from '#/kit/ui';
+import { Badge, BaseScreen, CustomShare, CustomText, ScreenView } from '#/kit/ui';
 import { BalanceUtils, CardUtils, DateUtils, StringUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Colors } from '#/theme/Colors';
@@ -33,7 +33,6 @@ interface State {
   readonly phoneNumber?: string;
   /** What the receiver holds is worth nothing any more. */
   readonly isTokenReactivated: boolean;
-  readonly isBusy: boolean;
 }
 
 /** A gift card with all that is on it, ready to be given away. */
@@ -43,7 +42,6 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
     tokenExpirationDate: this.props.giftCardDetails.tokenExpirationDate,
     phoneNumber: this.props.giftCardDetails.phoneNumber,
     isTokenReactivated: false,
-    isBusy: false,
   };
 
   private readonly share = createRef<CustomShare>();
@@ -72,16 +70,10 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
   };
 
   private async renewToken(): Promise<void> {
-    this.setState({ isBusy: true });
-    try {
-      const { data } = await Apis.giftCard.regenerateGiftCardToken({ pan: this.props.pan });
-      const { token, tokenExpireDate: tokenExpirationDate } = data;
-      this.setState({ token, tokenExpirationDate, isTokenReactivated: true });
-    } catch (error) {
-      this.showFailure(error);
-    } finally {
-      this.setState({ isBusy: false });
-    }
+    const answer = await this.veil(() => Apis.giftCard.regenerateGiftCardToken({ pan: this.props.pan }));
+    if (!answer) return;
+    const { token, tokenExpireDate: tokenExpirationDate } = answer.data;
+    this.setState({ token, tokenExpirationDate, isTokenReactivated: true });
   }
 
   private readonly renderFace = (): ReactNode => {
@@ -143,7 +135,6 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
           textContent={this.writeText}
           textTitle={`${verb} ${purchasedGiftCardShareMassageLinkLabel}`}
         />
-        <ScreenLoader loading={this.state.isBusy} />
       </ScreenView>
     );
   }

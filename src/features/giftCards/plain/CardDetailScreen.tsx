@@ -11,7 +11,6 @@ import {
   ErrorMessage,
   Loader,
   PanelContainer,
-  ScreenLoader,
   ScreenView,
 } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
@@ -48,7 +47,6 @@ interface State {
   readonly tokenExpirationDate?: number;
   readonly data?: GiftCardDetails;
   readonly loader: boolean;
-  readonly isRenewing: boolean;
 }
 
 /** A bought card, its receiver and its activation code. */
@@ -58,7 +56,6 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
     token: this.props.item.token,
     tokenExpirationDate: this.props.item.tokenExpirationDate,
     loader: true,
-    isRenewing: false,
   };
 
   private readonly share = createRef<CustomShare>();
@@ -102,16 +99,12 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
   private readonly shareGiftCard = async (): Promise<void> => {
     const { confirm } = i18n.general;
     if (!(await confirmChange(i18n.giftCard.sendGiftCardAgainInfo, confirm))) return;
-    this.setState({ isRenewing: true });
-    try {
-      const { data } = await Apis.giftCard.regenerateGiftCardToken({ pan: this.props.item.pan });
-      this.setState({ token: data.token, tokenExpirationDate: data.tokenExpireDate });
-      this.share.current?.show();
-    } catch (error) {
-      this.showFailure(error);
-    } finally {
-      this.setState({ isRenewing: false });
-    }
+    const { pan } = this.props.item;
+    const answer = await this.veil(() => Apis.giftCard.regenerateGiftCardToken({ pan }));
+    if (!answer) return;
+    const { token, tokenExpireDate: tokenExpirationDate } = answer.data;
+    this.setState({ token, tokenExpirationDate });
+    this.share.current?.show();
   };
 
   private readonly renderFace = (): ReactNode => {
@@ -143,7 +136,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
   };
 
   override render(): ReactNode {
-    const { loader, data, isRenewing } = this.state;
+    const { loader, data } = this.state;
     const { shareGiftCardTokenAgain, gettingCardData } = i18n.giftCard;
     return (
       <ScreenView
@@ -170,7 +163,6 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
           imageTextContent={this.writeText}
           textContent={this.writeText}
         />
-        <ScreenLoader loading={isRenewing} />
       </ScreenView>
     );
   }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, Pressable, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, Icon, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, Icon, ScreenView } from '#/kit/ui';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -10,25 +10,10 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { loadPictures, openShop, updateShop } from '../shop';
 
 /** Where virtual gift cards begin on the plain road. */
-export class MainScreen extends BaseScreen<object, { readonly screenLoader: boolean }> {
-  override state = { screenLoader: false };
-
-  /** Whether it went well; otherwise the customer has read why not. */
-  private async prepare(load: () => Promise<void>): Promise<boolean> {
-    this.setState({ screenLoader: true });
-    try {
-      await load();
-      return true;
-    } catch (error) {
-      this.showFailure(error);
-      return false;
-    } finally {
-      this.setState({ screenLoader: false });
-    }
-  }
-
+export class MainScreen extends BaseScreen {
   private readonly purchase = async (): Promise<void> => {
-    if (!(await this.prepare(updateShop)) || !(await openShop())) return;
+    const isOpen = await this.veil(() => updateShop().then(openShop));
+    if (!isOpen) return;
     this.navigateTo({
       screenName: ScreensName.virtualGiftCard.getImageAndText,
       title: i18n.giftCard.issueNewGiftCard,
@@ -36,7 +21,7 @@ export class MainScreen extends BaseScreen<object, { readonly screenLoader: bool
   };
 
   private readonly showGifts = async (): Promise<void> => {
-    if (!(await this.prepare(loadPictures))) return;
+    if (!(await this.veil(loadPictures))) return;
     this.navigateTo({
       screenName: ScreensName.virtualGiftCard.issuedGiftCards,
       title: i18n.giftCard.myGifts,
@@ -59,7 +44,6 @@ export class MainScreen extends BaseScreen<object, { readonly screenLoader: bool
             </CustomText>
           </Pressable>
         </View>
-        <ScreenLoader loading={this.state.screenLoader} />
       </ScreenView>
     );
   }

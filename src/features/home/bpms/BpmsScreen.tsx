@@ -3,15 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
-import {
-  BaseScreen,
-  CustomText,
-  ErrorMessage,
-  PanelContainer,
-  ScreenLoader,
-  ScreenView,
-  showOutcome,
-} from '#/kit/ui';
+import { BaseScreen, CustomText, ErrorMessage, PanelContainer, ScreenView, showOutcome } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, SessionManager } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import { isNobodysNews } from '#/network/failures';
@@ -51,7 +43,6 @@ export interface BpmsScreenProps {
 }
 
 interface State {
-  readonly loading: boolean;
   readonly processStartTaskParameters?: TaskDescription;
   /** Why there is no description. */
   readonly errorMessage?: string;
@@ -72,10 +63,7 @@ function describeRefusal(error: unknown): string {
 
 /** One step of a process that the bank defines. The next step opens as another such screen over it. */
 export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
-  override state: State = {
-    loading: false,
-    processStartTaskParameters: this.props.processStartTaskParameters,
-  };
+  override state: State = { processStartTaskParameters: this.props.processStartTaskParameters };
 
   private readonly form = createRef<BpmsForm>();
   private readonly lock = createRef<PageLock>();
@@ -90,17 +78,20 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   }
 
   getProcessStartTaskParameters = async (): Promise<void> => {
-    this.setState({ loading: true });
-    try {
-      const { data } = await processOperations.describeStart(this.props.menuItem?.flowId ?? '');
-      if (!SessionManager.isLogin()) this.referenceNumber = data?.referenceNumber;
-      const errorMessage = data ? undefined : i18n.bpms.exceptions.emptyProcessMessage;
-      this.setState({ loading: false, processStartTaskParameters: data, errorMessage });
-    } catch (error) {
-      const errorMessage = describeRefusal(error);
-      this.setState({ loading: false, errorMessage });
-      if (!isNobodysNews(error)) this.showError(i18n.general.error, errorMessage);
-    }
+    const { flowId = '' } = this.props.menuItem ?? {};
+    const answer = await this.veil(
+      () => processOperations.describeStart(flowId),
+      (error) => {
+        const errorMessage = describeRefusal(error);
+        this.setState({ errorMessage });
+        if (!isNobodysNews(error)) this.showError(i18n.general.error, errorMessage);
+      },
+    );
+    if (!answer) return;
+    const { data } = answer;
+    if (!SessionManager.isLogin()) this.referenceNumber = data?.referenceNumber;
+    const errorMessage = data ? undefined : i18n.bpms.exceptions.emptyProcessMessage;
+    this.setState({ processStartTaskParameters: data, errorMessage });
   };
 
   private get isOver(): boolean {
@@ -246,7 +237,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   }
 
   override render(): ReactNode {
-    const { loading, processStartTaskParameters: task, errorMessage } = this.state;
+    const { processStartTaskParameters: task, errorMessage } = this.state;
     const navigation = this.hasBackStep
       ? { onNavigationPress: this.goBack }
       : { navigationIcon: Icons.home, onNavigationPress: this.props.onNavigationPress ?? this.leave };
@@ -262,7 +253,6 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
             />
           </View>
         )}
-        <ScreenLoader loading={loading} />
         <PageLock ref={this.lock} />
       </ScreenView>
     );

@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseScreen, type Page, PagedList, ScreenLoader, ScreenView, searchButton } from '#/kit/ui';
+import { BaseScreen, type Page, PagedList, ScreenView, searchButton } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import { Images } from '#/theme/Images';
 import { openUserTask, type UserTask } from '#/ui/menus/openUserTask';
@@ -8,7 +8,6 @@ import { InboxRow } from './InboxRow';
 
 interface State {
   /** A step is being opened. */
-  readonly isOpening: boolean;
   readonly searchValue: string;
 }
 
@@ -20,7 +19,7 @@ const holds = ({ title, processDefinition }: UserTask, wanted: string): boolean 
 
 /** The steps of the bank's processes that wait for the customer, the newest first. */
 export class InboxScreen extends BaseScreen<object, State> {
-  override state: State = { isOpening: false, searchValue: '' };
+  override state: State = { searchValue: '' };
 
   private readonly frame = createRef<ScreenView>();
   private readonly list = createRef<PagedList<UserTask>>();
@@ -39,17 +38,13 @@ export class InboxScreen extends BaseScreen<object, State> {
     return { items: [...(data.userTasks ?? [])].reverse() };
   };
 
-  processTaskParameters = async (task: UserTask): Promise<void> => {
-    this.setState({ isOpening: true });
-    await openUserTask(task);
-    this.setState({ isOpening: false });
-  };
+  processTaskParameters = (task: UserTask): Promise<void> => this.veil(() => openUserTask(task));
 
   private readonly search = (text: string): void =>
     this.setState({ searchValue: StringUtils.cleanupSearchText(text) });
 
   override render(): ReactNode {
-    const { isOpening, searchValue } = this.state;
+    const { searchValue } = this.state;
     return (
       <ScreenView
         ref={this.frame}
@@ -70,7 +65,6 @@ export class InboxScreen extends BaseScreen<object, State> {
           emptyMessage={i18n.bpms.emptyUserTaskList}
           emptyImage={Images.emptyLists.kartableListEmpty}
         />
-        <ScreenLoader loading={isOpening} />
       </ScreenView>
     );
   }

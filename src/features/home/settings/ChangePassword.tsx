@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { AppConfig } from '#/app/AppConfig';
 import { i18n } from '#/i18n';
-import { Animation, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { Animation, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, ValidatorUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
@@ -28,15 +28,12 @@ export class ChangePassword extends PasswordChangeScreen {
   }
 
   private readonly getPasswordStrength = async (): Promise<void> => {
-    this.setState({ loading: true });
-    try {
-      const { data } = await Apis.account.passwordStrength(QUESTION);
-      this.error = (data.minStrengthLength ?? null) === null;
-      if (!this.error && data.minLength) getRules().passwordMinLength = data.minLength;
-    } catch (error) {
-      this.showFailure(error);
-    }
-    this.setState({ loading: false });
+    const answer = await this.veil(() => Apis.account.passwordStrength(QUESTION));
+    if (!answer) return;
+    const { minStrengthLength = null, minLength } = answer.data;
+    this.error = minStrengthLength === null;
+    if (!this.error && minLength) getRules().passwordMinLength = minLength;
+    this.forceUpdate();
   };
 
   private findProblem(): string | undefined {
@@ -96,7 +93,6 @@ export class ChangePassword extends PasswordChangeScreen {
             {this.error ? this.renderUnavailable() : this.renderForm()}
           </PanelContainer>
         </ScrollView>
-        <ScreenLoader loading={this.state.loading} />
       </ScreenView>
     );
   }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { ValidatorUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
@@ -12,14 +12,10 @@ import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
 import { hasBiometricLogin } from './hasBiometricLogin';
 
-interface State extends Usernames {
-  readonly loading: boolean;
-}
-
-const EMPTY: State = { currentUsername: '', newUsername: '', loading: false };
+const EMPTY: Usernames = { currentUsername: '', newUsername: '' };
 
 /** Changes the name that the customer logs in with. */
-export class ChangeUsername extends BaseScreen<object, State> {
+export class ChangeUsername extends BaseScreen<object, Usernames> {
   override state = EMPTY;
 
   private findProblem(): string | undefined {
@@ -39,19 +35,17 @@ export class ChangeUsername extends BaseScreen<object, State> {
 
   private readonly change = async (biometricActive: boolean): Promise<void> => {
     const { currentUsername: currentUserName, newUsername: newUserName } = this.state;
-    this.setState({ loading: true });
-    try {
-      await Apis.account.changeUserName({ currentUserName, newUserName });
-    } catch (error) {
-      this.setState({ loading: false });
-      tellRefusedChange(error, i18n.exceptions.login.invalid_old_username_error);
-      return;
-    }
-    // Without the customer's finger or face the stored name stays as it is.
-    if (biometricActive) await this.renameBiometric(newUserName).catch(() => undefined);
-    User.getInstance().username = newUserName;
-    this.setState(EMPTY);
-    this.showSuccess(i18n.login.changeUsernameSuccess);
+    await this.veil(
+      async () => {
+        await Apis.account.changeUserName({ currentUserName, newUserName });
+        // Without the customer's finger or face the stored name stays as it is.
+        if (biometricActive) await this.renameBiometric(newUserName).catch(() => undefined);
+        User.getInstance().username = newUserName;
+        this.setState(EMPTY);
+        this.showSuccess(i18n.login.changeUsernameSuccess);
+      },
+      (error) => tellRefusedChange(error, i18n.exceptions.login.invalid_old_username_error),
+    );
   };
 
   private async renameBiometric(username: string): Promise<void> {
@@ -60,7 +54,7 @@ export class ChangeUsername extends BaseScreen<object, State> {
   }
 
   override render(): ReactNode {
-    const { currentUsername, newUsername, loading } = this.state;
+    const { currentUsername, newUsername } = this.state;
     const press = () => void this.validate();
     return (
       <ScreenView footerButtons={[{ text: i18n.login.changeUsername, onPress: press }]}>
@@ -75,7 +69,6 @@ export class ChangeUsername extends BaseScreen<object, State> {
             />
           </PanelContainer>
         </ScrollView>
-        <ScreenLoader loading={loading} />
       </ScreenView>
     );
   }

@@ -7,12 +7,11 @@ import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
 
 interface State {
   readonly passwords: Passwords;
-  readonly loading: boolean;
 }
 
 /** What the screens that change a password have in common. */
 export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
-  override state: State = { passwords: NO_PASSWORDS, loading: false };
+  override state: State = { passwords: NO_PASSWORDS };
 
   override onShow(): void {
     FlagSecureModule.set();
@@ -36,18 +35,16 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
       return;
     }
     const { oldPassword, newPassword } = this.state.passwords;
-    this.setState({ loading: true });
-    try {
-      await send({ currentPassword: oldPassword, newPassword });
-    } catch (error) {
-      this.setState({ loading: false });
-      tellRefusedChange(error, i18n.exceptions.login.invalid_old_password_error);
-      return;
-    }
-    // The password is changed whether the device could follow or not.
-    await updateBiometric(newPassword).catch(() => undefined);
-    this.setState({ passwords: NO_PASSWORDS, loading: false });
-    Keyboard.dismiss();
-    this.showSuccess(i18n.login.changePasswordSuccess);
+    await this.veil(
+      async () => {
+        await send({ currentPassword: oldPassword, newPassword });
+        // The password is changed whether the device could follow or not.
+        await updateBiometric(newPassword).catch(() => undefined);
+        this.setState({ passwords: NO_PASSWORDS });
+        Keyboard.dismiss();
+        this.showSuccess(i18n.login.changePasswordSuccess);
+      },
+      (error) => tellRefusedChange(error, i18n.exceptions.login.invalid_old_password_error),
+    );
   }
 }

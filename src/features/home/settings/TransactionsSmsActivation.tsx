@@ -12,7 +12,6 @@ import {
   Order,
   PageLock,
   PanelContainer,
-  ScreenLoader,
   ScreenView,
   Sheet,
   type SheetProps,
@@ -34,7 +33,6 @@ interface Subscription {
 }
 
 interface State extends Subscription {
-  readonly pageLoading: boolean;
   /** Why there is nothing more to do here for now. */
   readonly errorMsg?: string;
   readonly depositNumber?: string;
@@ -79,7 +77,7 @@ function PreviewModal({ sheet, subscription, depositNumber }: PreviewProps): Rea
 
 /** The paid subscription to a message for each transaction. */
 export class TransactionsSmsActivation extends BaseScreen<object, State> {
-  override state: State = { pageLoading: true };
+  override state: State = {};
   private readonly lock = createRef<PageLock>();
 
   override componentDidMount(): void {
@@ -87,22 +85,23 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
   }
 
   private async getContactInfo(): Promise<void> {
-    try {
-      const { responseData } = (await Services.getMessagingSubscriptionInfo()).data;
-      const { activateCommissionInfo: fee, contactMedias } = responseData;
-      this.setState({
-        pageLoading: false,
-        activate: responseData.isPremium,
-        expirationDate: responseData.membershipExpirationDate,
-        mobileNumber: contactMedias?.mediaAddress,
-        commissionAmount: fee?.amount,
-        commissionAmountCurrency: fee?.currency,
-      });
-    } catch (error) {
-      const errorMsg = ExceptionMessageResolver.describe(error);
-      this.setState({ pageLoading: false, errorMsg });
-      this.showFailure(error);
-    }
+    const answer = await this.veil(
+      () => Services.getMessagingSubscriptionInfo(),
+      (error) => {
+        this.setState({ errorMsg: ExceptionMessageResolver.describe(error) });
+        this.showFailure(error);
+      },
+    );
+    if (!answer) return;
+    const { responseData } = answer.data;
+    const { activateCommissionInfo: fee, contactMedias } = responseData;
+    this.setState({
+      activate: responseData.isPremium,
+      expirationDate: responseData.membershipExpirationDate,
+      mobileNumber: contactMedias?.mediaAddress,
+      commissionAmount: fee?.amount,
+      commissionAmountCurrency: fee?.currency,
+    });
   }
 
   private readonly showRequestPreview = async (): Promise<void> => {
@@ -173,14 +172,13 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
   }
 
   override render(): ReactNode {
-    const { activate, errorMsg, pageLoading } = this.state;
+    const { activate, errorMsg } = this.state;
     const button = errorMsg
       ? { text: i18n.general.close, onPress: () => this.navigationPop() }
       : { text: i18n.general.continue, onPress: () => void this.showRequestPreview() };
     return (
       <ScreenView screenType="Panel" footerButtons={activate ? [] : [button]}>
         {activate ? this.renderActive() : this.renderForm()}
-        <ScreenLoader loading={pageLoading} />
         <PageLock ref={this.lock} />
       </ScreenView>
     );

@@ -67,8 +67,6 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
   /** Scanned for a tab that has not been drawn yet. */
   private readonly scanned: Partial<Record<AccountKind, string>> = {};
   private isCommissionEnabled?: boolean;
-  private isContinuing = false;
-  /** Waits for the names that the customer gives. */
 
   override componentDidMount(): void {
     this._screenView = this.frame.current;
@@ -194,29 +192,22 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     destination: string,
     info?: DestinationOwnerInfo,
   ): Promise<void> => {
-    if (this.isContinuing) return;
     const refusal = this.findRefusal(type, destination);
     if (refusal) {
       this.showError(i18n.general.error, refusal);
       return;
     }
-    this.isContinuing = true;
-    this.showOverLayLoading();
-    try {
+    const answer = await this.veil(async () => {
       if (type === 'DEPOSIT' && SessionManager.isLogin()) await this.askWhetherCommissionIsShown();
       const isPolActive = type === 'IBAN' && (await isPolTransferAvailable(destination));
-      const owner = info ?? (await inquireOwner(type, destination));
-      this.frame.current?.hideSearchView();
-      const closed = describeRefusedStatus(owner.paymentStatus?.accountStatus);
-      if (closed) this.showError(closed);
-      else this.goOn(type, destination, owner, isPolActive);
-    } catch (error) {
-      this.frame.current?.hideSearchView();
-      this.showFailure(error, 'transfer.exceptions');
-    } finally {
-      this.isContinuing = false;
-      this.hideOverlayLoading();
-    }
+      return { isPolActive, owner: info ?? (await inquireOwner(type, destination)) };
+    }, 'transfer.exceptions');
+    this.frame.current?.hideSearchView();
+    if (!answer) return;
+    const { isPolActive, owner } = answer;
+    const closed = describeRefusedStatus(owner.paymentStatus?.accountStatus);
+    if (closed) this.showError(closed);
+    else this.goOn(type, destination, owner, isPolActive);
   };
 
   private findRefusal(type: AccountKind, destination: string): string | undefined {

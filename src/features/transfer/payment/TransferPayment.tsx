@@ -56,21 +56,17 @@ export class TransferPayment extends BaseComponent<Props, State> {
       return;
     }
     this.isPreparing = true;
-    this.showOverLayLoading();
-    let preview: TransferPreviewAnswer | undefined;
-    try {
-      preview = await TransferUtils.loadTransferPreview(this.describe(order));
-      if (this.props.isProvenByPin) preview = { ...preview, constraints: undefined };
-      if (!(await this.canSign(order, preview))) return;
-    } catch (error) {
-      this.showFailure(error, TEXTS);
-      return;
-    } finally {
-      this.isPreparing = false;
-      this.hideOverlayLoading();
-    }
-    this.setState({ order, preview }, () => this.sheet.current?.show());
+    const preview = await this.veil(() => this.prepare(order), TEXTS);
+    this.isPreparing = false;
+    if (preview) this.setState({ order, preview }, () => this.sheet.current?.show());
   };
+
+  /** Nothing for who has to sign and can't. */
+  private async prepare(order: TransferOrder): Promise<TransferPreviewAnswer | undefined> {
+    const answer = await TransferUtils.loadTransferPreview(this.describe(order));
+    const preview = this.props.isProvenByPin ? { ...answer, constraints: undefined } : answer;
+    return (await this.canSign(order, preview)) ? preview : undefined;
+  }
 
   /** Who has no certificate is offered one, in place of a sheet that he couldn't confirm. */
   private canSign(order: TransferOrder, preview: TransferPreviewAnswer): Promise<boolean> {
