@@ -11,6 +11,7 @@ import { createPageServer } from '../scripts/pageServer';
 import { measureBytecode } from './bytecode';
 import { measureContacts } from './contacts';
 import { measureHome } from './home';
+import { LOGO, measureLogin } from './login';
 import { buildReference } from './reference';
 import { measureSheets } from './sheets';
 import { measureStart } from './start';
@@ -69,6 +70,7 @@ async function main(): Promise<void> {
     const transport = await measureTransport(browser, root, app);
     const many = await measureHome(browser, app.url, 'many');
     const demo = await measureHome(browser, app.url, 'demo');
+    const login = await measureLogin(browser, app.url);
     const manyContacts = await measureContacts(browser, app.url, 'many');
     const fewContacts = await measureContacts(browser, app.url, 'demo');
     const manySheets = await measureSheets(browser, app.url, 'many');
@@ -92,6 +94,13 @@ async function main(): Promise<void> {
         reference: reference.bytes / 1000,
         unit: 'KB',
         aim: 5,
+      },
+      {
+        what: 'start to a login that can be typed into, round trip 300 ms, against the time of the logo',
+        value: login,
+        reference: LOGO,
+        unit: 'ms',
+        aim: 1.8,
       },
       {
         what: 'answer of 32,800 rows',

@@ -61,14 +61,14 @@ function writePage(
   const build: BuildConfig = { ...edition.build, ...extra };
   const rtl = build.DEFAULT_IS_RTL === 'true';
   const language = (build.DEFAULT_LANGUAGE ?? 'en').split('_')[0];
-  const head = [
-    `<script type="application/json" id="build-config">${embed(build)}</script>`,
-    ...companions.map((source) => `<script src="${source}" defer></script>`),
-  ].join('\n    ');
+  const values = `<script type="application/json" id="build-config">${embed(build)}</script>`;
+  // Last, so that the app doesn't wait for them.
+  const beside = companions.map((source) => `  <script src="${source}" defer></script>\n  `).join('');
   return template
     .replace('<html lang="en">', `<html lang="${language}" dir="${rtl ? 'rtl' : 'ltr'}">`)
     .replace(/<title>[^<]*<\/title>/, () => `<title>${escapeHtml(edition.phone.name)}</title>`)
-    .replace('</head>', () => `  ${head}\n  </head>`);
+    .replace('</head>', () => `  ${values}\n  </head>`)
+    .replace('</body>', () => `${beside}</body>`);
 }
 
 /** Serves the one built page under the path of every edition. Answers false for what is not its own. */

@@ -69,12 +69,12 @@ export class AppConfiguration {
     await facts;
   }
 
-  static async initServerConfigsAndPermissions(): Promise<SessionResult> {
+  static async initServerConfigsAndPermissions(onConfigured?: () => void): Promise<SessionResult> {
     const appConfig = AppConfig.getInstance();
     appConfig.configsIsReady = ReadyState.WAITING;
     try {
       const session = await AppConfiguration.getCardSession();
-      if (!System.getInstance().updateInfo?.forceUpdate) await readServer();
+      if (!System.getInstance().updateInfo?.forceUpdate) await readServer(onConfigured);
       appConfig.configsIsReady = ReadyState.OK;
       return session;
     } catch (error) {
@@ -132,9 +132,10 @@ export class AppConfiguration {
   }
 }
 
-async function readServer(): Promise<void> {
+async function readServer(onConfigured?: () => void): Promise<void> {
   // One after the other: the configuration says whether the next request must be encrypted.
   const configuration = await AppConfiguration.getIntegrateConfigList();
+  onConfigured?.();
   await AppConfiguration.getPermissions();
   publish([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS], entryOf(configuration).menuList.LoginMenus);
 }

@@ -10,6 +10,7 @@ export const ECDHUtils = {
   encryptByECDH: (plain: string, mode?: EncryptionMode) => orNothing(keyAgreement.encrypt(plain, mode)),
   decryptByECDH: (sealed: string, mode?: EncryptionMode) => orNothing(keyAgreement.decrypt(sealed, mode)),
   getPublicKey: (mode?: EncryptionMode) => orNothing(keyAgreement.getPublicKey(mode)),
+  prepare: () => orNothing(keyAgreement.prepare()),
   /** Whether the bank's key for push messages is stored. */
   isKestroSecretAvailable: () => keyAgreement.hasKey(EncryptionMode.PUSH).catch(() => null),
   destroyStoredKey: (mode: EncryptionMode) => orNothing(keyAgreement.destroyStoredKey(mode)),

@@ -82,6 +82,7 @@ export const keyAgreement: KeyAgreement = {
   decrypt: (sealed, slot = 'mivo') =>
     slots[slot].run(async (keys) => (await keys.getEnvelope()).open(sealed)),
   getPublicKey: (slot = 'mivo') => slots[slot].run(async (keys) => (await keys.getKeyPair()).publicKey),
+  prepare: () => slots.mivo.run(async (keys) => void (await keys.getEnvelope())),
   hasKey: (slot) => slots[slot].run(async (keys) => (await keys.getServerKey()) !== null),
   destroyStoredKey: (slot) => slots[slot].run((keys) => keys.destroy()),
   storeServerPublicKey: (slot, publicKey) => slots[slot].run((keys) => keys.setServerKey(publicKey)),

@@ -12,6 +12,8 @@ export interface KeyAgreement {
   decrypt(sealed: string, slot?: KeySlot): Promise<string>;
   /** The app's public key; makes a key pair when the slot has none. */
   getPublicKey(slot?: KeySlot): Promise<string>;
+  /** Does ahead what the first `encrypt` would take long for. */
+  prepare(): Promise<void>;
   /** Whether a server's key is stored in the slot. */
   hasKey(slot: KeySlot): Promise<boolean>;
   /** Forgets both the server's key and the app's own pair. */

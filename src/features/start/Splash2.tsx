@@ -1,8 +1,10 @@
 import { createRef, type ReactNode } from 'react';
 import { Animated, Easing } from 'react-native';
 import { i18n, reInitI18n } from '#/i18n';
+import { ECDHUtils } from '#/network/ECDHUtils';
 import { Services } from '#/network/Services';
 import { buildConfig } from '#/platform/buildConfig';
+import { Navigation } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { useNativeDriver } from '#/ui/styles/motion';
@@ -15,6 +17,7 @@ import { AppConfig, ReadyState } from '#/app/AppConfig';
 import { AppConfiguration } from '#/app/AppConfiguration';
 import { AppConstants } from '#/app/AppConstants';
 import { checkCustomerAlreadyExist } from '#/utils/customer/loginHelpers';
+import { getCurrentTimezone } from '#/utils/dates/timeZoneName';
 import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { Migrations } from '#/utils/update/Migrations';
 import { ScreensName } from '#/app/ScreensName';
@@ -42,6 +45,8 @@ export class Splash2 extends BaseScreen {
   private readonly logoScaleAnim = new Animated.Value(1);
   private readonly loader = createRef<ScreenLoader>();
   private dialog?: SheetHandle;
+  /** Asked for once, as soon as the bank can be asked. */
+  private texts?: Promise<void>;
   /** The logo must have come to rest and the device be ready: only both together start the first fetch. */
   private readonly awaited = new Set(['logo', 'device'] as const);
   /** The next screen is being opened, or the app has put another in this one's place. */
@@ -51,6 +56,7 @@ export class Splash2 extends BaseScreen {
     this.animateLogo();
     // Without its own settings the app could talk to the wrong address: then it stays where it is.
     AppConfiguration.initClientConfigs().then(() => {
+      void this.prepare();
       Migrations.upgradeBiometric().catch(ignore);
       Migrations.migrationToCryptoPushNotification().catch(ignore);
       Migrations.resetOtpConfigsAfterUpdate().catch(ignore).then(this.resolvePreRequirements, ignore);
@@ -73,6 +79,14 @@ export class Splash2 extends BaseScreen {
         useNativeDriver,
       }),
     ]).start(() => this.arrive('logo'));
+  }
+
+  /** What needs no answer of the bank is done while the logo moves. */
+  private async prepare(): Promise<void> {
+    void ECDHUtils.prepare();
+    getCurrentTimezone('SHORT');
+    const isKnown = await checkCustomerAlreadyExist().catch(() => false);
+    await Navigation.preload([isKnown ? ScreensName.login2 : ScreensName.customerOrNotScreen]);
   }
 
   private resolvePreRequirements = async (): Promise<void> => {
@@ -108,7 +122,10 @@ export class Splash2 extends BaseScreen {
     this.toggleLoading(true);
     try {
       // A late answer may have come while the dialog was open.
-      if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) await loadConfiguration();
+      if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) {
+        this.texts = undefined;
+        await loadConfiguration(this.loadTexts);
+      }
     } catch {
       if (!this.isLeaving) this.showConnectionError();
       return;
@@ -146,10 +163,7 @@ export class Splash2 extends BaseScreen {
     if (this.isLeaving) return;
     this.isLeaving = true;
     const isKnown = await checkCustomerAlreadyExist();
-    await Promise.race([
-      this.updateCustomerResources(),
-      new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
-    ]);
+    await Promise.race([this.loadTexts(), new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
     this.toggleLoading(false);
     if (!isKnown && canBecomeCustomer()) {
       this.resetToScreen({ screenName: ScreensName.customerOrNotScreen });
@@ -160,9 +174,10 @@ export class Splash2 extends BaseScreen {
     }
   }
 
+  private readonly loadTexts = (): Promise<void> => (this.texts ??= this.updateCustomerResources());
+
   /** The bank's own wording of some texts. Without it the app speaks as it was built. */
   private async updateCustomerResources(): Promise<void> {
-    if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) return;
     const { currentLocale } = System.getInstance().themeConfig.localeSetting;
     const [hashKey, listKey] = [KEYS.LANGUAGE_CHANGE_LIST_HASH_CODE, KEYS.LANGUAGE_CHANGE_LIST].map(
       (key) => `${currentLocale}_${key}`,

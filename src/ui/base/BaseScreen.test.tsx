@@ -15,7 +15,8 @@ import { publish } from '#/utils/events/topicBus';
 import { BaseScreen } from './BaseScreen';
 import { TAB_IDS } from './NavigationHelpers';
 
-jest.mock('#/platform/appLife', () => ({ exitApp: jest.fn(), onAppStateChange: jest.fn() }));
+const mockAppLife = { exitApp: jest.fn(), onAppStateChange: jest.fn(), afterInteractions: jest.fn() };
+jest.mock('#/platform/appLife', () => mockAppLife);
 jest.mock('#/network/Services', () => ({ Services: { logout: jest.fn(() => Promise.resolve()) } }));
 
 const log: string[] = [];

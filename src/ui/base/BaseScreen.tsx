@@ -7,8 +7,10 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { i18n } from '#/i18n';
+import { ECDHUtils } from '#/network/ECDHUtils';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
+import { afterInteractions } from '#/platform/appLife';
 import { Navigation, type StatusBarOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { GeneralUtils } from '#/utils/GeneralUtils';
@@ -315,6 +317,8 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
       this.resetToMobileBankLoginScreen(passProps, true);
     }
     SessionManager.clearData();
+    // The keys went with the session; the next login needs new ones.
+    afterInteractions(() => void ECDHUtils.prepare());
   }
 
   confirmLogout(callback?: () => void): void {

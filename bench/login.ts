@@ -1,0 +1,33 @@
+import type { Browser } from 'playwright-core';
+import { logIn } from '../journeys/logIn';
+import { PHONE } from './phone';
+
+const RUNS = 3;
+/** Milliseconds in which the logo comes and settles: nothing of the login may be shown before. */
+export const LOGO = 2300;
+const ROUND_TRIP = 300;
+
+/** Milliseconds from the start on a slow line to a login that can be typed into, for a customer who has been here. */
+export async function measureLogin(browser: Browser, url: string): Promise<number> {
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  await page.goto(`${url}/en/`);
+  await logIn(page, 'demo');
+  await page.waitForLoadState('networkidle');
+  const session = await context.newCDPSession(page);
+  await session.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: ROUND_TRIP,
+    downloadThroughput: -1,
+    uploadThroughput: -1,
+  });
+  const times: number[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    const start = performance.now();
+    await page.reload({ waitUntil: 'commit' });
+    await page.getByLabel('login_form_password_textInput').fill('typed');
+    times.push(performance.now() - start);
+  }
+  await context.close();
+  return times.sort((one, other) => one - other)[RUNS >> 1] ?? 0;
+}
