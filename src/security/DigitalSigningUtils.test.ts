@@ -128,6 +128,25 @@ describe('nothing is signed by which others could act as the holder', () => {
     expect(LumoraModule.signPdf).toHaveBeenCalledTimes(outcome === 'signed' ? 1 : 0);
   });
 
+  test('the customer is asked about what can be signed, and only that, and his no is heard', async () => {
+    enrol('NAMAD');
+    const agree = jest.fn(async () => false);
+    const data = ['JVBERi0xLjcK'];
+    expect(await outcomeOf(DigitalSigningUtils.sign({ serviceName, rawData: PROOF, agree }))).toBe(
+      'identityError',
+    );
+    expect(agree).not.toHaveBeenCalled();
+    for (const signing of [
+      DigitalSigningUtils.sign({ serviceName, rawData: 'Terms', agree }),
+      DigitalSigningUtils.signPdf({ serviceName, data, agree }),
+    ]) {
+      expect(await outcomeOf(signing)).toBe('userCanceled');
+    }
+    expect(agree).toHaveBeenCalledTimes(2);
+    expect(LumoraModule.sign).not.toHaveBeenCalled();
+    expect(LumoraModule.signPdf).not.toHaveBeenCalled();
+  });
+
   test.each([
     ['anybody', 'Terms', 'identityError'],
     ['bank', 'order 7', 'signed'],

@@ -11,7 +11,12 @@ import { CertificateType, isCertificateType } from './CertificateType';
 import { showEnrollModal, showSignModal } from './certificates/certificateSheets';
 import { LumoraBridge } from './certificates/LumoraBridge';
 import { describeSigningError, SigningError } from './certificates/SigningError';
-import { refusePdf, refuseText, type Writer } from './unsignable';
+import { refusePdf, refuseText, type Writer } from './consent/unsignable';
+
+interface Consent {
+  /** Lets the customer read what is signed, where he hasn't on a page of the app. Nobody is asked about what is refused. */
+  readonly agree?: () => Promise<boolean>;
+}
 
 /** Who may sign: a list of its own, or what the bank allows for one of `SignServiceNames`. */
 interface Signers {
@@ -19,7 +24,7 @@ interface Signers {
   readonly serviceName?: string;
 }
 
-interface SignRequest extends Signers {
+interface SignRequest extends Signers, Consent {
   /** What is signed; without it the bank says what stands for `serviceInfo`. */
   readonly rawData?: string;
   /** Who has written `rawData`: anybody, unless told otherwise. */
@@ -92,14 +97,25 @@ async function fetchRawData({ serviceName = '', serviceInfo }: SignRequest): Pro
   return rawData;
 }
 
+async function askForConsent({ agree }: Consent): Promise<void> {
+  if (agree && !(await agree())) throw new SigningError('userCanceled');
+}
+
 /** Resolves with the signature. When it fails, the customer has been told why, and callers only clean up. */
 async function sign(request: SignRequest): Promise<string> {
+  const { withNationalCode = false, writer = 'anybody' } = request;
   try {
-    const certificate = await chooseCertificate(await getEnrolledCertificates(await findAllowed(request)));
-    const { withNationalCode = false, writer = 'anybody' } = request;
-    const rawData = request.rawData ?? (await fetchRawData(request));
+    const enrolled = await getEnrolledCertificates(await findAllowed(request));
+    if (enrolled.length === 0) throw new SigningError('noCertificate');
     // With the holder's national code it says who he is, as it must where he has no login yet.
-    if (!withNationalCode) await refuseText(rawData, request.rawData === undefined ? 'bank' : writer);
+    if (request.rawData !== undefined && !withNationalCode) await refuseText(request.rawData, writer);
+    await askForConsent(request);
+    const certificate = await chooseCertificate(enrolled);
+    if (request.rawData !== undefined) {
+      return await LumoraBridge.sign(request.rawData, withNationalCode, certificate);
+    }
+    const rawData = await fetchRawData(request);
+    await refuseText(rawData, 'bank');
     return await LumoraBridge.sign(rawData, withNationalCode, certificate);
   } catch (error) {
     const isKnown =
@@ -110,10 +126,15 @@ async function sign(request: SignRequest): Promise<string> {
 }
 
 /** Signs all with the first certificate that is there. Callers tell the customer when it fails. */
-async function signPdf({ data, ...signers }: Signers & { readonly data: readonly string[] }) {
+async function signPdf({
+  data,
+  agree,
+  ...signers
+}: Signers & Consent & { readonly data: readonly string[] }) {
   const [certificate] = await getEnrolledCertificates(await findAllowed(signers));
   if (!certificate) throw new SigningError('general');
   for (const document of data) await refusePdf(document);
+  await askForConsent({ agree });
   return LumoraBridge.signPdf(data, certificate);
 }
 

@@ -5,6 +5,8 @@ import { BaseComponent, Loader } from '#/kit/ui';
 import { AppConstants, DigitalSigningUtils, GeneralUtils, VibrationUtil } from '#/kit/utils';
 import { originOf } from '#/platform/originOf';
 import { WebPage, type WebPageHandle } from '#/platform/WebPage';
+import { describeSigningError, SigningError } from '#/security/certificates/SigningError';
+import { askToSign } from '#/security/consent/askToSign';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { SmsRelay } from '#/security/SmsRelay';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
@@ -40,6 +42,18 @@ function readMessage(text: string): (field: string) => string {
   };
 }
 
+/** Nothing when the phone can't tell, which the customer has been told. */
+const findCertificates = (): Promise<'some' | 'none' | undefined> =>
+  new Promise((resolve) => {
+    void DigitalSigningUtils.checkDigitalSigningCertificate({
+      serviceName,
+      handleEnrollModal: false,
+      onExist: () => resolve('some'),
+      onNotExist: () => resolve('none'),
+      onError: () => resolve(undefined),
+    });
+  });
+
 /** A provider's page. It gets what it asks for as long as it is the provider's, the store's or a configured widget's. */
 export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private readonly page = createRef<WebPageHandle>();
@@ -47,6 +61,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private readonly messages = new SmsRelay((text) => this.answer(text.replace(/[\r\n]/g, ' '), 'OTP'));
   private hasLoaded = false;
   private isScanning = false;
+  private isSigning = false;
 
   override componentWillUnmount(): void {
     this.messages.stop();
@@ -69,7 +84,9 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     const read = readMessage(text);
     const action = read('action');
     if (action === ACTIONS.OPEN_CAMERA) this.openCamera();
-    if (action === ACTIONS.SIGN_DOCUMENT) this.signDocument(read('dataToSign'), read('dataType'));
+    if (action === ACTIONS.SIGN_DOCUMENT) {
+      void this.signDocument(read('dataToSign'), read('dataType').toLowerCase() === 'pdf');
+    }
     if (action === ACTIONS.CLOSE_WEB_VIEW) GeneralUtils.getCurrentScreen()?.navigationPop();
     // Who thinks better of it has nothing to be told.
     if (action === ACTIONS.SHARE_RECEIPT) sharePicture(read('base64')).catch(() => undefined);
@@ -92,22 +109,36 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     this.answer(data);
   };
 
-  private signDocument(dataToSign: string, dataType: string): void {
-    const sign = async (): Promise<void> => {
-      try {
-        const [signature] =
-          dataType.toLowerCase() === 'pdf'
-            ? await DigitalSigningUtils.signPdf({ serviceName, data: [dataToSign] })
-            : [await DigitalSigningUtils.sign({ serviceName, rawData: dataToSign })];
-        if (!signature) throw new Error('The certificate has signed nothing.');
-        VibrationUtil.vibrate(TICK);
-        this.answer(signature);
-      } catch {
-        // The other one tells by itself.
-        if (dataType.toLowerCase() === 'pdf') this.showError(i18n.digitalSigning.errors.signError);
+  /** One at a time: the answers don't name their question, so what the page asks meanwhile is dropped. */
+  private async signDocument(content: string, isPdf: boolean): Promise<void> {
+    if (this.isSigning) return;
+    this.isSigning = true;
+    const agree = () => askToSign({ asker: this.props.title, content, isPdf }, () => !this.isClosed);
+    try {
+      const certificates = await findCertificates();
+      if (certificates === 'some') await this.sign(content, isPdf, agree);
+      // Whoever wants to sign is offered one.
+      else if (certificates === 'none' && (await agree())) {
+        await DigitalSigningUtils.checkDigitalSigningCertificate({ serviceName });
       }
-    };
-    void DigitalSigningUtils.checkDigitalSigningCertificate({ serviceName, onExist: () => void sign() });
+    } finally {
+      this.isSigning = false;
+    }
+  }
+
+  private async sign(content: string, isPdf: boolean, agree: () => Promise<boolean>): Promise<void> {
+    try {
+      const [signature] = isPdf
+        ? await DigitalSigningUtils.signPdf({ serviceName, data: [content], agree })
+        : [await DigitalSigningUtils.sign({ serviceName, rawData: content, agree })];
+      if (!signature) throw new Error('The certificate has signed nothing.');
+      VibrationUtil.vibrate(TICK);
+      this.answer(signature);
+    } catch (error) {
+      // The other one tells by itself.
+      const isUntold = isPdf && !(error instanceof SigningError && error.code === 'userCanceled');
+      if (isUntold) this.showError(describeSigningError(error) ?? i18n.digitalSigning.errors.signError);
+    }
   }
 
   override render(): ReactNode {

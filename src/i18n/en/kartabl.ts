@@ -15,6 +15,7 @@ export const kartabl = {
   kartablStatus: 'Status',
   kartablAllStatus: 'All statuses',
   signableDocuments: 'Documents to sign',
+  textToSign: 'What you sign',
   amount: 'Amount',
   sourceDeposit: 'Source deposit',
   emptyMessage: 'No data to display',

@@ -17,6 +17,7 @@ export const kartabl: typeof english = {
   kartablStatus: 'وضعیت',
   kartablAllStatus: 'همه وضعیت‌ها',
   signableDocuments: 'اسناد قابل امضا',
+  textToSign: 'آنچه امضا می‌کنید',
   amount: 'مبلغ',
   sourceDeposit: 'سپرده مبدأ',
   emptyMessage: 'اطلاعاتی برای نمایش وجود ندارد.',

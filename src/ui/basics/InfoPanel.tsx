@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from './CustomText';
@@ -10,13 +11,15 @@ import { themedStyles } from '../styles/themedStyles';
 interface Props {
   readonly text: string;
   readonly hasMargin?: boolean;
+  /** It may harm him. */
+  readonly isWarning?: boolean;
 }
 
 /** What customers should know before they go on. */
-export const InfoPanel = ({ text, hasMargin }: Props): ReactNode => (
-  <PanelContainer panelType="info" hasMargin={hasMargin} paddingVertical={10}>
+export const InfoPanel = ({ text, hasMargin, isWarning = false }: Props): ReactNode => (
+  <PanelContainer panelType={isWarning ? 'warning' : 'info'} hasMargin={hasMargin} paddingVertical={10}>
     <View style={styles.row}>
-      <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
+      <Icon icon={Icons.infoBorder} size={20} color={isWarning ? Colors.textDark : CustomerColors.primaryShade} />
       <CustomText kind="note" style={styles.text}>
         {text}
       </CustomText>

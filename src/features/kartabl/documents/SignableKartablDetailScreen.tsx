@@ -21,6 +21,7 @@ import { Services } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
+import { TextToSign } from '#/security/consent/TextToSign';
 import { FactList } from '#/ui/facts/FactList';
 import { factIfAny, timeFact } from '#/ui/facts/facts';
 import { ListVacancy } from '#/ui/lists/ListStates';
@@ -195,7 +196,8 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     );
   }
 
-  private renderFiles(): ReactNode {
+  /** What is signed: files, or a text. */
+  private renderContent(): ReactNode {
     const { content, hasFailed } = this.state;
     if (!content) {
       return (
@@ -206,7 +208,15 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
         />
       );
     }
-    if (content.files.length === 0) return undefined;
+    if (content.files.length === 0) {
+      return (
+        content.dataToBeSigned && (
+          <PanelGroup title={i18n.kartabl.textToSign}>
+            <TextToSign text={content.dataToBeSigned} />
+          </PanelGroup>
+        )
+      );
+    }
     return (
       <SignableKartablItemFiles
         files={content.files}
@@ -257,7 +267,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
               ]}
             />
           </PanelContainer>
-          {this.renderFiles()}
+          {this.renderContent()}
           {document.members && (
             <PanelGroup title={texts.memberList} hasRows>
               {document.members.map((member, place) => this.renderMember(member, place))}

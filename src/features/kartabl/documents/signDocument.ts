@@ -1,6 +1,7 @@
 import { i18n } from '#/i18n';
 import { showError } from '#/kit/ui';
 import { DigitalSigningUtils } from '#/kit/utils';
+import { describeSigningError } from '#/security/certificates/SigningError';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import type { SignableDocument } from './documentRecord';
 
@@ -63,8 +64,8 @@ export async function signDocument(
         signedContent: signed[place],
       })),
     };
-  } catch {
-    showError(i18n.general.error, signError);
+  } catch (error) {
+    showError(i18n.general.error, describeSigningError(error) ?? signError);
     return undefined;
   }
 }

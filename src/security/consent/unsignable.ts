@@ -1,6 +1,6 @@
 import { convertNumbersToEnglish } from '#/utils/text/digits';
-import { LumoraBridge } from './certificates/LumoraBridge';
-import { SigningError } from './certificates/SigningError';
+import { LumoraBridge } from '../certificates/LumoraBridge';
+import { SigningError } from '../certificates/SigningError';
 
 /** The bank writes texts for orders and logins; pages, documents and messages bring those of anybody. */
 export type Writer = 'bank' | 'anybody';

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomText } from '#/ui/basics/CustomText';
+import { InfoPanel } from '#/ui/basics/InfoPanel';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
+import { isReadable } from './isReadable';
+
+/** What is signed, as it is, and a warning when nobody can read it. */
+export function TextToSign({ text }: { readonly text: string }): ReactNode {
+  const hasMeaning = isReadable(text);
+  return (
+    <View style={styles.text}>
+      <View style={styles.frame}>
+        <CustomText kind={hasMeaning ? 'body' : 'note'} selectable>
+          {text}
+        </CustomText>
+      </View>
+      {!hasMeaning && (
+        <InfoPanel isWarning hasMargin={false} text={i18n.digitalSignatureConfirm.unreadable} />
+      )}
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  text: { gap: 12 },
+  frame: { padding: 12, borderWidth: 1, borderColor: Tones.hairline, borderRadius: 10 },
+}));

@@ -1,0 +1,82 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { i18n } from '#/i18n';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '#/ui/basics/CustomText';
+import { Icon } from '#/ui/basics/Icon';
+import { LinkButton } from '#/ui/basics/LinkButton';
+import { openInTurn } from '#/ui/overlays/unasked';
+import { PdfUtils } from '#/ui/sharing/PdfUtils';
+import { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
+import { Sheet } from '#/ui/sheets/Sheet';
+import { ConfirmButtons } from '#/ui/sheets/SheetButtons';
+import { themedStyles } from '#/ui/styles/themedStyles';
+import { replacePlaceholders } from '#/utils/text/masks';
+import { TextToSign } from './TextToSign';
+
+interface Wish {
+  /** Who wants the signature, as the customer knows him. */
+  readonly asker: string;
+  /** What is signed: a text, or a PDF in Base64. */
+  readonly content: string;
+  readonly isPdf: boolean;
+}
+
+const KILOBYTE = 1024;
+
+/** Of a file in Base64. */
+function describeSize({ length }: string): string {
+  const { kilobytes, megabytes } = i18n.digitalSignatureConfirm;
+  const size = (length * 3) / 4 / KILOBYTE;
+  return size < KILOBYTE
+    ? replacePlaceholders(kilobytes, Math.ceil(size))
+    : replacePlaceholders(megabytes, (size / KILOBYTE).toFixed(1));
+}
+
+const PdfToSign = ({ file, onOpen }: { readonly file: string; readonly onOpen: () => void }): ReactNode => (
+  <View style={styles.file}>
+    <Icon icon={Icons.pdf} size={22} color={CustomerColors.primaryShade} />
+    <CustomText style={styles.name}>
+      {replacePlaceholders(i18n.digitalSignatureConfirm.document, describeSize(file))}
+    </CustomText>
+    <LinkButton title={i18n.digitalSignatureConfirm.open} leadsOn onPress={onOpen} />
+  </View>
+);
+
+function SignatureQuestion({ sheet, asker, content, isPdf }: Wish & SheetProps<true>): ReactNode {
+  const texts = i18n.digitalSignatureConfirm;
+  const [isRead, setRead] = useState(!isPdf);
+  const open = async (): Promise<void> => {
+    if (await PdfUtils.showPdf(content)) setRead(true);
+  };
+  return (
+    <Sheet
+      sheet={sheet}
+      title={texts.question}
+      buttons={<ConfirmButtons sheet={sheet} title={texts.sign} disabled={!isRead} />}
+    >
+      <View style={styles.question}>
+        <CustomText>{replacePlaceholders(texts.askedBy, asker)}</CustomText>
+        {isPdf ? <PdfToSign file={content} onOpen={() => void open()} /> : <TextToSign text={content} />}
+        {!isRead && (
+          <CustomText kind="note" quiet>
+            {texts.openFirst}
+          </CustomText>
+        )}
+      </View>
+    </Sheet>
+  );
+}
+
+/** Whether the customer signs what a page wants him to. @param isWanted false once the page has gone. */
+export async function askToSign(wish: Wish, isWanted: () => boolean): Promise<boolean> {
+  const sheet = await openInTurn(() => openSheet(SignatureQuestion, wish), isWanted);
+  return (await sheet?.answer) === true && isWanted();
+}
+
+const styles = themedStyles(() => ({
+  question: { gap: 15 },
+  file: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1 },
+}));

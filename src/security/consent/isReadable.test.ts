@@ -1,0 +1,14 @@
+import { isReadable } from './isReadable';
+
+test.each([
+  ['I agree to the terms.', true],
+  ['با شرایط بیمه موافقم: ۵٬۰۰۰٬۰۰۰ ریال به IR580540105180021273113007', true],
+  ['Insurance', true],
+  ['091200000000012345678', false],
+  ['6a0b1c2d-aaaa-4bbb-8ccc-0123456789ab', false],
+  ['pQ9/xYz+7w== kLm0', false],
+  ['Please sign aGVsbG8gd29ybGQgaGVsbG8gd29ybGQgaGVsbG8=', false],
+  ['Pay \u202e000,5 rials', false],
+])('%j', (text, expected) => {
+  expect(isReadable(text)).toBe(expected);
+});
