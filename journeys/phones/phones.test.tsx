@@ -158,6 +158,10 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   phone.tap('Signature request', request);
   restart();
   await app.see('Do you confirm the operation below?');
+  // It stays until it is answered.
+  restart();
+  await app.press('Deny request');
+  await app.see(/answered already/);
   phone.enrolFinger();
   restart();
   await app.see('Login to Account');

@@ -42,8 +42,8 @@ async function start(): Promise<void> {
 /** Not needed to show the splash, and without it the app works as well. */
 async function listenToPushMessages(): Promise<void> {
   const { PushNotificationManager } = await import('#/utils/push/PushNotificationManager');
-  PushNotificationManager.init(async (message) => {
-    (await import('#/features/notifications/openMessage')).openMessage(message);
+  PushNotificationManager.init(async (...message) => {
+    (await import('#/features/notifications/openMessage')).openMessage(...message);
   });
 }
 

@@ -105,3 +105,13 @@ export async function showLocalNotification({ title, body, data }: PushMessage):
     trigger: Platform.OS === 'android' ? { channelId: CHANNEL } : null,
   });
 }
+
+const getShown = () => Notifications.getPresentedNotificationsAsync().catch(() => []);
+
+/** What the phone shows of this app outside it. Of what came while the app was closed Android may know only the words. */
+export const readNotifications = async (): Promise<readonly PushMessage[]> => (await getShown()).map(read);
+
+export async function hideNotifications(isMeant: (message: PushMessage) => boolean): Promise<void> {
+  const meant = (await getShown()).filter((notification) => isMeant(read(notification)));
+  await Promise.all(meant.map(({ request }) => Notifications.dismissNotificationAsync(request.identifier)));
+}

@@ -35,3 +35,10 @@ export const takeLaunchNotification = async (): Promise<PushMessage | null> => n
 export const showLocalNotification = async (message: PushMessage): Promise<void> => {
   service.notifications.push(message);
 };
+
+export const readNotifications = async (): Promise<readonly PushMessage[]> => [...service.notifications];
+
+export async function hideNotifications(isMeant: (message: PushMessage) => boolean): Promise<void> {
+  const left = service.notifications.filter((message) => !isMeant(message));
+  service.notifications.splice(0, Infinity, ...left);
+}

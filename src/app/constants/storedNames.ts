@@ -78,6 +78,7 @@ export const storedNames = {
     CUSTOMER_INFORMATION: 'CUSTOMER_INFORMATION',
     CURRENT_FIREBASE_TOKEN: 'currentFirebaseToken',
     OLD_FIREBASE_TOKEN: 'oldFirebaseToken',
+    SIGNATURE_REQUESTS: 'signatureRequests',
     SIGNUP_USER_MOBILE_INFO: 'signupUserMobileInfo',
     LUMORA_AUTHENTICATION_TOKEN: 'lumoraAuthenticationToken',
   },

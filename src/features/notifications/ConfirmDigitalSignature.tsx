@@ -1,15 +1,20 @@
-import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { CustomText, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
+import { CustomText, InfoPanel, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
 import { DateUtils, DigitalSigningUtils, Services, SessionManager, StringUtils } from '#/kit/utils';
+import type { Command } from '#/network/Command';
+import { isReadable } from '#/security/consent/isReadable';
+import { TextToSign } from '#/security/consent/TextToSign';
 import { SignServiceNames } from '#/security/SignServiceNames';
-import { showError, showInfo, showSuccess } from '#/ui/overlays/notices';
+import { showError, showFailure, showInfo, showSuccess } from '#/ui/overlays/notices';
 import { ViewUtils } from '#/ui/receipt/ViewUtils';
 
 interface Props extends SheetProps {
   /** The message's data: texts, some of which may be missing. */
   readonly request: Readonly<Record<string, unknown>>;
+  /** Here or elsewhere: nothing waits any more. */
+  readonly onAnswered: () => void;
 }
 
 const OWNER_LENGTH = 25;
@@ -37,25 +42,47 @@ async function sign(rawData: string, leave: () => void): Promise<string | undefi
 }
 
 /** The bank asks the customer to agree with his signature to what is done in another channel. */
-export function ConfirmDigitalSignature({ sheet, request }: Props): ReactNode {
+export function ConfirmDigitalSignature({ sheet, request, onAnswered }: Props): ReactNode {
   const { isLocked, carryOut } = useSheetLock(sheet);
+  // A signature may never come: until his answer is on its way the customer can leave.
+  const [isOnItsWay, setOnItsWay] = useState(false);
   const { digitalSignatureConfirm: texts, general } = i18n;
   const transactionId = read(request.transactionId);
+  const rawData = read(request.rawData);
 
+  const writeAnswer = (command: Command, tell: () => void): Order => {
+    setOnItsWay(true);
+    return new Order(command, {
+      onDone() {
+        onAnswered();
+        tell();
+      },
+      tellRefusal(error) {
+        setOnItsWay(false);
+        if (error.message !== 'entity_not_found_error') {
+          showFailure(error);
+          return;
+        }
+        onAnswered();
+        sheet.dismiss();
+        showInfo(texts.isOver);
+      },
+    });
+  };
   const accept = () =>
     carryOut(async () => {
-      const signature = await sign(read(request.rawData), sheet.dismiss);
+      const signature = await sign(rawData, sheet.dismiss);
       if (!signature) return undefined;
-      return new Order(Services.confirmDigitalSignature({ transactionId, signature, status: 'ACCEPTED' }), {
-        onDone: () => showSuccess(texts.transactionSuccess),
-      });
+      return writeAnswer(
+        Services.confirmDigitalSignature({ transactionId, signature, status: 'ACCEPTED' }),
+        () => showSuccess(texts.transactionSuccess),
+      );
     });
   const refuse = () =>
-    carryOut(
-      () =>
-        new Order(Services.confirmDigitalSignature({ transactionId, status: 'REJECTED' }), {
-          onDone: () => showInfo(texts.transactionCanceled),
-        }),
+    carryOut(() =>
+      writeAnswer(Services.confirmDigitalSignature({ transactionId, status: 'REJECTED' }), () =>
+        showInfo(texts.transactionCanceled),
+      ),
     );
 
   const amount = read(request.amount);
@@ -73,7 +100,7 @@ export function ConfirmDigitalSignature({ sheet, request }: Props): ReactNode {
       sheet={sheet}
       title={texts.confirmDigitalSignatureTitle}
       loading={isLocked}
-      draggable={!isLocked}
+      draggable={!(isLocked && isOnItsWay)}
       buttons={
         <SheetButtons
           title={general.acceptRequestAndSign}
@@ -90,11 +117,16 @@ export function ConfirmDigitalSignature({ sheet, request }: Props): ReactNode {
         </CustomText>
       )}
       {ViewUtils.getSection(rows.map((row) => row.value !== '' && row))}
+      <View style={styles.more}>
+        {(isReadable(rawData) || rows.every(({ value }) => value === '')) && <TextToSign text={rawData} />}
+        <InfoPanel hasMargin={false} text={texts.begunElsewhere} />
+      </View>
     </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
   amount: { fontSize: 28, lineHeight: 44, textAlign: 'center' },
+  more: { gap: 12, marginTop: 15 },
   currency: { fontSize: 16 },
 });

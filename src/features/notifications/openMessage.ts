@@ -4,8 +4,9 @@ import { CertificateType } from '#/security/CertificateType';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
 import { openInTurn } from '#/ui/overlays/unasked';
 import { openSheet } from '#/ui/sheets/openSheet';
-import { ConfirmDigitalSignature } from './ConfirmDigitalSignature';
+import { isSignatureRequest } from '#/utils/push/signatureRequests';
 import { PushMessageSheet } from './PushMessageSheet';
+import { openRequest, requestSignature } from './requestSignature';
 
 /** The customer signs with another phone from now on. */
 async function endSigning(signingKey: unknown): Promise<void> {
@@ -13,20 +14,18 @@ async function endSigning(signingKey: unknown): Promise<void> {
   await DigitalSigningUtils.logOut([CertificateType.ETEMAD, CertificateType.NAMAD]);
 }
 
-/** Shows a message that came to this phone, or does what it asks for. */
-export function openMessage(message: PushMessage): void {
-  const { data } = message;
-  switch (data.eventType) {
-    case 'MODERN_AUTHSERVER_REQUESTSIGN':
-      // Nobody signs what the bank doesn't name.
-      if (data.transactionId && data.rawData) {
-        void openInTurn(() => openSheet(ConfirmDigitalSignature, { request: data }));
-      }
-      break;
-    case 'MODERN_AUTHSERVER_DEACTIVATESIGN':
-      void endSigning(data.publicKey);
-      break;
-    default:
-      openSheet(PushMessageSheet, { message, time: Date.now() });
+/** Shows a message that the customer has tapped, or does what it asks for. */
+export function openMessage(message: PushMessage, isTapped: boolean): void {
+  const { eventType, reminderOf, publicKey } = message.data;
+  if (eventType === 'MODERN_AUTHSERVER_REQUESTSIGN') {
+    if (isSignatureRequest(message)) void requestSignature(message, isTapped);
+  } else if (eventType === 'MODERN_AUTHSERVER_DEACTIVATESIGN') {
+    void endSigning(publicKey);
+  } else if (reminderOf !== undefined) {
+    void openRequest(reminderOf);
+  } else {
+    const open = () => openSheet(PushMessageSheet, { message, time: Date.now() });
+    if (isTapped) open();
+    else void openInTurn(open);
   }
 }

@@ -19,7 +19,11 @@ interface Props {
 export const InfoPanel = ({ text, hasMargin, isWarning = false }: Props): ReactNode => (
   <PanelContainer panelType={isWarning ? 'warning' : 'info'} hasMargin={hasMargin} paddingVertical={10}>
     <View style={styles.row}>
-      <Icon icon={Icons.infoBorder} size={20} color={isWarning ? Colors.textDark : CustomerColors.primaryShade} />
+      <Icon
+        icon={Icons.infoBorder}
+        size={20}
+        color={isWarning ? Colors.textDark : CustomerColors.primaryShade}
+      />
       <CustomText kind="note" style={styles.text}>
         {text}
       </CustomText>

@@ -134,7 +134,8 @@ export function BottomSheet({
             />
           )}
           <View
-            pointerEvents="box-none"
+            // Browsers let touches through to whatever takes them again.
+            pointerEvents={isFresh ? 'none' : 'box-none'}
             style={[
               styles.area,
               // Clear of the phone's bars and edges, however long it is.

@@ -4,6 +4,7 @@ import { Apis } from '#/network/Apis';
 import { Services } from '#/network/Services';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
+import { onAppStateChange } from '#/platform/appLife';
 import { buildConfig } from '#/platform/buildConfig';
 import {
   dropPushToken,
@@ -23,26 +24,11 @@ import { secureStore } from '#/platform/secureStore';
 import { GeneralUtils } from '../GeneralUtils';
 import { inTurn } from '../inTurn';
 import { setPushTokens } from './pushTokens';
+import { signatureRequests } from './signatureRequests';
+import { forgetTokens, keepToken, readToken } from './storedToken';
 
 const INVALID_TOKEN = 'invalid_push_token_error';
 const { CURRENT_FIREBASE_TOKEN: CURRENT, OLD_FIREBASE_TOKEN: OLD } = AppConstants.KEY_STORE_ITEMS;
-
-interface StoredToken {
-  readonly token: string;
-  /** The bank has it. */
-  readonly isSent: boolean;
-  /** The customer for whom the bank has it. */
-  readonly cif?: string;
-}
-
-async function readToken(): Promise<StoredToken | undefined> {
-  const stored = await secureStore.get(CURRENT);
-  return stored ? (JSON.parse(stored) as StoredToken) : undefined;
-}
-
-const keepToken = (token: StoredToken): Promise<void> => secureStore.set(CURRENT, JSON.stringify(token));
-
-const forgetTokens = () => Promise.all([secureStore.remove(CURRENT), secureStore.remove(OLD)]);
 
 const getTopics = (): string[] => {
   const { APP_TYPE } = buildConfig;
@@ -140,10 +126,10 @@ const succeeds = (step: () => Promise<unknown>): Promise<boolean> =>
     () => false,
   );
 
-type OpenMessage = (message: PushMessage) => void;
+type OpenMessage = (message: PushMessage, isTapped: boolean) => void;
 
 let openMessage: OpenMessage = () => undefined;
-/** Came during the splash, and waits for the login. */
+/** Was tapped during the splash, and waits for the login. */
 let pending: PushMessage | undefined;
 
 const isEncrypted = ({ data }: PushMessage): boolean => String(data.encrypted) === 'true';
@@ -162,15 +148,28 @@ async function showNotificationModal(message: PushMessage): Promise<void> {
   if (!tellsSomething(message)) return;
   const screen = GeneralUtils.getCurrentScreen();
   if (!screen || screen.props.isSplashScreen) pending = message;
-  else openMessage(await decrypt(message));
+  else openMessage(await decrypt(message), true);
 }
 
-/** What the bank waits for opens at once; of all else the phone tells at the edge of the screen, as ever. */
+/** What the bank waits for comes up by itself; of all else the phone tells at the edge of the screen, as ever. */
 function takeMessage(message: PushMessage): boolean {
-  if (message.data.eventType) void showNotificationModal(message);
+  if (message.data.eventType) void decrypt(message).then((read) => openMessage(read, false));
   else if (isEncrypted(message)) void decrypt(message).then(showLocalNotification);
   else return false;
   return true;
+}
+
+async function bringNewRequests(): Promise<readonly PushMessage[]> {
+  const messages = await signatureRequests.findNew().catch(() => []);
+  for (const message of messages) openMessage(message, false);
+  return messages;
+}
+
+/** Brings back all that waits for the customer's signature. True when something does. */
+async function bringRequests(): Promise<boolean> {
+  const kept = await signatureRequests.readAll().catch(() => []);
+  for (const { message } of kept) openMessage(message, false);
+  return (await bringNewRequests()).length > 0 || kept.length > 0;
 }
 
 /** Keeps the bank's push service in step with this device and its customer. None of these ever fails. */
@@ -181,16 +180,19 @@ export const PushNotificationManager = {
     setPushTokens(PushNotificationManager);
     onPushMessage(takeMessage);
     onNotificationTap((message) => void showNotificationModal(message));
+    onAppStateChange((state) => state === 'active' && void bringNewRequests());
   },
 
-  /** For login pages: opens the message by which the customer has come. True when there is one. */
+  /** For login pages: opens the message by which the customer has come, and what waits for his signature. */
   async interactOnQuitState(): Promise<boolean> {
     const message = pending ?? (await takeLaunchNotification().catch(() => null));
     pending = undefined;
-    if (!message || !tellsSomething(message)) return false;
-    openMessage(await decrypt(message));
-    return true;
+    const hasCome = message !== null && tellsSomething(message);
+    if (hasCome) openMessage(await decrypt(message), true);
+    return (await bringRequests()) || hasCome;
   },
+
+  bringRequests,
 
   /** Asks the customer, once for each phone: the system remembers his answer. */
   async requestPermission(): Promise<boolean> {
