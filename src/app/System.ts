@@ -4,6 +4,7 @@ import type { CurrentScreen } from './CurrentScreen';
 import { DeviceInfo } from './DeviceInfo';
 import { DevicePermissions } from './DevicePermissions';
 import { DigitalSigningConfigs } from './DigitalSigningConfigs';
+import { isOnErrand } from './errands';
 import { MivoServerConfigs } from './MivoServerConfigs';
 import { NewFeaturesBadge } from './NewFeaturesBadge';
 import { ThemeConfigs } from './ThemeConfigs';
@@ -55,8 +56,11 @@ export class System {
   selectedChannelTitle?: string;
 
   appIsInOtpScreens?: boolean;
-  /** Leaving and returning to the app don't count while another app's page is in front. */
-  ignoreAppStateChange?: boolean;
+
+  /** Leaving and returning to the app don't count now. */
+  get ignoreAppStateChange(): boolean {
+    return isOnErrand();
+  }
 
   static getInstance(): System {
     return (System.instance ??= new System());

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
+import { beginErrand } from '#/app/errands';
 import { ScreensName } from '#/app/ScreensName';
-import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen } from '#/kit/ui';
 import { OtpUtils } from '#/kit/utils';
@@ -14,11 +14,20 @@ const { otp } = ScreensName;
 
 /** How the customer proves to the bank that this phone may make his passwords. */
 export class ActivationMethodScreen extends BaseScreen {
-  private isScanning = false;
+  /** Set while the camera is open. */
+  private endErrand?: () => void;
 
   override onShow(): void {
-    this.isScanning = false;
-    System.getInstance().ignoreAppStateChange = false;
+    this.endScan();
+  }
+
+  override componentWillUnmount(): void {
+    this.endScan();
+  }
+
+  private endScan(): void {
+    this.endErrand?.();
+    this.endErrand = undefined;
   }
 
   private readonly openLogin = (): void =>
@@ -28,20 +37,19 @@ export class ActivationMethodScreen extends BaseScreen {
     });
 
   private readonly scan = (): void => {
-    this.isScanning = true;
     // Android asks for the camera in a window of its own: that is no leaving.
-    System.getInstance().ignoreAppStateChange = true;
+    this.endErrand ??= beginErrand();
     QRCodeManager.popQrScannerModal({ onBarCodeRead: ({ data }) => this.take(data) });
   };
 
   private take(text: string): void {
-    if (!this.isScanning) return;
+    if (!this.endErrand) return;
     const invitation = readInvitation(text);
     if (!invitation) {
       this.showError(i18n.otp.qrScannerScreen.scannerFormatError);
       return;
     }
-    this.isScanning = false;
+    this.endScan();
     QRCodeManager.close();
     const { serviceChannelOtpType: type } = invitation;
     if (type) openCodeEntry(this, { qrContent: { ...invitation, serviceChannelOtpType: type } });

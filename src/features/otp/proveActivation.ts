@@ -1,5 +1,4 @@
 import { ScreensName } from '#/app/ScreensName';
-import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { publish } from '#/kit/ui';
 import { AppConstants, KeyStoreUtils, OtpUtils } from '#/kit/utils';
@@ -21,8 +20,6 @@ const { KEY_STORE_ITEMS, OBSERVER_TOPICS } = AppConstants;
 
 /** The phone has another generator. */
 export function finishActivation(screen: BaseScreen): void {
-  // No code is waited for any more: whoever leaves while the page closes must find the codes locked.
-  System.getInstance().ignoreAppStateChange = false;
   publish([OBSERVER_TOPICS.OTP_ADD_ITEM]);
   screen.returnTo(ScreensName.otp.main);
 }

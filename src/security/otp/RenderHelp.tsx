@@ -22,13 +22,7 @@ export class RenderHelp extends Component<RenderHelpProps, { readonly showTimer:
   private readonly timer = createRef<CountDownTimer>();
 
   override componentDidMount(): void {
-    // The customer leaves the app to read the message; the generator must not lock itself meanwhile.
-    System.getInstance().ignoreAppStateChange = true;
     this.timer.current?.start();
-  }
-
-  override componentWillUnmount(): void {
-    System.getInstance().ignoreAppStateChange = false;
   }
 
   private readonly tryAgain = (): void => {

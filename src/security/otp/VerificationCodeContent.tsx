@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
+import { beginErrand } from '#/app/errands';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { isNobodysNews } from '#/network/failures';
@@ -61,9 +62,17 @@ export class VerificationCodeContent extends BaseComponent<
   override state = { codeLength: this.activation.codeLength };
   private readonly input = createRef<SecureInput>();
 
+  private endErrand?: () => void;
+
   override componentDidMount(): void {
+    // The customer leaves the app to read the message; the generator must not lock itself meanwhile.
+    this.endErrand = beginErrand();
     if (this.props.qrContent) this.input.current?.startInputCounting();
     else void this.generateToken(this.props.type);
+  }
+
+  override componentWillUnmount(): void {
+    this.endErrand?.();
   }
 
   private readQrContent(): Activation {
@@ -135,6 +144,8 @@ export class VerificationCodeContent extends BaseComponent<
       this.fail(this.explain(error));
       return;
     }
+    // Whoever leaves while the page closes must find the codes locked.
+    this.endErrand?.();
     if (!this.isClosed) this.setLoading(false);
     // An earlier code may have been wrong.
     forgetMistake();

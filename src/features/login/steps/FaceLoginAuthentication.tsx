@@ -1,4 +1,5 @@
 import { createRef, type ReactNode } from 'react';
+import { beginErrand } from '#/app/errands';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
@@ -29,10 +30,11 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
   private readonly loader = createRef<ScreenLoader>();
   /** From the press of the button to the result of the scan. */
   private stopListening?: () => void;
+  private endErrand?: () => void;
   private isProven = false;
 
   override componentDidMount(): void {
-    System.getInstance().ignoreAppStateChange = true;
+    this.endErrand = beginErrand();
   }
 
   override componentWillUnmount(): void {
@@ -46,13 +48,14 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
   private endScan(): void {
     this.stopListening?.();
     this.stopListening = undefined;
-    System.getInstance().ignoreAppStateChange = false;
+    this.endErrand?.();
+    this.endErrand = undefined;
   }
 
   private readonly onContinueButtonPress = async (): Promise<void> => {
     if (this.stopListening) return;
     this.stopListening = onCertificateResult(this.onActivityResult);
-    System.getInstance().ignoreAppStateChange = true;
+    this.endErrand ??= beginErrand();
     try {
       await DigitalSigningUtils.faceAuthentication(this.props.nationalCode);
     } catch (error) {
