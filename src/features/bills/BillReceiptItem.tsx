@@ -7,7 +7,8 @@ import type { BillResult } from '#/models/ReceiptInfo';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { TEXT_END } from '#/ui/styles/textEnd';
+import { FactList } from '#/ui/facts/FactList';
+import { fact } from '#/ui/facts/facts';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { getBillLogo, getBillTypeText } from './billTypes';
@@ -52,13 +53,15 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
       <CustomText kind="caption" quiet style={styles.date}>
         {DateUtils.toLocaleDate(payDate, DateUtils.Formats.fullDate4)}
       </CustomText>
-      <Row label={texts.billId} value={billId}>
-        {logo && <Image source={logo} style={styles.logo} />}
-      </Row>
-      <Row label={texts.payId} value={payId} />
-      {success ? (
-        <Row label={texts.referenceNumber} value={referenceNumber} />
-      ) : (
+      <FactList
+        look="bold"
+        facts={[
+          fact(texts.billId, billId, logo),
+          fact(texts.payId, payId),
+          success && fact(texts.referenceNumber, referenceNumber),
+        ]}
+      />
+      {!success && (
         <CustomText kind="note" style={styles.problem}>
           {getProblemText(item)}
         </CustomText>
@@ -85,24 +88,6 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
   );
 }
 
-interface RowProps {
-  readonly label: string;
-  readonly value?: string;
-  readonly children?: ReactNode;
-}
-
-const Row = ({ label, value, children }: RowProps): ReactNode => (
-  <View style={styles.row}>
-    <CustomText kind="note" quiet style={styles.label}>
-      {label}
-    </CustomText>
-    <CustomText fontWeight="bold" style={styles.value}>
-      {value}
-    </CustomText>
-    {children}
-  </View>
-);
-
 const styles = themedStyles(() => ({
   bank: { position: 'absolute', top: 10, end: 10, width: 40, height: 40, opacity: 0.15 },
   amount: { fontSize: 14, lineHeight: 34 },
@@ -112,10 +97,6 @@ const styles = themedStyles(() => ({
   title: { flexShrink: 1 },
   divider: { width: 1, height: 14, backgroundColor: Tones.hairline },
   date: { marginBottom: 5 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
-  label: { flexGrow: 1 },
-  value: { textAlign: TEXT_END },
-  logo: { width: 25, height: 25 },
   problem: { marginTop: 5, color: Tones.wrongText },
   footer: {
     flexDirection: 'row',

@@ -19,11 +19,13 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
+import { fact, factIfAny } from '#/ui/facts/facts';
+import { FactList } from '#/ui/facts/FactList';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { formatSum, nameOf, type ServiceOrder } from './service';
-import { ServiceSummary, SummaryRow } from './ServiceSummary';
+import { ServiceSummary } from './ServiceSummary';
 
 interface Paid {
   readonly info: PaidService;
@@ -162,16 +164,19 @@ function PaidDetails({ info, source, type }: Paid & { readonly type?: string }):
         {` ${StringUtils.getCurrencyName(currency)}`}
       </CustomText>
       {type ? <Image source={Images.thirdPartyPayments[type]} style={styles.type} /> : null}
-      {outputParameters.map((output, place) => (
-        <SummaryRow key={place} label={nameOf(output)} value={output.value} />
-      ))}
-      {type !== undefined && outputParameters.length > 0 ? (
-        <SummaryRow
-          label={i18n.paymentSource[source.type]}
-          value={source.type === 'CARD' ? StringUtils.formatCardNumber(source.value) : source.value}
-        />
-      ) : null}
-      {switchResponseRRN ? <SummaryRow label={traceNumber} value={switchResponseRRN} /> : null}
+      <FactList
+        look="dashes"
+        facts={[
+          ...outputParameters.map((output) => fact(nameOf(output), output.value)),
+          type !== undefined &&
+            outputParameters.length > 0 &&
+            fact(
+              i18n.paymentSource[source.type],
+              source.type === 'CARD' ? StringUtils.formatCardNumber(source.value) : source.value,
+            ),
+          factIfAny(traceNumber, switchResponseRRN),
+        ]}
+      />
     </>
   );
 }

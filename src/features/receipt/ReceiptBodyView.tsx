@@ -92,7 +92,7 @@ function ReceiptReferenceNumberView(props: ReceiptBodyViewProps): ReactNode {
   if (props.isAutomateTransfer || !referenceNumber) return null;
   return (
     <View style={styles.reference}>
-      <CustomText quiet resizable={false} fontWeight="bold" style={styles.referenceLabel}>
+      <CustomText kind="note" quiet resizable={false} fontWeight="bold">
         {i18n.receipt.params.REFERENCE_NUMBER}
       </CustomText>
       <CustomText resizable={false} fontWeight="bold" selectable style={styles.referenceNumber}>
@@ -122,13 +122,12 @@ const styles = themedStyles(() => ({
   reference: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    justifyContent: 'space-between',
+    alignItems: 'center',
     columnGap: 10,
     marginHorizontal: 25,
     paddingVertical: 15,
     borderTopWidth: 1,
     borderColor: Tones.hairline,
   },
-  referenceLabel: { fontSize: 13, lineHeight: 24 },
   referenceNumber: { flexShrink: 1, marginStart: 'auto', textAlign: TEXT_END },
 }));

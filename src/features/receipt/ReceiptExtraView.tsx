@@ -7,6 +7,8 @@ import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes
 import type { IntegratedReceiptProps, TransferReceiptInfo } from '#/models/ReceiptInfo';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
+import { fact } from '#/ui/facts/facts';
+import { FactRow } from '#/ui/facts/FactRow';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { DateValue } from '#/utils/dates/DateUtils';
@@ -58,22 +60,26 @@ function ScheduledDate({ date, place, transfer }: ScheduledDateProps): ReactNode
           </CustomText>
         </View>
         {/* The day itself: as a moment it would be another day on a phone that travels. */}
-        <DateLine
-          label={i18n.transactionReceipt.transaction_date}
-          value={toLocaleDate(date.slice(0, 10), Formats.simpleDate8)}
-        />
+        <View style={styles.date}>
+          <FactRow
+            fact={fact(
+              i18n.transactionReceipt.transaction_date,
+              toLocaleDate(date.slice(0, 10), Formats.simpleDate8),
+            )}
+          />
+        </View>
       </View>
       {transferType && transferType !== 'depositToDeposit' ? (
         <>
           <View style={styles.line}>
             <DashView borderStyle="solid" margin={0} />
           </View>
-          <View style={styles.dateRow}>
-            <DateLine
-              label={i18n.receipt.estimatedTransferDate}
-              value={estimated ? formatEstimate(estimated) : i18n.receipt.firstCycleOfAchTransfer}
-            />
-          </View>
+          <FactRow
+            fact={fact(
+              i18n.receipt.estimatedTransferDate,
+              estimated ? formatEstimate(estimated) : i18n.receipt.firstCycleOfAchTransfer,
+            )}
+          />
         </>
       ) : null}
     </PanelContainer>
@@ -81,13 +87,6 @@ function ScheduledDate({ date, place, transfer }: ScheduledDateProps): ReactNode
 }
 
 const formatEstimate = (time: DateValue): string => DateUtils.toLocaleDate(time, DateUtils.Formats.fullDate5);
-
-const DateLine = ({ label, value }: { readonly label: string; readonly value: string }): ReactNode => (
-  <>
-    <CustomText quiet style={styles.label}>{`${label}:`}</CustomText>
-    <CustomText fontWeight="bold">{value}</CustomText>
-  </>
-);
 
 const styles = themedStyles(() => ({
   showBills: {
@@ -100,7 +99,8 @@ const styles = themedStyles(() => ({
     ...Elevation.tile,
   },
   showBillsText: { textAlign: 'center', color: CustomerColors.primaryShade },
-  dateRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
+  dateRow: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  date: { flex: 1 },
   number: {
     width: 30,
     height: 30,
@@ -111,5 +111,4 @@ const styles = themedStyles(() => ({
   },
   numberText: { color: CustomerColors.primaryShade },
   line: { flexDirection: 'row', marginVertical: 10 },
-  label: { fontSize: 13, lineHeight: 24 },
 }));

@@ -7,6 +7,8 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fact, factIfAny } from '#/ui/facts/facts';
+import { FactList } from '#/ui/facts/FactList';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { currencyName } from './currencyName';
@@ -16,13 +18,6 @@ const { simpleDate3, simpleTime } = DateUtils.Formats;
 
 /** What the logo leaves. */
 const AMOUNT_WIDTH = 185;
-
-const Row = ({ label, children }: { readonly label: string; readonly children: ReactNode }): ReactNode => (
-  <View style={styles.row}>
-    <CustomText kind="note" quiet>{`${label}:`}</CustomText>
-    <View style={styles.value}>{children}</View>
-  </View>
-);
 
 const Section = ({ title, text }: { readonly title: string; readonly text?: string }): ReactNode => (
   <View>
@@ -59,20 +54,14 @@ export function TransactionShareItem(shared: SharedTransaction): ReactNode {
         </CustomText>
         <CustomText>{`${directionOf(item)} | ${i18n.share.transactions}`}</CustomText>
       </View>
-      <Row label={texts.transaction_date}>
-        <CustomText>{`${date(simpleDate3)} - ${date(simpleTime)}`}</CustomText>
-      </Row>
-      {source && (
-        <Row label={source.type}>
-          <CustomText number>{source.value}</CustomText>
-          <Image source={CustomerImages.textLessLogo} resizeMode="contain" style={styles.logo} />
-        </Row>
-      )}
-      {item.referenceNumber ? (
-        <Row label={texts.reference_number}>
-          <CustomText number>{item.referenceNumber}</CustomText>
-        </Row>
-      ) : null}
+      <FactList
+        isSpacious
+        facts={[
+          fact(texts.transaction_date, `${date(simpleDate3)} - ${date(simpleTime)}`),
+          source && fact(source.type, source.value, CustomerImages.textLessLogo),
+          factIfAny(texts.reference_number, item.referenceNumber),
+        ]}
+      />
       <Section title={texts.transaction_description} text={item.transactionDescription} />
       <Section title={texts.description} text={StringUtils.maskPansOnString(item.description ?? '')} />
     </View>
@@ -85,15 +74,6 @@ const styles = themedStyles(() => ({
   header: { height: 120, justifyContent: 'center' },
   amount: { lineHeight: 40 },
   currency: { fontSize: 14, lineHeight: 40 },
-  row: {
-    minHeight: 40,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 10,
-  },
-  value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
-  logo: { width: 40, height: 40 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { color: CustomerColors.primaryShade },
   line: { flex: 1, height: 1, backgroundColor: Tones.hairline },

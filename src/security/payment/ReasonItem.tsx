@@ -76,7 +76,7 @@ export class ReasonItem extends BaseComponent<ReasonItemProps, { readonly select
 
 const styles = themedStyles(() => ({
   content: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { flex: 1 },
+  text: { flex: 1, lineHeight: 25 },
   badge: {
     width: 24,
     height: 24,

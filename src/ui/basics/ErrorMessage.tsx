@@ -41,7 +41,7 @@ export function ErrorMessage({
         image && <Image source={image} resizeMode="contain" style={[styles.picture, styles.image]} />
       )}
       {title ? (
-        <CustomText kind="heading" fontWeight="bold" style={styles.title}>
+        <CustomText fontWeight="bold" style={styles.title}>
           {title}
         </CustomText>
       ) : null}
@@ -66,8 +66,8 @@ const styles = themedStyles(() => ({
   column: { alignItems: 'center', justifyContent: 'center' },
   picture: { marginVertical: 10 },
   image: { width: 50, height: 50 },
-  title: { color: Tones.wrongText },
-  message: { fontSize: Typography.summary2, textAlign: 'center' },
+  title: { fontSize: 15, lineHeight: 25, color: Tones.wrongText },
+  message: { fontSize: Typography.summary2, lineHeight: 25, textAlign: 'center' },
   tryAgain: { marginTop: 10, paddingHorizontal: 14, paddingVertical: 8 },
   tryAgainText: { fontSize: 12, lineHeight: 20 },
 }));

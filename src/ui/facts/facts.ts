@@ -2,6 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { type DateValue, DateUtils } from '#/utils/dates/DateUtils';
 import { StringUtils } from '#/utils/text/StringUtils';
 import { Constants } from '#/theme/Constants';
+import type { CopiedKind } from '../sharing/copyValue';
 
 type Value = string | number | null | undefined;
 
@@ -14,6 +15,14 @@ export interface Fact {
   /** The logo of the bank that a number belongs to. */
   readonly image?: ImageSourcePropType;
   readonly mark?: { readonly icon?: string; readonly color?: string };
+  /** Before the label. */
+  readonly icon?: string;
+  /** Under the value, such as whose account it is. */
+  readonly note?: string;
+  /** A button copies the value as this. */
+  readonly copied?: CopiedKind;
+  /** Explains the value. */
+  readonly onHelp?: () => void;
 }
 
 export type Facts = readonly (Fact | false | undefined)[];

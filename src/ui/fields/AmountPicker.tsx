@@ -41,7 +41,7 @@ const AmountSheet = ({ sheet, amounts }: AmountSheetProps): ReactNode => (
         onPress={() => sheet.close(amount)}
         style={AmountPickerStyles.statusPickerItemContainer}
       >
-        <CustomText>{formatAmountWithCurrency(amount)}</CustomText>
+        <CustomText style={{ lineHeight: 25 }}>{formatAmountWithCurrency(amount)}</CustomText>
       </Pressable>
     ))}
   </Sheet>

@@ -63,5 +63,5 @@ export function CustomConfirm({
 const styles = StyleSheet.create({
   image: { width: 100, height: 100, alignSelf: 'center', marginBottom: 20 },
   question: { marginBottom: 15, textAlign: 'center' },
-  details: { marginHorizontal: 10, marginBottom: 25, textAlign: 'center' },
+  details: { marginHorizontal: 10, marginBottom: 25, lineHeight: 25, textAlign: 'center' },
 });

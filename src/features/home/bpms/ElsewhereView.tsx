@@ -28,7 +28,7 @@ export function ElsewhereView({ task }: { readonly task: TaskDescription }): Rea
     return (
       <CustomText style={styles.text}>
         {i18n.bpms.channelInfo}
-        <CustomText fontWeight="bold">{` ${first.title ?? ''} `}</CustomText>
+        <CustomText fontWeight="bold" style={styles.channel}>{` ${first.title ?? ''} `}</CustomText>
         {i18n.bpms.channelInfoBankName.replaceAll('%BANK_NAME%', bank)}
       </CustomText>
     );
@@ -39,7 +39,9 @@ export function ElsewhereView({ task }: { readonly task: TaskDescription }): Rea
       {channels.map(({ title }, index) => (
         <View key={index} style={styles.row}>
           <Icon icon={Icons.ellipse} size={7} color={Colors.textDark} />
-          <CustomText fontWeight="bold">{title}</CustomText>
+          <CustomText fontWeight="bold" style={styles.channel}>
+            {title}
+          </CustomText>
         </View>
       ))}
     </View>
@@ -47,7 +49,8 @@ export function ElsewhereView({ task }: { readonly task: TaskDescription }): Rea
 }
 
 const styles = themedStyles(() => ({
-  text: { textAlign: 'center' },
+  text: { fontSize: 13, textAlign: 'center' },
+  channel: { fontSize: 15 },
   list: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
 }));

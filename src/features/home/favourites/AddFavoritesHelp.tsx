@@ -16,6 +16,6 @@ export const AddFavoritesHelp = ({ sheet }: SheetProps): ReactNode => (
 
 const styles = StyleSheet.create({
   help: { alignItems: 'center', gap: 15 },
-  text: { textAlign: 'center' },
+  text: { fontSize: 15, lineHeight: 30, textAlign: 'center' },
   animation: { width: 172, height: 172 },
 });

@@ -17,7 +17,7 @@ interface Shared {
 const TransactionPicture = ({ transaction, currency }: Shared): ReactNode => (
   <View style={styles.paper}>
     <Image source={CustomerImages.textLessLogo} resizeMode="contain" style={styles.logo} />
-    <CustomText kind="heading" fontWeight="bold" style={styles.heading}>
+    <CustomText fontWeight="bold" style={styles.heading}>
       {purposeOf(transaction).replace(/^./, (letter) => letter.toUpperCase())}
     </CustomText>
     <TransactionFacts transaction={transaction} currency={currency} />
@@ -55,5 +55,5 @@ export class ShareDetail extends BaseComponent {
 const styles = themedStyles(() => ({
   paper: { gap: 15, padding: 20, backgroundColor: Colors.panelBackgroundColor },
   logo: { width: 40, height: 40, alignSelf: 'center' },
-  heading: { textAlign: 'center' },
+  heading: { fontSize: 17, lineHeight: 28, textAlign: 'center' },
 }));

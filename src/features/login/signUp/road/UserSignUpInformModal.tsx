@@ -34,7 +34,9 @@ function UserSignUpInformModal({
         />
       }
     >
-      <CustomText>{fillNote(userSignUpInformActionNote, action, channel)}</CustomText>
+      <CustomText style={{ lineHeight: 30 }}>
+        {fillNote(userSignUpInformActionNote, action, channel)}
+      </CustomText>
     </Sheet>
   );
 }

@@ -1,0 +1,130 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Icons } from '#/theme/Icons';
+import { CopyButton } from '../accounts/CopyButton';
+import { CustomText } from '../basics/CustomText';
+import { DashView } from '../basics/DashView';
+import { Icon } from '../basics/Icon';
+import { TEXT_END } from '../styles/textEnd';
+import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
+import type { Fact } from './facts';
+
+/** "bold" lets the values stand out, as in receipts; "dashes" also lead from the label to the value. */
+export type FactLook = 'line' | 'bold' | 'dashes';
+
+export interface FactRowProps {
+  readonly fact: Fact;
+  readonly look?: FactLook;
+  /** Of label and value. */
+  readonly color?: string;
+  /** Before the label. */
+  readonly badge?: ReactNode;
+  /** Whether the texts follow the system's font size. */
+  readonly resizable?: boolean;
+}
+
+const UNKNOWN = '- - -';
+
+/** Letters need a darker shade than the mark beside them. */
+const readable = (color: string | undefined): string => {
+  if (color === Colors.succeedTextColor) return Tones.rightText;
+  return color === Colors.failedTextColor ? Tones.wrongText : Colors.textDark;
+};
+
+function Value({ fact, look, color, resizable }: FactRowProps): ReactNode {
+  const { value, time, image, mark, copied, onHelp } = fact;
+  const shade = color ?? (mark && readable(mark.color));
+  return (
+    <View style={styles.values}>
+      {time !== undefined && <Icon icon={Icons.date} size={15} color={Colors.orange} />}
+      {mark?.icon && <Icon icon={mark.icon} size={25} color={mark.color} />}
+      <CustomText
+        fontWeight={mark || look !== 'line' ? 'bold' : 'normal'}
+        resizable={resizable}
+        style={[styles.value, shade !== undefined && { color: shade }]}
+      >
+        {value || (copied ? UNKNOWN : value)}
+      </CustomText>
+      {time !== undefined && (
+        <>
+          <View style={styles.gap} />
+          <Icon icon={Icons.clock} size={15} color={Colors.orange} />
+          <CustomText resizable={resizable} style={styles.value}>
+            {time}
+          </CustomText>
+        </>
+      )}
+      {image !== undefined && <Image aria-hidden source={image} resizeMode="contain" style={styles.logo} />}
+      {copied && <CopyButton kind={copied} value={value} />}
+      {onHelp && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={i18n.general.help}
+          onPress={onHelp}
+          style={styles.help}
+        >
+          <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+/** The label at the start, the value at the end; a value that doesn't fit beside its label stands under it. */
+export function FactRow(props: FactRowProps): ReactNode {
+  const { fact, look = 'line', color, badge, resizable } = props;
+  const { label, icon, note } = fact;
+  const line = (
+    <View style={[styles.line, look === 'dashes' && styles.high]}>
+      {badge}
+      {icon && <Icon icon={icon} size={18} color={Tones.quiet} />}
+      <CustomText
+        kind="note"
+        quiet
+        resizable={resizable}
+        style={[styles.label, color !== undefined && { color }]}
+      >
+        {look === 'line' ? `${label}:` : label}
+      </CustomText>
+      {look === 'dashes' && <DashView />}
+      <Value {...props} look={look} />
+    </View>
+  );
+  if (!note) return line;
+  return (
+    <View>
+      {line}
+      <CustomText
+        kind="note"
+        resizable={resizable}
+        fontWeight={look === 'line' ? 'normal' : 'bold'}
+        style={styles.note}
+      >
+        {note}
+      </CustomText>
+    </View>
+  );
+}
+
+const styles = themedStyles(() => ({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  high: { minHeight: 44 },
+  label: { flexShrink: 1 },
+  values: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    marginStart: 'auto',
+  },
+  value: { flexShrink: 1, textAlign: TEXT_END },
+  gap: { width: 5 },
+  logo: { width: 25, height: 25 },
+  // Larger than its place, for fingers.
+  help: { padding: 12, margin: -12 },
+  note: { textAlign: TEXT_END },
+}));
