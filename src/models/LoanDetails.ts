@@ -1,5 +1,4 @@
-/** The bank gives amounts as numbers or as their digits. */
-type Amount = number | string;
+import type { Amount } from './Amount';
 
 interface InstalmentSum {
   readonly count?: number;

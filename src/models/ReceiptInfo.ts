@@ -1,3 +1,4 @@
+import type { Amount } from './Amount';
 import type { CardRecord } from './CardRecord';
 import type { ChequeRelatedPerson } from './ChequeRelatedPerson';
 import type { ReceiptType } from './IntegratedReceiptTypes';
@@ -5,7 +6,6 @@ import type { AutomateTransferDetails } from './TransferParams';
 
 /** Milliseconds or a date text, as the bank gives it. */
 type Time = number | string;
-type Amount = number | string;
 type AccountKind = 'CARD' | 'DEPOSIT' | 'IBAN';
 
 interface WithReference {

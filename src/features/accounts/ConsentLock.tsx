@@ -9,8 +9,8 @@ import {
   showError,
   useSheetLock,
 } from '#/kit/ui';
+import type { Proofs } from '#/models/PaymentInfo';
 import type { ServiceInfo } from '#/security/ServiceInfo';
-import type { Proofs } from './consent';
 import { ExecuteTicketModal } from './ExecuteTicketModal';
 
 interface ConsentedOrder {

@@ -2,8 +2,8 @@ import { type ReactNode, useRef, useState } from 'react';
 import { i18n } from '#/i18n';
 import { ConstraintsInput, Sheet, SheetButtons, type SheetProps, showError } from '#/kit/ui';
 import { OtpUtils } from '#/kit/utils';
+import type { Proofs } from '#/models/PaymentInfo';
 import type { TicketRequestData } from '#/security/ServiceInfo';
-import type { Proofs } from './consent';
 
 interface ExecuteTicketModalProps extends SheetProps {
   readonly ticketRequestData: TicketRequestData;

@@ -1,10 +1,5 @@
 import { DigitalSigningUtils } from '#/kit/utils';
-
-/** What proves that it is the customer who asks for an operation. */
-export interface Proofs {
-  readonly ticket?: string;
-  readonly digitalSignature?: string;
-}
+import type { Proofs } from '#/models/PaymentInfo';
 
 interface ConsentedOperation {
   /** What the preview demands. */

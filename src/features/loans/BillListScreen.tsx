@@ -17,7 +17,7 @@ import type { LoanDetails } from '#/models/LoanDetails';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { BillItem } from './BillItem';
+import { BillCycleItem } from './BillCycleItem';
 import type { BillFilter } from './BillListFilter';
 import { formatSum } from './loanTexts';
 import { RecordHeader } from './RecordHeader';
@@ -105,7 +105,7 @@ export class BillListScreen extends BaseScreen<Props, State> {
           query={this.filter.value}
           keyOf={({ billId }) => String(billId)}
           renderItem={(item) => (
-            <BillItem
+            <BillCycleItem
               item={item}
               onBillItemClick={this.onBillItemClick}
               onLoanDetailClick={(bill) => void this.onLoanDetailClick(bill)}

@@ -57,7 +57,7 @@ function tellOfRequest(): void {
 }
 
 /** He has no statement yet in which he could look. */
-const tellOfDoubt = (): void =>
+const tellOfLostRequest = (): void =>
   void showOutcome(false, i18n.digitalSigning.unknownIfRequested).then(returnToStart);
 
 /** Makes a newcomer a customer, where he isn't one yet, and opens his first deposit. */
@@ -81,7 +81,7 @@ export async function orderFirstDeposit(
       expireDate: expiryCode(payment),
     }),
   });
-  return new Order(command, { onDone: tellOfRequest, onUnknown: tellOfDoubt });
+  return new Order(command, { onDone: tellOfRequest, onUnknown: tellOfLostRequest });
 }
 
 const styles = themedStyles(() => ({

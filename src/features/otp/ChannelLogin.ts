@@ -5,7 +5,7 @@ import { User } from '#/models/User';
 import type { LoginAnswer } from '#/network/loginBody';
 import { logOut } from '#/network/logout';
 import type { ServerResponse } from '#/network/ServerResponse';
-import { type Credentials, Login, type LoginView } from '../login/process/Login';
+import { type LoginCredentials, Login, type LoginView } from '../login/process/Login';
 import { offersFaceLogin } from '../login/process/loginProofs';
 
 /** The login on one of the bank's channels that an activation needs. It opens no account, and ends with the activation. */
@@ -17,14 +17,14 @@ export class ChannelLogin extends Login {
     super(view);
   }
 
-  protected override signIn({ username, password, type }: Credentials) {
+  protected override signIn({ username, password, type }: LoginCredentials) {
     return Services.login(username, password, type, this.getChannelKey());
   }
 
   protected async openSession(
     { data }: ServerResponse<LoginAnswer>,
     cookies: readonly string[],
-    { username }: Credentials,
+    { username }: LoginCredentials,
   ): Promise<void> {
     System.getInstance().isTemporarySession = true;
     User.getInstance().setInfo({ username, ...data, channelKey: this.getChannelKey() });

@@ -8,7 +8,7 @@ import { openAppSettings } from '#/platform/appSettings';
 import { readContacts } from '#/platform/contacts';
 import { device } from '#/platform/device';
 import { Icons } from '#/theme/Icons';
-import { ContactRow } from './ContactRow';
+import { PhoneEntryRow } from './PhoneEntryRow';
 import { listPhoneEntries, type PhoneEntry, searchPhoneEntries } from './phoneBook';
 
 interface Network {
@@ -81,7 +81,7 @@ export class PhoneContactList extends BaseScreen<Props, State> {
   private readonly renderContact = ({ item }: { readonly item: PhoneEntry }) => {
     const prefix = item.number.slice(0, PREFIX_LENGTH);
     const network = this.props.topUpList?.find(({ prefixes }) => prefixes.includes(prefix));
-    return <ContactRow entry={item} operator={network?.operator} onPress={this.addContact} />;
+    return <PhoneEntryRow entry={item} operator={network?.operator} onPress={this.addContact} />;
   };
 
   override render(): ReactNode {

@@ -3,23 +3,24 @@ import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import { CustomText, Sheet, type SheetProps, showFailure, Waiting } from '#/kit/ui';
 import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
+import type { Amount } from '#/models/Amount';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-type Amount = string | number | null;
+type Limit = Amount | null;
 
 interface Most {
-  readonly maxDailyAmount?: Amount;
-  readonly maxMonthlyAmount?: Amount;
-  readonly maxTransferAmount?: Amount;
+  readonly maxDailyAmount?: Limit;
+  readonly maxMonthlyAmount?: Limit;
+  readonly maxTransferAmount?: Limit;
 }
 
 interface TransferLimits {
   readonly currency?: string;
-  readonly minTransferAmount?: Amount;
-  readonly minSignatureAmount?: Amount;
+  readonly minTransferAmount?: Limit;
+  readonly minSignatureAmount?: Limit;
   readonly toOwn?: Most;
   readonly toOther?: Most;
 }
@@ -53,7 +54,7 @@ const describeMost = ({ maxDailyAmount, maxMonthlyAmount, maxTransferAmount }: M
   ] as const;
 };
 
-const isNumber = (amount: Amount | undefined): amount is string | number =>
+const isNumber = (amount?: Limit): amount is Amount =>
   amount !== undefined && amount !== null && amount !== '' && !Number.isNaN(Number(amount));
 
 /** Each limit with its name; nothing for a kind of transfer that has none. */

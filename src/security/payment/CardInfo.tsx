@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
+import type { Amount } from '#/models/Amount';
 import { isNobodysNews } from '#/network/failures';
 import { Services } from '#/network/Services';
 import { afterInteractions } from '#/platform/appLife';
@@ -10,7 +11,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { CardUtils } from '#/utils/cards/CardUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { CardSecondPasswordInput } from '../CardSecondPasswordInput';
-import type { Amount, CardOtpDetails } from './PaymentModalProps';
+import type { CardOtpDetails } from './PaymentModalProps';
 
 export interface CardInfoProps extends CardOtpDetails {
   readonly pan?: string;

@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
+import type { Amount } from '#/models/Amount';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { TransferReason } from '#/models/Transfer';
 import { hasBalance } from '#/ui/accounts/accountRecords';
@@ -12,7 +13,7 @@ import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { TransferUtils } from '#/utils/transfer/TransferUtils';
 import { ConstraintsInput, type ConstraintsInputProps } from '../ConstraintsInput';
 import { Confirm } from './Confirm';
-import type { Amount, CommentInfo, DepositPaymentDetails } from './PaymentModalProps';
+import type { CommentInfo, DepositPaymentDetails } from './PaymentModalProps';
 import { backAction, payIdError, type PaymentTab, type PaymentTabProps } from './PaymentTab';
 import { PaymentTabStyles } from './PaymentTabStyles';
 import { Reason } from './Reason';

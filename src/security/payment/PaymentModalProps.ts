@@ -1,4 +1,5 @@
 import type { AppConstants } from '#/app/AppConstants';
+import type { Amount } from '#/models/Amount';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { PaymentInfo } from '#/models/PaymentInfo';
@@ -9,8 +10,6 @@ type Values<Table> = Table[keyof Table];
 export type TransactionType = Values<typeof AppConstants.TRANSACTION_TYPE>;
 export type SourceType = 'CARD' | 'DEPOSIT';
 type PayIdStatus = Values<typeof AppConstants.TRANSFER.PAYMENT_ID_STATUS>;
-export type Amount = string | number;
-
 export interface CommissionInfo {
   readonly amount?: Amount;
   readonly currency?: string;

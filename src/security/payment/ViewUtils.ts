@@ -1,7 +1,8 @@
 import { i18n, textOf } from '#/i18n';
+import type { Amount } from '#/models/Amount';
 import { formatAmountWithCurrency, separateNumberWithCommas } from '#/utils/text/amounts';
 import { localizeNumbers } from '#/utils/text/digits';
-import type { Amount, CommissionInfo } from './PaymentModalProps';
+import type { CommissionInfo } from './PaymentModalProps';
 
 /** Empty for nothing to pay. */
 const formatAmount = (amount?: Amount): string =>

@@ -1,5 +1,6 @@
+import type { Amount } from '#/models/Amount';
 import type { ServiceInfo, TicketRequestData } from '../ServiceInfo';
-import type { Amount, DepositPaymentDetails, PaymentDetails, TransactionType } from './PaymentModalProps';
+import type { DepositPaymentDetails, PaymentDetails, TransactionType } from './PaymentModalProps';
 
 export type TicketDetails = DepositPaymentDetails & PaymentDetails;
 

@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { Pressable } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n, textOf } from '#/i18n';
+import type { Amount } from '#/models/Amount';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -12,8 +13,6 @@ import { CustomTextInput } from '../inputs/CustomTextInput';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { AmountPickerStyles } from './AmountPickerStyles';
-
-type Amount = string | number;
 
 export interface AmountPickerProps {
   /** The bank's rules for charging a gift card. */

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import type { Amount } from '#/models/Amount';
 import { Constants } from '#/theme/Constants';
 import { Currencies } from '#/utils/text/Currencies';
 import { ConvertIRRAmountToLetters, getCurrencyName, removeCommasFromAmount } from '#/utils/text/amounts';
@@ -10,8 +11,6 @@ import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from './CustomTextInput';
 import { themedStyles } from '../styles/themedStyles';
-
-type Amount = string | number;
 
 export interface AmountInputProps {
   readonly placeholder?: string;

@@ -1,6 +1,7 @@
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import type { Amount } from '#/models/Amount';
 import type { TransferKind } from '#/network/services/transferServices';
 import { SessionManager } from '#/network/SessionManager';
 import { DateUtils } from '../dates/DateUtils';
@@ -18,41 +19,41 @@ const { TYPES, INFOS_SERVICE_NAME, DESTINATION_TYPES } = TRANSFER;
 const { CARD, DEPOSIT, IBAN } = PAYMENT_SOURCE;
 
 /** In rials. */
-type Amount = string | number | undefined;
+type Sum = Amount | undefined;
 
 const configs = () => System.getInstance().mivoServerConfigs;
 /** A limit that the bank hasn't told lets nothing pass. */
 const limit = (name: 'ACHMax' | 'RTGSMin' | 'POLMax'): number =>
   configs().transfersAmountConfigs[name] ?? Number.NaN;
 
-export const isInACHRange = (amount: Amount): boolean => Number(amount) <= limit('ACHMax');
-export const isInRTGSRange = (amount: Amount): boolean => Number(amount) >= limit('RTGSMin');
-export const isInPOLRange = (amount: Amount): boolean => Number(amount) <= limit('POLMax');
+export const isInACHRange = (amount: Sum): boolean => Number(amount) <= limit('ACHMax');
+export const isInRTGSRange = (amount: Sum): boolean => Number(amount) >= limit('RTGSMin');
+export const isInPOLRange = (amount: Sum): boolean => Number(amount) <= limit('POLMax');
 
-const ranges: { readonly [Type in TransferKind]?: (amount: Amount) => boolean } = {
+const ranges: { readonly [Type in TransferKind]?: (amount: Sum) => boolean } = {
   depositToIbanAch: isInACHRange,
   depositToIbanRtgs: isInRTGSRange,
   depositToIbanPol: isInPOLRange,
 };
 
 /** What the customer may do with this amount. */
-const permittedKinds = (amount: Amount) =>
+const permittedKinds = (amount: Sum) =>
   TRANSFER_KINDS.filter(
     ({ type, permission }) =>
       PermissionUtils.userHasPermissions(permission) && (ranges[type]?.(amount) ?? true),
   );
-const isPermitted = (type: TransferKind, amount: Amount): boolean =>
+const isPermitted = (type: TransferKind, amount: Sum): boolean =>
   permittedKinds(amount).some((kind) => kind.type === type);
 
-export const isACHPermitted = (amount: Amount): boolean => isPermitted('depositToIbanAch', amount);
-export const isRTGSPermitted = (amount: Amount): boolean => isPermitted('depositToIbanRtgs', amount);
-export const isPOLPermitted = (amount: Amount, isPolActiveToday = true): boolean =>
+export const isACHPermitted = (amount: Sum): boolean => isPermitted('depositToIbanAch', amount);
+export const isRTGSPermitted = (amount: Sum): boolean => isPermitted('depositToIbanRtgs', amount);
+export const isPOLPermitted = (amount: Sum, isPolActiveToday = true): boolean =>
   isPolActiveToday && isPermitted('depositToIbanPol', amount);
 
 /** Undecided when several ways lead from a deposit to an IBAN; nothing when none does. */
 export function detectTransferType(
   sourceType: AccountKind | undefined,
-  amount: Amount,
+  amount: Sum,
   destinationType: AccountKind | undefined,
   isPolActiveToday = true,
   isAutomateTransfer = false,
@@ -75,7 +76,7 @@ export function detectTransferType(
   return rtgs ? TYPES.DEPOSIT_TO_IBAN_RTGS : undefined;
 }
 
-export function getAllowableDestinations(amount: Amount, isAutomateTransfer = false): AccountKind[] {
+export function getAllowableDestinations(amount: Sum, isAutomateTransfer = false): AccountKind[] {
   const kinds = permittedKinds(amount);
   const offered = isAutomateTransfer ? [DEPOSIT, IBAN] : [CARD, DEPOSIT, IBAN];
   return offered.filter((type) => kinds.some(({ destination }) => destination === type));
@@ -83,7 +84,7 @@ export function getAllowableDestinations(amount: Amount, isAutomateTransfer = fa
 
 export function getAllowableSources(
   destinationType: AccountKind | undefined,
-  amount: Amount,
+  amount: Sum,
 ): AccountKind[] | undefined {
   if (!SessionManager.isLogin()) return [CARD];
   if (!destinationType || !Object.hasOwn(PAYMENT_SOURCE, destinationType)) return undefined;

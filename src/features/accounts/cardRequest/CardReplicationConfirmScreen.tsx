@@ -7,11 +7,11 @@ import { BaseScreen, Order, PanelContainer, ScreenView } from '#/kit/ui';
 import { AccountUtils, GeneralUtils, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
+import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import type { ServiceInfo } from '#/security/ServiceInfo';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { ConsentLock } from '../ConsentLock';
-import type { Proofs } from '../consent';
 import type { DeliveryAddress } from '#/ui/accounts/AddressChoice';
 
 interface Replication {

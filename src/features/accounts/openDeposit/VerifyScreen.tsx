@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Order, PanelContainer, ScreenView } from '#/kit/ui';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
+import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import { AmountView } from '#/security/payment/AmountView';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { ConsentLock } from '../ConsentLock';
-import type { Proofs } from '../consent';
 import type { DepositProduct, OpenDepositRequest } from './depositProducts';
 
 interface Props {

@@ -4,11 +4,11 @@ import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
 import { CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
+import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import type { FirstPinService } from '#/network/apis/CardApi';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
-import type { Proofs } from '../consent';
 
 interface CardFirstPasswordProps extends CardPinSheetProps {
   readonly serviceType: FirstPinService;

@@ -13,12 +13,13 @@ import {
 } from '#/kit/ui';
 import { AccountUtils, CardUtils, GeneralUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
+import type { Proofs } from '#/models/PaymentInfo';
 import { isUnanswered } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Icons } from '#/theme/Icons';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { CardLine } from './CardLine';
-import { obtainConsent, type Proofs } from '../consent';
+import { obtainConsent } from '../consent';
 import { ExecuteTicketModal } from '../ExecuteTicketModal';
 
 export interface CardPinSheetProps extends SheetProps {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { CardUtils, Services } from '#/kit/utils';
+import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import { CardPinSheet } from './CardPinSheet';
-import type { Proofs } from '../consent';
 import { LONGEST_SECOND_PIN, SHORTEST_SECOND_PIN } from './SetCardSecondPassword';
 
 /** Changes the static second PIN of a card; who knows the present one needs no signature. */

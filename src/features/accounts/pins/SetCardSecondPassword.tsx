@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { CardUtils, Services } from '#/kit/utils';
+import type { Proofs } from '#/models/PaymentInfo';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
-import type { Proofs } from '../consent';
 
 interface SetCardSecondPasswordProps extends CardPinSheetProps {
   readonly enableStaticPin: () => void;

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, PanelContainer, ScreenView } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import type { Amount } from '#/models/Amount';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Icons } from '#/theme/Icons';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
@@ -12,8 +13,6 @@ import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { ColorGuideLink } from '../shared/ColorGuide';
 import { CreditChip } from '../shared/CreditChip';
 import { PersonRow } from '../shared/PersonRow';
-
-type Amount = number | string;
 
 interface ChequeOwner extends ChequeRelatedPerson {
   readonly status?: string;

@@ -10,7 +10,7 @@ import type { ServerResponse } from '#/network/ServerResponse';
 import { CertificateType } from '#/security/CertificateType';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
-import { type Credentials, Login, LoginEnded, type Proof } from './Login';
+import { type LoginCredentials, Login, LoginEnded, type Proof } from './Login';
 import { offersFaceLogin } from './loginProofs';
 
 /** Steps whose button can repeat what failed after them. */
@@ -34,7 +34,7 @@ export class FirstLogin extends Login {
   protected async openSession(
     loginResponse: ServerResponse<LoginAnswer>,
     cookies: readonly string[],
-    { username, password, isBiometric = false }: Credentials,
+    { username, password, isBiometric = false }: LoginCredentials,
   ): Promise<void> {
     if (!(await this.mayKeepCertificates(loginResponse.data.nationalCode))) {
       // The bank has opened the session already, and ends it only by its own cookies.
@@ -74,7 +74,7 @@ export class FirstLogin extends Login {
     await super.goOnWithoutSignature(obstacle);
   }
 
-  protected async complete(credentials: Credentials, proof: Proof): Promise<void> {
+  protected async complete(credentials: LoginCredentials, proof: Proof): Promise<void> {
     const { username, password, type, isBiometric = false } = credentials;
     const { nationalCode } = User.getInstance();
     const isNew = await this.wait(needToShowBiometricStep(nationalCode, type, isBiometric));

@@ -8,7 +8,7 @@ import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { listenToTopics } from '#/utils/events/topicBus';
 import { FirstLogin } from './FirstLogin';
-import { type Credentials, type LoginState, type LoginView, START } from './Login';
+import { type LoginCredentials, type LoginState, type LoginView, START } from './Login';
 import { RenewedLogin } from './RenewedLogin';
 import { StepwiseLogin } from './StepwiseLogin';
 
@@ -40,7 +40,11 @@ const view = {
   logOut: jest.fn(),
 } satisfies LoginView & { logOut: () => void };
 
-const typed = (username: string): Credentials => ({ username, password: PASSWORD, type: 'usernamePassword' });
+const typed = (username: string): LoginCredentials => ({
+  username,
+  password: PASSWORD,
+  type: 'usernamePassword',
+});
 const until = (step: LoginState['step']) =>
   waitFor(() => expect(state).toMatchObject({ step, isLoading: false }), { timeout: 10_000 });
 const countRequests = async (path: string): Promise<number> =>
@@ -85,7 +89,7 @@ test.each<[string, typeof FirstLogin, LoginState['step']]>([
   ['a code before a signature', FirstLogin, 'ticket'],
 ])('asks for the factors that it knows, %s', async (_name, Layout, step) => {
   class CuriousLogin extends Layout {
-    protected override async signIn(credentials: Credentials) {
+    protected override async signIn(credentials: LoginCredentials) {
       const answer = await super.signIn(credentials);
       return { ...answer, data: { ...answer.data, constraints: ['voice', 'digitalSignature', 'ticket'] } };
     }

@@ -29,7 +29,7 @@ export interface LoginState {
   readonly isProven: boolean;
 }
 
-export interface Credentials {
+export interface LoginCredentials {
   readonly username: string;
   readonly password: string;
   readonly type: string;
@@ -43,7 +43,7 @@ export interface LoginView {
   reportProblem(text?: string): void;
   /** The stored credentials were refused and are gone. */
   onBiometricDisabled?(reason?: string): void;
-  onComplete(credentials: Credentials): void;
+  onComplete(credentials: LoginCredentials): void;
 }
 
 /** What the step that waits is told. */
@@ -90,16 +90,16 @@ export abstract class Login {
   protected abstract openSession(
     answer: ServerResponse<LoginAnswer>,
     cookies: readonly string[],
-    credentials: Credentials,
+    credentials: LoginCredentials,
   ): Promise<void>;
 
   /** For an attempt that ends before it is complete. */
   protected abstract endSession(): void;
 
   /** What is still to be done once the customer has proven who he is. */
-  protected abstract complete(credentials: Credentials, proof: Proof): Promise<void>;
+  protected abstract complete(credentials: LoginCredentials, proof: Proof): Promise<void>;
 
-  protected signIn({ username, password, type }: Credentials): Promise<ServerResponse<LoginAnswer>> {
+  protected signIn({ username, password, type }: LoginCredentials): Promise<ServerResponse<LoginAnswer>> {
     return Services.login(username, password, type);
   }
 
@@ -108,7 +108,7 @@ export abstract class Login {
   }
 
   /** Whether the phone's generator proves the login without being asked. */
-  protected usesGenerator({ isBiometric = false }: Credentials): boolean {
+  protected usesGenerator({ isBiometric = false }: LoginCredentials): boolean {
     return isBiometric;
   }
 
@@ -122,7 +122,7 @@ export abstract class Login {
     return ExceptionMessageResolver.getMessage(error);
   }
 
-  readonly logIn = async (credentials: Credentials): Promise<void> => {
+  readonly logIn = async (credentials: LoginCredentials): Promise<void> => {
     if (this.attempt) return;
     if (!credentials.username || !credentials.password) {
       this.view.reportProblem(i18n.validation.fillBlankInputs);
@@ -139,7 +139,7 @@ export abstract class Login {
     }
   };
 
-  private async run(credentials: Credentials): Promise<void> {
+  private async run(credentials: LoginCredentials): Promise<void> {
     if (await this.wait(mustWaitForNextCode())) {
       openWaitForLogin();
       throw new LoginEnded();
@@ -164,7 +164,7 @@ export abstract class Login {
     this.change({ isLoading: false });
   }
 
-  private async checkCredentials(credentials: Credentials): Promise<ServerResponse<LoginAnswer>> {
+  private async checkCredentials(credentials: LoginCredentials): Promise<ServerResponse<LoginAnswer>> {
     try {
       return await this.wait(this.signIn(credentials));
     } catch (error) {
@@ -176,7 +176,7 @@ export abstract class Login {
     }
   }
 
-  private async prove(constraints: readonly string[], credentials: Credentials): Promise<Proof> {
+  private async prove(constraints: readonly string[], credentials: LoginCredentials): Promise<Proof> {
     // A card with its owner's code is good for no more than a card can do, and needs no proof.
     if (credentials.type === PAN_WITH_NATIONAL_CODE) return TWO_PHASE_LOGIN_TYPE.NONE;
     const usesGenerator = constraints.includes(TICKET) && this.usesGenerator(credentials);

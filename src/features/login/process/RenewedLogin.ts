@@ -4,7 +4,7 @@ import { Services, SessionManager } from '#/kit/utils';
 import { User } from '#/models/User';
 import type { LoginAnswer } from '#/network/loginBody';
 import type { ServerResponse } from '#/network/ServerResponse';
-import { type Credentials, Login, LoginEnded, type LoginView } from './Login';
+import { type LoginCredentials, Login, LoginEnded, type LoginView } from './Login';
 
 interface RenewedLoginView extends LoginView {
   /** Ends the session, the present customer's too. */
@@ -17,7 +17,7 @@ export class RenewedLogin extends Login {
     super(view);
   }
 
-  protected override signIn({ username, password, type }: Credentials) {
+  protected override signIn({ username, password, type }: LoginCredentials) {
     return Services.login(username, password, type, User.getInstance().channelKey);
   }
 

@@ -1,12 +1,12 @@
 import { i18n } from '#/i18n';
 import { LoginApi } from '#/network/apis/LoginApi';
-import { type Credentials } from './Login';
+import { type LoginCredentials } from './Login';
 import { FirstLogin } from './FirstLogin';
 import { LOGIN_CONSTRAINTS, offersFaceLogin } from './loginProofs';
 
 /** The first login as template V3 has it. */
 export class StepwiseLogin extends FirstLogin {
-  protected override signIn({ username, password, type }: Credentials) {
+  protected override signIn({ username, password, type }: LoginCredentials) {
     return LoginApi.login({ username, password, type });
   }
 

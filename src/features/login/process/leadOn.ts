@@ -1,10 +1,10 @@
 import { ScreensName } from '#/app/ScreensName';
 import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { User } from '#/models/User';
-import type { Credentials } from './Login';
+import type { LoginCredentials } from './Login';
 
 /** To the home, unless the bank wants new credentials first. */
-export function leadOn({ username, type, isBiometric = false }: Credentials): void {
+export function leadOn({ username, type, isBiometric = false }: LoginCredentials): void {
   const screen = GeneralUtils.getCurrentScreen();
   const { forceChangeUsernameInFirstLogin, remainingDayToExpirePassword = 1 } = User.getInstance();
   const { main: screenName } = ScreensName.changeUserPassInFirstLogin;

@@ -18,7 +18,7 @@ import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { CredentialFields } from '../steps/CredentialFields';
 import { NoCertificateNotice } from '../steps/NoCertificateNotice';
-import type { Credentials, Login, LoginState } from '../process/Login';
+import type { LoginCredentials, Login, LoginState } from '../process/Login';
 import { getSignUpActions } from '../signUp/MobileBankOrBankSignUpModal';
 import { stepStyles } from '../steps/stepStyles';
 import { TicketStep } from '../steps/TicketStep';
@@ -52,7 +52,7 @@ const TextButton = ({ title, onPress }: TextButtonProps): ReactNode => (
 
 function CredentialsStep({ sheet, login, username, onUsernameChange }: LoginFormProps): ReactNode {
   const [inputs, setInputs] = useState({ username, password: '' });
-  const [type, setType] = useState<Credentials['type']>(USERNAME_PASSWORD);
+  const [type, setType] = useState<LoginCredentials['type']>(USERNAME_PASSWORD);
   const submit = () => void login.logIn({ ...inputs, username: inputs.username.trim(), type });
   const texts = i18n.login;
   return (

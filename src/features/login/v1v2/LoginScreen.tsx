@@ -10,7 +10,7 @@ import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { fetchHome } from '#/ui/base/NavigationHelpers';
 import { loadConfiguration, Offline } from '../../start/loadConfiguration';
 import { leadOn } from '../process/leadOn';
-import type { Credentials } from '../process/Login';
+import type { LoginCredentials } from '../process/Login';
 import { showBiometricNotice } from '../process/refusedCredentials';
 import { OtpTourOffer } from '../tour/OtpTourOffer';
 import { LoginSection } from './LoginSection';
@@ -122,7 +122,7 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
     this.setState({ enableBiometricLoginButton: false });
   };
 
-  private readonly onLoginSuccess = (credentials: Credentials): void =>
+  private readonly onLoginSuccess = (credentials: LoginCredentials): void =>
     void setTimeout(() => leadOn(credentials), CLOSING_TIME);
 
   override render(): ReactNode {

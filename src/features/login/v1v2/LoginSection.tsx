@@ -6,7 +6,7 @@ import { AppConstants } from '#/kit/utils';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { FirstLogin } from '../process/FirstLogin';
-import { type Credentials, type LoginState, START } from '../process/Login';
+import { type LoginCredentials, type LoginState, START } from '../process/Login';
 import { findBankSignUp, openSignUpChoice } from '../signUp/MobileBankOrBankSignUpModal';
 import { openMobileBankRoad } from '../signUp/roads';
 import { LoginButtons } from './LoginButtons';
@@ -17,7 +17,7 @@ interface LoginSectionProps {
   /** While no sheet is there to show it. */
   readonly toggleLoadingMethod: (isLoading: boolean) => void;
   readonly onBiometricDisabled: (reason?: string) => void;
-  readonly onLoginSuccess: (credentials: Credentials) => void;
+  readonly onLoginSuccess: (credentials: LoginCredentials) => void;
 }
 
 /** The buttons of the login and what they open. */

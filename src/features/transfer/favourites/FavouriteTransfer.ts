@@ -1,9 +1,8 @@
 import { TransferUtils } from '#/kit/utils';
+import type { Amount } from '#/models/Amount';
 import type { KnownFavouriteTransfer } from '#/models/ReceiptInfo';
 import type { TransferKind } from '#/network/services/transferServices';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
-
-type Amount = string | number;
 
 /** A favourite as the bank lists it. */
 export interface ListedFavourite extends KnownFavouriteTransfer {

@@ -15,7 +15,11 @@ interface Props {
 }
 
 /** One of thousands: drawn again only when it changes. */
-export const ContactRow = memo(function ContactRow({ entry, operator = '', onPress }: Props): ReactNode {
+export const PhoneEntryRow = memo(function PhoneEntryRow({
+  entry,
+  operator = '',
+  onPress,
+}: Props): ReactNode {
   const { name, number, photo } = entry;
   const logo = Images.thirdParty[operator];
   return (

@@ -22,7 +22,7 @@ interface Props {
 }
 
 /** A billing cycle of a credit dossier, and how far it is settled. */
-export function BillItem({ item, onBillItemClick, onLoanDetailClick }: Props): ReactNode {
+export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Props): ReactNode {
   const texts = i18n.creditDossier;
   const { clearingStatus, loanNumber } = item;
   const isOpen = clearingStatus === 'NO_SETTLED';
