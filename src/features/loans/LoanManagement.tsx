@@ -68,9 +68,10 @@ export class LoanManagement extends BaseScreen<object, State> {
   private async pay({ loanNumber: loan, currency }: LoanRecord, details: LoanDetails): Promise<void> {
     const debt = [loan, details.payAmountForFreeCreditFile];
     const typedAmount = this.typed.find(...debt);
-    const amount = await openSheet(PayLoanSheet, { details, currency, typedAmount }).answer;
-    if (!amount) return;
-    this.typed.keep(amount, ...debt);
+    const choice = await openSheet(PayLoanSheet, { details, currency, typedAmount }).answer;
+    if (!choice) return;
+    const { amount, isTyped } = choice;
+    if (isTyped) this.typed.keep(amount, ...debt);
     void this.payment.current?.start({ loan, amount, currency, getOwnerName: () => details.name });
   }
 

@@ -39,7 +39,7 @@ test.each<[string, LoanDetails, string, string, string?]>([
 ])('%s that is due can be paid at once', async (_, details, title, amount, currency = 'IRR') => {
   const sheet = await open(details, undefined, currency);
   await press(title);
-  await expect(sheet.answer).resolves.toBe(amount);
+  await expect(sheet.answer).resolves.toEqual({ amount, isTyped: false });
 });
 
 test('any amount up to the settling one will do, but nobody pays nothing', async () => {
@@ -55,15 +55,15 @@ test('any amount up to the settling one will do, but nobody pays nothing', async
 
   fireEvent.changeText(field(), '9,000');
   await press(pay);
-  await expect(sheet.answer).resolves.toBe('9000');
+  await expect(sheet.answer).resolves.toEqual({ amount: '9000', isTyped: true });
   const another = await open(details);
   await press(payLoanTotalAmount);
-  await expect(another.answer).resolves.toBe('9000');
+  await expect(another.answer).resolves.toEqual({ amount: '9000', isTyped: false });
 });
 
 test('what was typed before a login stands there again', async () => {
   const sheet = await open({ payAmountForFreeCreditFile: '9000' }, '700');
   expect(screen.getByLabelText(desiredAmount).props.value).toBe('700');
   await press(pay);
-  await expect(sheet.answer).resolves.toBe('700');
+  await expect(sheet.answer).resolves.toMatchObject({ amount: '700' });
 });

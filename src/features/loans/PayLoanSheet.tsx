@@ -17,8 +17,13 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Currencies } from '#/utils/text/Currencies';
 import { formatSum } from './loanTexts';
 
-/** It answers with digits alone. */
-interface Props extends SheetProps<string> {
+export interface LoanAmount {
+  /** Digits alone. */
+  readonly amount: string;
+  readonly isTyped: boolean;
+}
+
+interface Props extends SheetProps<LoanAmount> {
   readonly details: LoanDetails;
   readonly currency?: string;
   readonly typedAmount?: string;
@@ -47,7 +52,7 @@ export class PayLoanSheet extends Component<Props, State> {
     const amount = this.state.paymentDesiredAmount;
     if (Number(amount) > Number(details.payAmountForFreeCreditFile ?? 0)) {
       showError(i18n.loan.paymentAmountValidation);
-    } else sheet.close(amount);
+    } else sheet.close({ amount, isTyped: true });
   };
 
   private renderAmounts(): ReactNode {
@@ -63,7 +68,7 @@ export class PayLoanSheet extends Component<Props, State> {
       description: `${texts.loanPayAmount.trim()} ${formatSum(amount, currency)}`,
       // Nobody pays nothing.
       disabled: amount <= 0,
-      onPress: () => sheet.close(String(amount)),
+      onPress: () => sheet.close({ amount: String(amount), isTyped: false }),
     });
     return (
       <ActionList

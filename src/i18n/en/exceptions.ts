@@ -315,6 +315,7 @@ export const exceptions = {
     empty_file_error: 'file is empty',
     file_size_error: 'file size is not valid',
     file_type_error: 'file type is not valid',
+    unreadable_file_error: 'This file could not be read. Please choose it again.',
   },
   invalidInputCharacter: 'Character %character% is not valid',
   invalidInputValueError: 'Entered value is not allowed',

@@ -321,6 +321,7 @@ export const exceptions: typeof english = {
     empty_file_error: 'فایل خالی است.',
     file_size_error: 'حجم فایل از حد مجاز بیشتر است.',
     file_type_error: 'نوع فایل مجاز نیست.',
+    unreadable_file_error: 'این فایل خوانده نشد. لطفاً دوباره آن را انتخاب کنید.',
   },
   invalidInputCharacter: 'کاراکتر %character% مجاز نیست.',
   invalidInputValueError: 'مقدار واردشده مجاز نیست.',

@@ -15,6 +15,7 @@ test('searches what the slider shows, by the kinds that can be used', () => {
   const container = {
     setSearchHints: (tags: readonly Tag[]) => void (hints = tags),
     setSearchList: (accounts: readonly Account[]) => void (list = accounts),
+    clearSearchView: jest.fn(),
     showSearchView: jest.fn(),
   };
   const cards = [card('1', 'DEBIT'), card('2', 'LOAN'), card('3', 'CREDIT', 'HOT'), card('4', 'GIFT')];

@@ -9,6 +9,7 @@ import { CardStatus } from './cardViewEnums';
 interface SearchContainer {
   setSearchHints(hints: readonly Tag[]): void;
   setSearchList(list: readonly Account[]): void;
+  clearSearchView(): void;
   showSearchView(): void;
 }
 
@@ -49,6 +50,8 @@ export class SearchUtils {
     const isOfCards = isCard(accounts[0]);
     const texts = isOfCards ? i18n.cardType : i18n.depositGroupTypes;
     const kinds = (isOfCards ? CARD_TYPES : DEPOSIT_TYPES).filter((name) => available.has(name));
+    // What was searched last time would stand over all of them.
+    container?.clearSearchView();
     container?.setSearchHints([
       { name: ALL, title: i18n.general.all, active: true },
       ...kinds.map((name) => ({ name, title: textOf(texts, name), active: false })),

@@ -6,10 +6,11 @@ import type { Amount } from '#/models/Amount';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { formatAmountWithCurrency } from '#/utils/text/amounts';
+import { formatAmountWithCurrency, separateNumberWithCommas } from '#/utils/text/amounts';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from '../inputs/CustomTextInput';
+import { amountOf, showTyped } from '../inputs/typedAmount';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { AmountPickerStyles } from './AmountPickerStyles';
@@ -55,6 +56,12 @@ export class AmountPicker extends BaseComponent<AmountPickerProps, { readonly se
     this.props.onSelectAmount?.(amount);
   };
 
+  private readonly type = (text: string): void => {
+    const selectedAmount = showTyped(text, this.state.selectedAmount, 0);
+    this.setState({ selectedAmount });
+    this.props.onSelectAmount?.(separateNumberWithCommas(amountOf(selectedAmount)));
+  };
+
   private readonly choose = async (): Promise<void> => {
     const amounts = this.props.amountList?.allowedChargeAmounts ?? [];
     const amount = await openSheet(AmountSheet, { amounts }).answer;
@@ -75,7 +82,7 @@ export class AmountPicker extends BaseComponent<AmountPickerProps, { readonly se
       <CustomTextInput
         placeholder={i18n.giftCard.chooseAmount}
         value={canChoose ? this.state.selectedAmount : maxChargeAmount?.amount}
-        onChangeText={this.select}
+        onChangeText={this.type}
         type={AppConstants.textInputTypes.AMOUNT}
         keyboardType="numeric"
         returnKeyType="done"

@@ -199,6 +199,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
     try {
       await readInPieces(file.path ?? '', (piece) => pieces.push(piece));
     } catch {
+      if (isWanted()) this.setError(true, i18n.exceptions.document.unreadable_file_error);
       return;
     }
     if (isWanted()) this.choose({ ...file, data: pieces.join('') });

@@ -43,7 +43,7 @@ test('the owner is whoever the bank has named for exactly this number', async ()
   expect(owner()).toBe('Nasrin Ghasemi');
 
   type(MINE.slice(0, -1));
-  expect(screen.getByText('Nasrin Ghasemi')).toBeTruthy();
+  expect(screen.queryByText('Nasrin Ghasemi')).toBeNull();
   expect(owner()).toBe('');
 
   type(OTHER);

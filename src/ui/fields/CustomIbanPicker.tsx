@@ -24,7 +24,7 @@ export interface CustomIbanPickerProps extends NumberFieldProps {
   readonly ibanDetailInfo?: boolean;
 }
 
-/** An answer about an owner. It stays on screen while another number is typed. */
+/** An answer about an owner, and the number that it belongs to. */
 interface Owner {
   readonly digits: string;
   readonly name: string;
@@ -76,8 +76,12 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
 
   override getValue(): IbanFieldValue {
     const { id, required } = this.props;
-    const { text: value, owner, ibanObject } = this;
-    return { id, value, required, ibanObject, ownerName: owner?.digits === value ? owner.name : '' };
+    const { text: value, ibanObject } = this;
+    return { id, value, required, ibanObject, ownerName: this.knownOwner?.name ?? '' };
+  }
+
+  private get knownOwner(): Owner | undefined {
+    return this.owner?.digits === this.text ? this.owner : undefined;
   }
 
   /** Digits beyond the last one are cut off, which changes nothing that the bank would have to be asked about. */
@@ -85,6 +89,8 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
     if (text === this.text) return;
     this.text = text;
     this.clearError();
+    this.isAsking = false;
+    this.inquiries.drop();
     if (text.length === LENGTH) this.inquiryIban(text);
     this.forceUpdate();
   }
@@ -112,7 +118,7 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
   }
 
   protected override renderBelow(): ReactNode {
-    const { owner, isAsking, text } = this;
+    const { knownOwner: owner, isAsking, text } = this;
     const { bankName, logo } = BanksInfo.getByIban(text);
     return (
       <OwnerLine

@@ -43,11 +43,31 @@ test.each([
   ['USD', '12.345', '12.34'],
   ['IRR', '12.5', '12'],
   ['IRR', '1234567.89', '1234567'],
+  ['IRR', '0.5', ''],
+  ['IRR', '.5', ''],
 ])('a point never multiplies: %s %s is taken as %s', (currency, typed, taken) => {
   const input = createRef<AmountInput>();
   render(<AmountInput ref={input} currency={currency} />);
   typeOneByOne(typed);
   expect(input.current?.getValue()).toBe(taken);
+});
+
+test('a digit in front can be changed also when only zeros follow', () => {
+  const input = createRef<AmountInput>();
+  render(<AmountInput ref={input} defaultValue={1000} />);
+  type(',000');
+  expect([field().props.value, input.current?.getValue()]).toEqual(['000', '']);
+  type('2000');
+  expect(input.current?.getValue()).toBe('2000');
+});
+
+test.each([
+  ['5,000,000.00', '5,000,000'],
+  ['0002000000', '2,000,000'],
+])('of a pasted %s only the sum stands there', (pasted, shown) => {
+  render(<AmountInput />);
+  type(pasted);
+  expect(field().props.value).toBe(shown);
 });
 
 test('phones whose keyboards lose the caret show no commas', () => {

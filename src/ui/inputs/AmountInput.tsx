@@ -11,6 +11,7 @@ import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from './CustomTextInput';
 import { themedStyles } from '../styles/themedStyles';
+import { amountOf, showTyped } from './typedAmount';
 
 export interface AmountInputProps {
   readonly placeholder?: string;
@@ -30,13 +31,6 @@ export interface AmountInputProps {
 const RIAL = 'IRR';
 const LONG_WORDS = 50;
 
-/** Zeros come to the front when the digits before them are erased, and the point at the end waits for more. */
-const plainAmount = (typed: string): string =>
-  typed
-    .replace(/^0+(?=\d)/, '')
-    .replace(/\.$/, '')
-    .replace(/^\./, '0.');
-
 /** A sum of money, and under it the same in words. */
 export class AmountInput extends BaseComponent<AmountInputProps, { readonly amount: Amount }> {
   override state = { amount: this.props.defaultValue ?? '' };
@@ -45,7 +39,7 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
 
   /** As given, until the customer types; then without grouping. */
   getValue = (): Amount =>
-    typeof this.state.amount === 'string' ? plainAmount(this.state.amount) : this.state.amount;
+    typeof this.state.amount === 'string' ? amountOf(this.state.amount) : this.state.amount;
 
   setValue = (amount: Amount): void => this.setState({ amount });
 
@@ -60,14 +54,9 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
   }
 
   private readonly change = (text: string): void => {
-    // Hundredths may begin with a zero, whole amounts may not.
-    if (Number.parseInt(text, 10) === 0 && !(this.fractionDigit > 0 && /^0(\.|$)/.test(text))) return;
-    const amount = removeCommasFromAmount(text);
-    // The point stays in sight: taken away, the digits after it would join those before it.
-    const isAtPoint = text.endsWith('.') && (amount !== '' || this.fractionDigit > 0);
-    this.setState({ amount: isAtPoint ? `${amount}.` : amount }, () =>
-      this.props.onChange?.(plainAmount(amount)),
-    );
+    const amount = showTyped(text, this.state.amount, this.fractionDigit);
+    if (amount === String(this.state.amount)) return;
+    this.setState({ amount }, () => this.props.onChange?.(amountOf(amount)));
   };
 
   private get words(): string {

@@ -14,4 +14,6 @@ test('a copied number fills all groups, and a digit too many pushes out none', (
   expect(hear).toHaveBeenCalledWith('131-800-9026115-2');
   fireEvent.changeText(fields()[0]!, '1531');
   expect(shown()[0]).toBe('131');
+  fireEvent.changeText(fields()[0]!, '120810045302171');
+  expect(shown()).toEqual(['120', '810', '04530217', '1']);
 });

@@ -79,10 +79,19 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     this.props.onDepositNumberCompleted?.(this.write(groups));
   };
 
+  /** Some write the number in one piece. */
+  private split(runs: readonly string[]): readonly string[] {
+    const { lengths } = this;
+    const [all = ''] = runs;
+    if (runs.length !== 1 || all.length !== lengths.reduce((sum, length) => sum + length, 0)) return runs;
+    let at = 0;
+    return lengths.map((length) => all.slice(at, (at += length)));
+  }
+
   /** A copied number comes with all its groups. */
   private readonly takeWhole = (pasted: string): boolean => {
-    const groups: readonly string[] = convertNumbersToEnglish(pasted).match(/\d+/g) ?? [];
     const { lengths } = this;
+    const groups = this.split(convertNumbersToEnglish(pasted).match(/\d+/g) ?? []);
     if (groups.length !== lengths.length) return false;
     if (groups.some((group, at) => group.length > (lengths[at] ?? 0))) return false;
     this.setState({ groups });

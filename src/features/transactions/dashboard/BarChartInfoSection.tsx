@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText } from '#/kit/ui';
+import { CustomText, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -11,13 +11,15 @@ import { type MonthlyStatement } from './yearlyReport';
 interface BarChartInfoSectionProps {
   readonly item: MonthlyStatement;
   readonly currency?: string;
+  /** Opens the month. */
+  readonly onPress?: () => void;
 }
 
 /** The two sums of the month in view. */
-export function BarChartInfoSection({ item, currency }: BarChartInfoSectionProps): ReactNode {
+export function BarChartInfoSection({ item, currency, onPress }: BarChartInfoSectionProps): ReactNode {
   const { creditTransaction, debitTransaction } = i18n.accountInfoScreen;
-  return (
-    <View style={styles.rows}>
+  const sums = (
+    <>
       <Sum
         name={debitTransaction}
         amount={item.totalDebitAmount}
@@ -30,7 +32,13 @@ export function BarChartInfoSection({ item, currency }: BarChartInfoSectionProps
         color={Colors.chartColors.income}
         currency={currency}
       />
-    </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.rows}>{sums}</View>;
+  return (
+    <Touchable onPress={onPress} style={styles.rows}>
+      {sums}
+    </Touchable>
   );
 }
 

@@ -86,11 +86,17 @@ export class YearlyBarChartSection extends PureComponent<
   }
 
   private readonly press = (index: number): void => {
-    const { months, onNavigateItem } = this.props;
-    const month = months[index];
     if (index !== this.state.current) this.goTo(index);
-    else if (month && month.totalCreditAmount + month.totalDebitAmount > 0) onNavigateItem?.(month.issueDate);
+    else this.opener?.();
   };
+
+  /** Opens the month in view, unless nothing has happened in it. */
+  private get opener(): (() => void) | undefined {
+    const { months, onNavigateItem } = this.props;
+    const month = months[this.state.current];
+    if (!onNavigateItem || !month || month.totalCreditAmount + month.totalDebitAmount <= 0) return undefined;
+    return () => onNavigateItem(month.issueDate);
+  }
 
   private renderMonth(index: number, max: number): ReactNode {
     const statement = this.props.months[index];
@@ -133,7 +139,7 @@ export class YearlyBarChartSection extends PureComponent<
         >
           {months.map((_, place) => this.renderMonth(this.turn(place), max))}
         </ScrollView>
-        {item && <BarChartInfoSection item={item} currency={currency} />}
+        {item && <BarChartInfoSection item={item} currency={currency} onPress={this.opener} />}
         {loading && (
           <View style={styles.veil}>
             <Loader loading />
