@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
-import { openLogin } from './logIn';
+import { button } from './buttons';
+import { logIn, openLogin } from './logIn';
 import { journey } from './support';
 
 const LINK = 'https://example.com/new-version';
@@ -24,6 +25,33 @@ journey('nobody gets past a forced update', '/en/', async ({ page, control, pict
   await page.reload();
   await openLogin(page);
 });
+
+journey(
+  'an update names what is new in it, and is offered once',
+  '/en/',
+  async ({ page, control, picture }) => {
+    await openLogin(page);
+    await control('update', { forceUpdate: false, list: { '2.0.0': { global: ['Old feature'] } } });
+    await page.reload();
+    await logIn(page, 'demo');
+    await page.getByText('You are using last version').waitFor();
+    await page.getByText('Old feature').waitFor();
+    await picture('news');
+    await button(page, 'OK').click();
+
+    await control('update', {
+      forceUpdate: false,
+      link: LINK,
+      list: { '9.9.9': { global: ['New feature'] } },
+    });
+    await page.reload();
+    await logIn(page, 'demo');
+    await page.getByText('New feature').waitFor();
+    assert.equal(await page.getByText('Old feature').count(), 0);
+    await picture('update');
+    await button(page, 'Not now').click();
+  },
+);
 
 journey('nor where the login itself asks for the configuration', '/v2/', async ({ page, control }) => {
   await page.getByRole('button', { name: 'ورود', exact: true }).waitFor();

@@ -95,13 +95,17 @@ describe('the bank’s configuration', () => {
         { passwordLength: 7 },
       ),
     );
-    await read(answerWith({ inputRules: { password: { minLength: null, maxLength: 20 } } }));
+    const { usernameRegex } = AppConfig.getInstance().usernameAndPasswordConstraints;
+    // As a bank's server may read it, but no phone.
+    const username = { pattern: '(?i)^[a-z0-9]++$' };
+    await read(answerWith({ inputRules: { username, password: { minLength: null, maxLength: 20 } } }));
     expect(configs.pushNotification).toEqual({ isActive: false });
     expect(configs.otpPasswordLength).toBe(7);
     expect(AppConfig.getInstance().usernameAndPasswordConstraints).toMatchObject({
       passwordMinLength: 10,
       passwordMaxLength: 20,
       usernameMinLength: 5,
+      usernameRegex,
     });
   });
 

@@ -166,16 +166,25 @@ function readServerConfigs(entry: AppTypeConfiguration): void {
   Object.assign(configs, read);
 }
 
+/** Banks write patterns for other languages too. What can't be read here counts as none. */
+function readablePattern(pattern: string | null | undefined): string | undefined {
+  try {
+    return typeof pattern === 'string' ? new RegExp(pattern).source : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 function readCredentialRules(rules: AppTypeConfiguration['inputRules']): void {
   const appConfig = AppConfig.getInstance();
   const old = appConfig.usernameAndPasswordConstraints;
   appConfig.usernameAndPasswordConstraints = {
     usernameMinLength: rules?.username?.minLength ?? old.usernameMinLength,
     usernameMaxLength: rules?.username?.maxLength ?? old.usernameMaxLength,
-    usernameRegex: rules?.username?.pattern ?? old.usernameRegex,
+    usernameRegex: readablePattern(rules?.username?.pattern) ?? old.usernameRegex,
     passwordMinLength: rules?.password?.minLength ?? old.passwordMinLength,
     passwordMaxLength: rules?.password?.maxLength ?? old.passwordMaxLength,
-    passwordRegex: rules?.password?.pattern ?? old.passwordRegex,
+    passwordRegex: readablePattern(rules?.password?.pattern) ?? old.passwordRegex,
   };
 }
 

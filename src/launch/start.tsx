@@ -36,6 +36,8 @@ async function start(): Promise<void> {
   registerScreens();
   await (openGallery ?? showSplash)();
   await listenToPushMessages().catch(() => undefined);
+  // Not at the logout: another app may still be reading one of them.
+  await (await import('#/utils/removePapers')).removePapers();
   await fetchAhead();
 }
 

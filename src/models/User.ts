@@ -38,6 +38,7 @@ export class User extends SessionModel {
   authKey?: string;
   channelKey?: string;
   loginType?: string;
+  hasSeenUpdate = false;
   twoPhaseLoginType?: (typeof TWO_PHASE_LOGIN_TYPE)[keyof typeof TWO_PHASE_LOGIN_TYPE];
 
   /** For a company, people have to act. */

@@ -3,6 +3,7 @@ import { startActivityAsync } from 'expo-intent-launcher';
 import * as Sharing from 'expo-sharing';
 import { Platform } from 'react-native';
 import { findNativeModule } from './nativeModule';
+import { PaperFolders } from './paperFolders';
 
 /** Files are named by their path under the app's cache folder, such as "crash/crash.1.txt". */
 export type FileContent = { readonly text: string } | { readonly base64: string };
@@ -65,7 +66,7 @@ const downloads = findNativeModule<{ save(name: string, type: string, base64: st
 /** Android keeps the file among the public downloads, iPhones let the customer choose its place. */
 export async function saveToDownloads(name: string, base64: string, mimeType: string): Promise<void> {
   if (downloads) return downloads.save(name, mimeType, base64);
-  const path = `downloads/${name}`;
+  const path = `${PaperFolders.saved}/${name}`;
   await writeFile(path, { base64 });
   await Sharing.shareAsync(file(path).uri, { mimeType });
 }

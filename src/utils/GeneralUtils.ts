@@ -80,7 +80,7 @@ export const GeneralUtils = {
 
   /**
    * Erases what the previous customer left on the device: biometric login, generators of one-time passwords,
-   * saved lists and orders. Call it when another customer is known to have come, not on a device's first login.
+   * saved lists, orders and papers. Call it when another customer is known to have come, not on a device's first login.
    * Never fails; nobody needs to wait for it.
    */
   async resetStoredData(): Promise<void> {
@@ -91,6 +91,7 @@ export const GeneralUtils = {
       ([{ BiometricsUtils }, { OtpUtils }]) =>
         Promise.allSettled([BiometricsUtils.resetBiometric(), OtpUtils.resetAllOtpConfigs()]),
     );
-    await Promise.allSettled([erased, secrets]);
+    const papers = import('./removePapers').then(({ removePapers }) => removePapers());
+    await Promise.allSettled([erased, secrets, papers]);
   },
 } as const;

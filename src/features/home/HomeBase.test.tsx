@@ -47,10 +47,12 @@ test('a note is shown when it is new, and marks the bell of the next home', asyn
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
-test('an update is offered once', async () => {
+test('an update is offered once in a session', async () => {
   const update = { list: ['New'], link: 'https://bank.example/app' };
   jest.spyOn(UpdateUtils, 'checkUpdate').mockResolvedValueOnce(null).mockResolvedValue(update);
   await open(3);
+  // Payments end on a home of their own.
+  await open();
   expect(showUpdate.mock.calls).toEqual([[update]]);
 });
 

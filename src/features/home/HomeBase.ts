@@ -81,7 +81,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
 
   private bankNote = '';
   private isAskingForNote = false;
-  private updateShowed = false;
+  private isUpdateKnown = false;
   private stopListening: (() => void)[] = [];
 
   /** Opens the sheet that offers a newer app. */
@@ -137,13 +137,17 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   }
 
   private async checkUpdate(): Promise<void> {
-    if (this.updateShowed) return;
+    if (this.isUpdateKnown) return;
+    const user = User.getInstance();
     const update = await UpdateUtils.checkUpdate();
-    if (this.updateShowed || !UpdateUtils.isValidUpdateObject(update)) return;
+    if (this.isUpdateKnown || !update || !user.isHeld()) return;
+    this.isUpdateKnown = true;
     if (update.link) {
       Navigation.mergeOptions(TAB_IDS.PROFILE, { bottomTab: { dot: { visible: true, color: 'red' } } });
     }
-    this.updateShowed = true;
+    // "Not now" is said to the session: payments end on a home of their own.
+    if (user.hasSeenUpdate) return;
+    user.hasSeenUpdate = true;
     this.showUpdate(update);
   }
 

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { i18n } from '#/i18n';
 import { showError, showSuccess } from '#/kit/ui';
 import { fileAddress, removeFolder, saveToDownloads, writeFile } from '#/platform/files';
+import { PaperFolders } from '#/platform/paperFolders';
 import { share } from '#/platform/share';
 import { mayStoreFiles } from '#/ui/sharing/mayStoreFiles';
 import { cleanBase64, detectImageMimeType } from '#/utils/text/images';
@@ -17,9 +18,9 @@ function nameOf(base64: string): string {
 }
 
 async function shareContent(base64: string): Promise<void> {
-  const path = `shared/${nameOf(base64)}`;
+  const path = `${PaperFolders.shared}/${nameOf(base64)}`;
   // The app that got the last one has read it by now.
-  await removeFolder('shared').catch(() => undefined);
+  await removeFolder(PaperFolders.shared).catch(() => undefined);
   await writeFile(path, { base64: cleanBase64(base64) });
   await share({ url: await fileAddress(path), mimeType: `image/${detectImageMimeType(base64)}` });
 }

@@ -1,3 +1,5 @@
+import { PaperFolders } from '#/platform/paperFolders';
+
 /** A file that the bank sends with a form. */
 export interface ServerFile {
   /** Without its extension. */
@@ -20,5 +22,5 @@ export const viewerType = ({ fileType = '' }: ServerFile): string => VIEWERS[fil
 /** Always right in the folder for such files, whatever folders the name speaks of. */
 export function serverFilePath({ fileName = '', fileType = '' }: ServerFile): string {
   const name = `${fileName}.${fileType}`.split(/[/\\]/).pop() ?? '';
-  return `bpms_files/${/^\.*$/.test(name) ? 'file' : name}`;
+  return `${PaperFolders.ofForms}/${/^\.*$/.test(name) ? 'file' : name}`;
 }

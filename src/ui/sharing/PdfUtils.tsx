@@ -6,6 +6,7 @@ import { Services } from '#/network/Services';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { openFile, removeFolder, writeFile } from '#/platform/files';
+import { PaperFolders } from '#/platform/paperFolders';
 import { DateUtils } from '#/utils/dates/DateUtils';
 import { CustomText } from '../basics/CustomText';
 import { showError, showFailure } from '../overlays/notices';
@@ -46,8 +47,8 @@ const reports: Readonly<Record<PdfType, AskForPdf>> = {
 async function save(base64: string): Promise<string> {
   const now = new Date();
   const day = `${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}`;
-  const path = `export_pdf/${day}_${now.getHours()}${now.getMinutes()}${now.getSeconds()}_receipt.pdf`;
-  await removeFolder('export_pdf').catch(() => undefined);
+  const path = `${PaperFolders.exported}/${day}_${now.getHours()}${now.getMinutes()}${now.getSeconds()}_receipt.pdf`;
+  await removeFolder(PaperFolders.exported).catch(() => undefined);
   await writeFile(path, { base64 });
   return path;
 }

@@ -5,11 +5,12 @@ import { Images } from '#/theme/Images';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 import { replacePlaceholders } from '#/utils/text/masks';
+import { UpdateUtils } from '#/utils/update/UpdateUtils';
 import { Animation } from '../pictures/Animation';
 import { AnimationsLottie } from '../pictures/AnimationsLottie';
 import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
-import { getShownUpdate, isOnOffer } from './shownUpdate';
+import { getShownUpdate } from './shownUpdate';
 
 interface HeaderProps {
   readonly isUpdating: boolean;
@@ -30,7 +31,7 @@ export class Header extends PureComponent<HeaderProps, State> {
   private readonly success = createRef<Animation>();
   private successTimer?: ReturnType<typeof setTimeout>;
 
-  override state: State = { speed: 0, layer: isOnOffer(this.update) ? 'progress' : 'success' };
+  override state: State = { speed: 0, layer: UpdateUtils.isOnOffer(this.update) ? 'progress' : 'success' };
 
   override componentDidMount(): void {
     if (this.state.layer === 'success') this.playSuccess();
@@ -62,7 +63,7 @@ export class Header extends PureComponent<HeaderProps, State> {
   private getText(): string {
     const { isUpdatingMessage, forceUpdateMessage, normalUpdateMessage, usingLastVersion } = i18n.update;
     if (this.props.isUpdating) return isUpdatingMessage;
-    if (!isOnOffer(this.update)) return usingLastVersion;
+    if (!UpdateUtils.isOnOffer(this.update)) return usingLastVersion;
     return replacePlaceholders(
       this.update?.forceUpdate ? forceUpdateMessage : normalUpdateMessage,
       getAppTitle(),

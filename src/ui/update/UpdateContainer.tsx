@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { openUrl } from '#/platform/openUrl';
 import { canInstallPackages, downloadPackage, installPackage } from '#/platform/packageInstaller';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { UpdateUtils } from '#/utils/update/UpdateUtils';
 import { BaseComponent } from '../base/BaseComponent';
 import { themedStyles } from '../styles/themedStyles';
 import { Actions } from './Actions';
@@ -82,15 +84,23 @@ export class UpdateContainer extends BaseComponent<UpdateContainerProps, State> 
     this.setState(IDLE);
   }
 
+  /** What a new version brings, or this one has brought. */
+  private findTexts(): readonly string[] {
+    const texts = this.update ? UpdateUtils.findNews(this.update) : [];
+    const isSilent = texts.length === 0 && this.update?.link && !GeneralUtils.appIsOtp();
+    return isSilent ? [i18n.update.globalChange] : texts;
+  }
+
   override render(): ReactNode {
     const { isModal, onIgnore } = this.props;
     const { isUpdating, updatePercent } = this.state;
+    const texts = this.findTexts();
     const fills = !isModal || this.update?.forceUpdate;
     return (
       <View style={[styles.container, fills && styles.filling]}>
         <View style={[styles.news, fills && styles.filling]}>
           <Header ref={this.header} isUpdating={isUpdating} />
-          {this.update?.link ? <ListItems ref={this.list} /> : null}
+          {texts.length > 0 && <ListItems ref={this.list} texts={texts} />}
         </View>
         <View style={[styles.actions, !isModal && styles.atBottom]}>
           <ProgressBar isUpdating={isUpdating} updatePercent={updatePercent} />

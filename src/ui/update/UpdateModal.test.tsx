@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { AppConstants } from '#/app/AppConstants';
 import { System, type UpdateInfo } from '#/app/System';
 import { exitApp } from '#/platform/appLife';
 import { openUrl } from '#/platform/openUrl';
@@ -10,7 +9,6 @@ import {
   installPackage,
   type PackageDownload,
 } from '#/platform/packageInstaller';
-import { storage } from '#/platform/storage';
 import { BaseComponent } from '../base/BaseComponent';
 import { showPhone, standStill } from '../overlays/showPhone';
 import { UpdateContainer } from './UpdateContainer';
@@ -42,50 +40,58 @@ const press = async (title: string) => {
 const buttons = () =>
   screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel as string);
 
-beforeEach(async () => {
+beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   setPlatform('android');
-  await storage.set(AppConstants.ASYNC_STORAGE_KEYS.UPDATE_CHANGELIST, '["Dark display"]');
 });
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
-test.each<[string, 'android' | 'ios', UpdateInfo, string, string[], boolean]>([
+const list = { '2.18.0': { global: ['Dark display'] } };
+
+test.each<[string, 'android' | 'ios', UpdateInfo, string, string[], string]>([
   [
     'optional',
     'android',
     { link },
     'For Better Performance, Update Application',
     ['Update', 'Not now'],
-    true,
+    'Fixed bugs and UI improvement',
   ],
   [
     'forced',
     'android',
-    { link, forceUpdate: true },
+    { link, forceUpdate: true, list },
     'To Continue, Please Update Application',
     ['Update', 'Exit'],
-    true,
+    'Dark display',
   ],
-  ['forced', 'ios', { link, forceUpdate: true }, 'To Continue, Please Update Application', ['Update'], true],
+  [
+    'forced',
+    'ios',
+    { link, forceUpdate: true },
+    'To Continue, Please Update Application',
+    ['Update'],
+    'Fixed bugs and UI improvement',
+  ],
   [
     'forced one without a link',
     'ios',
     { forceUpdate: true },
     'To Continue, Please Update Application',
     ['OK'],
-    false,
+    '',
   ],
-  ['missing', 'android', {}, 'You are using last version', ['OK'], false],
-])('an update that is %s on %s', async (_, os, update, text, titles, hasNews) => {
+  ['done', 'android', { list }, 'You are using last version', ['OK'], 'Dark display'],
+])('an update that is %s on %s', async (_, os, update, text, titles, news) => {
   setPlatform(os);
   await open(update);
   screen.getByText(text);
   expect(buttons()).toEqual(titles);
-  expect(screen.queryByText('Dark display') !== null).toBe(hasNews);
+  if (news) screen.getByText(news);
 });
 
 test('only a forced update ends the app', async () => {

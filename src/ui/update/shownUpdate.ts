@@ -4,6 +4,3 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 /** Each of the two apps has an update of its own. */
 export const getShownUpdate = (): UpdateInfo | undefined =>
   GeneralUtils.appIsOtp() ? System.getInstance().otpUpdateInfo : GeneralUtils.getUpdateInfo();
-
-export const isOnOffer = (update: UpdateInfo | undefined): boolean =>
-  Boolean(update?.forceUpdate || update?.link);

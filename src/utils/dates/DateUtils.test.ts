@@ -64,11 +64,12 @@ test.each([
 });
 
 test.each([
-  ['its midnight in Tehran', '2027-01-19T20:30:00.000Z'],
-  ['its midnight in Greenwich', Date.UTC(2027, 0, 20)],
-  ['no time', '2027-01-20'],
-])('a cheque’s day that comes with %s is the same day on every phone', (_, day) => {
-  expect(DateUtils.toLocaleDay(day, 'YYYY/MM/DD')).toBe('1405/10/30');
+  ['its midnight in Tehran', '2027-01-19T20:30:00.000Z', '1405/10/30'],
+  ['its midnight in Greenwich', Date.UTC(2027, 0, 20), '1405/10/30'],
+  ['no time', '2027-01-20', '1405/10/30'],
+  ['a midnight of one of Tehran’s last summer times', '2021-07-01T19:30:00.000Z', '1400/04/11'],
+])('a cheque’s day that comes with %s is the same day on every phone', (_, day, expected) => {
+  expect(DateUtils.toLocaleDay(day, 'YYYY/MM/DD')).toBe(expected);
 });
 
 test('tomorrow may lie in the next month', () => {

@@ -1,4 +1,12 @@
-const TEHRAN = 3.5 * 3_600_000;
+const HOUR = 3_600_000;
+const LAST_SUMMER_TIME = 2022;
+
+/** How far Tehran was ahead of UTC: by an hour more in the summers until 2022, from 21 March to 21 September. */
+function offsetOf(date: Date): number {
+  const day = 100 * (date.getUTCMonth() + 1) + date.getUTCDate();
+  const isSummer = date.getUTCFullYear() <= LAST_SUMMER_TIME && day >= 321 && day <= 921;
+  return (isSummer ? 4.5 : 3.5) * HOUR;
+}
 
 const isMidnight = (date: Date): boolean => date.getHours() === 0 && date.getMinutes() === 0;
 
@@ -8,6 +16,6 @@ const isMidnight = (date: Date): boolean => date.getHours() === 0 && date.getMin
  */
 export function bankDay(date: Date): Date {
   if (isMidnight(date)) return date;
-  const day = new Date(date.getTime() + TEHRAN);
+  const day = new Date(date.getTime() + offsetOf(date));
   return new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate());
 }

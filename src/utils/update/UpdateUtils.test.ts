@@ -1,12 +1,13 @@
 import { AppConstants } from '#/app/AppConstants';
 import { System, type UpdateInfo } from '#/app/System';
+import { User } from '#/models/User';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { buildConfig } from '#/platform/buildConfig';
 import { storage } from '#/platform/storage';
 import { isNewer, UpdateUtils } from './UpdateUtils';
 
-const { APPVERSION, UPDATE_CHANGELIST } = AppConstants.ASYNC_STORAGE_KEYS;
+const { APPVERSION } = AppConstants.ASYNC_STORAGE_KEYS;
 const system = System.getInstance();
 const link = 'https://bank.example/app.apk';
 const list = {
@@ -21,10 +22,11 @@ const checkUpdate = jest.spyOn(Services, 'checkUpdate');
 beforeEach(async () => {
   Object.assign(buildConfig, { APP_VERSION_NAME: '2.17.10' });
   system.themeConfig.localeSetting.currentLocale = 'en_us';
-  system.mivoServerConfigs.customersPermissions = ['payLoan'];
+  User.getInstance().cif = '7';
+  system.mivoServerConfigs.customersPrivatePermissions = ['payLoan'];
   system.updateInfo = undefined;
   checkUpdate.mockReset().mockResolvedValue(answer());
-  await storage.removeMany([APPVERSION, UPDATE_CHANGELIST]);
+  await storage.remove(APPVERSION);
 });
 
 test.each([
@@ -45,17 +47,17 @@ test.each<[string, UpdateInfo, UpdateInfo | undefined, UpdateInfo | null]>([
     { link, forceUpdate: true, list: permitted },
   ],
   [
-    'without news still leads to the new version',
+    'without news still leads to the new version, and praises nothing that is there already',
     { link },
     { link, forceUpdate: false },
-    { link, list: ['Reported problems fixed and the look improved'] },
+    { link, forceUpdate: false, list: [] },
   ],
   ['may have been withdrawn since the start', { link }, undefined, null],
   [
     'without link and news shows what the app itself brought',
     { forceUpdate: false },
     { forceUpdate: false },
-    { list: ['Reported problems fixed and the look improved'] },
+    { forceUpdate: false, list: ['Reported problems fixed and the look improved'] },
   ],
 ])('an offer %s', async (_, known, asked, expected) => {
   await storage.set(APPVERSION, '2.17.3');
@@ -70,7 +72,11 @@ test('a second login in the same run shows the same news', async () => {
   system.updateInfo = { link, list };
   const first = await UpdateUtils.checkUpdate();
   expect(await UpdateUtils.checkUpdate()).toEqual(first);
-  expect(JSON.parse((await storage.get(UPDATE_CHANGELIST)) ?? '')).toEqual(permitted);
+});
+
+test('before the login an update says what is for everybody', () => {
+  User.getInstance().cif = undefined;
+  expect(UpdateUtils.findNews({ list })).toEqual(['Faster', 'Calmer', 'Safer']);
 });
 
 test('news of the installed version are shown once', async () => {

@@ -2,11 +2,12 @@ import { AppConstants } from '#/app/AppConstants';
 import { type ChangesByVersion, System, type UpdateInfo } from '#/app/System';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
 import { buildConfig } from '#/platform/buildConfig';
 import { storage } from '#/platform/storage';
 import { PermissionUtils } from '../permissions/PermissionUtils';
 
-const { APPVERSION, UPDATE_CHANGELIST } = AppConstants.ASYNC_STORAGE_KEYS;
+const { APPVERSION } = AppConstants.ASYNC_STORAGE_KEYS;
 const BEFORE_ALL = '0.0.0';
 const builtVersion = (): string => buildConfig.APP_VERSION_NAME ?? BEFORE_ALL;
 
@@ -62,43 +63,41 @@ async function findBuiltInNotes(): Promise<ChangesByVersion> {
 
 const isFlat = (list: UpdateInfo['list']): list is readonly string[] => Array.isArray(list);
 
-const chooseForCustomer = (changes: ChangesByVersion): string[] =>
-  Object.values(changes)
-    .flatMap((version) => Object.entries(version))
-    .filter(([key]) => key === 'global' || PermissionUtils.userHasPermissions(key))
-    .flatMap(([, texts]) => texts);
+const hasNotes = ({ list }: UpdateInfo): boolean => Object.keys(list ?? {}).length > 0;
 
 async function record(update: UpdateInfo): Promise<void> {
   System.getInstance().updateInfo = update;
-  await storage.setMany([
-    [UPDATE_CHANGELIST, JSON.stringify(update.list)],
-    // While an update is on offer the notes go on gathering.
-    ...(update.link ? [] : [[APPVERSION, builtVersion()] as const]),
-  ]);
+  // While an update is on offer the notes go on gathering.
+  if (!UpdateUtils.isOnOffer(update)) await storage.set(APPVERSION, builtVersion());
 }
 
 export const UpdateUtils = {
-  /** The update to show with the texts meant for this customer, or null when there is none. Never fails. */
+  /** What to show with the texts meant for this customer, or null when there is no news. Never fails. */
   async checkUpdate(given?: UpdateInfo, notes?: ChangesByVersion): Promise<UpdateInfo | null> {
     const offer = given ?? (await findOffer());
     if (!UpdateUtils.isValidUpdateObject(offer)) return null;
-    const { list } = offer;
-    const texts = isFlat(list)
-      ? list
-      : chooseForCustomer(
-          list && Object.keys(list).length > 0 ? list : (notes ?? (await findBuiltInNotes())),
-        );
-    const update: UpdateInfo = list
-      ? { ...offer, list: texts }
-      : {
-          ...(offer.link && { link: offer.link }),
-          ...(offer.forceUpdate && { forceUpdate: true }),
-          list: texts,
-        };
+    const isOnOffer = UpdateUtils.isOnOffer(offer);
+    // The app's own notes tell what the customer has already, never what an update would bring.
+    const isEnough = isOnOffer || hasNotes(offer);
+    const update = isEnough ? offer : { ...offer, list: notes ?? (await findBuiltInNotes()) };
     // Unrecorded notes are only shown once more.
     await record(update).catch(() => undefined);
-    return update;
+    const list = UpdateUtils.findNews(update);
+    return isOnOffer || list.length > 0 ? { ...update, list } : null;
   },
+
+  /** What an update says to this customer; to everybody before the login. */
+  findNews({ list }: UpdateInfo): readonly string[] {
+    if (isFlat(list)) return list;
+    return Object.values(list ?? {})
+      .flatMap((version) => Object.entries(version))
+      .filter(
+        ([key]) => key === 'global' || (SessionManager.isLogin() && PermissionUtils.userHasPermissions(key)),
+      )
+      .flatMap(([, texts]) => texts);
+  },
+
+  isOnOffer: (update: UpdateInfo | undefined): boolean => Boolean(update?.forceUpdate || update?.link),
 
   getFromModel(): UpdateInfo | null {
     const { updateInfo } = System.getInstance();

@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
-import { AppConstants } from '#/app/AppConstants';
 import { System, type UpdateInfo } from '#/app/System';
-import { storage } from '#/platform/storage';
 import { CustomButton } from '../../basics/CustomButton';
 import { CustomButtonStyles } from '../../basics/CustomButtonStyles';
 import { showUpdate } from '../../update/UpdateModal';
@@ -19,8 +17,8 @@ const updates: Readonly<Record<string, UpdateInfo>> = {
   'No update': {},
 };
 
-async function show(update: UpdateInfo): Promise<void> {
-  await storage.set(AppConstants.ASYNC_STORAGE_KEYS.UPDATE_CHANGELIST, JSON.stringify(news()));
+function show(offer: UpdateInfo): void {
+  const update = { ...offer, list: news() };
   System.getInstance().updateInfo = update;
   showUpdate(update);
 }
@@ -32,7 +30,7 @@ export const UpdatesSection = (): ReactNode =>
         title={name}
         backgroundStyles={[CustomButtonStyles.secondary, CustomButtonStyles.fullWidth]}
         textStyles={CustomButtonStyles.textSecondary}
-        onPress={() => void show(update)}
+        onPress={() => show(update)}
       />
     </Specimen>
   ));
