@@ -7,6 +7,7 @@ import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { cleanName } from '#/utils/text/cleanup';
 import { AmountBadge } from './AmountBadge';
 import { currencyName } from './currencyName';
 import { kindOf, type StatementRow } from './StatementRow';
@@ -81,7 +82,7 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
               {kindOf(item)}
             </CustomText>
             <CustomText style={styles.description}>
-              {[item.transactionDescription, item.description].filter(Boolean).join(' - ')}
+              {cleanName([item.transactionDescription, item.description].filter(Boolean).join(' - '))}
             </CustomText>
           </PanelContainer>
           {this.renderBalance()}

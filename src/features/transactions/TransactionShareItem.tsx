@@ -11,6 +11,7 @@ import { fact, factIfAny } from '#/ui/facts/facts';
 import { FactList } from '#/ui/facts/FactList';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { cleanName } from '#/utils/text/cleanup';
 import { currencyName } from './currencyName';
 import { directionOf, sharedCurrency, type SharedTransaction, sourceOf } from './shareDetails';
 
@@ -62,8 +63,11 @@ export function TransactionShareItem(shared: SharedTransaction): ReactNode {
           factIfAny(texts.reference_number, item.referenceNumber),
         ]}
       />
-      <Section title={texts.transaction_description} text={item.transactionDescription} />
-      <Section title={texts.description} text={StringUtils.maskPansOnString(item.description ?? '')} />
+      <Section title={texts.transaction_description} text={cleanName(item.transactionDescription)} />
+      <Section
+        title={texts.description}
+        text={StringUtils.maskPansOnString(cleanName(item.description ?? ''))}
+      />
     </View>
   );
 }

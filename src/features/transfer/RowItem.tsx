@@ -6,6 +6,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
   readonly label: string;
@@ -42,7 +43,7 @@ export const RowItem = ({ label, value, imagePath, subTitle, infoIconOnPress }: 
       </View>
       {subTitle ? (
         <CustomText kind="note" style={styles.subTitle}>
-          {subTitle}
+          {cleanName(subTitle)}
         </CustomText>
       ) : null}
     </View>

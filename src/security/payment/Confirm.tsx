@@ -11,6 +11,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { format } from '#/utils/text/masks';
 import { type AccountKind, TRANSFER_KINDS } from '#/utils/transfer/transferKinds';
+import { cleanName } from '#/utils/text/cleanup';
 import { AmountView } from './AmountView';
 import type { PaymentDetails } from './PaymentModalProps';
 
@@ -46,9 +47,9 @@ export function Confirm({
             <View style={styles.divider} />
             <Row
               label={i18n.paymentDestination[kind]}
-              name={destinationName}
+              name={cleanName(destinationName)}
               number={shownNumber(kind, destination)}
-              letter={destinationName?.trim().charAt(0)}
+              letter={cleanName(destinationName)?.charAt(0)}
               icon={Icons.user}
             />
           </>
@@ -77,7 +78,7 @@ function SourceRow({ source }: { source: Account }): ReactNode {
     return (
       <Row
         label={i18n.paymentSource.CARD}
-        name={nickname || ownerName || kindOf(source)}
+        name={cleanName(nickname || ownerName) || kindOf(source)}
         number={`${pan.slice(0, 4)} •••• ${pan.slice(-4)}`}
         icon={Icons.bpms.card}
       />

@@ -14,6 +14,7 @@ import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolve
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { getCardFromString } from '#/utils/text/identityNumbers';
 import { checkSecureCharacters } from '#/utils/text/secureCharacters';
+import { cleanName } from '#/utils/text/cleanup';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
@@ -175,7 +176,7 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
         fontWeight="bold"
         style={[styles.owner, failure !== undefined && styles.failed]}
       >
-        {failure ?? ownerName}
+        {failure ?? cleanName(ownerName)}
       </CustomText>
     );
   }

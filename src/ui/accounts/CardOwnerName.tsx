@@ -1,6 +1,7 @@
 import { PureComponent, type ReactNode } from 'react';
 import { ActivityIndicator, Animated } from 'react-native';
 import { Colors } from '#/theme/Colors';
+import { cleanName } from '#/utils/text/cleanup';
 import { CustomText } from '../basics/CustomText';
 import { TIGHT_TEXT, roomFor } from '../styles/grown';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
@@ -44,7 +45,7 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
   override render(): ReactNode {
     const { loading } = this.state;
     const { ownerName, nickname, color, width } = this.props;
-    const text = [ownerName, nickname].filter(Boolean).join(' - ');
+    const text = cleanName([ownerName, nickname].filter(Boolean).join(' - '));
     const fontSize = width === undefined ? SIZE : Math.max(SMALLEST, fittingSize(text, roomFor(width), SIZE));
     return (
       <Animated.View style={[styles.row, { maxWidth: width, transform: [{ translateX: this.translateX }] }]}>

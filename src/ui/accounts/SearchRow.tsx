@@ -3,6 +3,7 @@ import { Image, View } from 'react-native';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { BanksInfo } from '#/utils/accounts/BanksInfo';
+import { cleanName } from '#/utils/text/cleanup';
 import { CustomText } from '../basics/CustomText';
 import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
@@ -21,7 +22,7 @@ export function SearchRow({
   readonly item: Account;
   readonly onPress: () => void;
 }): ReactNode {
-  const name = (isCard(item) ? item.ownerName : item.title) ?? '';
+  const name = cleanName((isCard(item) ? item.ownerName : item.title) ?? '');
   return (
     <Touchable onPress={onPress} style={styles.row}>
       <Image aria-hidden source={logoOf(item)} resizeMode="contain" style={styles.logo} />

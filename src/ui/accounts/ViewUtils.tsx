@@ -3,6 +3,7 @@ import { i18n } from '#/i18n';
 import type { CardRequestReportItem } from '#/models/CardRecord';
 import { Colors } from '#/theme/Colors';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
+import { cleanName } from '#/utils/text/cleanup';
 import { SortItemView } from '../dragSort/SortItemView';
 import { SwitchButton } from '../inputs/SwitchButton';
 import { type Account, isCard, kindOf, numberOf } from './accountRecords';
@@ -46,7 +47,7 @@ export const ViewUtils = {
 
   renderSortListItem: (item: Account): ReactNode => (
     <SortItemView
-      title={isCard(item) ? item.ownerName : item.title}
+      title={cleanName(isCard(item) ? item.ownerName : item.title)}
       subTitle={item.nickname}
       value={isCard(item) ? formatCardNumber(item.pan) : numberOf(item)}
       image={logoOf(item)}

@@ -2,10 +2,11 @@ import { i18n, textOf } from '#/i18n';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { Colors } from '#/theme/Colors';
 import { logoOf } from '#/utils/accounts/logoOf';
+import { cleanName } from '#/utils/text/cleanup';
 
 function nameOf(item: TransferDestinationItem): string {
-  const name = item.fullName.trim();
-  const title = 'title' in item ? item.title?.trim() : undefined;
+  const name = cleanName(item.fullName);
+  const title = 'title' in item ? cleanName(item.title) : undefined;
   return title && title !== name ? `${name} - ${title}` : name;
 }
 

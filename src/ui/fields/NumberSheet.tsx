@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Image, type ImageSourcePropType, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { ContactItem } from '#/models/TransferDestinationItem';
+import { cleanName } from '#/utils/text/cleanup';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
@@ -101,7 +102,9 @@ interface NumberRowProps<Own> {
 function NumberRow<Own>({ kind, choice, onPress }: NumberRowProps<Own>): ReactNode {
   const isOwn = 'own' in choice;
   const number = isOwn ? kind.numberOf(choice.own) : choice.contact.value;
-  const lines = isOwn ? kind.describe(choice.own) : [choice.contact.fullName.trim(), choice.contact.title];
+  const lines = isOwn
+    ? kind.describe(choice.own)
+    : [cleanName(choice.contact.fullName), cleanName(choice.contact.title)];
   const logo = kind.logoOf?.(number);
   return (
     <Touchable onPress={onPress} style={styles.row}>

@@ -4,6 +4,7 @@ import { CustomText } from '../basics/CustomText';
 import { Loader } from '../basics/Loader';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
+import { cleanName } from '#/utils/text/cleanup';
 
 export interface OwnerLineProps {
   readonly loading?: boolean;
@@ -17,7 +18,7 @@ export interface OwnerLineProps {
 
 /** Under a number that was typed: whose it is. Nothing while there is nothing to say. */
 export function OwnerLine({ loading = false, name, error, logo }: OwnerLineProps): ReactNode {
-  const text = error ?? name;
+  const text = error ?? cleanName(name);
   if (!loading && !text) return null;
   return (
     <View accessibilityLiveRegion="polite" style={styles.line}>

@@ -2,6 +2,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { Constants } from '#/theme/Constants';
 import { separateNumberWithCommas, valueToAmountCurrencyWithoutMask } from '#/utils/text/amounts';
+import { DIRECTION_MARKS } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { removeSeparators, separateCardNumberWithSpace } from '#/utils/text/identityNumbers';
 import { toNationalNumber } from '#/utils/text/nationalNumber';
@@ -36,9 +37,6 @@ type Checked =
   | Refused;
 
 const { AMOUNT, CARD, IBAN, PHONE } = AppConstants.textInputTypes;
-
-/** Copied numbers often carry invisible direction marks. */
-const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
 /** What is lost from a hidden number is missed by nobody: it is taken whole or not at all. */
 function checkHiddenNumber(raw: string, before: string, longest = Infinity): Checked {

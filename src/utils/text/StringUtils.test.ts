@@ -1,6 +1,7 @@
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BanksInfo } from '../accounts/BanksInfo';
+import { cleanName } from './cleanup';
 import { Currencies } from './Currencies';
 import { StringUtils } from './StringUtils';
 
@@ -126,4 +127,9 @@ test('no two banks share a prefix or a code', () => {
   expect(new Set(codes).size).toBe(codes.length);
   expect(BanksInfo.getByCode('57')?.bankName).toBe('PASARGAD');
   expect(BanksInfo.getByPan('50580')).toBeNull();
+});
+
+test('a name that others have chosen stays one line, and turns nothing round', () => {
+  expect(cleanName(`Ali \u202eRezaei${'\n'.repeat(20)}  Maryam \u2069`)).toBe('Ali Rezaei Maryam');
+  expect(cleanName('حسینی\u200cنژاد')).toBe('حسینی\u200cنژاد');
 });

@@ -15,6 +15,16 @@ export const fixPersianString = <T extends string | null | undefined>(text: T): 
 export const cleanupText = <T extends string | null | undefined>(text: T): T | string =>
   isEmpty(text) ? text : String(fixPersianString(text.trim())).replaceAll(',', '');
 
+/** They come along with what is copied, and turn the text round that they stand in. */
+export const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
+
+/**
+ * A name or a purpose that others have chosen, as one line that leaves the page around it as it is. Only for drawing:
+ * the bank gets it back as it came.
+ */
+export const cleanName = <T extends string | null | undefined>(text: T): T | string =>
+  isEmpty(text) ? text : text.replace(DIRECTION_MARKS, '').replace(/\s+/g, ' ').trim();
+
 export const cleanupSearchText = <T extends string | null | undefined>(text: T): T | string =>
   isEmpty(text) ? text : convertNumbersToEnglish(fixPersianString(text)).toLowerCase();
 

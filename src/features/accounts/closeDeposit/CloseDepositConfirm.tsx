@@ -8,6 +8,7 @@ import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Order } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
   readonly depositItem: DepositRecord;
@@ -74,7 +75,7 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
       [texts.settlementAmountDepositName, this.state.sourceDepositOwner || title],
       [texts.settlingAmount, amount],
       [texts.settlementAmountDepositNumber, destinationDepositNumber],
-      [texts.settlementAmountDepositName, destinationOwnerName],
+      [texts.settlementAmountDepositName, cleanName(destinationOwnerName)],
     ] as const;
     return rows.map(([label, value], place) =>
       value ? <RowDetailItemComponent key={place} title={label} text={value} /> : null,

@@ -7,6 +7,7 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { cleanName } from '#/utils/text/cleanup';
 
 export interface Destination {
   readonly depositNumber: string;
@@ -88,7 +89,7 @@ export class DestinationSection extends BaseComponent<DestinationSectionProps, S
         {isLoading ? (
           <Loader loading width={40} height={40} />
         ) : (
-          <CustomText style={[styles.owner, hasError && styles.wrong]}>{ownerName}</CustomText>
+          <CustomText style={[styles.owner, hasError && styles.wrong]}>{cleanName(ownerName)}</CustomText>
         )}
       </View>
     );

@@ -10,6 +10,7 @@ import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
 import { copyAccount } from '#/ui/sharing/copyValue';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getBankTitle } from '#/utils/text/bankName';
+import { cleanName } from '#/utils/text/cleanup';
 
 export interface AccountResult {
   readonly type: 'IBAN' | 'DEPOSIT';
@@ -24,7 +25,7 @@ export function describeResult({ type, value, ownerName }: AccountResult): strin
   return [
     getBankTitle(),
     type === 'IBAN' ? shareFromIban : shareFromDeposit,
-    ...(ownerName ? [StringUtils.localizeNumbers(ownerName)] : []),
+    ...(ownerName ? [StringUtils.localizeNumbers(cleanName(ownerName))] : []),
     StringUtils.localizeNumbers(value),
   ].join('\n');
 }
@@ -37,7 +38,7 @@ export function ResultPanel({ result: { type, value, ownerName } }: ResultPanelP
   const { ibanNumber, depositNumber } = i18n.transfer;
   const { receivedIbanNumber, receivedDepositNumber } = i18n.listCalculate;
   const title = type === 'IBAN' ? ibanNumber : depositNumber;
-  const owner = ownerName || (type === 'IBAN' ? receivedIbanNumber : receivedDepositNumber);
+  const owner = cleanName(ownerName) || (type === 'IBAN' ? receivedIbanNumber : receivedDepositNumber);
   return (
     <>
       <CustomText fontWeight="bold" style={styles.title}>

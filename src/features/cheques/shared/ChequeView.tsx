@@ -7,6 +7,7 @@ import { Constants } from '#/theme/Constants';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { ChequeStatusRow } from '#/ui/receipt/ChequeStatusRow';
 import { TearLine } from '#/ui/receipt/TearLine';
+import { cleanName } from '#/utils/text/cleanup';
 import type { ChequeRecord } from './chequeRecord';
 import { ChequeSum } from './ChequeSum';
 import { ColorGuideLink } from './ColorGuide';
@@ -45,7 +46,7 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
               [texts.chequeNumber, number(cheque.sayadId)],
               [i18n.cheque.seriesNumber, number(cheque.seriesNumber)],
               [i18n.cheque.serialNumber, number(cheque.serialNumber)],
-              [texts.screens.transfer.chequePurpose, cheque.description],
+              [texts.screens.transfer.chequePurpose, cleanName(cheque.description)],
               [texts.reason, cheque.reason || reason],
               [
                 i18n.cheque.registerDate,

@@ -9,6 +9,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { describePersonId, isNaturalPerson } from '#/utils/cheques/chequePeople';
+import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
   readonly person: ChequeRelatedPerson;
@@ -33,7 +34,7 @@ export function PersonRow({ person, isFirst }: Props): ReactNode {
         <Icon icon={icon} size={20} color={CustomerColors.primaryShade} resizable={false} />
       </View>
       <View accessible style={[styles.texts, !isFirst && styles.divided]}>
-        {name ? <CustomText fontWeight="bold">{name}</CustomText> : null}
+        {name ? <CustomText fontWeight="bold">{cleanName(name)}</CustomText> : null}
         {lines.map((line) =>
           line ? (
             <CustomText key={line} kind="note" quiet>

@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import type { CreditDossierReceiptInfo } from '#/models/ReceiptInfo';
 import { ViewUtils } from '#/ui/receipt/ViewUtils';
+import { cleanName } from '#/utils/text/cleanup';
 import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
 import { getLabel, getOwnLogo, leftToRight } from './accounts';
 
@@ -14,7 +15,7 @@ export class CreditDossierReceipt
     const texts = i18n.creditDossier;
     return [
       `${texts.creditDossierNumber}: ${leftToRight(destination.dossierNumber)}`,
-      `${texts.creditDossierOwnerName}: ${destinationOwnerFullName}`,
+      `${texts.creditDossierOwnerName}: ${cleanName(destinationOwnerFullName)}`,
     ].join('\n');
   };
 

@@ -4,6 +4,7 @@ import { CustomText } from '#/kit/ui';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { describePersonId } from '#/utils/cheques/chequePeople';
+import { cleanName } from '#/utils/text/cleanup';
 import { SectionHeading } from '../SectionHeading';
 
 interface Props {
@@ -18,7 +19,7 @@ export function PersonItemComponent({ title, data }: Props): ReactNode {
       <SectionHeading title={title} />
       {data.map((person, place) => (
         <View key={place} style={styles.person}>
-          {person.name ? <CustomText fontWeight="bold">{person.name}</CustomText> : null}
+          {person.name ? <CustomText fontWeight="bold">{cleanName(person.name)}</CustomText> : null}
           <CustomText kind="note" quiet>
             {describePersonId(person)}
           </CustomText>

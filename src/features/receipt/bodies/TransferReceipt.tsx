@@ -6,6 +6,7 @@ import type { KnownFavouriteTransfer, TransferReceiptInfo } from '#/models/Recei
 import { User } from '#/models/User';
 import { ViewUtils } from '#/ui/receipt/ViewUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { cleanName } from '#/utils/text/cleanup';
 import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
 import { formatAccount, getLabel, getLogo } from './accounts';
 import { findFavourite, keepTransfer } from './keepTransfer';
@@ -97,7 +98,7 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
     const { transfer, receipt } = i18n;
     return [
       `${transfer.to}: ${formatAccount(destination, destinationType)}\n`,
-      `${destinationOwnerFullName}\n`,
+      `${cleanName(destinationOwnerFullName)}\n`,
       this.isSingleAchTransfer ? `${receipt.estimatedTransferDate}: ${this.estimatedDate}\n` : '',
       payId ? `${transfer.payId}: ${payId}` : '',
     ].join('');
@@ -140,8 +141,11 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
         label: transfer.recipeCommission,
         value: StringUtils.formatAmountWithCurrency(commissionInfo?.amount, commissionInfo?.currency),
       },
-      Boolean(info.subject) && { label: general.title, value: info.subject },
-      Boolean(info.reason?.description) && { label: transfer.reason, value: info.reason?.description },
+      Boolean(info.subject) && { label: general.title, value: cleanName(info.subject) },
+      Boolean(info.reason?.description) && {
+        label: transfer.reason,
+        value: cleanName(info.reason?.description),
+      },
       isAutomateTransfer &&
         !isShare &&
         Boolean(info.transferCount) && {

@@ -10,6 +10,7 @@ import { Icons } from '#/theme/Icons';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { amountFact, dayFactIfAny, type Fact, fact, factIfAny, type Facts } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
+import { cleanName } from '#/utils/text/cleanup';
 import { type AchTransactionFilter, toTransactionRequest } from './achTransactionFilter';
 import { cancelTransfers } from './cancelTransfers';
 import { describeAchTransaction } from './shareTransfer';
@@ -149,7 +150,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     }
     if (this.kind !== 'AUTO') return undefined;
     return [
-      factIfAny(texts.firstName, first.destinationIbanOwnerName),
+      factIfAny(texts.firstName, cleanName(first.destinationIbanOwnerName)),
       dayFactIfAny(texts.creationDate, this.props.registerDate),
       dayFactIfAny(texts.fromDate, transactions.at(-1)?.issueDate),
       dayFactIfAny(texts.toDate, first.issueDate),
@@ -191,7 +192,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     const texts = transfer.automateTransfer;
     const { state, issueDate, amount, currency, referenceNumber } = transaction;
     const status = createStatus(state);
-    const payee = fact(texts.firstName, transaction.destinationIbanOwnerName);
+    const payee = fact(texts.firstName, cleanName(transaction.destinationIbanOwnerName));
     const iban = factIfAny(texts.destinationIban, transaction.destinationIbanNumber);
     const payId = factIfAny(texts.PayId, transaction.factorNumber);
     const day = dayFactIfAny(transferReport.transactionDate, issueDate);

@@ -3,6 +3,7 @@ import { i18n, textOf } from '#/i18n';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import { dayFactIfAny, fact, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
+import { cleanName } from '#/utils/text/cleanup';
 import { type AchOrder, type ContinuousOrder, statusColor, statusText } from './orders';
 
 interface Props {
@@ -35,7 +36,7 @@ export function CardItem({ item, onPress, fromReportScreen = false }: Props): Re
         !fromReportScreen &&
           Boolean(transactionCount) &&
           fact(transferCount, StringUtils.replacePlaceholders(general.nCount, transactionCount)),
-        fromReportScreen && factIfAny(transferReport.achNote, description),
+        fromReportScreen && factIfAny(transferReport.achNote, cleanName(description)),
         fromReportScreen && factIfAny(transferReport.achReferenceId, referenceNumber),
       ]}
       onPress={onPress}

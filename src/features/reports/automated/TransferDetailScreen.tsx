@@ -9,6 +9,7 @@ import { Icons } from '#/theme/Icons';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { amountFact, dayFactIfAny, fact, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
+import { cleanName } from '#/utils/text/cleanup';
 import { cancelTransfers } from './cancelTransfers';
 import { describeContinuousTransfer } from './shareTransfer';
 import { TransferShare } from './TransferShare';
@@ -90,7 +91,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     return (
       <RecordPanel
         facts={[
-          factIfAny(texts.firstName, first.destinationDepositOwnerName),
+          factIfAny(texts.firstName, cleanName(first.destinationDepositOwnerName)),
           dayFactIfAny(texts.creationDate, this.props.registerDate),
           dayFactIfAny(texts.fromDate, first.transactionDate),
           dayFactIfAny(texts.toDate, transfers.at(-1)?.transactionDate),

@@ -5,6 +5,7 @@ import { Constants } from '#/theme/Constants';
 import type { DateValue } from '#/utils/dates/DateUtils';
 import { type Fact, type Facts } from '#/ui/facts/facts';
 import { logoOf } from '#/utils/accounts/logoOf';
+import { cleanName } from '#/utils/text/cleanup';
 import type { DigitalReceipt, ReceiptDestination, ReceiptParameter } from './receiptTypes';
 
 type Value = string | number | undefined;
@@ -61,7 +62,7 @@ export function paramsLabel(name: string, value: Value, currency = ''): string {
     case 'TAX':
       return text && `${group(value)} ${currency}`.trimEnd();
     default:
-      return text;
+      return cleanName(text);
   }
 }
 
@@ -139,13 +140,13 @@ export function describeReceipt(receipt: DigitalReceipt): Facts {
     describeSource(receipt),
     money(general.amount, totalAmount, currency),
     money(texts.totalSuccessfulAmount, totalSuccessfulAmount, currency),
-    row(texts.performer, receipt.sourceName),
+    row(texts.performer, cleanName(receipt.sourceName)),
     ...paramsDescriptions(params),
     serviceId === ACH_NORMAL_TRANSFER && !hasEstimate(params) && firstCycle(),
     row(texts.reasonTitle, receipt.reasonTitle),
     row(texts.referenceNumber, receipt.referenceNumber),
     row(texts.channelTitle, receipt.channelTitle),
-    row(general.note, receipt.operationDescription),
+    row(general.note, cleanName(receipt.operationDescription)),
   ];
 }
 
@@ -170,7 +171,7 @@ export function summarizeDestination(receipt: DigitalReceipt, destination: Recei
   return [
     row(texts.to, number && `${LTR_CHAR}${number}`),
     money(general.amount, amount, currency),
-    row(texts.receiver, ownerName),
+    row(texts.receiver, cleanName(ownerName)),
     ...describeParams(destination, '-'),
     lacksEstimate(receipt, destination) && firstCycle(),
   ];
@@ -192,11 +193,11 @@ export function describeDestination(receipt: DigitalReceipt, destination: Receip
     row(`${texts.to} ${accountName(type)}`.trimEnd(), number && `${LTR_CHAR}${number}`, logoOf(type, number)),
     money(general.amount, amount, currency),
     row(texts.statusLabel, textOf(texts.status, operationStatus)),
-    row(texts.destinationName, destination.ownerName),
+    row(texts.destinationName, cleanName(destination.ownerName)),
     !hasOwnEstimate(destination) && describeEstimate(receipt),
     ...describeParams(destination),
     lacksEstimate(receipt, destination) && firstCycle(),
-    row(general.note, destination.operationDescription || '-'),
+    row(general.note, cleanName(destination.operationDescription) || '-'),
   ];
 }
 
@@ -232,7 +233,7 @@ function writeReceipt(receipt: DigitalReceipt, destinations: number): string {
       ? line(texts.totalAmount, `${group(totalAmount)} ${currencyName(currency)}`)
       : '',
     source ? line(source.label, source.value) : '',
-    line(texts.performer, receipt.sourceName),
+    line(texts.performer, cleanName(receipt.sourceName)),
     ...paramsDescriptions(receipt.params).map(({ label, value }) => line(label, `${LTR_CHAR}${value}`)),
     line(texts.channelTitle, shorten(receipt.channelTitle)),
     line(texts.referenceNumber, receipt.referenceNumber),
@@ -248,7 +249,7 @@ function writeDestination(receipt: DigitalReceipt, destination: ReceiptDestinati
   const estimate = firstCycle();
   return [
     line(label, number && writeNumber(type, number)),
-    line(texts.receiver, shorten(destination.ownerName)),
+    line(texts.receiver, shorten(cleanName(destination.ownerName))),
     line(texts.amount, amount && `${group(amount)} ${currencyName(currency)}`),
     line(texts.issuer, shorten(destination.issuer)),
     line(texts.factorId, destination.factorId),

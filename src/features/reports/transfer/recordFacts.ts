@@ -5,6 +5,7 @@ import { Colors } from '#/theme/Colors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { amountFact, type Fact, fact, factIfAny, type Facts, statusFact, timeFact } from '#/ui/facts/facts';
+import { cleanName } from '#/utils/text/cleanup';
 import type { AchRecord, CardTransactionRecord, RtgsRecord } from './records';
 
 type ByCode = Readonly<Record<string, string | undefined>>;
@@ -89,7 +90,7 @@ export const describeRtgs = (item: RtgsRecord): Facts =>
 
 export const describeAch = (item: AchRecord, dateTitle: string): Facts =>
   describeIbanTransfer(item, {
-    receiver: fact(i18n.transferReport.achDestinationNameFamily, item.destinationIbanOwnerName),
+    receiver: fact(i18n.transferReport.achDestinationNameFamily, cleanName(item.destinationIbanOwnerName)),
     date: timeFact(dateTitle, item.issueDate),
     status: achState(item.state),
   });

@@ -6,6 +6,7 @@ import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { cleanName } from '#/utils/text/cleanup';
 import { type CategoryTransaction, generateTextMessage, purposeOf } from './CategoryTransaction';
 import { TransactionFacts } from './TransactionFacts';
 
@@ -23,7 +24,7 @@ const TransactionPicture = ({ transaction, currency }: Shared): ReactNode => (
     <TransactionFacts transaction={transaction} currency={currency} />
     {transaction.description ? (
       <CustomText>
-        {`${i18n.receipt.description}: ${StringUtils.maskPansOnString(transaction.description)}`}
+        {`${i18n.receipt.description}: ${StringUtils.maskPansOnString(cleanName(transaction.description))}`}
       </CustomText>
     ) : null}
   </View>

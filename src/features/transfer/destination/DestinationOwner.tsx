@@ -9,6 +9,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { logoOf } from '#/utils/accounts/logoOf';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
+import { cleanName } from '#/utils/text/cleanup';
 import { type DestinationOwnerInfo, describeRefusedStatus } from '../accountStatus';
 
 interface Props {
@@ -84,7 +85,7 @@ export class DestinationOwner extends BaseComponent<Props, State> {
             <Loader loading width={40} height={20} />
           ) : (
             <CustomText kind="note" style={inquiryError !== undefined && styles.wrong}>
-              {inquiryError ?? name ?? ownerNameInquiryError}
+              {inquiryError ?? cleanName(name) ?? ownerNameInquiryError}
             </CustomText>
           )}
         </View>

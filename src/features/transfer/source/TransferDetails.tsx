@@ -14,6 +14,7 @@ import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { logoOf } from '#/utils/accounts/logoOf';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
+import { cleanName } from '#/utils/text/cleanup';
 import { showNumber } from '../describeAccount';
 import { RowItem } from '../RowItem';
 import { InfoModal } from './InfoModal';
@@ -74,7 +75,7 @@ export class TransferDetails extends BaseComponent<Props> {
           <CustomText kind="heading" fontWeight="bold" style={styles.title}>
             {texts.receiver}
           </CustomText>
-          <RowItem label={texts.receiverName} value={destinationOwnerFullName} />
+          <RowItem label={texts.receiverName} value={cleanName(destinationOwnerFullName)} />
           <RowItem label={numbers[destinationType]} value={showNumber(destinationType, destination)} />
           {destinationBank ? (
             <RowItem

@@ -5,6 +5,7 @@ import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { amountFact, fact, factIfAny, timeFact } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
+import { cleanName } from '#/utils/text/cleanup';
 import type {
   AchRecord,
   CardTransactionRecord,
@@ -83,7 +84,7 @@ export function ContinuousDestination({ item }: RowProps<ContinuousDestinationRe
       heading={fact(texts.destinationDepositNumber, item.destinationDeposit, CustomerImages.textLessLogo)}
       facts={[
         fact(texts.sourceDepositNumber, item.sourceDeposit),
-        fact(texts.sourceNameFamily, item.sourceDepositOwnerName),
+        fact(texts.sourceNameFamily, cleanName(item.sourceDepositOwnerName)),
         factIfAny(texts.docNumber, item.docNumber),
         amountFact(texts.requestedAmount, item.requestedAmount, item.currency),
         amountFact(texts.transferredAmount, item.transferredAmount, item.currency),
@@ -102,7 +103,7 @@ export function PaymentByInstitutionIdStatement({ item }: RowProps<InstitutionRe
         timeFact(texts.transactionDate, item.transactionDate),
         fact(texts.referenceNumber, item.referenceNumber),
         factIfAny(texts.paymentId, item.paymentId),
-        factIfAny(texts.description, item.description),
+        factIfAny(texts.description, cleanName(item.description)),
       ]}
     />
   );
