@@ -12,6 +12,7 @@ import { storage } from '#/platform/storage';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { CrashReporter } from '#/utils/errors/CrashReporter';
 import { publish } from '#/utils/events/topicBus';
+import { withMapPermission } from '#/utils/permissions/withMapPermission';
 import { AppConfig, ReadyState } from './AppConfig';
 import { AppConstants } from './AppConstants';
 import { Bank } from './Bank';
@@ -20,7 +21,6 @@ import type { ConfigurationAnswer, ServerConfiguration } from './ServerConfigura
 import type { LanguageRecord } from './serverConfigDefaults';
 import { System } from './System';
 import { ThemeConfigs } from './ThemeConfigs';
-import { withMapPermission } from '#/utils/permissions/withMapPermission';
 
 const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
 
@@ -110,7 +110,7 @@ export class AppConfiguration {
   }
 
   static async getIntegrateConfigList(): Promise<ServerResponse<ServerConfiguration>> {
-    const answer = await Services.getConfigList<ServerConfiguration>(buildConfig.APP_TYPE ?? '');
+    const answer = await Services.getConfigList(buildConfig.APP_TYPE ?? '');
     await AppConfiguration.onConfigListResponseReceived(answer);
     return answer;
   }

@@ -2,6 +2,7 @@ import type { Amount } from './Amount';
 import type { CardRecord } from './CardRecord';
 import type { ChequeRelatedPerson } from './ChequeRelatedPerson';
 import type { ReceiptType } from './IntegratedReceiptTypes';
+import type { KnownFavouriteTransfer } from './Transfer';
 import type { AutomateTransferDetails } from './TransferParams';
 
 /** Milliseconds or a date text, as the bank gives it. */
@@ -11,13 +12,6 @@ type AccountKind = 'CARD' | 'DEPOSIT' | 'IBAN';
 interface WithReference {
   readonly referenceNumber?: string;
   readonly referenceId?: string;
-}
-
-/** A favourite transfer as far as a receipt has to know it again. */
-export interface KnownFavouriteTransfer {
-  readonly id: string | number;
-  readonly title: string;
-  readonly uniqueId: string;
 }
 
 export interface TransferReceiptInfo {

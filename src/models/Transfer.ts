@@ -5,6 +5,13 @@ export interface TransferReason {
   readonly description: string;
 }
 
+/** A favourite transfer as far as a receipt has to know it again. */
+export interface KnownFavouriteTransfer {
+  readonly id: string | number;
+  readonly title: string;
+  readonly uniqueId: string;
+}
+
 export class Transfer extends SessionModel {
   reasons?: readonly TransferReason[];
 

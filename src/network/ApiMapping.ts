@@ -36,10 +36,9 @@ const AUTO_TRANSFER_REFUSALS: readonly ExceptionName[] = [
   'ExceedWithdrawalException',
 ];
 
-/** The operations of the bank's server that the domain APIs call. */
+/** The operations of the bank's server that the domain APIs call themselves; `services/` has the others. */
 export const ApiMapping = {
   login: {
-    session: get('login/session'),
     signin: {
       signin: post('login/signin', [
         'InvalidCredentialsException',
@@ -211,10 +210,6 @@ export const ApiMapping = {
 
   kartabl: {
     getSignableKartablList: post('kartabl/getSignableKartabls', ['InvalidDateIntervalException']),
-    downloadSignableKartablFile: get('kartabl/downloadSignableKartablFile', [
-      'PermissionException',
-      'EntityNotFoundException',
-    ]),
   },
 
   notification: {
@@ -249,22 +244,6 @@ export const ApiMapping = {
     getCities: post('customers/getCities'),
     getEducationGrades: post('customers/getEducationGrades'),
     getBirthCertificateDomains: post('customers/getBirthCertificateDomains'),
-    defineCustomerV2: post('customers/thirdParty/defineCustomer', [
-      'InvalidCardStatusException',
-      'DefineCustomerProcessInProgressException',
-      'AuthenticationException',
-      'ExceedWithdrawalException',
-      'InvalidDigitalSignException',
-      'InsufficientFundsException',
-      'OperationNotPermittedException',
-      'InvalidCustomerStateException',
-      'InactiveOrJoblessCustomerException',
-    ]),
-    customerInformation: post('customers/information', ['InvalidIBANException']),
-    getPermissions: get('customers/permissions', [
-      'InvalidChannelsException',
-      'InvalidAuthenticatesException',
-    ]),
   },
 
   pfm: { yearlyReport: post('pfm/report/yearly', ['PermissionException', 'InvalidDepositException']) },
@@ -347,12 +326,9 @@ export const ApiMapping = {
     getAchAutoDetailTransferListPdf: post('report/transfer/achPdf'),
     getDepositAutoTransferDetailsPdf: post('report/transfer/continuous/transferDetailsPdf'),
     getAutoTransferDetail: post('report/transfer/continuous/transferDetails'),
-    achCancel: post('transfers/ach/cancel'),
     achCancelTransaction: post('transfers/ach/cancelTransaction'),
     disableTransfer: post('transfers/continuous/disable'),
   },
-
-  contact: { list: post('contact/list') },
 
   polpay: {
     list: post('polPay/getIbanList', [
@@ -379,18 +355,6 @@ export const ApiMapping = {
   },
 
   paymentServices: {
-    list: get('payments/thirdParty/getPaymentServices'),
-    preview: post('payments/thirdParty/getPaymentPreview'),
-    cardPay: post('payments/thirdParty/payment'),
-    depositPay: post('payments/thirdParty/depositPayment'),
-    billPreview: get('payments/bill/preview'),
-    getBillConstraints: get('payments/bill/constraints', [
-      'InvalidDepositException',
-      'IllegalDepositStateException',
-      'InvalidCurrencyException',
-      'OperationNotPermittedException',
-      'PermissionException',
-    ]),
     cardBillPayment: post('payments/bill/card/pay', [
       'AuthenticationException',
       'InvalidCardStatusException',
@@ -413,15 +377,12 @@ export const ApiMapping = {
   },
 
   account: {
-    changeUserPassword: post('account/changePassword', ['InvalidCredentialsException']),
-    changeUsername: post('account/changeUserName', ['InvalidCredentialsException', 'InvalidUserException']),
     resetPassword: post('account/resetPassword', [
       'InvalidCredentialsException',
       'InvalidTicketException',
       'InvalidChannelsException',
       'PasswordStrengthLevelException',
     ]),
-    passwordStrength: get('account/passwordStrength'),
   },
 
   report: {

@@ -58,7 +58,6 @@ const PLAIN = `
   deposit.liteList GET deposit/list/lite {}
   deposit.favorite GET deposit/favorite {}
   deposit.save POST deposit/favorite/save *
-  kartabl.downloadSignableKartablFile GET kartabl/downloadSignableKartablFile *
   notification.deactivateAutoExtend POST notification/mobileBank/deactivateAutoExtend *
   notification.getPushNotificationPublicKey POST notification/mobileBank/getPushNotificationPublicKey {}
   notification.registerMobileBankToken POST notification/mobileBank/registerToken *
@@ -67,7 +66,6 @@ const PLAIN = `
   customer.getCities POST customers/getCities *
   customer.getBirthCertificateDomains POST customers/getBirthCertificateDomains *
   customer.getEducationGrades POST customers/getEducationGrades *
-  customer.getPermissions GET customers/permissions *
   pfm.yearlyReport POST pfm/report/yearly *
   cardlessCash.register POST cardlessCash/registerCardlessCash *
   cheque.sheetsList POST cheque/sheets/list *
@@ -106,31 +104,20 @@ const PLAIN = `
   transfer.getAchAutoTransferDetailsPdf POST report/transfer/achPdf *
   transfer.getDepositAutoTransferDetailsPdf POST report/transfer/continuous/transferDetailsPdf *
   transfer.getAutoTransferDetail POST report/transfer/continuous/transferDetails *
-  transfer.achCancel POST transfers/ach/cancel *
   transfer.achCancelTransaction POST transfers/ach/cancelTransaction *
   transfer.disableTransfer POST transfers/continuous/disable *
-  contact.list POST contact/list *
   polpay.list POST polPay/getIbanList *
   polpay.activeOrDeactive POST polPay/activeOrDeactivatePolPay *
-  paymentServices.list GET payments/thirdParty/getPaymentServices *
-  paymentServices.preview POST payments/thirdParty/getPaymentPreview *
-  paymentServices.cardPay POST payments/thirdParty/payment *
-  paymentServices.depositPay POST payments/thirdParty/depositPayment *
   PaymentBillServices.addToFavorite POST payments/bill/favorite/save *
   PaymentBillServices.addToFavoriteByGroup POST payments/bill/favorite/saveBillsGroup *
   PaymentBillServices.removeFavoriteBill POST payments/bill/favorite/remove *
   PaymentBillServices.favoriteBillList POST payments/bill/favorite/list *
-  PaymentBillServices.billPreview GET payments/bill/preview *
-  PaymentBillServices.getBillConstraints GET payments/bill/constraints *
   account.inaugurateDeposit POST deposit/inaugurateDeposit *
   account.getCustomerSignatures POST deposit/getCustomerSignatures {}
   account.getDepositForInaugurationList POST deposit/getDepositForInaugurationList *
   account.getSourceAccountList POST transfers/getSourceAccountList *
   account.inaugurateDepositPreview POST deposit/inaugurateDepositPreview {}
-  account.changeUserPassword POST account/changePassword *
-  account.changeUserName POST account/changeUserName *
   account.resetPassword POST account/resetPassword *
-  account.passwordStrength GET account/passwordStrength *
   report.getAutoAchTransferList POST report/transfer/achTransfers *
   report.getAutoAchTransferDetail POST report/transfer/ach *
 `;

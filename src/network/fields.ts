@@ -1,9 +1,11 @@
+import type { Amount } from '#/models/Amount';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import type { Proofs } from '#/models/PaymentInfo';
 import type { TransferReason } from '#/models/Transfer';
 import type { User } from '#/models/User';
 
-type Amount = string | number;
+/** Numbers as such or as their digits. */
+type Id = string | number;
 type Time = string | number;
 
 /** What isn't a text. A name holds the same in every operation. */
@@ -17,7 +19,7 @@ interface FieldTypes {
   autoTransactionDateDetails: readonly { readonly issueDate: string; readonly payId?: string }[];
   authenticate: object;
   availableImageIds: readonly string[];
-  billId: Amount;
+  billId: Id;
   bounceCheque: boolean;
   cardPanList: readonly string[];
   chargeAmount: Amount;
@@ -25,7 +27,7 @@ interface FieldTypes {
   cif: User['cif'];
   constraints: Proofs;
   contactInfos: readonly object[];
-  createdTime: Amount;
+  createdTime: Time;
   customerCif: User['cif'];
   customerId: User['cif'];
   defineCustomerInaugurateDeposit: object;
@@ -35,7 +37,7 @@ interface FieldTypes {
   fromAmount: Amount;
   fromDate: Time;
   fromOperationDate: Time | Date;
-  id: Amount;
+  id: Id;
   inputParameters: object;
   investmentDeposit: object;
   isForInauguration: boolean;
@@ -52,11 +54,11 @@ interface FieldTypes {
   pans: readonly string[];
   parameters: readonly object[];
   payAmount: Amount;
-  payId: Amount;
+  payId: Id;
   payFromAutomaticDeposit: boolean;
   payFullSettlement: boolean;
   payable: boolean;
-  platformId: Amount;
+  platformId: Id;
   periods: readonly { readonly issueDate: string; readonly factorNumber?: string }[];
   processingCodes: readonly string[];
   reason: TransferReason;
@@ -66,7 +68,7 @@ interface FieldTypes {
   reportTypes: readonly string[];
   requestForOwner: boolean;
   samePan: boolean;
-  serviceIds: readonly Amount[];
+  serviceIds: readonly Id[];
   serviceInfo: object;
   serviceNames: readonly string[];
   sheetSerialNumbers: readonly string[];
@@ -76,7 +78,7 @@ interface FieldTypes {
   signedAttachmentList: readonly object[];
   signers: readonly (string | object)[];
   statuses: readonly string[];
-  subCategoryIds: readonly Amount[];
+  subCategoryIds: readonly Id[];
   subsystemTypeList: readonly string[];
   toAmount: Amount;
   toDate: Time;
@@ -86,7 +88,7 @@ interface FieldTypes {
   totalAmount: Amount;
   types: readonly string[];
   unlimitedSecondPin: boolean;
-  version: Amount;
+  version: Id;
   versionId: number;
   withdrawableAmount: number;
 }

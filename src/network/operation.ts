@@ -2,10 +2,9 @@ import type { Command } from './Command';
 import type { Fields } from './fields';
 import type { ServerResponse } from './ServerResponse';
 
-/** Callers that read more of the answer than is named here give its type themselves. */
-export type Operation<Params, Answer> = <Data = Answer>(params: Params) => Promise<ServerResponse<Data>>;
+export type Operation<Params, Answer> = (params: Params) => Promise<ServerResponse<Answer>>;
 
-type PlainOperation<Answer> = <Data = Answer>() => Promise<ServerResponse<Data>>;
+type PlainOperation<Answer> = () => Promise<ServerResponse<Answer>>;
 
 type CommandOperation<Params, Answer> = (params: Params) => Command<Answer>;
 

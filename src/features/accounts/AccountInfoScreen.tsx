@@ -13,7 +13,6 @@ import {
   PermissionUtils,
   SessionManager,
 } from '#/kit/utils';
-import type { CardRequestReportItem } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
 import type { Account } from '#/ui/accounts/accountRecords';
@@ -125,9 +124,7 @@ export class AccountInfoScreen extends BaseScreen<Props> {
     if (this.isAskingForCard) return;
     this.isAskingForCard = true;
     try {
-      const { data } = await Apis.card.reportCardRequestList<{
-        cardsRequestReport?: CardRequestReportItem[];
-      }>({ cardRequestRegistrationType: FIRST_ISSUE });
+      const { data } = await Apis.card.reportCardRequestList({ cardRequestRegistrationType: FIRST_ISSUE });
       const isUnderWay = data.cardsRequestReport?.some(
         ({ requestType, requestStatus }) => requestType === FIRST_ISSUE && UNDER_WAY.includes(requestStatus),
       );

@@ -5,9 +5,9 @@ import { i18n } from '#/i18n';
 import { BaseComponent, CustomConfirm, openSheet } from '#/kit/ui';
 import { AccountUtils, CardUtils, GeneralUtils, Services } from '#/kit/utils';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
+import type { FirstPinService } from '#/network/apis/CardApi';
 import { isUnanswered } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
-import type { FirstPinService } from '#/network/apis/CardApi';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import type { CardSlider } from '#/ui/accounts/CardSlider';
@@ -18,7 +18,6 @@ import { acceptsTerms } from './AgreementSheet';
 import * as rules from './cardActionRules';
 import { CardFirstPassword } from './pins/CardFirstPassword';
 import { CardInfoModal } from './CardInfoModal';
-import type { AllowedDeposit } from './mainDeposit/ChangeCardsMainDepositScreen';
 import { NicknameModal } from './NicknameModal';
 import { RevokeModal } from './RevokeModal';
 import { ShareData } from './sharing/ShareData';
@@ -110,7 +109,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     const answer = await this.veil(() => Services.getCardAllowedDeposits({ pan: cardItem.pan }));
     if (!answer) return;
     const related = (relation: string) =>
-      (answer.data as AllowedDeposit[]).filter(({ cardDepositRelation: known }) => known === relation);
+      answer.data.filter(({ cardDepositRelation: known }) => known === relation);
     const filteredDeposits = related('NOT_RELATED');
     if (filteredDeposits.length) {
       open({

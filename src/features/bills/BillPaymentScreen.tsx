@@ -15,6 +15,7 @@ import {
 } from '#/kit/ui';
 import { ClipboardUtils, ExceptionMessageResolver, SessionManager, VibrationUtil } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
+import type { Demand } from '#/network/services/paymentServices';
 import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
@@ -25,7 +26,6 @@ import { BILL_PANEL_RADIUS } from './BillPanel';
 import { BillsPayment } from './BillsPayment';
 import {
   type Bill,
-  type BillAnswer,
   type BillRow,
   getPayableBills,
   getTotal,
@@ -35,11 +35,6 @@ import {
   repeatRow,
 } from './billRows';
 import { ExpandedInquiryInputForm, InquiryInputForm } from './InquiryInputForm';
-
-interface Demand {
-  readonly constraints?: readonly string[];
-  readonly otpChallengeValues?: { readonly first?: string | number };
-}
 
 interface State {
   /** Newest first. */
@@ -107,7 +102,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
     const totalAmount = this.total;
     const { billId, payId } = this.state;
     try {
-      const { data } = await Apis.PaymentBillServices.billPreview<BillAnswer & Demand>({
+      const { data } = await Apis.PaymentBillServices.billPreview({
         ...bill,
         totalAmount,
       });
@@ -181,7 +176,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   };
 
   private async askForDemand(total: number): Promise<object> {
-    const { data } = await Apis.PaymentBillServices.getBillConstraints<Demand>({ totalAmount: total });
+    const { data } = await Apis.PaymentBillServices.getBillConstraints({ totalAmount: total });
     return (this.demand = { ...data, total });
   }
 

@@ -1,16 +1,7 @@
+import type { BillAnswer } from '#/network/services/paymentServices';
 import type { BillIds } from '#/utils/accounts/ClipboardUtils';
 
 export type Bill = Required<BillIds>;
-
-/** What the bank says about a bill. */
-export interface BillAnswer {
-  readonly title?: string;
-  readonly amount: number;
-  /** One of `BILL_TYPES`. */
-  readonly type: string;
-  readonly currency?: string;
-  readonly isPaid?: boolean;
-}
 
 /** A bill on the list: asked about, answered, or failed with the reason. */
 export type BillRow = Bill & {

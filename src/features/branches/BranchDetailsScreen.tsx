@@ -2,16 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
+import type { ListedBranch } from '#/network/services/everydayServices';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
-
-export interface ListedBranch {
-  readonly name?: string;
-  readonly code?: string;
-  readonly phoneNumber?: string;
-  readonly fax?: string;
-  readonly cityName?: string;
-  readonly address?: string;
-}
 
 interface Props {
   readonly branchItem: ListedBranch;

@@ -4,7 +4,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, type Page, PagedList, type PageRequest, ScreenView, searchButton } from '#/kit/ui';
 import { Services } from '#/kit/utils';
-import type { ListedBranch } from './BranchDetailsScreen';
+import type { ListedBranch } from '#/network/services/everydayServices';
 import { BranchRow } from './BranchRow';
 
 interface State {
@@ -26,10 +26,11 @@ export class BranchListScreen extends BaseScreen<object, State> {
   }
 
   getBranchList = async ({ offset, length }: PageRequest): Promise<Page<ListedBranch>> => {
-    const { data } = await Services.branchList<{
-      readonly branches?: readonly ListedBranch[];
-      readonly totalRecordCount?: number;
-    }>({ offset, length, searchText: this.state.searchValue || undefined });
+    const { data } = await Services.branchList({
+      offset,
+      length,
+      searchText: this.state.searchValue || undefined,
+    });
     return { items: data.branches, total: data.totalRecordCount };
   };
 

@@ -12,16 +12,10 @@ import {
   ScreenView,
 } from '#/kit/ui';
 import { Services } from '#/kit/utils';
+import type { RateRecord } from '#/network/services/depositServices';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-
-interface RateRecord {
-  readonly depositTypeName: string;
-  readonly rate?: number;
-  readonly currency?: string;
-  readonly depositType: string | number;
-}
 
 /** So many the bank gives at once. */
 const PAGE = 30;
@@ -35,10 +29,7 @@ export class DepositRate extends BaseScreen {
   }
 
   getDepositRates = async ({ offset }: PageRequest): Promise<Page<RateRecord>> => {
-    const { data } = await Services.depositRates<{
-      readonly depositRates?: readonly RateRecord[];
-      readonly totalRecords?: number;
-    }>({ offset });
+    const { data } = await Services.depositRates({ offset });
     return { items: data.depositRates, total: data.totalRecords };
   };
 

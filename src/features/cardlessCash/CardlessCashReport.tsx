@@ -3,8 +3,9 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ListFilter, PagedList, ScreenView } from '#/kit/ui';
 import { DateUtils, Services } from '#/kit/utils';
+import type { CashRequest } from '#/network/services/paymentServices';
 import { Images } from '#/theme/Images';
-import { type CashFilter, type CashRequest, toQuery } from './cashRequests';
+import { type CashFilter, toQuery } from './cashRequests';
 import { CashRequestItem } from './CashRequestItem';
 
 /** The bank gives no second page. */
@@ -22,7 +23,7 @@ export class CardlessCashReport extends BaseScreen {
 
   private readonly load = async () => {
     const query = toQuery(this.filter.value, DateUtils.now().getTime());
-    const { data } = await Services.getCardlessCashReport<{ readonly infos: readonly CashRequest[] }>({
+    const { data } = await Services.getCardlessCashReport({
       ...query,
       length: LENGTH,
     });

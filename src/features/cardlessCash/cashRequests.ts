@@ -1,22 +1,5 @@
 import { normalizePhoneNumber } from '#/utils/text/identityNumbers';
 
-/** Cash that waits at the machines for whoever knows its pass code, or did so. */
-export interface CashRequest {
-  readonly referenceId: string | number;
-  readonly title?: string;
-  readonly amount: number | string;
-  readonly currency?: string;
-  /** A name in `cardlessCash.statusList`. */
-  readonly status: string;
-  /** Without it the customer fetches the money himself. */
-  readonly receiverMobileNumber?: string;
-  readonly registrationDate?: number;
-  readonly expirationDate?: number;
-  readonly depositNumber: string;
-  /** What was fetched of it. */
-  readonly withdrawalAmount?: number | string;
-}
-
 /** Days are Gregorian, such as "2026-03-21"; the number is as the bank keeps it, such as "989121234567". */
 export interface CashFilter {
   readonly depositNumber?: string;

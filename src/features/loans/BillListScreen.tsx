@@ -13,7 +13,6 @@ import {
 } from '#/kit/ui';
 import { ComponentNames, PermissionUtils, Services } from '#/kit/utils';
 import type { BillCycleRecord, CreditDossierRecord } from '#/models/CreditDossier';
-import type { LoanDetails } from '#/models/LoanDetails';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -38,10 +37,12 @@ export class BillListScreen extends BaseScreen<Props, State> {
 
   getCreditDossierBillList = async ({ offset, length }: PageRequest): Promise<Page<BillCycleRecord>> => {
     const { dossierNumber } = this.props.creditDossierItem;
-    const { data } = await Services.creditDossierBillList<{
-      readonly bills?: readonly BillCycleRecord[];
-      readonly totalRecordCount?: number;
-    }>({ offset, length, dossierNumber, ...this.filter.value });
+    const { data } = await Services.creditDossierBillList({
+      offset,
+      length,
+      dossierNumber,
+      ...this.filter.value,
+    });
     return { items: data.bills, total: data.totalRecordCount };
   };
 
@@ -60,7 +61,7 @@ export class BillListScreen extends BaseScreen<Props, State> {
     if (!loanNumber) return;
     this.setState({ isScreenLoading: true });
     try {
-      const { data: loanDetails } = await Services.loanDetails<LoanDetails>({
+      const { data: loanDetails } = await Services.loanDetails({
         loanNumber,
         offset: 0,
         length: 10,

@@ -45,10 +45,7 @@ export class BillTransactionScreen extends BaseScreen<Props> {
 
   getBillTransactionList = async ({ offset, length }: PageRequest): Promise<Page<BillTransactionRecord>> => {
     const { billId } = this.props.billItem;
-    const { data } = await Services.billTransactionList<{
-      readonly transactions?: readonly BillTransactionRecord[];
-      readonly totalRecord?: number;
-    }>({ offset, length, billId, ...this.filter.value });
+    const { data } = await Services.billTransactionList({ offset, length, billId, ...this.filter.value });
     return { items: data.transactions, total: data.totalRecord };
   };
 

@@ -42,10 +42,7 @@ export class CreditDossierManagement extends BaseScreen<object, State> {
   }
 
   getCreditDossierList = async ({ offset, length }: PageRequest): Promise<Page<CreditDossierRecord>> => {
-    const { data } = await Services.creditDossierList<{
-      readonly dossiers?: readonly CreditDossierRecord[];
-      readonly totalRecordCount?: number;
-    }>({ offset, length, ...this.filter.value });
+    const { data } = await Services.creditDossierList({ offset, length, ...this.filter.value });
     return { items: data.dossiers, total: data.totalRecordCount };
   };
 

@@ -36,10 +36,7 @@ export class LoanManagement extends BaseScreen<object, State> {
   private readonly typed = new TypedAmount();
 
   getLoanList = async ({ offset, length }: PageRequest): Promise<Page<LoanRecord>> => {
-    const { data } = await Services.loanList<{
-      readonly contracts?: readonly LoanRecord[];
-      readonly totalRecordCount?: number;
-    }>({ offset, length, ...this.filter.value });
+    const { data } = await Services.loanList({ offset, length, ...this.filter.value });
     return { items: data.contracts, total: data.totalRecordCount };
   };
 
@@ -48,7 +45,7 @@ export class LoanManagement extends BaseScreen<object, State> {
     const { loanNumber } = loan;
     this.setState({ isScreenLoading: true });
     try {
-      const { data } = await Services.loanDetails<LoanDetails>({ loanNumber, offset: 0, length: 10 });
+      const { data } = await Services.loanDetails({ loanNumber, offset: 0, length: 10 });
       this.setState({ isScreenLoading: false }, () => onLoad(data));
     } catch (error) {
       this.setState({ isScreenLoading: false });

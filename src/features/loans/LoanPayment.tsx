@@ -16,9 +16,9 @@ import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { CardPaymentInfo, DepositPaymentInfo, PaymentInfo } from '#/models/PaymentInfo';
 import type { IntegratedReceiptProps, LoanReceiptInfo } from '#/models/ReceiptInfo';
 import type { TransferParams } from '#/models/TransferParams';
+import type { TransferPreviewAnswer } from '#/network/services/transferServices';
 import { cardProof } from '#/security/payment/cardProof';
 import { Order, type WriteOrder } from '#/security/payment/Order';
-import type { TransferPreviewAnswer } from '#/utils/transfer/transferCalls';
 import { explainRefusal } from '#/utils/transfer/transferErrors';
 
 interface LoanOrder {

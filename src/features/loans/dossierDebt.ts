@@ -5,7 +5,7 @@ import type { CreditDossierDebit, CreditDossierRecord } from '#/models/CreditDos
 /** Asks what is owed now, and tells all who show it. */
 export async function loadDebt(dossier: CreditDossierRecord): Promise<CreditDossierDebit> {
   const { dossierNumber } = dossier;
-  const { data } = await Services.getDebitDossier<CreditDossierDebit>({ dossierNumber });
+  const { data } = await Services.getDebitDossier({ dossierNumber });
   dossier.debit = data;
   publish([AppConstants.OBSERVER_TOPICS.CREDIT_DOSSIER_AFTER_DEBIT_UPDATED], dossier);
   return data;

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Badge, CustomText, IconBox, ListRowContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
+import type { MediaGroup } from '#/network/services/notificationServices';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { MediaGroup } from './MediaGroup';
 
 interface Props {
   readonly group: MediaGroup;

@@ -5,8 +5,9 @@ import { BaseComponent, type Page, PagedList, ScreenLoader } from '#/kit/ui';
 import { ExceptionMessageResolver, GeneralUtils, PermissionUtils, Permissions, Services } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { KartablItem } from '#/models/KartablItem';
+import type { UserTask } from '#/network/services/processServices';
 import { ListFailure } from '#/ui/lists/ListStates';
-import { openUserTask, type UserTask } from '#/ui/menus/openUserTask';
+import { openUserTask } from '#/ui/menus/openUserTask';
 import { nameDay } from '#/utils/dates/nameDay';
 import { arrangeMessages, type BankMessage, type NoteHandover } from './bankMessages';
 import { BankMessageRow } from './BankMessageRow';
@@ -28,15 +29,13 @@ const ALL = 1000;
 
 const loadTasks = async (): Promise<readonly UserTask[]> => {
   if (!PermissionUtils.userHasPermissions(Permissions.GET_USER_TASKS)) return [];
-  const { data } = await Services.userTasksAfterLogin<{ userTasks?: readonly UserTask[] }>(ALL, 0);
+  const { data } = await Services.userTasksAfterLogin(ALL, 0);
   return data.userTasks ?? [];
 };
 
 const loadKartabls = async (): Promise<readonly KartablItem[]> => {
   if (!PermissionUtils.userHasPermissions(Permissions.GET_KARTABLS)) return [];
-  const { data } = await Services.getKartablsForNotificationCenter<{
-    kartablList?: readonly KartablItem[];
-  }>({});
+  const { data } = await Services.getKartablsForNotificationCenter({});
   return data.kartablList ?? [];
 };
 

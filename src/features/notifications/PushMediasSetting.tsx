@@ -4,7 +4,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { AppConstants, Services } from '#/kit/utils';
-import type { MediaGroup } from './MediaGroup';
+import type { MediaGroup } from '#/network/services/notificationServices';
 import { MediaGroupItem } from './MediaGroupItem';
 import type { RegisterMediaGroupProps } from './RegisterMediaGroup';
 
@@ -20,10 +20,7 @@ export class PushMediasSetting extends BaseScreen<object, { readonly currentId?:
   private readonly refresh = (): void => void this.list.current?.refresh();
 
   private readonly load = async (): Promise<Page<MediaGroup>> => {
-    const { data } = await Services.getMediaGroupsInformation<{
-      currentId?: string;
-      mediasInformation?: readonly MediaGroup[];
-    }>({});
+    const { data } = await Services.getMediaGroupsInformation({});
     this.setState({ currentId: data.currentId });
     return { items: data.mediasInformation };
   };

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomText } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
+import type { PushRecord } from '#/network/services/notificationServices';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { DirectionBadge } from './DirectionBadge';
-import type { PushRecord } from './PushRecord';
 
 /** A message with every word of it. */
 export const PushMessageView = ({ title, body, creationDate }: Omit<PushRecord, 'id'>): ReactNode => (

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
+import type { PushRecord } from '#/network/services/notificationServices';
 import { PushMessageView } from './PushMessageView';
-import type { PushRecord } from './PushRecord';
 
 export class PushNotificationDetailScreen extends BaseScreen<{ readonly message: PushRecord }> {
   override render(): ReactNode {

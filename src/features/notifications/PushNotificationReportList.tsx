@@ -3,11 +3,12 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { type Page, PagedList, type RowPlace } from '#/kit/ui';
 import { GeneralUtils, Services } from '#/kit/utils';
+import type { PushRecord } from '#/network/services/notificationServices';
 import { Icons } from '#/theme/Icons';
+import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
 import { nameDay } from '#/utils/dates/nameDay';
 import { DirectionBadge } from './DirectionBadge';
-import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
-import { directionOf, type PushRecord } from './PushRecord';
+import { directionOf } from './PushRecord';
 
 export interface PushFilter {
   /** Days such as "2026-03-21"; the last month otherwise. */
@@ -62,9 +63,12 @@ const renderMessage = (message: PushRecord, place: RowPlace): ReactNode => {
 /** What the bank has sent to the customer's phones, the newest first. */
 export function PushNotificationReportList({ cif, filter }: Props): ReactNode {
   const load = async (): Promise<Page<PushRecord>> => {
-    const { data } = await Services.getPushNotificationReport<{
-      pushNotificationList?: readonly PushRecord[];
-    }>({ cif, ...toPeriod(filter), length: ALL, offset: 0 });
+    const { data } = await Services.getPushNotificationReport({
+      cif,
+      ...toPeriod(filter),
+      length: ALL,
+      offset: 0,
+    });
     return { items: data.pushNotificationList };
   };
   return (

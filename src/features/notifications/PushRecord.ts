@@ -1,13 +1,5 @@
 import { i18n } from '#/i18n';
 
-/** A message that the bank has sent to the customer's phones. */
-export interface PushRecord {
-  readonly id: string;
-  readonly title?: string;
-  readonly body?: string;
-  readonly creationDate: number;
-}
-
 export type Direction = 'incomes' | 'expenses';
 
 /** Whether it tells of money that came or went, by the word for it. */

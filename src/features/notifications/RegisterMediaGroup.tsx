@@ -15,9 +15,9 @@ import {
 } from '#/kit/ui';
 import { AppConstants, DateUtils, Services, StringUtils } from '#/kit/utils';
 import { FEE_SOURCE } from '#/models/depositKinds';
+import type { MediaGroup } from '#/network/services/notificationServices';
 import { Icons } from '#/theme/Icons';
 import { HintRowItem } from '#/ui/basics/HintRowItem';
-import type { MediaGroup } from './MediaGroup';
 
 export interface RegisterMediaGroupProps {
   readonly group: MediaGroup;

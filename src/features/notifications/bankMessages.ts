@@ -2,7 +2,7 @@ import { i18n } from '#/i18n';
 import { DateUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { KartablItem } from '#/models/KartablItem';
-import type { UserTask } from '#/ui/menus/openUserTask';
+import type { UserTask } from '#/network/services/processServices';
 
 /** As the home hands it over. */
 export interface NoteHandover {

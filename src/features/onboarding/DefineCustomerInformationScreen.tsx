@@ -44,7 +44,7 @@ export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps,
     const page = { length: 2000, offset: 0 };
     const answer = await this.veil(() => Apis.customer.getBirthCertificateDomains(page));
     if (!answer) return;
-    this.setState({ birthCertificateDomainList: answer.data.certificateDomainList as readonly Entry[] });
+    this.setState({ birthCertificateDomainList: answer.data.certificateDomainList });
   }
 
   private getFields(): readonly Field[] {

@@ -1,5 +1,4 @@
 import { readGenerator } from '#/app/configurationReader';
-import type { ServerConfiguration } from '#/app/ServerConfiguration';
 import { AppConstants, GeneralUtils, OtpUtils, Services } from '#/kit/utils';
 import { storage } from '#/platform/storage';
 import { loadConfiguration } from '../start/loadConfiguration';
@@ -19,6 +18,6 @@ export async function prepareGenerator(): Promise<void> {
     await loadConfiguration();
     OtpUtils.setUpdateInfo(GeneralUtils.getUpdateInfo());
   } else {
-    readGenerator(await Services.getConfigList<ServerConfiguration>(APP_TYPE.OTP));
+    readGenerator(await Services.getConfigList(APP_TYPE.OTP));
   }
 }

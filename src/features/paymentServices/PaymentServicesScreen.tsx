@@ -5,9 +5,10 @@ import { i18n } from '#/i18n';
 import { ActionList, BaseScreen, ErrorMessage, Loader, ScreenView } from '#/kit/ui';
 import { ExceptionMessageResolver, StringUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
+import type { ServiceGroup, Service } from '#/network/services/paymentServices';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { nameOf, type Service, type ServiceGroup, type ServicePreview } from './service';
+import { nameOf } from './service';
 
 interface Props {
   /** Of the level that is shown; without any the screen shows the first level. */
@@ -46,10 +47,7 @@ export class PaymentServicesScreen extends BaseScreen<Props, State> {
   private readonly load = async (): Promise<void> => {
     this.setState({ loading: true, message: undefined });
     try {
-      const { data } = await Apis.paymentServices.list<{
-        readonly payments?: readonly Service[];
-        readonly serviceGroups?: readonly ServiceGroup[];
-      }>({});
+      const { data } = await Apis.paymentServices.list();
       const { payments: servicePayments = [], serviceGroups = [] } = data;
       const isEmpty = servicePayments.length + serviceGroups.length === 0;
       const message = isEmpty ? i18n.thirdPartyPayments.noData : undefined;
@@ -67,7 +65,7 @@ export class PaymentServicesScreen extends BaseScreen<Props, State> {
   /** There is nothing to fill in. */
   private async priceAtOnce(service: Service): Promise<void> {
     const request = { paymentServiceId: service.id };
-    const answer = await this.veil(() => Apis.paymentServices.preview<ServicePreview>(request));
+    const answer = await this.veil(() => Apis.paymentServices.preview(request));
     if (!answer) return;
     this.navigateTo({
       screenName: preview,

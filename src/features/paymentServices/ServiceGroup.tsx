@@ -4,8 +4,9 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTextInput, PanelContainer, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
+import type { Service, ServiceInput } from '#/network/services/paymentServices';
 import { AmountInput } from '#/ui/inputs/AmountInput';
-import { nameOf, type Service, type ServiceInput, type ServicePreview } from './service';
+import { nameOf } from './service';
 
 interface State {
   readonly formValues: Readonly<Record<string, string>>;
@@ -24,7 +25,7 @@ export class ServiceGroup extends BaseScreen<{ readonly item: Service }, State> 
     const { item } = this.props;
     const { formValues } = this.state;
     const request = { paymentServiceId: item.id, inputParameters: formValues };
-    const answer = await this.veil(() => Apis.paymentServices.preview<ServicePreview>(request));
+    const answer = await this.veil(() => Apis.paymentServices.preview(request));
     if (!answer) return;
     this.navigateTo({
       screenName: ScreensName.paymentServices.preview,

@@ -1,40 +1,9 @@
 import { System } from '#/app/System';
 import { StringUtils } from '#/kit/utils';
-
-/** The bank names things in its own language and in the other one. */
-export interface Named {
-  readonly title?: string;
-  readonly foreignTitle?: string;
-}
-
-export interface ServiceInput extends Named {
-  readonly id: string;
-  readonly isAmount?: boolean;
-  readonly maxValueLength?: number;
-}
-
-/** What can be paid for. */
-export interface Service extends Named {
-  readonly id: string;
-  readonly inputParameters?: readonly ServiceInput[];
-}
-
-export interface ServiceGroup extends Named {
-  readonly payments?: readonly Service[];
-  readonly childGroups?: readonly ServiceGroup[];
-}
+import type { Named, Service, ServiceInput, ServicePreview } from '#/network/services/paymentServices';
 
 /** By the inputs' ids; always texts. */
 type FormValues = Readonly<Record<string, string>>;
-
-/** What the bank makes of an order before it is paid. */
-export interface ServicePreview extends Named {
-  readonly amount: string | number;
-  readonly currency?: string;
-  /** Chooses picture, name and colour. */
-  readonly paymentServiceType?: string;
-  readonly constraints?: readonly string[];
-}
 
 export interface ServiceOrder {
   readonly selectedPayment: Service;

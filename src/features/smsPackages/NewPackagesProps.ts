@@ -1,4 +1,4 @@
-import type { SmsPackage } from './SmsPackage';
+import type { SmsPackage } from '#/network/apis/NotificationApi';
 
 /** Handed on from page to page on the way to a new package. */
 export interface NewPackagesProps {

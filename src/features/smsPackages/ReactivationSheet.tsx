@@ -3,11 +3,11 @@ import { i18n } from '#/i18n';
 import { openSheet, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
 import { ExceptionMessageResolver } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
-import { GroupType } from '#/network/apis/NotificationApi';
+import { GroupType, type SmsPackage } from '#/network/apis/NotificationApi';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { showError, showSuccess } from '#/ui/overlays/notices';
-import { describePackage, type SmsPackage } from './SmsPackage';
+import { describePackage } from './SmsPackage';
 
 interface Props extends SheetProps {
   readonly item: SmsPackage;

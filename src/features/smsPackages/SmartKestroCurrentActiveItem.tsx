@@ -3,11 +3,10 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, PanelContainer } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
-import { GroupType } from '#/network/apis/NotificationApi';
+import { GroupType, type SmsPackage } from '#/network/apis/NotificationApi';
 import { addJalaliMonths, toGregorianFields, toJalaliFields } from '#/platform/calendar';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { MivoGauge } from './MivoGauge';
-import type { SmsPackage } from './SmsPackage';
 
 /** Of a package that would begin today. */
 function countDays(months: number): number {

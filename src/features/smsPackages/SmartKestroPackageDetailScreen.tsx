@@ -4,10 +4,10 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, DepositPicker, PanelContainer, ScreenView } from '#/kit/ui';
 import { FEE_SOURCE } from '#/models/depositKinds';
-import { GroupType } from '#/network/apis/NotificationApi';
+import { GroupType, type SmsPackage } from '#/network/apis/NotificationApi';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
-import { type ChosenPackage, describePackage, feeOf, type SmsPackage } from './SmsPackage';
+import { type ChosenPackage, describePackage, feeOf } from './SmsPackage';
 
 interface State {
   readonly deposit?: string;

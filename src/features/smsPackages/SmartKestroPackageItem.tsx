@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Badge, CustomButton, CustomButtonStyles, CustomText, PanelContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
-import { PacketCategory } from '#/network/apis/NotificationApi';
+import { PacketCategory, type SmsPackage } from '#/network/apis/NotificationApi';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { feeOf, type SmsPackage } from './SmsPackage';
+import { feeOf } from './SmsPackage';
 
 interface Props {
   readonly item: SmsPackage;

@@ -14,17 +14,11 @@ import {
 import { DateUtils } from '#/kit/utils';
 import { SmartKestroContext } from '#/models/SmartKestroContext';
 import { Apis } from '#/network/Apis';
-import { PacketCategory } from '#/network/apis/NotificationApi';
+import { PacketCategory, type Membership, type SmsPackage } from '#/network/apis/NotificationApi';
 import type { NewPackagesProps } from './NewPackagesProps';
 import { offerReactivation } from './ReactivationSheet';
 import { SmartKestroCurrentActiveItem } from './SmartKestroCurrentActiveItem';
 import { SmartKestroPackageItem } from './SmartKestroPackageItem';
-import type { SmsPackage } from './SmsPackage';
-
-interface Membership {
-  readonly phoneNumber?: string;
-  readonly currentGroupExpirationDate?: number;
-}
 
 interface State {
   /** Unset until the bank has told. */
@@ -51,10 +45,7 @@ export class SmartKestroScreen extends BaseScreen<object, State> {
   };
 
   private readonly load = async (): Promise<Page<SmsPackage>> => {
-    const { data } = await Apis.notification.getPacketInformation<{
-      currentContactMembershipInfo?: Membership;
-      packetList?: readonly SmsPackage[];
-    }>();
+    const { data } = await Apis.notification.getPacketInformation();
     const { packetList: packages = [], currentContactMembershipInfo: membership } = data;
     this.setState({ packages, membership });
     const own = [CURRENT, OLD].flatMap((category) =>

@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomConfirm, ErrorMessage, openSheet, RecordList, ScreenView } from '#/kit/ui';
-import { GroupType } from '#/network/apis/NotificationApi';
+import { GroupType, type SmsPackage } from '#/network/apis/NotificationApi';
 import type { NewPackagesProps } from './NewPackagesProps';
 import { SmartKestroPackageItem } from './SmartKestroPackageItem';
-import type { SmsPackage } from './SmsPackage';
 
 export class SmartKestroSelectNewPackage extends BaseScreen<NewPackagesProps> {
   private readonly open = (item: SmsPackage): void =>

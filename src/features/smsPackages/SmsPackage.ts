@@ -1,28 +1,9 @@
 import { i18n } from '#/i18n';
 import { DateUtils, StringUtils } from '#/kit/utils';
-import type { GroupType, PacketCategory } from '#/network/apis/NotificationApi';
+import type { SmsPackage } from '#/network/apis/NotificationApi';
 
 type Texts = typeof i18n.notificationCenter.smartKestro.packageDetailKey;
 export type PackageField = keyof Texts;
-
-/** A subscription to the bank's SMS messages. */
-export interface SmsPackage {
-  readonly packetId: string;
-  readonly packetCategory: keyof typeof PacketCategory;
-  readonly type: keyof typeof GroupType;
-  readonly label?: string;
-  readonly description?: string;
-  readonly expirationDate?: number;
-  /** In months; 0 has no end. */
-  readonly membershipPeriod?: number;
-  /** 0 is any number. */
-  readonly messageCount?: number;
-  readonly remainingMessageCount?: number;
-  readonly messageCountUpdateDate?: number;
-  readonly commissionInfo?: { readonly amount: number; readonly currency?: string };
-  readonly phoneNumber?: string;
-  readonly autoExtend?: boolean;
-}
 
 /** With what the customer has chosen. */
 export interface ChosenPackage extends SmsPackage {

@@ -11,11 +11,12 @@ import {
   ScreenView,
 } from '#/kit/ui';
 import { AppConstants, Services, StringUtils } from '#/kit/utils';
+import type { Operator } from '#/network/services/paymentServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { type Operator, recognise } from './operators';
-import { confirmPurchase, type Purchase } from './PurchaseModal';
+import { recognise } from './operators';
+import { confirmPurchase } from './PurchaseModal';
 import { TopUpCustomList } from './TopUpCustomList';
 import { TopUpPayment } from './TopUpPayment';
 
@@ -47,7 +48,7 @@ export class InputScreen extends BaseScreen<object, State> {
   private readonly loadOperators = async (): Promise<void> => {
     this.setState({ isLoading: true });
     try {
-      const { data } = await Services.getTopUpList<{ chargeList: readonly Operator[]; currency?: string }>();
+      const { data } = await Services.getTopUpList();
       this.setState({ operators: data.chargeList, currency: data.currency }, () =>
         this.setSimNumber(this.state.simNumber),
       );
@@ -88,7 +89,7 @@ export class InputScreen extends BaseScreen<object, State> {
 
   private readonly purchaseClick = async (amount: string | number): Promise<void> => {
     const { simNumber } = this.state;
-    const answer = await this.veil(() => Services.topUpPreview<Purchase>(simNumber, amount));
+    const answer = await this.veil(() => Services.topUpPreview(simNumber, amount));
     if (!answer) return;
     const { data: purchase } = answer;
     if (await confirmPurchase(purchase)) this.payment.current?.start({ ...purchase, simNumber });

@@ -2,20 +2,10 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { ConfirmButtons, openSheet, PanelContainer, Sheet, type SheetProps } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import type { Purchase } from '#/network/services/paymentServices';
 import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
 import { ViewUtils } from '#/ui/receipt/ViewUtils';
-
-/** What the bank says about a charge before it is paid. */
-export interface Purchase {
-  readonly operator: { readonly id: string; readonly title: string };
-  readonly amount: string | number;
-  /** To be paid, tax included. */
-  readonly appliedAmount: string | number;
-  readonly currency?: string;
-  readonly mobileNumber: string;
-  readonly constraints?: readonly string[];
-}
 
 interface Props extends SheetProps<boolean> {
   readonly purchase: Purchase;

@@ -2,10 +2,10 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText, ListRowContainer } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import type { Operator } from '#/network/services/paymentServices';
 import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
-import type { Operator } from './operators';
 
 interface Props {
   readonly operator: Operator;

@@ -4,9 +4,9 @@ import { BaseComponent, PaymentModal } from '#/kit/ui';
 import { AccountUtils, AppConstants, Services } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
+import type { Purchase } from '#/network/services/paymentServices';
 import { sourceOf, sourceProof } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
-import type { Purchase } from './PurchaseModal';
 
 interface TopUpOrder extends Purchase {
   /** As the customer has entered it. */

@@ -1,5 +1,6 @@
 import { System } from '#/app/System';
-import { type Operator, recognise } from './operators';
+import type { Operator } from '#/network/services/paymentServices';
+import { recognise } from './operators';
 
 const network = (operator: string, ...prefixes: string[]): Operator => ({
   operator,

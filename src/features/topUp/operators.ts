@@ -1,14 +1,5 @@
+import type { Operator } from '#/network/services/paymentServices';
 import { getCountryCode, toNationalNumber } from '#/utils/text/nationalNumber';
-
-/** A network, with the amounts that its phones can be charged with. */
-export interface Operator {
-  /** Also the name of its pictures. */
-  readonly operator: string;
-  readonly title: string;
-  /** As they are dialled in the country. */
-  readonly prefixes: readonly string[];
-  readonly charges: readonly (number | string)[];
-}
 
 /** What a typed beginning tells: nothing yet, that no network has it, or whose it is and how much is missing. */
 type Recognition =

@@ -1,23 +1,5 @@
 import { i18n } from '#/i18n';
-
-/** One line of a deposit's or a card's statement, as the bank sends it. */
-export interface StatementRow {
-  /** By which the bank keeps the note. */
-  readonly id?: string | number;
-  readonly date?: number;
-  /** Below zero: money out. */
-  readonly amount: number;
-  /** Right after it. */
-  readonly balance?: number;
-  /** Everything the bank says about it, at times with card numbers in it. */
-  readonly description?: string;
-  /** Its kind, in a word or two. */
-  readonly transactionDescription?: string;
-  readonly referenceNumber?: string | number;
-  readonly currency?: string;
-  /** The customer's own words; changed in place, so that the list knows them when the row is opened again. */
-  note?: string;
-}
+import type { StatementRow } from '#/network/services/depositServices';
 
 export const isDebit = ({ amount }: Pick<StatementRow, 'amount'>): boolean => amount < 0;
 

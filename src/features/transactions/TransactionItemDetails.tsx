@@ -3,6 +3,7 @@ import { Keyboard, ScrollView, View, type EventSubscription } from 'react-native
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
+import type { StatementRow } from '#/network/services/depositServices';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import type { FooterButton } from '#/ui/screen/ScreenView';
@@ -10,7 +11,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { cleanName } from '#/utils/text/cleanup';
 import { AmountBadge } from './AmountBadge';
 import { currencyName } from './currencyName';
-import { kindOf, type StatementRow } from './StatementRow';
+import { kindOf } from './StatementRow';
 import { TransactionNote } from './TransactionNote';
 import { TransactionShare } from './TransactionShare';
 

@@ -4,10 +4,11 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { CustomText, ListRowContainer } from '#/kit/ui';
 import { DateUtils, GeneralUtils, StringUtils } from '#/kit/utils';
+import type { StatementRow } from '#/network/services/depositServices';
 import { grown, LARGEST_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { AmountBadge } from './AmountBadge';
-import { titleOf, type StatementRow } from './StatementRow';
+import { titleOf } from './StatementRow';
 
 interface TransactionsListItemProps {
   readonly item: StatementRow;

@@ -13,6 +13,7 @@ import {
   ScreenView,
 } from '#/kit/ui';
 import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
+import type { StatementRow } from '#/network/services/depositServices';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -21,7 +22,6 @@ import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { currencyName } from './currencyName';
 import type { StatementFilter } from './StatementFilter';
-import type { StatementRow } from './StatementRow';
 import { transactionRowHeight, TransactionsListItem } from './TransactionsListItem';
 
 export interface TransactionsScreenProps {
@@ -39,12 +39,6 @@ export interface TransactionsScreenProps {
 
 interface State {
   /** As the bank names it with the rows. */
-  readonly currency?: string;
-}
-
-interface StatementPage {
-  readonly billStatements?: readonly StatementRow[];
-  readonly hasMoreItem?: boolean;
   readonly currency?: string;
 }
 
@@ -76,7 +70,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
 
   private async loadPage({ offset, length }: PageRequest): Promise<Page<StatementRow>> {
     const { depositNumber } = this.props;
-    const { data } = await Services.getTransactionsList<StatementPage>({
+    const { data } = await Services.getTransactionsList({
       ...this.filter.value,
       depositNumber,
       offset,
@@ -89,9 +83,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
   /** One page, and no more. */
   private async loadByCard(): Promise<Page<StatementRow>> {
     const { pan = '', pin = '', cvv2, expirationDate } = this.props;
-    const { data } = await Services.getTransactionsListByCardInfo<{
-      readonly transactionList?: readonly StatementRow[];
-    }>({ pan, pin, cvv2, expirationDate });
+    const { data } = await Services.getTransactionsListByCardInfo({ pan, pin, cvv2, expirationDate });
     return { items: data.transactionList };
   }
 

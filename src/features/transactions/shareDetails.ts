@@ -1,8 +1,9 @@
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { StringUtils } from '#/kit/utils';
+import type { StatementRow } from '#/network/services/depositServices';
 import { Constants } from '#/theme/Constants';
-import { isDebit, type StatementRow } from './StatementRow';
+import { isDebit } from './StatementRow';
 
 export interface SharedTransaction {
   readonly item: StatementRow;

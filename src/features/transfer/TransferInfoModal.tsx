@@ -4,26 +4,14 @@ import { i18n, textOf } from '#/i18n';
 import { CustomText, Sheet, type SheetProps, showFailure, Waiting } from '#/kit/ui';
 import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
 import type { Amount } from '#/models/Amount';
+import type { TransferLimits } from '#/network/services/transferServices';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 type Limit = Amount | null;
-
-interface Most {
-  readonly maxDailyAmount?: Limit;
-  readonly maxMonthlyAmount?: Limit;
-  readonly maxTransferAmount?: Limit;
-}
-
-interface TransferLimits {
-  readonly currency?: string;
-  readonly minTransferAmount?: Limit;
-  readonly minSignatureAmount?: Limit;
-  readonly toOwn?: Most;
-  readonly toOther?: Most;
-}
+type Most = NonNullable<TransferLimits['toOwn']>;
 
 type TransferInfos = Readonly<Record<string, TransferLimits>>;
 
@@ -75,7 +63,7 @@ export function TransferInfoModal({ sheet, transferTypes }: TransferInfoModalPro
 
   useEffect(() => {
     const serviceNames = transferTypes ?? getPermittedServices();
-    Services.transferInformation<TransferInfos>({ serviceNames }).then(
+    Services.transferInformation({ serviceNames }).then(
       ({ data }) => setInfos(data),
       (error: unknown) => {
         sheet.dismiss();

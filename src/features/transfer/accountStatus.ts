@@ -1,23 +1,6 @@
 import { i18n, textOf } from '#/i18n';
 import { StringUtils } from '#/kit/utils';
 
-/** What the bank answers when it is asked who owns a destination. */
-export interface DestinationOwnerInfo {
-  readonly fullName?: string;
-  readonly firstName?: string;
-  readonly lastName?: string;
-  readonly bankName?: string;
-  readonly paymentStatus?: DestinationPaymentStatus;
-}
-
-export interface DestinationPaymentStatus {
-  /** An `AccountStatus`. */
-  readonly accountStatus?: string;
-  /** An `IbanErrorStatusType`. */
-  readonly status?: string;
-  readonly payIdRequired?: boolean;
-}
-
 export const AccountStatus = {
   ACCOUNT_IS_ACTIVE: 'ACCOUNT_IS_ACTIVE',
   ACCOUNT_IS_BLOCKED_WITH_CREDITING_CAPABILITY: 'ACCOUNT_IS_BLOCKED_WITH_CREDITING_CAPABILITY',

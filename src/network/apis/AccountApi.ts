@@ -1,8 +1,37 @@
+import type { DepositRecord } from '#/models/DepositRecord';
+import { accountServices } from '../services/accountServices';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
 
 const { account, deposit, transfer } = ApiMapping;
+
+/** What the customer may open. */
+export interface DepositProduct {
+  readonly depositType: string;
+  readonly depositTypeName: string;
+  /** The name of a `DepositGroupType`. */
+  readonly depositGroup: string;
+  readonly currency: string;
+  /** Null without one. */
+  readonly minimumApplicableAmount: number | null;
+  /** -1 without an end. */
+  readonly lifeCycleMonth?: number;
+  /** It earns interest. */
+  readonly profitableDeposit: boolean;
+  readonly rate: number;
+  /** Takes money. */
+  readonly transferable: boolean;
+  /** Gives money. */
+  readonly withdrawable: boolean;
+}
+
+/** One that the bank has on file. */
+export interface Signature {
+  readonly signatureId: string;
+  /** A PNG picture in Base64. */
+  readonly signature: string;
+}
 
 export const AccountApi = {
   inaugurateDeposit: command<{ depositNumber?: string }>('binds', deposit.inaugurate).record<
@@ -18,18 +47,19 @@ export const AccountApi = {
       | 'constraints?'
     >
   >(),
-  getCustomerSignatures: api<{ customerSignatureDtos: unknown[] }>(deposit.getCustomerSignatures).empty(),
-  getDepositForInaugurationList: api<{ depositDtoList: unknown[] }>(
+  getCustomerSignatures: api<{ customerSignatureDtos?: readonly Signature[] }>(
+    deposit.getCustomerSignatures,
+  ).empty(),
+  getDepositForInaugurationList: api<{ depositDtoList?: readonly DepositProduct[] | null }>(
     deposit.getDepositForInaugurationList,
   ).record<Fields<'length' | 'offset'>>(),
-  getSourceAccountList: api<{ deposits: unknown[] }>(transfer.getSourceAccountList).record<
+  getSourceAccountList: api<{ deposits?: DepositRecord[] }>(transfer.getSourceAccountList).record<
     Fields<'length' | 'offset'>
   >(),
   inaugurateDepositPreview: api<{ constraints?: string[] }>(deposit.inaugurateDepositPreview).empty(),
-  changeUserPassword: api(account.changeUserPassword).record<Fields<'currentPassword' | 'newPassword'>>(),
-  changeUsername: api(account.changeUsername).record<Fields<'currentUserName' | 'newUserName'>>(),
+  changeUserPassword: accountServices.changeUserPassword,
+  changeUsername: accountServices.changeUsername,
   resetPassword: command('binds', account.resetPassword).record<Fields<'newPassword' | 'channelName'>>(),
-  passwordStrength: api<{ minLength?: number; minStrengthLength?: number }>(account.passwordStrength).record<
-    Fields<'channelName' | 'action'>
-  >(),
+  passwordStrength: ({ channelName, action }: Fields<'channelName' | 'action'>) =>
+    accountServices.passwordStrength(channelName, action),
 };

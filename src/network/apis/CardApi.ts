@@ -1,3 +1,4 @@
+import type { CardRequestReportItem, CardType, CardStatus, SecondPinType } from '#/models/CardRecord';
 import { api, command } from '../ApiManager';
 import type { ApiEntry } from '../apiEntry';
 import { ApiMapping } from '../ApiMapping';
@@ -34,12 +35,37 @@ const FIRST_PIN: Readonly<Record<FirstPinService, { readonly preview: ApiEntry; 
   UNBLOCK_CARD: { preview: card.unblockCardPreview, pin: card.unblockCard },
 };
 
+/** One row of the bank's card list. */
+export interface CardRow {
+  readonly card: {
+    readonly pan: string;
+    readonly nickname?: string;
+    readonly depositNumber?: string;
+    readonly expirationDate?: number;
+    readonly type?: CardType;
+    readonly status?: CardStatus;
+    readonly statusCause?: string;
+    readonly EPaymentInformation?: { readonly EPaymentStatus?: string; readonly secondOtpStatus?: string };
+    readonly otpCardStatus?: string;
+    readonly revivalExpireDate?: number;
+    readonly revivalExpireDateCount?: number;
+    readonly secondPinState?: {
+      readonly secondPinType?: SecondPinType;
+      readonly ePaymentStatus?: string;
+      readonly staticSecondPinActivated?: boolean;
+    };
+  };
+  readonly customer?: { readonly firstName?: string; readonly lastName?: string; readonly cif?: string };
+}
+
 export const CardApi = {
-  list: api<{ cards: unknown[] }>(card.list).empty(),
+  list: api<{ cards?: readonly CardRow[] }>(card.list).empty(),
   chargeCard: command<ChargedCard[]>('pays', card.chargeCard).record<
     Fields<'depositNumber' | 'chargeCards'>
   >(),
-  reportCardRequestList: api<{ cardsRequestReport: unknown[] }>(card.reportCardRequestList).record(),
+  reportCardRequestList: api<{ cardsRequestReport?: CardRequestReportItem[] }>(
+    card.reportCardRequestList,
+  ).record(),
   registerDebitCard: command('binds', card.registerDebitCard).record<
     Fields<'address' | 'postalCode' | 'depositNumber' | 'constraints?'>
   >(),
@@ -68,8 +94,8 @@ export const CardApi = {
     card.getChargeCardAmountLimit,
   ).record<Fields<'cardPanList'>>(),
   getMultiPurposeCards: api(card.getMultiPurposeCards).record(),
-  getCardAccountsDetail: api<{ cards: unknown[] }>(card.getCardAccountsDetail).record<
-    Fields<'pan' | 'length'>
-  >(),
+  getCardAccountsDetail: api<{ cards: readonly { readonly cardBalance?: string | number }[] }>(
+    card.getCardAccountsDetail,
+  ).record<Fields<'pan' | 'length'>>(),
   getChangeSecondPinConstraints: api<Constraints>(card.getChangeSecondPinConstraints).empty(),
 };

@@ -1,7 +1,3 @@
-import { api } from '../ApiManager';
-import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../fields';
+import { everydayServices } from '../services/everydayServices';
 
-export const ContactApi = {
-  list: api<{ contacts: unknown[] }>(ApiMapping.contact.list).record<Fields<'length'>>(),
-};
+export const ContactApi = { list: everydayServices.getContacts };

@@ -1,33 +1,38 @@
+import { customerServices } from '../services/customerServices';
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import { destinationOwner } from '../destinationOwner';
 import type { Fields } from '../fields';
-import { onboardingServices } from '../services/onboardingServices';
+import { type Coded, onboardingServices } from '../services/onboardingServices';
 
 const { customer } = ApiMapping;
 
-interface Owner {
-  readonly firstName?: string;
-  readonly lastName?: string;
-  readonly fullName?: string;
-  readonly bankName?: string;
-  readonly paymentStatus?: { readonly status?: string; readonly accountStatus?: string };
+/** Where the bank has the customer. */
+export interface KnownAddress {
+  readonly title: string;
+  readonly postalCode: string;
+}
+
+/** A province or a city, as the bank lists them. */
+export interface Place {
+  readonly code: string;
+  readonly title: string;
 }
 
 export const CustomerApi = {
-  getCustomerDetail: api<{ addresses?: unknown[] }>(customer.getCustomerDetail).empty(),
-  getProvinces: api<{ provinces: unknown[] }>(customer.getProvinces).record<Fields<'offset' | 'length'>>(),
-  getCities: api<{ cities: unknown[] }>(customer.getCities).record<
+  getCustomerDetail: api<{ addresses?: readonly KnownAddress[] }>(customer.getCustomerDetail).empty(),
+  getProvinces: api<{ provinces: readonly Place[] }>(customer.getProvinces).record<
+    Fields<'offset' | 'length'>
+  >(),
+  getCities: api<{ cities: readonly Place[] }>(customer.getCities).record<
     Fields<'provinceCode' | 'length' | 'offset'>
   >(),
-  getBirthCertificateDomains: api<{ certificateDomainList: unknown[] }>(
+  getBirthCertificateDomains: api<{ certificateDomainList: readonly Coded[] }>(
     customer.getBirthCertificateDomains,
   ).record<Fields<'length' | 'offset'>>(),
-  getEducationGrades: api(customer.getEducationGrades).record(),
+  getEducationGrades: api<{ grades: readonly { gradeCode: string; gradeTitle: string }[] }>(
+    customer.getEducationGrades,
+  ).record(),
   defineCustomerV2: onboardingServices.defineCustomerV2,
-  customerInformation: api<Owner>(customer.customerInformation).from(
-    (request: Fields<'pan?' | 'depositNumber?' | 'ibanNumber?' | 'payId?'>) =>
-      destinationOwner(request, 'pan', 'depositNumber', 'ibanNumber', 'payId'),
-  ),
-  getPermissions: api<string[]>(customer.getPermissions).record<Fields<'version'>>(),
+  customerInformation: customerServices.getCustomerInfo,
+  getPermissions: ({ version }: Fields<'version'>) => customerServices.getPermissions(version),
 };

@@ -1,28 +1,87 @@
+import type { Amount } from '#/models/Amount';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import type { ChequeReceiptInfo } from '#/models/ReceiptInfo';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
 
 const { digitalCheque } = ApiMapping;
 
-interface OwnerStatus {
-  readonly ownerInfo: unknown[];
-  readonly totalBlockedAmount?: number;
-  readonly totalOnGoingAmount?: number;
+type SayadId = Fields<'sayadId'>;
+
+/** A cheque as the bank tells of it, or as the customer is about to have it. */
+export interface ChequeRecord extends ChequeReceiptInfo {
+  readonly sayadId: string;
+  readonly chequeMedia?: string;
+  /** When it came into the national registry. */
+  readonly issueDate?: number;
+  /** Those who drew it. */
+  readonly chequeOwnersInfo?: readonly ChequeRelatedPerson[];
+  readonly signers?: readonly ChequeRelatedPerson[];
+  readonly holders?: readonly ChequeRelatedPerson[];
+  readonly receivers?: readonly ChequeRelatedPerson[];
+  /** Whether it is to bounce when it is cashed without cover. */
+  readonly bounceCheque?: boolean;
+  /** What this customer can do with it; each inquiry tells of one. */
+  readonly allowedAcceptActionType?: string;
+  readonly allowedTransferActionType?: string;
+  readonly allowedGivebackActionType?: string;
+  readonly allowedAction?: string;
 }
 
-type SayadId = Fields<'sayadId'>;
+export type Money = Pick<ChequeSheetRecord, 'amount' | 'currency'>;
+/** A cheque that somebody has written to the customer. Lists draw it like a sheet. */
+export interface ReceivedCheque extends Omit<ChequeRecord, 'dueDate' | 'amountDto' | keyof Money>, Money {
+  readonly dueDate?: number;
+  readonly amountDto?: Money;
+  /** A word of `ChequeDemonstrativeStatus`, and so is its `demonstrativeStatus`. */
+  readonly chequeStatus: string;
+  readonly demonstrativeStatus?: string;
+  /** The same under the names that sheets have. */
+  readonly status: string;
+  readonly chequeMediaType?: string;
+  readonly registeredCheckDate?: number;
+  /** It belongs to several people, who must act together. */
+  readonly shared?: boolean;
+  /** Words of `ChequeOperation`. */
+  readonly chequeAllowableOperations?: readonly string[];
+  /** Whether it bounces without cover is not for its holder to say. */
+  readonly returnable?: boolean;
+}
+
+/** Those who got the cheque at once, in one of the roles of `RoleType`. */
+export interface ChainLink {
+  readonly roleType: string;
+  readonly customersInfo: readonly ChequeRelatedPerson[];
+}
+
+export interface ChequeOwner extends ChequeRelatedPerson {
+  readonly status?: string;
+  readonly clearedAmount?: Amount;
+  readonly bouncedAmount?: Amount;
+}
+
+/** How well those who drew a cheque have kept their promises. */
+export interface OwnerCredit {
+  readonly totalOnGoingAmount?: Amount;
+  readonly totalBlockedAmount?: Amount;
+  readonly ownerInfo?: readonly ChequeOwner[];
+}
 
 /** Cheques by their Sayad id. */
 export const DigitalChequeApi = {
-  ownerStatus: api<OwnerStatus>(digitalCheque.ownerStatus).record<SayadId>(),
-  getUserReceivedCheques: api<{ chequeList: unknown[] }>(digitalCheque.getUserReceivedCheques).empty(),
+  ownerStatus: api<OwnerCredit>(digitalCheque.ownerStatus).record<SayadId>(),
+  getUserReceivedCheques: api<{ chequeList?: readonly ReceivedCheque[] }>(
+    digitalCheque.getUserReceivedCheques,
+  ).empty(),
   inquiryChequeTransfer: api(digitalCheque.inquiryChequeTransfer).record(),
   inquiryChequeByIssuer: api<{ inquiryChequeResult?: unknown }>(
     digitalCheque.inquiryChequeByIssuer,
   ).record<SayadId>(),
   inquiryChequeByHolder: api(digitalCheque.inquiryChequeByHolder).record<SayadId>(),
   inquiryChequeGiveback: api(digitalCheque.inquiryChequeGiveback).record(),
-  inquiryTransfersChain: api(digitalCheque.inquiryTransfersChain).record(),
+  inquiryTransfersChain: api<readonly ChainLink[]>(digitalCheque.inquiryTransfersChain).record(),
   registerDigitalCheque: command('binds', digitalCheque.registerDigitalCheque).record<
     Fields<'drawChequeDto' | 'signDto'>
   >(),

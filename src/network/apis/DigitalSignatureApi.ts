@@ -4,9 +4,14 @@ import type { Fields } from '../fields';
 
 const { digitalSignature } = ApiMapping;
 
+export interface Commission {
+  readonly description?: string;
+  readonly amount?: string | number;
+}
+
 /** The commission for a signing certificate. */
 export const DigitalSignatureApi = {
-  getLumoraCommission: api<{ commissions: unknown[]; totalAmount?: number }>(
+  getLumoraCommission: api<{ commissions: readonly Commission[]; totalAmount?: number }>(
     digitalSignature.getLumoraCommission,
   ).record<Fields<'serviceType'>>(),
   withdrawLumoraCommission: command<{ commissionToken?: string }>(

@@ -23,10 +23,37 @@ export const PacketCategory = { CURRENT: 'CURRENT', NEW: 'NEW', OLD: 'OLD' } as 
 
 const customer = () => ({ contactType: ContactType.CUSTOMER, contactCode: User.getInstance().cif });
 
+export interface Membership {
+  readonly phoneNumber?: string;
+  readonly currentGroupExpirationDate?: number;
+}
+
+/** A subscription to the bank's SMS messages. */
+export interface SmsPackage {
+  readonly packetId: string;
+  readonly packetCategory: keyof typeof PacketCategory;
+  readonly type: keyof typeof GroupType;
+  readonly label?: string;
+  readonly description?: string;
+  readonly expirationDate?: number;
+  /** In months; 0 has no end. */
+  readonly membershipPeriod?: number;
+  /** 0 is any number. */
+  readonly messageCount?: number;
+  readonly remainingMessageCount?: number;
+  readonly messageCountUpdateDate?: number;
+  readonly commissionInfo?: { readonly amount: number; readonly currency?: string };
+  readonly phoneNumber?: string;
+  readonly autoExtend?: boolean;
+}
+
 /** SMS packages and the push token. */
 export const NotificationApi = {
-  getPacketInformation: <Answer = { currentContactMembershipInfo?: unknown; packetList: unknown[] }>() =>
-    api(notification.getPacketInformation).send<Answer>(customer()),
+  getPacketInformation: () =>
+    api(notification.getPacketInformation).send<{
+      currentContactMembershipInfo?: Membership;
+      packetList?: readonly SmsPackage[];
+    }>(customer()),
   activatePacket: command('pays', notification.activatePacket).from(
     (packet: Fields<'packetId' | 'autoExtend' | 'depositNumber?'>) => ({ ...packet, ...customer() }),
   ),

@@ -1,5 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import type { PaidBills } from '#/models/ReceiptInfo';
+import { paymentServices as services } from '../services/paymentServices';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import { type BatchPayment, batchPayment } from '../batchPayment';
@@ -10,6 +11,14 @@ const { paymentApi, paymentServices } = ApiMapping;
 const cardBillPayment = command<PaidBills>('pays', paymentServices.cardBillPayment).record();
 const depositBillPayment = command<PaidBills>('pays', paymentServices.depositBillPayment).record();
 
+/** A bill that the customer pays again and again. */
+interface ListedBill {
+  readonly identifier: string;
+  readonly title: string;
+  readonly type: string;
+  readonly id?: string | number;
+}
+
 /** Bills. */
 export const PaymentApi = {
   saveFavoriteBillsByGroup: api(paymentApi.saveFavoriteBillsByGroup).record(),
@@ -17,9 +26,9 @@ export const PaymentApi = {
     Fields<'identifier' | 'billType' | 'title'>
   >(),
   removeFavoriteBill: api(paymentApi.removeFavoriteBill).record<Fields<'id'>>(),
-  favoriteBillList: api<unknown[]>(paymentApi.favoriteBillList).record(),
-  billPreview: api(paymentServices.billPreview).record<Fields<'billId' | 'payId' | 'totalAmount'>>(),
-  getBillConstraints: api<{ constraints?: string[] }>(paymentServices.getBillConstraints).record(),
+  favoriteBillList: api<readonly ListedBill[]>(paymentApi.favoriteBillList).record(),
+  billPreview: services.billPreview,
+  getBillConstraints: ({ totalAmount }: Fields<'totalAmount'>) => services.getBillConstraints(totalAmount),
   cardBillPayment,
   depositBillPayment,
   batchBillPayment: (params: BatchPayment) => {

@@ -1,20 +1,13 @@
-import type { PaidService } from '#/models/PaidService';
-import { api, command } from '../ApiManager';
-import { ApiMapping } from '../ApiMapping';
-import type { Fields } from '../fields';
+import { paymentServices, type ServicePayment } from '../services/paymentServices';
 
-const { paymentServices } = ApiMapping;
-
-type Service = 'paymentServiceId' | 'inputParameters?' | 'email?' | 'mobile?';
+type Payment<Source> = Omit<Extract<ServicePayment, { readonly paymentSource: Source }>, 'paymentSource'>;
 
 /** Payment services of other organisations. */
 export const PaymentServicesApi = {
-  list: api<unknown[]>(paymentServices.list).record(),
-  preview: api<object>(paymentServices.preview).record<Fields<'paymentServiceId' | 'inputParameters?'>>(),
-  cardPay: command<PaidService>('pays', paymentServices.cardPay).record<
-    Fields<Service | 'pan' | 'pin' | 'cvv2?' | 'expirationDate?'>
-  >(),
-  depositPay: command<PaidService>('pays', paymentServices.depositPay).record<
-    Fields<Service | 'depositNumber' | 'constraints?'>
-  >(),
+  list: paymentServices.getPaymentServices,
+  preview: paymentServices.getPaymentPreview,
+  cardPay: (params: Payment<'CARD'>) =>
+    paymentServices.paymentServicesPayment({ ...params, paymentSource: 'CARD' }),
+  depositPay: (params: Payment<'DEPOSIT'>) =>
+    paymentServices.paymentServicesPayment({ ...params, paymentSource: 'DEPOSIT' }),
 };

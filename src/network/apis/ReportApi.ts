@@ -3,12 +3,35 @@ import { ApiMapping } from '../ApiMapping';
 
 const { report } = ApiMapping;
 
-interface Report {
-  readonly listDetails: unknown[];
-  readonly totalRecordCount?: number;
+export interface AchOrder {
+  readonly referenceNumber: string;
+  readonly registerDate: number;
+  readonly status?: string;
+  readonly transferType?: string;
+  readonly description?: string;
+  readonly transactionCount?: number;
+}
+
+/** One payment of an order to other banks. */
+export interface AchTransaction {
+  readonly referenceNumber: string;
+  readonly issueDate?: number;
+  readonly state?: string;
+  readonly amount: number;
+  readonly currency?: string;
+  readonly sourceIbanNumber: string;
+  readonly destinationIbanNumber: string;
+  readonly destinationIbanOwnerName?: string;
+  readonly factorNumber?: string;
+  readonly cancelable?: boolean;
+  readonly traceNumber?: string;
 }
 
 export const ReportApi = {
-  getAchTransferList: api<Report>(report.getAchTransferList).record(),
-  getAchTransactionDetail: api<Report>(report.getAchTransactionDetail).record(),
+  getAchTransferList: api<{ listDetails?: readonly AchOrder[]; totalRecordCount?: number }>(
+    report.getAchTransferList,
+  ).record(),
+  getAchTransactionDetail: api<{ listDetails?: readonly AchTransaction[] }>(
+    report.getAchTransactionDetail,
+  ).record(),
 };

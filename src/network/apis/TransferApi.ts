@@ -1,25 +1,50 @@
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
-import type { TransferAnswer } from '../services/transferServices';
+import { type TransferAnswer, transferServices } from '../services/transferServices';
 
 const { transfer } = ApiMapping;
-
-interface Report {
-  readonly listDetails: unknown[];
-  readonly totalRecordCount?: number;
-}
 
 /** A file as base64. */
 interface Pdf {
   readonly result: string;
 }
 
+/** A standing order between deposits of the bank. */
+export interface ContinuousOrder {
+  readonly serial: string;
+  readonly description?: string;
+  readonly registerDate: number;
+  /** It is over, or was cancelled. */
+  readonly disable?: boolean;
+  readonly transactionCount?: number;
+}
+
+/** One payment of a standing order between deposits. */
+export interface ContinuousTransfer {
+  readonly serial: string;
+  readonly transactionDate?: number;
+  readonly status?: string;
+  readonly requestedAmount?: number;
+  readonly transferredAmount?: number;
+  readonly currency?: string;
+  readonly sourceDepositNumber: string;
+  readonly destinationDepositNumber: string;
+  readonly destinationDepositOwnerName?: string;
+  readonly payId?: string;
+  readonly transferProblemType?: string;
+  readonly transferredDate?: number;
+  readonly documentNumber?: string;
+  readonly transactionCount?: number;
+}
+
 export const TransferApi = {
   inquiryAllowedReasons: api<object>(transfer.inquiryAllowedReasons).record<
     Fields<'amount' | 'sourceDepositNumber' | 'destinationDto'>
   >(),
-  activeBanks: api<{ activeBanks: unknown[] }>(transfer.getActiveBanksPolTransfer).empty(),
+  activeBanks: api<{ activeBanks: readonly { readonly code?: string }[] }>(
+    transfer.getActiveBanksPolTransfer,
+  ).empty(),
   depositToDepositAutoTransfer: command<TransferAnswer>('pays', transfer.depositToDepositAutoTransfer).record<
     Fields<
       | 'sourceDepositNumber'
@@ -46,13 +71,19 @@ export const TransferApi = {
       | 'periods'
     >
   >(),
-  getAutoTransferList: api<Report>(transfer.getAutoTransferList).record(),
+  getAutoTransferList: api<{
+    listDetails?: readonly ContinuousOrder[];
+    detailTransactionList?: readonly ContinuousOrder[];
+    totalRecordCount?: number;
+  }>(transfer.getAutoTransferList).record(),
   getAutoTransferListPdf: api<Pdf>(transfer.getAutoTransferListPdf).record(),
   getAchAutoTransferListPdf: api<Pdf>(transfer.getAchAutoTransferListPdf).record(),
   getAchAutoTransferDetailsPdf: api<Pdf>(transfer.getAchAutoDetailTransferListPdf).record(),
   getDepositAutoTransferDetailsPdf: api<Pdf>(transfer.getDepositAutoTransferDetailsPdf).record(),
-  getAutoTransferDetail: api<Report>(transfer.getAutoTransferDetail).record(),
-  achCancel: command('binds', transfer.achCancel).record<Fields<'referenceId'>>(),
+  getAutoTransferDetail: api<{ listDetails?: readonly ContinuousTransfer[] }>(
+    transfer.getAutoTransferDetail,
+  ).record(),
+  achCancel: transferServices.achCancel,
   achCancelTransaction: command<{ achTransactionOperations: { transactionState?: string }[] }>(
     'binds',
     transfer.achCancelTransaction,

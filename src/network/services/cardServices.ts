@@ -1,4 +1,11 @@
+import type {
+  BillCycleRecord,
+  BillTransactionRecord,
+  CreditDossierDebit,
+  CreditDossierRecord,
+} from '#/models/CreditDossier';
 import { expiryCode, type PrintedExpiry } from '#/utils/cards/cardExpiry';
+import type { StatementRow } from './depositServices';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
@@ -14,18 +21,29 @@ const cardData = (params: CardData) => ({
   expirationDate: params.expireDate,
 });
 
+export interface FavoriteRow {
+  readonly id: string | number;
+  readonly pan: string;
+  readonly ownerName?: string;
+  readonly nickName?: string;
+  readonly expireYear?: string;
+  readonly expireMonth?: string;
+}
+
+export interface AllowedDeposit {
+  readonly depositNumber: string;
+  readonly cardDepositRelation?: string;
+}
+
 export const cardServices = {
   /** Proves that the customer holds the card. */
   authenticate: post('card/authenticate').from(cardData),
-  getTransactionsListByCardInfo: post<{ transactionList: unknown[] }>('card/transactionList').fields(
-    'pan',
-    'pin',
-    'cvv2?',
-    'expirationDate?',
-  ),
+  getTransactionsListByCardInfo: post<{ readonly transactionList?: readonly StatementRow[] }>(
+    'card/transactionList',
+  ).fields('pan', 'pin', 'cvv2?', 'expirationDate?'),
   getDepositBalanceOfCard: post('card/depositBalance').fields('pan'),
 
-  cardFavoriteList: post<unknown[]>('card/favorite/v2/list').fields('pans'),
+  cardFavoriteList: post<readonly FavoriteRow[]>('card/favorite/v2/list').fields('pans'),
   saveCardFavorite: post<{ id: string | number }>('card/favorite/v2/save').fields(
     'pan',
     'nickName?',
@@ -60,7 +78,9 @@ export const cardServices = {
   setCardSecondPinPreview: get<Constraints>('card/setCardSecondPin/preview').empty(),
   setCardSecondPin: post('card/setCardSecondPin/do').record(),
 
-  getCardAllowedDeposits: post<unknown[]>('card/getCardAllowedDeposits').record<Fields<'pan'>>(),
+  getCardAllowedDeposits: post<readonly AllowedDeposit[]>('card/getCardAllowedDeposits').record<
+    Fields<'pan'>
+  >(),
   changeCardMainDepositCommissionPreview: post<{
     commissionAmount?: { value: number; currency: string };
   }>('card/changeCardMainDepositCommissionPreview').record<Fields<'pan' | 'newDepositNumber'>>(),
@@ -68,7 +88,7 @@ export const cardServices = {
     Fields<'pan' | 'newDepositNumber' | 'commissionDepositNumber?'>
   >(),
 
-  creditDossierList: post<{ totalRecordCount?: number; dossiers: unknown[] }>(
+  creditDossierList: post<{ totalRecordCount?: number; dossiers?: readonly CreditDossierRecord[] }>(
     'card/credit/dossierList',
   ).fields(
     'offset',
@@ -82,7 +102,9 @@ export const cardServices = {
     'fromExpireDate?',
     'toExpireDate?',
   ),
-  creditDossierBillList: post<{ totalRecordCount?: number; bills: unknown[] }>('card/credit/billList').fields(
+  creditDossierBillList: post<{ totalRecordCount?: number; bills?: readonly BillCycleRecord[] }>(
+    'card/credit/billList',
+  ).fields(
     'offset',
     'length',
     'dossierNumber',
@@ -94,7 +116,7 @@ export const cardServices = {
     'clearingStatus?',
     'showTotalCount?',
   ),
-  billTransactionList: post<{ totalRecord?: number; transactions: unknown[] }>(
+  billTransactionList: post<{ totalRecord?: number; transactions?: readonly BillTransactionRecord[] }>(
     'card/credit/billTransactionList',
   ).fields(
     'offset',
@@ -108,7 +130,7 @@ export const cardServices = {
     'processingCodes?',
     'showTotalCount?',
   ),
-  getDebitDossier: get('card/credit/debit').fields('dossierNumber'),
+  getDebitDossier: get<CreditDossierDebit>('card/credit/debit').fields('dossierNumber'),
   creditDossierPayBillPreview: post<Constraints>('card/credit/payBill/preview').fields('amount', 'currency?'),
   creditDossierPayBill: pays<{ readonly amount?: string | number } | undefined>(
     'card/credit/payBill/do',

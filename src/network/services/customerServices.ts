@@ -5,13 +5,6 @@ import { destinationOwner } from '../destinationOwner';
 import { get, post } from './request';
 import { smsHash } from './smsHash';
 
-interface Owner {
-  readonly fullName?: string;
-  readonly firstName?: string;
-  readonly lastName?: string;
-  readonly bankName?: string;
-}
-
 interface TextChanges {
   readonly file: { readonly hash: string; readonly content: Readonly<Record<string, string>> };
 }
@@ -20,11 +13,28 @@ const ticketFor =
   <Name extends 'serviceInfo' | 'mobileNumber'>(name: Name) =>
   (params: Readonly<Record<Name, Fields<Name>[Name]>>) => ({ ...pick(params, name), ...smsHash() });
 
+export interface DestinationPaymentStatus {
+  /** An `AccountStatus`. */
+  readonly accountStatus?: string;
+  /** An `IbanErrorStatusType`. */
+  readonly status?: string;
+  readonly payIdRequired?: boolean;
+}
+
+/** What the bank answers when it is asked who owns a destination. */
+export interface DestinationOwnerInfo {
+  readonly fullName?: string;
+  readonly firstName?: string;
+  readonly lastName?: string;
+  readonly bankName?: string;
+  readonly paymentStatus?: DestinationPaymentStatus;
+}
+
 /** The customer, his permissions, tickets and the texts that the bank changes. */
 export const customerServices = {
-  getCustomerInfo: post<Owner>('customers/information').from(
-    (params: Fields<'pan?' | 'depositNumber?' | 'ibanNumber?'>) =>
-      destinationOwner(params, 'pan', 'depositNumber', 'ibanNumber'),
+  getCustomerInfo: post<DestinationOwnerInfo>('customers/information').from(
+    (params: Fields<'pan?' | 'depositNumber?' | 'ibanNumber?' | 'payId?'>) =>
+      destinationOwner(params, 'pan', 'depositNumber', 'ibanNumber', 'payId'),
   ),
   destinationDepositInformation: post<{ payIdRequirementStatus?: string }>(
     'customers/destinationDepositInformation',
@@ -37,7 +47,8 @@ export const customerServices = {
     get('customers/getCustomerBriefDetail').send<Answer>(pick(params, 'cif', 'SSN', 'corporationId')),
   getBankNote: get<{ note?: string }>('customers/note').empty(),
 
-  getPermissions: () => get('customers/permissions').send<string[]>({ version: 'V2' }),
+  getPermissions: (version: string | number = 'V2') =>
+    get('customers/permissions').send<string[]>({ version }),
   getLanguageChangeList: (hash: string) => get('customers/resources').send<TextChanges>({ hash }),
   channelInfo: (name: string) =>
     get('customers/channelInfo').send<{ isPasswordAvailable?: boolean; username?: string }>({ name }),

@@ -14,7 +14,7 @@ type StatementFilter = SummaryFilter &
   Fields<'length?' | 'offset?' | 'fromAmount?' | 'toAmount?' | 'description?' | 'payId?'>;
 
 interface Statement {
-  readonly billStatements: unknown[];
+  readonly billStatements?: readonly StatementRow[];
   readonly hasMoreItem?: boolean;
   readonly currency?: string;
 }
@@ -39,6 +39,32 @@ const statement = (params: StatementFilter, length: number) => ({
   ...given(params, 'fromAmount', 'toAmount', 'description', 'payId'),
 });
 
+export interface RateRecord {
+  readonly depositTypeName: string;
+  readonly rate?: number;
+  readonly currency?: string;
+  readonly depositType: string | number;
+}
+
+/** One line of a deposit's or a card's statement, as the bank sends it. */
+export interface StatementRow {
+  /** By which the bank keeps the note. */
+  readonly id?: string | number;
+  readonly date?: number;
+  /** Below zero: money out. */
+  readonly amount: number;
+  /** Right after it. */
+  readonly balance?: number;
+  /** Everything the bank says about it, at times with card numbers in it. */
+  readonly description?: string;
+  /** Its kind, in a word or two. */
+  readonly transactionDescription?: string;
+  readonly referenceNumber?: string | number;
+  readonly currency?: string;
+  /** The customer's own words; changed in place, so that the list knows them when the row is opened again. */
+  note?: string;
+}
+
 export const depositServices = {
   getTransactionsList: post<Statement>('deposit/transactions').from((params: StatementFilter) =>
     statement(params, PAGE),
@@ -61,9 +87,9 @@ export const depositServices = {
   depositFavoriteList: post('deposit/favorite/list').fields('deposits'),
   removeDepositFavorite: post('deposit/favorite/remove').fields('depositNumber'),
   inaugurationDeposits: () => post('deposit/inaugurations').send({ length: 100 }),
-  depositRates: post<{ totalRecords?: number; depositRates: unknown[] }>('deposit/depositRates').from(
-    ({ offset }: Fields<'offset'>) => ({ length: 30, offset }),
-  ),
+  depositRates: post<{ totalRecords?: number; depositRates?: readonly RateRecord[] }>(
+    'deposit/depositRates',
+  ).from(({ offset }: Fields<'offset'>) => ({ length: 30, offset })),
   getDepositTypeList: get<{ totalRecordCount?: number; depositTypes: unknown[] }>(
     'deposit/authorizedDepositTypesList',
   ).empty(),

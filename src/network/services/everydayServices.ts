@@ -1,4 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
+import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import type { ContactInfoType } from '#/models/TransferDestinationItem';
 import { buildConfig } from '#/platform/buildConfig';
 import { getInfo } from '#/utils/customer/customerInformation';
 import { Networking } from '../Networking';
@@ -11,20 +13,86 @@ export interface Markers {
   readonly content?: readonly Readonly<Record<string, unknown>>[];
 }
 
+async function storedCustomer(): Promise<string> {
+  const { MOBILE_BANK, OTP } = await getInfo();
+  const section = buildConfig.APP_TYPE === AppConstants.APP_TYPE.MOBILE_BANK ? MOBILE_BANK : OTP;
+  return section?.BANK?.cif || 'general';
+}
+
+/** A person as the bank lists him. */
+export interface ListedPerson {
+  readonly id: string | number;
+  readonly firstName?: string;
+  readonly lastName?: string;
+  readonly mobileNumber?: string;
+  readonly email?: string;
+  readonly infoList?: readonly {
+    readonly title?: string;
+    readonly type: ContactInfoType;
+    readonly value: string;
+    readonly local?: unknown;
+  }[];
+}
+
+export interface ContactBook {
+  readonly totalRecordCount?: number;
+  readonly contacts?: readonly ListedPerson[];
+}
+
+export interface SavedContact {
+  /** Unset when the person is no longer in the book. */
+  readonly SaveAndDeleteContact?: { readonly contactId?: string | number };
+}
+
+export interface ListedBranch {
+  readonly name?: string;
+  readonly code?: string;
+  readonly phoneNumber?: string;
+  readonly fax?: string;
+  readonly cityName?: string;
+  readonly address?: string;
+}
+
+/** A card, a deposit or an IBAN that he may have meant. */
+export interface Candidate {
+  readonly commandParameterType: 'CARD' | 'DEPOSIT' | 'IBAN';
+  readonly value: string;
+  /** The number itself where the bank knows no name. */
+  readonly title?: string;
+  readonly similarity: number;
+}
+
+/** What the bank has understood. */
+export interface AssistantResponse {
+  readonly commandType: 'TRANSFER' | 'INVOICE' | 'BALANCE';
+  readonly text?: string;
+  readonly amount?: number;
+  readonly destinations?: readonly Candidate[];
+  readonly sources?: readonly Candidate[];
+}
+
+/** A service that the customer keeps at hand, under a title and colour of his own. The bank holds it. */
+export interface FavoriteMenuEntry extends Omit<ServerMenuItem, 'viewType'> {
+  /** Name of a colour of the palette. */
+  readonly color: string;
+}
+
 /** Contacts, favourite menus, branches, maps, widgets, the assistant and crash reports. */
 export const everydayServices = {
-  getContacts: post<{ totalRecordCount?: number; contacts: unknown[] }>('contact/list').from(
-    ({ length }: { readonly length: number | string }) => ({ length: parseInt(String(length), 10) }),
-  ),
+  getContacts: post<ContactBook>('contact/list').from(({ length }: { readonly length: number | string }) => ({
+    length: parseInt(String(length), 10),
+  })),
   /** Without `contactId` it adds a contact; with nothing but name and `contactId` it removes one. */
   saveAndDeleteContact:
-    post('contact/save').record<
+    post<SavedContact>('contact/save').record<
       Fields<'name' | 'lastName?' | 'mobile?' | 'email?' | 'contactId?' | 'contactInfos?'>
     >(),
-  getFavorite: post<{ favoriteList?: unknown[] }>('favorite/list').record<Fields<'category'>>(),
+  getFavorite: post<{ favoriteList?: readonly FavoriteMenuEntry[] }>('favorite/list').record<
+    Fields<'category'>
+  >(),
   saveAndDeleteFavorite: post('favorite/save').record<Fields<'category' | 'version' | 'layout'>>(),
 
-  branchList: post<{ branches: unknown[]; totalRecordCount?: number }>('branch/list').fields(
+  branchList: post<{ branches?: readonly ListedBranch[]; totalRecordCount?: number }>('branch/list').fields(
     'length',
     'offset',
     'searchText?',
@@ -38,7 +106,7 @@ export const everydayServices = {
 
   getWidgetList: get<{ widgets: unknown[] }>('widget/widgetList').nothing(),
   getJwtTokenClientId: post<{ jwt: string }>('widget/jwtTokenClientId').fields('clientId'),
-  assistantGenerateCommand: post<{ commandType?: string }>('assistant/generateCommand').from(
+  assistantGenerateCommand: post<AssistantResponse | undefined>('assistant/generateCommand').from(
     ({ base64Voice, text }: Fields<'base64Voice?' | 'text?'>) =>
       base64Voice ? { base64Voice } : text ? { text } : {},
   ),
@@ -49,9 +117,3 @@ export const everydayServices = {
     return Networking.upload('crashlytics/error', headers, [part]);
   },
 };
-
-async function storedCustomer(): Promise<string> {
-  const { MOBILE_BANK, OTP } = await getInfo();
-  const section = buildConfig.APP_TYPE === AppConstants.APP_TYPE.MOBILE_BANK ? MOBILE_BANK : OTP;
-  return section?.BANK?.cif || 'general';
-}

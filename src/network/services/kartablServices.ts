@@ -1,3 +1,4 @@
+import type { KartablItem } from '#/models/KartablItem';
 import { lastThirtyDays } from '../lastThirtyDays';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
@@ -5,14 +6,16 @@ import { binds, get, pays, post } from './request';
 
 interface Proofs {
   readonly constraints?: readonly string[];
-  readonly otpChallengeValues?: unknown;
+  readonly otpChallengeValues?: { readonly first?: string | number };
 }
 
 const listWith = (defaults: object) =>
-  post<{ totalRecords?: number; kartablList: unknown[] }>('kartabl/list').from((params: object) => ({
-    ...defaults,
-    ...params,
-  }));
+  post<{ totalRecords?: number; kartablList?: readonly KartablItem[] }>('kartabl/list').from(
+    (params: object) => ({
+      ...defaults,
+      ...params,
+    }),
+  );
 
 const decideWith = (action: 'APPROVE' | 'DENY') =>
   pays('kartabl/approve/do').from((params: Fields<'kartablId' | 'note?' | 'constraints?'>) => ({
@@ -20,12 +23,39 @@ const decideWith = (action: 'APPROVE' | 'DENY') =>
     action,
   }));
 
+/** Somebody who has a part in a request. */
+export interface KartablUser {
+  readonly name?: string;
+  /** "CREATOR", "APPROVER", "EXECUTOR" or "STAKE_HOLDER". */
+  readonly role?: string;
+  readonly gender?: string;
+  readonly lastAction?: string;
+  readonly lastActionDate?: number;
+  readonly lastActionNote?: string;
+}
+
+export interface KartablDetail extends KartablItem {
+  readonly referenceId?: string;
+  readonly expireDate?: number;
+  readonly description?: string;
+  readonly users?: readonly KartablUser[];
+  /** What this customer may do now, in capital letters. */
+  readonly actions?: readonly string[];
+  /** Another record for each service. */
+  readonly serviceDetail?: Readonly<Record<string, unknown>>;
+}
+
+export interface AttachedFile {
+  readonly attachmentId: string;
+  readonly fileName?: string;
+}
+
 /** Operations and documents that wait for the customer. */
 export const kartablServices = {
   getKartabls: listWith({ length: 10 }),
   getKartablsForNotificationCenter: listWith({ length: 10_000 }),
   getActionableKartabl: listWith({ length: 1, onlyActionable: true }),
-  getKartablDetail: get<{ kartablDetail?: unknown }>('kartabl/detail').fields('kartablId'),
+  getKartablDetail: get<{ kartablDetail: KartablDetail }>('kartabl/detail').fields('kartablId'),
   markItemAsRead: post('kartabl/markAsRead').from((params: Fields<'kartablId?'>) => ({
     kartablReadRequests: [pick(params, 'kartablId')],
   })),
@@ -36,13 +66,13 @@ export const kartablServices = {
   executeKartabl: pays('kartabl/execute/do').fields('kartablId', 'note?', 'constraints?'),
   cancelKartabl: binds('kartabl/cancel').fields('kartablId', 'note?'),
 
-  getSignableKartablGroups: get<unknown[]>('kartabl/getSignableKartablGroups').empty(),
+  getSignableKartablGroups: get<readonly string[]>('kartabl/getSignableKartablGroups').empty(),
   getAwaitingSignableKartablCount: post('kartabl/getAwaitingSignableKartablCount').from(
     (params: Fields<'fromDate' | 'toDate'>) => lastThirtyDays(params),
   ),
   getSignableKartablFiles: get<{
     signDataDto?: { dataToBeSigned?: string };
-    attachmentFileDtoList?: unknown[];
+    attachmentFileDtoList?: readonly AttachedFile[];
     versionId: number;
   }>('kartabl/getSignableKartablFiles').from(
     (params: Fields<'requestId' | 'createdTime' | 'receiveFileContent?'>) => ({
@@ -50,7 +80,7 @@ export const kartablServices = {
       receiveFileContent: params.receiveFileContent ?? false,
     }),
   ),
-  downloadSignableKartablFile: get('kartabl/downloadSignableKartablFile').fields(
+  downloadSignableKartablFile: get<{ contentFile?: string }>('kartabl/downloadSignableKartablFile').fields(
     'requestId',
     'createdTime',
     'attachmentId',

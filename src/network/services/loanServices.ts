@@ -1,3 +1,5 @@
+import type { LoanDetails } from '#/models/LoanDetails';
+import type { LoanRecord } from '#/models/LoanRecord';
 import { get, pays, post } from './request';
 
 /** What the receipt is made of. */
@@ -9,7 +11,7 @@ interface LoanPaymentAnswer {
 }
 
 export const loanServices = {
-  loanList: post<{ totalRecordCount?: number; contracts: unknown[] }>('loan/list').fields(
+  loanList: post<{ totalRecordCount?: number; contracts?: readonly LoanRecord[] }>('loan/list').fields(
     'statuses?',
     'type?',
     'branchCode?',
@@ -20,7 +22,7 @@ export const loanServices = {
     'offset?',
     'length?',
   ),
-  loanDetails: post<{ rows: unknown[]; paid?: unknown; unpaid?: unknown }>('loan/details').fields(
+  loanDetails: post<LoanDetails>('loan/details').fields(
     'loanNumber',
     'CBLoanNumber?',
     'payStatus?',

@@ -1,3 +1,4 @@
+import type { i18n } from '#/i18n';
 import type { Fields } from '../fields';
 import { get, pays, post } from './request';
 
@@ -23,15 +24,35 @@ interface Subscription {
 
 const path = (name: string) => `notification/mobileBank/${name}`;
 
+/** A message that the bank has sent to the customer's phones. */
+export interface PushRecord {
+  readonly id: string;
+  readonly title?: string;
+  readonly body?: string;
+  readonly creationDate: number;
+}
+
+/** A way by which the bank tells of transactions. */
+export interface MediaGroup {
+  readonly mediaGroupId: string;
+  readonly title: string;
+  readonly mediaType: keyof typeof i18n.notificationCenter.mediaAddressTitle;
+  readonly mediaAddress?: string;
+  /** What it costs to join; nothing where the bank takes none. */
+  readonly commission?: number;
+  /** Unlimited otherwise. */
+  readonly mediaExpireDate?: number;
+}
+
 export const notificationServices = {
   refreshMobileBankToken: post(path('refreshToken')).fields('newToken', 'oldToken', 'topics'),
   unregisterMobileBankToken: post(path('unregisterToken')).fields('token'),
   getActiveDevices: post<{ responseData: { deviceInfoList: Device[] } }>(path('activeDevices')).empty(),
   removeActiveDevice: post(path('removeActiveDevice')).fields('platformId?'),
-  getPushNotificationReport: post<{ pushNotificationList: unknown[] }>(
+  getPushNotificationReport: post<{ pushNotificationList?: readonly PushRecord[] }>(
     path('getPushNotificationReport'),
   ).record<Fields<'cif' | 'fromDate' | 'toDate' | 'length' | 'offset'>>(),
-  getMediaGroupsInformation: post<{ currentId?: unknown; mediasInformation: unknown[] }>(
+  getMediaGroupsInformation: post<{ currentId?: string; mediasInformation?: readonly MediaGroup[] }>(
     path('getMediaGroupsInformation'),
   ).record(),
   registerToMediaGroup: pays(path('registerToMediaGroup')).record<

@@ -1,3 +1,4 @@
+import type { StateInquiryDetails } from '#/models/CustomerState';
 import { AppConstants } from '#/app/AppConstants';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
@@ -14,6 +15,9 @@ type CommissionParams = Fields<'customerState?' | 'authenticate?' | 'defineCusto
   readonly activateSms: Fields<'activateSmsStatus?'>;
   readonly issueCard: Fields<'issueCardStatus?' | 'postalCode?' | 'issueCardAddress?'>;
 };
+
+/** An entry of one of the bank's lists. */
+export type Coded = { readonly code: string; readonly name: string };
 
 const IDENTITY = [
   'religionCode',
@@ -49,7 +53,7 @@ type NewCustomer = Fields<
 
 /** Becoming a customer, proven by a digital signature over the mobile number. */
 export const onboardingServices = {
-  stateInquiryDetails: post<{ state?: string }>('customers/thirdParty/stateInquiryDetail').from(
+  stateInquiryDetails: post<StateInquiryDetails>('customers/thirdParty/stateInquiryDetail').from(
     (params: Fields<'rawData?' | 'signature?'>) => ({ authentication: pick(params, 'rawData', 'signature') }),
   ),
   getDefineCustomerCommissions: post<Commissions>('customers/thirdParty/getCommissions').from(
@@ -94,7 +98,11 @@ export const onboardingServices = {
     'certificateSigningRequest?',
     'traceId?',
   ),
-  getIssueLocations: post('customers/thirdParty/issueLocations').fields('name?', 'offset?', 'length?'),
-  getReligions: post('customers/thirdParty/religions').fields('name?'),
-  getJobs: post('customers/thirdParty/getJobs').fields('name?', 'code?'),
+  getIssueLocations: post<{ locations: readonly Coded[]; totalRecordCount?: number }>(
+    'customers/thirdParty/issueLocations',
+  ).fields('name?', 'offset?', 'length?'),
+  getReligions: post<{ religions: readonly { id: string; name: string }[] }>(
+    'customers/thirdParty/religions',
+  ).fields('name?'),
+  getJobs: post<{ jobs: readonly Coded[] }>('customers/thirdParty/getJobs').fields('name?', 'code?'),
 };

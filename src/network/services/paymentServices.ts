@@ -1,3 +1,4 @@
+import type { PaidService } from '#/models/PaidService';
 import { AppConstants } from '#/app/AppConstants';
 import type { PaidTopUp } from '#/models/ReceiptInfo';
 import { type BatchPayment, batchPayment } from '../batchPayment';
@@ -13,23 +14,111 @@ type Source =
 
 type TopUp = Source & Fields<'mobileNumber' | 'amount'>;
 
-type ServicePayment = Source & Fields<'paymentServiceId' | 'inputParameters?' | 'mobile?' | 'email?'>;
+export type ServicePayment = Source & Fields<'paymentServiceId' | 'inputParameters?' | 'mobile?' | 'email?'>;
+
+/** What the bank says about a bill. */
+export interface BillAnswer {
+  readonly title?: string;
+  readonly amount: number;
+  /** One of `BILL_TYPES`. */
+  readonly type: string;
+  readonly currency?: string;
+  readonly isPaid?: boolean;
+}
+
+export interface Demand {
+  readonly constraints?: readonly string[];
+  readonly otpChallengeValues?: { readonly first?: string | number };
+}
+
+/** Cash that waits at the machines for whoever knows its pass code, or did so. */
+export interface CashRequest {
+  readonly referenceId: string | number;
+  readonly title?: string;
+  readonly amount: number | string;
+  readonly currency?: string;
+  /** A name in `cardlessCash.statusList`. */
+  readonly status: string;
+  /** Without it the customer fetches the money himself. */
+  readonly receiverMobileNumber?: string;
+  readonly registrationDate?: number;
+  readonly expirationDate?: number;
+  readonly depositNumber: string;
+  /** What was fetched of it. */
+  readonly withdrawalAmount?: number | string;
+}
+
+/** The bank names things in its own language and in the other one. */
+export interface Named {
+  readonly title?: string;
+  readonly foreignTitle?: string;
+}
+
+export interface ServiceInput extends Named {
+  readonly id: string;
+  readonly isAmount?: boolean;
+  readonly maxValueLength?: number;
+}
+
+/** What can be paid for. */
+export interface Service extends Named {
+  readonly id: string;
+  readonly inputParameters?: readonly ServiceInput[];
+}
+
+export interface ServiceGroup extends Named {
+  readonly payments?: readonly Service[];
+  readonly childGroups?: readonly ServiceGroup[];
+}
+
+export interface PaymentServices {
+  readonly payments?: readonly Service[];
+  readonly serviceGroups?: readonly ServiceGroup[];
+}
+
+/** What the bank makes of an order before it is paid. */
+export interface ServicePreview extends Named {
+  readonly amount: string | number;
+  readonly currency?: string;
+  /** Chooses picture, name and colour. */
+  readonly paymentServiceType?: string;
+  readonly constraints?: readonly string[];
+}
+
+/** A network, with the amounts that its phones can be charged with. */
+export interface Operator {
+  /** Also the name of its pictures. */
+  readonly operator: string;
+  readonly title: string;
+  /** As they are dialled in the country. */
+  readonly prefixes: readonly string[];
+  readonly charges: readonly (number | string)[];
+}
+
+/** What the bank says about a charge before it is paid. */
+export interface Purchase {
+  readonly operator: { readonly id: string; readonly title: string };
+  readonly amount: string | number;
+  /** To be paid, tax included. */
+  readonly appliedAmount: string | number;
+  readonly currency?: string;
+  readonly mobileNumber: string;
+  readonly constraints?: readonly string[];
+}
 
 /** Bills, top-up, payment services and cardless cash. */
 export const paymentServices = {
-  billPreview: get('payments/bill/preview').fields('billId', 'payId', 'totalAmount'),
-  getBillConstraints: <Answer = { constraints?: string[] }>(amount: string | number) =>
-    get('payments/bill/constraints').send<Answer>({ totalAmount: parseInt(String(amount), 10) }),
+  billPreview: get<BillAnswer & Demand>('payments/bill/preview').fields('billId', 'payId', 'totalAmount'),
+  getBillConstraints: (amount: string | number) =>
+    get('payments/bill/constraints').send<Demand>({ totalAmount: parseInt(String(amount), 10) }),
   batchBillPayment: (params: BatchPayment) =>
     pays(`payments/bill/${params.paymentSource === CARD ? 'card' : 'deposit'}/pay`).write(
       batchPayment(params),
     ),
 
-  getTopUpList: get<{ chargeList: unknown[]; currency?: string }>('payments/topup/list').nothing(),
-  topUpPreview: <Answer = { appliedAmount?: number; currency?: string; constraints?: string[] }>(
-    mobileNumber: string,
-    amount: string | number,
-  ) => get('payments/topup/preview').send<Answer>({ mobileNumber, amount }),
+  getTopUpList: get<{ chargeList: readonly Operator[]; currency?: string }>('payments/topup/list').nothing(),
+  topUpPreview: (mobileNumber: string, amount: string | number) =>
+    get('payments/topup/preview').send<Purchase>({ mobileNumber, amount }),
   topUpPayment: (params: TopUp) => {
     const charge = pick(params, 'mobileNumber', 'amount');
     return params.paymentSource === CARD
@@ -43,25 +132,25 @@ export const paymentServices = {
         });
   },
 
-  getPaymentServices: get<unknown[]>('payments/thirdParty/getPaymentServices').empty(),
-  getPaymentPreview: post('payments/thirdParty/getPaymentPreview').fields(
+  getPaymentServices: get<PaymentServices>('payments/thirdParty/getPaymentServices').empty(),
+  getPaymentPreview: post<ServicePreview>('payments/thirdParty/getPaymentPreview').fields(
     'paymentServiceId',
     'inputParameters?',
   ),
   paymentServicesPayment: (params: ServicePayment) => {
     const service = pick(params, 'paymentServiceId', 'inputParameters', 'mobile', 'email');
     return params.paymentSource === CARD
-      ? pays('payments/thirdParty/payment').write({
+      ? pays<PaidService>('payments/thirdParty/payment').write({
           ...service,
           ...pick(params, 'pan', 'pin', 'cvv2', 'expirationDate'),
         })
-      : pays('payments/thirdParty/depositPayment').write({
+      : pays<PaidService>('payments/thirdParty/depositPayment').write({
           ...service,
           ...pick(params, 'depositNumber', 'constraints'),
         });
   },
 
-  getCardlessCashReport: post<{ infos: unknown[] }>('cardlessCash/getCardlessCashReport').from(
+  getCardlessCashReport: post<{ infos: readonly CashRequest[] }>('cardlessCash/getCardlessCashReport').from(
     (
       params: Fields<
         | 'depositNumber?'

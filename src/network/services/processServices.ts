@@ -1,17 +1,79 @@
 import type { Fields } from '../fields';
 import { binds, get, post } from './request';
 
-interface NextTask {
-  readonly nextTask?: unknown;
-}
-
 /** What the customer has filled in. */
 type Step = Fields<'id' | 'parameters' | 'referenceNumber?'>;
 
-const byId =
-  (path: string) =>
-  <Answer = unknown>(id: string) =>
-    get(path).send<Answer>({ id });
+const byId = (path: string) => (id: string) => get(path).send<TaskDescription | undefined>({ id });
+
+/** A step of a process that waits for the customer. */
+export interface UserTask {
+  readonly id: string;
+  readonly title?: string | null;
+  readonly creationDate?: number;
+  readonly processDefinition?: { readonly title?: string | null; readonly referenceNumber?: string };
+}
+
+/** One of the values that a select offers. */
+export interface EnumEntry {
+  /** What forms send. */
+  readonly name: string | number;
+  /** What customers read. */
+  readonly value: string;
+  /** Chosen in a select of several; kept on the entry, so that a form drawn anew still knows it. */
+  active?: boolean;
+}
+
+/** One field of a form as the bank describes it. */
+export interface FormParameter {
+  readonly id: string;
+  readonly type?: string;
+  readonly title?: string;
+  readonly required?: boolean;
+  readonly minLength?: number;
+  readonly maxLength?: number;
+  readonly validationPattern?: string;
+  readonly value?: {
+    /** Chooses the field. */
+    readonly valueType?: string;
+    readonly values?: unknown;
+    /** The field's options: each kind has its own. */
+    readonly definitionValues?: Readonly<Record<string, unknown>> | readonly EnumEntry[];
+    readonly rowData?: unknown;
+  };
+}
+
+export interface ParameterGroup {
+  readonly name?: string;
+  readonly parameters?: readonly FormParameter[];
+}
+
+/** One step of a process as the bank describes it. */
+export interface TaskDescription {
+  /** The start of a process has none yet. */
+  readonly id?: string;
+  readonly type?: string;
+  readonly title?: string;
+  /** Of a process that is started without a login. */
+  readonly referenceNumber?: string;
+  readonly processDefinition?: {
+    readonly id?: string;
+    readonly title?: string;
+    readonly referenceNumber?: string;
+  };
+  readonly existenceStatus?: string;
+  /** Where a step can be done that can't be done here. */
+  readonly relatedChannelInfo?: { readonly channels?: readonly { readonly title?: string }[] };
+  readonly groupedParameters?: readonly ParameterGroup[];
+}
+
+/** The answer to a step; all but `nextTask` belong to that task. */
+export interface StepAnswer extends Pick<
+  TaskDescription,
+  'processDefinition' | 'existenceStatus' | 'relatedChannelInfo'
+> {
+  readonly nextTask?: TaskDescription | null;
+}
 
 /** The bank's own process forms, after and before login. */
 export const processServices = {
@@ -19,14 +81,14 @@ export const processServices = {
   searchProcessBeforeLogin: post('bpms/public/searchProcess').record(),
   processStartTaskParametersAfterLogin: byId('bpms/private/processStartTaskParameters'),
   processStartTaskParametersBeforeLogin: byId('bpms/public/processStartTaskParameters'),
-  startProcessAfterLogin: binds<NextTask>('bpms/private/startProcess').record<Step>(),
-  startProcessBeforeLogin: binds<NextTask>('bpms/public/startProcess').record<Step>(),
+  startProcessAfterLogin: binds<StepAnswer>('bpms/private/startProcess').record<Step>(),
+  startProcessBeforeLogin: binds<StepAnswer>('bpms/public/startProcess').record<Step>(),
   processTaskParametersAfterLogin: byId('bpms/private/processTaskParameters'),
   processTaskParametersBeforeLogin: byId('bpms/public/processTaskParameters'),
-  performTaskAfterLogin: binds<NextTask>('bpms/private/performTask').record<Step>(),
-  performTaskBeforeLogin: binds<NextTask>('bpms/public/performTask').record<Step>(),
-  backToPreviousTaskAfterLogin: binds<NextTask>('bpms/private/backToPreviousTask').fields('id'),
-  backToPreviousTaskBeforeLogin: binds<NextTask>('bpms/public/backToPreviousTask').fields('id'),
-  userTasksAfterLogin: <Answer = { userTasks: unknown[] }>(length: number, offset: number) =>
-    get('bpms/private/userTasks').send<Answer>({ length, offset }),
+  performTaskAfterLogin: binds<StepAnswer>('bpms/private/performTask').record<Step>(),
+  performTaskBeforeLogin: binds<StepAnswer>('bpms/public/performTask').record<Step>(),
+  backToPreviousTaskAfterLogin: binds<StepAnswer>('bpms/private/backToPreviousTask').fields('id'),
+  backToPreviousTaskBeforeLogin: binds<StepAnswer>('bpms/public/backToPreviousTask').fields('id'),
+  userTasksAfterLogin: (length: number, offset: number) =>
+    get('bpms/private/userTasks').send<{ userTasks?: readonly UserTask[] }>({ length, offset }),
 };

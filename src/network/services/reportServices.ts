@@ -3,25 +3,113 @@ import type { Fields } from '../fields';
 import { pick } from '../operation';
 import { get, post } from './request';
 
+/** A named value of a receipt; those inside it are read as if they stood before it. */
+export interface ReceiptParameter {
+  readonly name?: string;
+  readonly value?: string | number;
+  readonly params?: readonly ReceiptParameter[];
+}
+
+/** What the bank keeps of every operation that a customer has carried out. */
+export interface DigitalReceipt {
+  readonly receiptId: string;
+  readonly serviceId: number;
+  readonly serviceTitle: string;
+  readonly totalAmount?: number;
+  readonly totalSuccessfulAmount?: number;
+  readonly currency?: string;
+  readonly sourceName?: string;
+  readonly operationDate?: number;
+  readonly source?: string;
+  readonly sourceType?: 'CARD' | 'DEPOSIT' | 'IBAN';
+  readonly channelTitle?: string;
+  readonly referenceNumber?: string;
+  readonly reasonTitle?: string;
+  readonly operationDescription?: string;
+  readonly params?: readonly ReceiptParameter[];
+}
+
+export interface ReceiptDestination {
+  readonly destination?: string;
+  /** Accounts, and what else can be paid: loans, institutions, services of other organisations. */
+  readonly type?: string;
+  readonly amount?: number;
+  readonly currency?: string;
+  readonly ownerName?: string;
+  readonly issuer?: string;
+  readonly factorId?: string;
+  readonly serialId?: string;
+  readonly operationStatus?: string;
+  readonly operationDescription?: string;
+  readonly params?: readonly {
+    readonly receiptParameterName?: string;
+    readonly type?: string;
+    readonly value?: string | number;
+  }[];
+}
+
+export interface SubCategory {
+  readonly id: string | number;
+  readonly title: string;
+}
+
+export interface CategoryStatistic {
+  readonly categoryId: string | number;
+  readonly categoryTitle: string;
+  readonly categoryAmount: number;
+  readonly categoryPercent: number;
+  /** Those with transactions. */
+  readonly subCategorizedBillStatements?: readonly SubCategory[];
+}
+
+export interface ParentCategory {
+  readonly id: string | number;
+  readonly businessInfoList?: readonly Pick<SubCategory, 'id'>[];
+}
+
+/** A line of a statement, as the bank has put it into a category. */
+export interface CategoryTransaction {
+  readonly categorySubGroup: {
+    readonly title: string;
+    readonly parentId: string;
+    readonly parentTitle: string;
+  };
+  /** Below zero: money out. */
+  readonly transferAmount: number;
+  readonly date: number;
+  /** Right after it. */
+  readonly balance: number;
+  readonly referenceNumber: string;
+  readonly description?: string;
+}
+
+/** The rows differ from report to report. */
+interface TransferReport {
+  readonly listDetails?: readonly object[];
+  readonly detailTransactionList?: readonly object[];
+  readonly totalRecordCount?: number;
+}
+
 /** Reports of transfers and receipts, what their filters offer, and personal finance. */
 export const reportServices = {
   /** One operation for all transfer reports; the path names the report. */
-  getTransferReport: <
-    Answer = { listDetails?: unknown[]; totalRecordCount?: number; detailTransactionList?: unknown[] },
-  >(
-    params: object,
-    path: string,
-  ) => post(path).send<Answer>(params),
-  getRtgsBankList: <Answer = { bankDetails: unknown[] }>() =>
-    post('report/transfer/rtgs/bankList').send<Answer>({ length: 10_000 }),
-  getInstitutionsList: <Answer = { institutions: unknown[] }>() =>
-    post('report/transfer/institution/list').send<Answer>({ length: 1000 }),
+  getTransferReport: (params: object, path: string) => post(path).send<TransferReport>(params),
+  getRtgsBankList: () =>
+    post('report/transfer/rtgs/bankList').send<{
+      bankDetails: readonly { readonly name: string; readonly code: string }[];
+    }>({ length: 10_000 }),
+  getInstitutionsList: () =>
+    post('report/transfer/institution/list').send<{
+      institutions: readonly { readonly id: number; readonly title: string }[];
+    }>({ length: 1000 }),
 
   getReceiptableServices: post<{
     receiptableServices: { serviceId: number; serviceTitle: string }[];
   }>('report/receipt/receiptable/services').fields('operationTypes?', 'reportTypes?'),
   getReceiptConfiguration: get<{ dateRangeMaxDays?: number }>('report/receipt/configuration').nothing(),
-  getReceiptList: post<{ receiptDetails: unknown[]; hasMoreItem?: boolean }>('report/receipt/list').from(
+  getReceiptList: post<{ receiptDetails?: readonly DigitalReceipt[]; hasMoreItem?: boolean }>(
+    'report/receipt/list',
+  ).from(
     (
       params: Fields<
         'serviceIds?' | 'referenceNumber?' | 'fromOperationDate?' | 'toOperationDate?' | 'offset'
@@ -32,19 +120,20 @@ export const reportServices = {
       showDetails: false,
     }),
   ),
-  getReceiptDetail: post<{ receiptDestinationDetails: unknown[]; hasMoreItem?: boolean }>(
-    'report/receipt/details',
-  ).from((params: Fields<'receiptId' | 'operationDate?' | 'offset'>) => ({
+  getReceiptDetail: post<{
+    receiptDestinationDetails?: readonly ReceiptDestination[];
+    hasMoreItem?: boolean;
+  }>('report/receipt/details').from((params: Fields<'receiptId' | 'operationDate?' | 'offset'>) => ({
     ...pick(params, 'receiptId', 'operationDate', 'offset'),
     length: 10,
   })),
 
-  getAllCategories: get<unknown[]>('pfm/allCategories').record(),
-  getTransactionsByCategories: post<{ categorizedBillStatements: unknown[] }>(
+  getAllCategories: get<readonly ParentCategory[]>('pfm/allCategories').record(),
+  getTransactionsByCategories: post<{ categorizedBillStatements?: readonly CategoryStatistic[] }>(
     'pfm/report/categoryStatistics',
   ).record<Fields<'depositNumber' | 'action' | 'fromDate' | 'toDate'>>(),
   getCategorizedTransactions: post<{
-    billStatements: unknown[];
+    billStatements?: readonly CategoryTransaction[];
     currency?: string;
     hasMoreItem?: boolean;
   }>('pfm/transactions').record<

@@ -1,3 +1,4 @@
+import type { ServerConfiguration } from '#/app/ServerConfiguration';
 import type { UpdateInfo } from '#/app/System';
 import { ECDHUtils, type EncryptionMode } from '../ECDHUtils';
 import { type LoginAnswer, loginBody } from '../loginBody';
@@ -19,8 +20,8 @@ export const sessionServices = {
     return SessionManager.isLogin() || Networking.get<SessionAnswer>('login/session', undefined, {});
   },
 
-  getConfigList: <Answer = unknown>(appType: string) =>
-    get(`config/${appType}`, { 'Cache-Control': 'no-cache' }).send<Answer>(undefined),
+  getConfigList: (appType: string) =>
+    get(`config/${appType}`, { 'Cache-Control': 'no-cache' }).send<ServerConfiguration>(undefined),
 
   checkUpdate: (version: string | null = null) =>
     get('customers/checkUpdate').send<SessionAnswer>({ version, versionBasedList: true }),

@@ -1,3 +1,4 @@
+import type { ChequeRecord } from '../apis/DigitalChequeApi';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
@@ -16,6 +17,12 @@ const SIGNED_SERVICES: Readonly<Record<string, string>> = {
   setCardFirstPin: 'SET_CARD_FIRST_PIN',
 };
 
+interface InquiryAnswer {
+  readonly data?: ChequeRecord;
+  /** In place of it when the customer asks about a cheque of his own. */
+  readonly inquiryChequeResult?: ChequeRecord;
+}
+
 /** Digital signatures, and the cheque actions that need them. */
 export const signatureServices = {
   getCertificateAuthorityMap: () =>
@@ -29,13 +36,8 @@ export const signatureServices = {
   confirmDigitalSignature: pays('digitalSignature/confirm').fields('transactionId', 'signature?', 'status'),
   revokeNamadCertificate: post('digitalSignature/revokeNamadCertificate').record<Fields<'revokeReason'>>(),
 
-  getChequeInquiry: <Answer = { data?: unknown }>({
-    inquiryType,
-    sayadId,
-  }: {
-    readonly inquiryType: string;
-    readonly sayadId: unknown;
-  }) => post(`digitalCheque/${inquiryType}`).send<Answer>({ sayadId }),
+  getChequeInquiry: ({ inquiryType, sayadId }: { readonly inquiryType: string; readonly sayadId: string }) =>
+    post(`digitalCheque/${inquiryType}`).send<InquiryAnswer>({ sayadId }),
   giveBackAcceptReject: (
     params: { readonly action: string } & Fields<'sayadId' | 'description?' | 'signers?'>,
   ) => binds(`digitalCheque/${params.action}`).write(pick(params, 'sayadId', 'description', 'signers')),

@@ -1,5 +1,6 @@
+import type { Amount } from '#/models/Amount';
 import { AppConstants } from '#/app/AppConstants';
-import type { TransferReason } from '#/models/Transfer';
+import type { KnownFavouriteTransfer, TransferReason } from '#/models/Transfer';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
@@ -10,23 +11,22 @@ interface Reasons {
   readonly reasons: TransferReason[];
 }
 
-type Amount = string | number;
-
-interface Preview {
-  readonly constraints?: readonly string[];
-  readonly twoPhaseReferenceCode?: string;
-}
+/** Null without a limit. */
+type Limit = Amount | null;
 
 const preview =
-  (path: string, from: string, to: string) =>
-  <Answer = Preview>(source: string, amount: Amount, destination: string) =>
-    post(`transfers/${path}/preview`).send<Answer>({ [from]: source, amount, [to]: destination });
+  (path: string, from: string, to: string) => (source: string, amount: Amount, destination: string) =>
+    post(`transfers/${path}/preview`).send<TransferPreviewAnswer>({
+      [from]: source,
+      amount,
+      [to]: destination,
+    });
 
 /** Previews that may also belong to a scheduled transfer. */
 const schedulablePreview =
   (path: string, from: string, to: string) =>
-  <Answer = Preview>(source: string, amount: Amount, destination: string, isAutomateTransfer?: boolean) =>
-    post(`transfers/${path}/preview`).send<Answer>({
+  (source: string, amount: Amount, destination: string, isAutomateTransfer?: boolean) =>
+    post(`transfers/${path}/preview`).send<TransferPreviewAnswer>({
       [from]: source,
       amount,
       [to]: destination,
@@ -117,18 +117,70 @@ const toIban = <Owner extends string>(system: string, ...owner: readonly Owner[]
   return (params: Fields<Name>) => order({ ...params, ...proven(params), amount: String(params.amount) });
 };
 
+/** What the bank says about a transfer before it is confirmed. */
+export interface TransferPreviewAnswer {
+  readonly twoPhaseReferenceCode?: string;
+  /** Second factors that it asks for. */
+  readonly constraints?: readonly string[];
+  readonly otpChallengeValues?: { readonly first?: string | number };
+  readonly payIdStatus?: 'REQUIRED' | 'OPTIONAL';
+  readonly commissionInfo?: { readonly amount?: string | number; readonly currency?: string };
+  readonly currency?: string;
+  readonly destination?: {
+    readonly firstName?: string;
+    readonly lastName?: string;
+    readonly fullName?: string;
+  };
+  readonly reasons?: readonly TransferReason[];
+}
+
+/** What the bank says about one way from a deposit to an IBAN. */
+export interface TransferDetailPreview {
+  readonly type?: string;
+  /** "SUCCESSFUL", or "FAILED" when it could work out neither commission nor time. */
+  readonly status?: string;
+  readonly commissionAmountInfo?: { readonly amount?: string | number; readonly currency?: string };
+  readonly estimatedTransferTime?: number;
+  /** Absent counts as true. */
+  readonly registrationAllowed?: boolean;
+}
+
+/** A favourite as the bank lists it. */
+export interface ListedFavourite extends KnownFavouriteTransfer {
+  readonly type: string;
+  readonly source: string;
+  readonly destination: string;
+  readonly currency?: string;
+  readonly amount: Amount;
+  readonly destinationName?: string;
+}
+
+interface Most {
+  readonly maxDailyAmount?: Limit;
+  readonly maxMonthlyAmount?: Limit;
+  readonly maxTransferAmount?: Limit;
+}
+
+export interface TransferLimits {
+  readonly currency?: string;
+  readonly minTransferAmount?: Limit;
+  readonly minSignatureAmount?: Limit;
+  readonly toOwn?: Most;
+  readonly toOther?: Most;
+}
+
 export const transferServices = {
   ...previews,
 
   /** The preview of the given kind of transfer. */
-  getTransferPreview<Answer = Preview>(params: PreviewParams) {
+  getTransferPreview(params: PreviewParams) {
     const { transferType, source, destination } = params;
     const amount = String(params.amount);
     if (transferType === TYPES.DEPOSIT_TO_DEPOSIT || transferType === TYPES.DEPOSIT_TO_IBAN_ACH) {
       const scheduled = params.isAutomateTransfer ? true : undefined;
-      return previews[`${transferType}Preview`]<Answer>(source, amount, destination, scheduled);
+      return previews[`${transferType}Preview`](source, amount, destination, scheduled);
     }
-    return previews[`${transferType}Preview`]<Answer>(source, amount, destination);
+    return previews[`${transferType}Preview`](source, amount, destination);
   },
 
   cardToCardTransfer: fromCard('cardToCard', 'destinationPan', String),
@@ -189,31 +241,27 @@ export const transferServices = {
   depositToIbanRtgsTransfer: toIban('rtgs', 'firstName', 'lastName'),
 
   reasonsList: get<Reasons>('transfers/reasons').empty(),
-  transferReasons: <Answer = Reasons>({ transferType }: { readonly transferType: string }) => {
+  transferReasons: ({ transferType }: { readonly transferType: string }) => {
     const ach = transferType === TYPES.DEPOSIT_TO_IBAN_ACH || transferType === TYPES.DEPOSIT_TO_IBAN_POL;
-    return get(`transfers/depositToIban/${ach ? 'ach' : 'rtgs'}/reasons`).send<Answer>({});
+    return get(`transfers/depositToIban/${ach ? 'ach' : 'rtgs'}/reasons`).send<Reasons>({});
   },
   commissionResult: get<{ result?: unknown }>('transfers/commissionResult').fields('serviceName'),
-  transferInformation: post('transfers/information').fields('serviceNames'),
-  transferComissionAndIssueDetails: post<{ transferDetailPreviewList: unknown[] }>(
+  transferInformation:
+    post<Readonly<Record<string, TransferLimits>>>('transfers/information').fields('serviceNames'),
+  transferComissionAndIssueDetails: post<{ transferDetailPreviewList?: readonly TransferDetailPreview[] }>(
     'transfers/transferDetailPreview',
   ).record<Fields<'subsystemTypeList' | 'depositNumber?' | 'amount'>>(),
   convertIbanToDepositNumber: post<{ depositNumber?: string }>('transfers/convertIbanToDepositNumber').fields(
     'iban',
   ),
 
-  saveFavouriteTransfer: post<{ id: unknown; title?: string }>('transfers/favorite/save').fields(
-    'title',
-    'type?',
-    'amount',
-    'currency?',
-    'source',
-    'destination',
-    'destinationName?',
-  ),
-  getFavouriteTransfers: post<{ favorites: unknown[] }>('transfers/favorite/list').from(
+  saveFavouriteTransfer: post<{ id: KnownFavouriteTransfer['id']; title: string }>(
+    'transfers/favorite/save',
+  ).fields('title', 'type?', 'amount', 'currency?', 'source', 'destination', 'destinationName?'),
+  getFavouriteTransfers: post<{ favorites?: readonly ListedFavourite[] }>('transfers/favorite/list').from(
     (params: Fields<'types' | 'order?'>) => ({ ...pick(params, 'types', 'order'), length: 10_000 }),
   ),
-  removeFavouriteTransfer: (id: unknown) => post('transfers/favorite/remove').send({ id }),
+  removeFavouriteTransfer: (id: KnownFavouriteTransfer['id']) =>
+    post('transfers/favorite/remove').send({ id }),
   achCancel: binds('transfers/ach/cancel').fields('referenceId'),
 };

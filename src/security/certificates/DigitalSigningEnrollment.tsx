@@ -4,6 +4,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
+import type { Commission } from '#/network/apis/DigitalSignatureApi';
 import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
 import { publish } from '#/ui/base/BaseComponent';
 import { BaseScreen } from '#/ui/base/BaseScreen';
@@ -13,7 +14,7 @@ import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolve
 import type { CertificateType } from '../CertificateType';
 import { DigitalSigningUtils } from '../DigitalSigningUtils';
 import { commissionToken } from './commissionToken';
-import { type Commission, CommissionServiceType } from './roadTypes';
+import { CommissionServiceType } from './roadTypes';
 import { describeEnrollmentResult, describeSigningError } from './SigningError';
 
 interface DigitalSigningEnrollmentProps {
@@ -55,8 +56,7 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
       const { data } = await Apis.digitalSignature.getLumoraCommission({
         serviceType: CommissionServiceType[certificate],
       });
-      if (!this.isClosed)
-        this.openCommission(certificate, data.commissions as Commission[], data.totalAmount);
+      if (!this.isClosed) this.openCommission(certificate, data.commissions, data.totalAmount);
     } catch (error) {
       this.fail(ExceptionMessageResolver.getMessage(error));
     }

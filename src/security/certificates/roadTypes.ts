@@ -1,10 +1,6 @@
+import type { Commission } from '#/network/apis/DigitalSignatureApi';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import type { CertificateType } from '../CertificateType';
-
-export interface Commission {
-  readonly description?: string;
-  readonly amount?: string | number;
-}
 
 /** With these the screens between an enrolment and its payment are opened. */
 export interface CommissionRoadProps extends BaseScreenProps {

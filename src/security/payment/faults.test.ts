@@ -1,6 +1,3 @@
-import { ConnectedApp } from '../../../demo-bank/connectApp';
-import { PASSWORD } from '../../../demo-bank/castOfCustomers';
-import { signAs } from '../../../demo-bank/testSignature';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
@@ -16,6 +13,9 @@ import { BaseScreen } from '#/ui/base/BaseScreen';
 import { DateUtils } from '#/utils/dates/DateUtils';
 import { trackIdGenerator } from '#/utils/text/serverTexts';
 import { TransferUtils } from '#/utils/transfer/TransferUtils';
+import { ConnectedApp } from '../../../demo-bank/connectApp';
+import { PASSWORD } from '../../../demo-bank/castOfCustomers';
+import { signAs } from '../../../demo-bank/testSignature';
 import { carryOut, type OrderPlace } from './carryOut';
 import { Order } from './Order';
 
@@ -40,19 +40,19 @@ const HOME = 'home';
 
 interface Card {
   readonly pan: string;
-  readonly expirationDate: number;
+  readonly expirationDate?: number;
 }
 
 const findCard = async (): Promise<Card> => {
-  const { data } = await Apis.card.list<{ cards: { card: Card }[] }>();
-  return data.cards[0]!.card;
+  const { data } = await Apis.card.list();
+  return data.cards![0]!.card;
 };
 
 const proveCard = ({ pan, expirationDate }: Card) => ({
   pan,
   pin: '123456',
   cvv2: '123',
-  expirationDate: DateUtils.toJalaliDate(expirationDate, 'YYMM'),
+  expirationDate: DateUtils.toJalaliDate(expirationDate!, 'YYMM'),
 });
 
 /** What a customer has been told before he confirms; the bank wants it back. */
@@ -68,11 +68,11 @@ async function preview(): Promise<void> {
   });
   previewed = { ...card, twoPhaseReferenceCode };
   requested = await app.control('signature', { customer: 'demo', amount });
-  const { data } = await Apis.kartabl.getSignableKartablList<{ kartablList: (typeof document)[] }>({
+  const { data } = await Apis.kartabl.getSignableKartablList({
     offset: 1,
     length: 1,
   });
-  document = data.kartablList[0]!;
+  document = data.kartablList![0]!;
   const { data: gifts } = await Apis.giftCard.getPurchasedGiftCardList({
     issueDateFrom: 0,
     issueDateTo: Date.now(),

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
+import type { Place } from '#/network/apis/CustomerApi';
 import { CustomText } from '../basics/CustomText';
 import { PanelContainer } from '../basics/PanelContainer';
 import { CustomTextInput } from '../inputs/CustomTextInput';
@@ -12,12 +13,6 @@ import { Sheet } from '../sheets/Sheet';
 import { SheetButtons } from '../sheets/SheetButtons';
 import { useDraft } from '../sheets/useDraft';
 import { themedStyles } from '../styles/themedStyles';
-
-/** A province or a city, as the bank lists them. */
-interface Place {
-  readonly code: string;
-  readonly title: string;
-}
 
 /** Where the bank sends a card. */
 export interface PostalAddress {

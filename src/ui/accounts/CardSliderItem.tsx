@@ -71,7 +71,7 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
   getBonCardBalance = async (pan: string): Promise<void> => {
     try {
       const { data } = await Apis.card.getCardAccountsDetail({ length: ALL, pan });
-      const [card] = data.cards as { readonly cardBalance?: string | number }[];
+      const [card] = data.cards;
       if (card?.cardBalance === undefined) throw new Error('The bank knows no balance of this card.');
       this.setState({ bonusBalance: card.cardBalance });
     } catch {

@@ -1,10 +1,9 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
 import { cleanupSearchText } from '#/utils/text/cleanup';
-import { localizeNumbers } from '#/utils/text/digits';
-import { isNumeric } from '#/utils/text/digits';
+import { localizeNumbers, isNumeric } from '#/utils/text/digits';
 import type { Page, PageRequest } from '../lists/PagedList';
 import { RecordSheet } from '../pickers/RecordSheet';
 import { openSheet } from '../sheets/openSheet';
@@ -83,10 +82,7 @@ export class CustomBranchPicker extends FormFieldComponent<CustomBranchPickerPro
   /** The first page is there at once; all others come together when somebody looks further. */
   getBranchList = async ({ offset }: PageRequest): Promise<Page<Branch>> => {
     const length = offset === 0 ? FIRST_PAGE : ALL;
-    const { data } = await Services.branchList<{
-      readonly branches?: readonly Branch[];
-      readonly totalRecordCount?: number;
-    }>({ length, offset, ...this.filters });
+    const { data } = await Services.branchList({ length, offset, ...this.filters });
     return { items: data.branches, total: data.totalRecordCount };
   };
 

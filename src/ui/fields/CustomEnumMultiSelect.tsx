@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
+import type { EnumEntry } from '#/network/services/processServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { localizeNumbers } from '#/utils/text/digits';
@@ -12,8 +13,7 @@ import { MultiSelectHeader } from '../overlays/MultiSelectHeader';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { themedStyles } from '../styles/themedStyles';
-import { type EnumEntry } from './EnumEntry';
-import { type FormFieldValue } from './FormField';
+import type { FormFieldValue } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
 
 export interface CustomEnumMultiSelectProps extends FormFieldProps {

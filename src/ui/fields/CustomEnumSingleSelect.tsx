@@ -1,4 +1,5 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
+import type { EnumEntry } from '#/network/services/processServices';
 import { Icons } from '#/theme/Icons';
 import { localizeNumbers } from '#/utils/text/digits';
 import { CustomText } from '../basics/CustomText';
@@ -6,8 +7,7 @@ import { CustomTextInput } from '../inputs/CustomTextInput';
 import { normalizeSearch } from '../lists/normalizeSearch';
 import { RecordSheet } from '../pickers/RecordSheet';
 import { openSheet } from '../sheets/openSheet';
-import { type EnumEntry } from './EnumEntry';
-import { type FormFieldValue } from './FormField';
+import type { FormFieldValue } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
 import { ReadOnlyValue } from './ReadOnlyValue';
 

@@ -66,7 +66,7 @@ export class CustomLoanPicker extends NumberField<LoanRecord, CustomLoanPickerPr
     this.own = undefined;
     this.hasOwnFailed = false;
     try {
-      const { data } = await Services.loanList<{ contracts?: readonly LoanRecord[] }>(request);
+      const { data } = await Services.loanList(request);
       Loan.getInstance().list = data.contracts;
       this.own = filterLoans(data.contracts ?? [], this.props.definitionValues);
     } catch {

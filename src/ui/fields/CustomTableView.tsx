@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
+import type { FormParameter } from '#/network/services/processServices';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -14,7 +15,7 @@ import { Tones } from '../styles/tones';
 import { describeCell } from './describeCell';
 import { errorText, type FormField, type FormFieldType, type FormFieldValue } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
-import type { FormParameter, TableCell, TableDefinition, TableRow } from './FormParameter';
+import type { TableCell, TableDefinition, TableRow } from './FormParameter';
 import { readFormField } from './readFormField';
 import { SwipeRow } from '../lists/SwipeRow';
 

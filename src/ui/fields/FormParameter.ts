@@ -1,23 +1,4 @@
-import type { EnumEntry } from './EnumEntry';
-
-/** One field of a form as the bank describes it. */
-export interface FormParameter {
-  readonly id: string;
-  readonly type?: string;
-  readonly title?: string;
-  readonly required?: boolean;
-  readonly minLength?: number;
-  readonly maxLength?: number;
-  readonly validationPattern?: string;
-  readonly value?: {
-    /** Chooses the field. */
-    readonly valueType?: string;
-    readonly values?: unknown;
-    /** The field's options: each kind has its own. */
-    readonly definitionValues?: Readonly<Record<string, unknown>> | readonly EnumEntry[];
-    readonly rowData?: unknown;
-  };
-}
+import type { FormParameter } from '#/network/services/processServices';
 
 interface TableColumn {
   readonly parameterDto: FormParameter;

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { i18n } from '#/i18n';
+import type { FormParameter } from '#/network/services/processServices';
 import { BaseComponent } from '../base/BaseComponent';
 import type { FormField } from './FormField';
-import type { FormParameter } from './FormParameter';
 import { ParameterField } from './ParameterField';
 import { createFormEntry, readFormField } from './readFormField';
 

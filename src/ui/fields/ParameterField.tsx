@@ -1,7 +1,8 @@
-import { type ReactNode, type Ref } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import type { EnumEntry, FormParameter } from '#/network/services/processServices';
 import { Currencies } from '#/utils/text/Currencies';
 import type { DateValue } from '#/utils/dates/DateUtils';
 import { CustomText } from '../basics/CustomText';
@@ -19,9 +20,8 @@ import { CustomIbanPicker } from './CustomIbanPicker';
 import { CustomLoanPicker } from './CustomLoanPicker';
 import { CustomSwitch } from './CustomSwitch';
 import { CustomTableView } from './CustomTableView';
-import type { EnumEntry } from './EnumEntry';
 import { firstOf, type FormField } from './FormField';
-import type { FormParameter, TableDefinition, TableRow } from './FormParameter';
+import type { TableDefinition, TableRow } from './FormParameter';
 import type { ServerFile } from './serverFile';
 
 export interface ParameterFieldProps {

@@ -1,10 +1,10 @@
 import { i18n } from '#/i18n';
+import type { EnumEntry, FormParameter } from '#/network/services/processServices';
 import { DateUtils } from '#/utils/dates/DateUtils';
 import { formatAmountWithCurrency } from '#/utils/text/amounts';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
-import type { EnumEntry } from './EnumEntry';
 import { firstOf } from './FormField';
-import type { FormParameter, TableCell } from './FormParameter';
+import type { TableCell } from './FormParameter';
 
 /** A cell of a table as customers read it. */
 export function describeCell({ value, titleValue }: TableCell, column?: FormParameter): string {

@@ -1,6 +1,6 @@
-import { ConnectedApp } from '../../../demo-bank/connectApp';
 import type { CardRecord } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
+import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { AccountUtils } from './AccountUtils';
 import { BalanceUtils } from './BalanceUtils';
 import { CardUtils } from '../cards/CardUtils';
@@ -139,7 +139,7 @@ test('the balance asked for last stands, also when an earlier answer comes after
     () =>
       new Promise((resolve) =>
         answers.push((withdrawable) => {
-          const deposit = { depositNumber: card?.depositNumber, balance: { withdrawable } };
+          const deposit = { depositNumber: card?.depositNumber ?? '', balance: { withdrawable } };
           resolve({ data: { depositList: [{ deposit }] }, status: 200, headers: {} });
         }),
       ),

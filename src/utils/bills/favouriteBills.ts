@@ -30,13 +30,9 @@ async function readFromDevice(): Promise<readonly FavouriteBill[]> {
   return text ? ((JSON.parse(text) as FavouriteBill[] | null) ?? []) : [];
 }
 
-interface BankEntry extends Omit<FavouriteBill, 'billId'> {
-  readonly identifier: string;
-}
-
 export async function readFavouriteBills(): Promise<readonly FavouriteBill[]> {
   if (!SessionManager.isLogin()) return readFromDevice();
-  const { data } = await bank.favoriteBillList<readonly BankEntry[]>({});
+  const { data } = await bank.favoriteBillList({});
   return data.map(({ identifier, ...bill }) => ({ ...bill, billId: identifier }));
 }
 

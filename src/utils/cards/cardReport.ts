@@ -10,9 +10,7 @@ import { cardStatus, newCardIssueType } from './cardEnums';
 const { CARD_REPORTS, CARDS_EXPIRE_DATE_ALERT_INFO } = AppConstants.OBSERVER_TOPICS;
 
 async function loadReport(request: object): Promise<CardRequestReportItem[]> {
-  const { data } = await Apis.card.reportCardRequestList<{ cardsRequestReport?: CardRequestReportItem[] }>(
-    request,
-  );
+  const { data } = await Apis.card.reportCardRequestList(request);
   return data.cardsRequestReport ?? [];
 }
 

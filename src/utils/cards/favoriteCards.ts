@@ -2,6 +2,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { CardModel } from '#/models/CardModel';
 import type { CardRecord } from '#/models/CardRecord';
 import { Services } from '#/network/Services';
+import type { FavoriteRow } from '#/network/services/cardServices';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
 import { tellAccounts } from '../accounts/accountStore';
@@ -11,15 +12,6 @@ import { findByPan, getAllCachedCards, getCachedCards, loadSlot, updateSlot, wit
 
 const { REMOVED_FAVORITE_SOURCE_CARDS } = AppConstants.ASYNC_STORAGE_KEYS;
 const { FAVOURITE } = cardSources;
-
-interface FavoriteRow {
-  readonly id: string | number;
-  readonly pan: string;
-  readonly ownerName?: string;
-  readonly nickName?: string;
-  readonly expireYear?: string;
-  readonly expireMonth?: string;
-}
 
 interface RemovedCard {
   readonly pan: string;
@@ -55,7 +47,7 @@ const createFavoriteCardObjects = (rows: readonly FavoriteRow[]): CardRecord[] =
 export const getFavoriteCards = (): Promise<void> =>
   loadSlot(FAVOURITE, async () => {
     const [{ data }, removed] = await Promise.all([
-      Services.cardFavoriteList<FavoriteRow[]>({ pans: [] }),
+      Services.cardFavoriteList({ pans: [] }),
       // An unreadable note on removed cards must not hide all others.
       readRemovedCards().catch(() => []),
     ]);

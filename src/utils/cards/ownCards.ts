@@ -1,9 +1,10 @@
 import { AppConstants } from '#/app/AppConstants';
 import { CardModel } from '#/models/CardModel';
-import type { CardRecord, CardStatus, CardType, SecondPinType } from '#/models/CardRecord';
+import type { CardRecord } from '#/models/CardRecord';
 import { DepositModel } from '#/models/DepositModel';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
+import type { CardRow } from '#/network/apis/CardApi';
 import { Services } from '#/network/Services';
 import { tellAccounts } from '../accounts/accountStore';
 import { readOrder } from '../accounts/customOrder';
@@ -14,29 +15,6 @@ import { findByPan, getAllCachedCards, getCachedCards, loadSlot } from './cardSl
 
 const { SORTED_CARDS } = AppConstants.ASYNC_STORAGE_KEYS;
 const { USER, FAVOURITE } = cardSources;
-
-/** One row of the bank's card list. */
-export interface CardRow {
-  readonly card: {
-    readonly pan: string;
-    readonly nickname?: string;
-    readonly depositNumber?: string;
-    readonly expirationDate?: number;
-    readonly type?: CardType;
-    readonly status?: CardStatus;
-    readonly statusCause?: string;
-    readonly EPaymentInformation?: { readonly EPaymentStatus?: string; readonly secondOtpStatus?: string };
-    readonly otpCardStatus?: string;
-    readonly revivalExpireDate?: number;
-    readonly revivalExpireDateCount?: number;
-    readonly secondPinState?: {
-      readonly secondPinType?: SecondPinType;
-      readonly ePaymentStatus?: string;
-      readonly staticSecondPinActivated?: boolean;
-    };
-  };
-  readonly customer?: { readonly firstName?: string; readonly lastName?: string; readonly cif?: string };
-}
 
 export function resolveUserCardsWithDeposit(
   rows: readonly CardRow[],
@@ -110,7 +88,7 @@ export const getUserCards = (): Promise<void> =>
   loadSlot(USER, async () => {
     const deposits = DepositModel.getInstance();
     const [{ data }] = await Promise.all([
-      Apis.card.list<{ cards?: CardRow[] }>(),
+      Apis.card.list(),
       loadSortedCardItemsToModel(CardModel.getInstance()),
     ]);
     return resolveUserCardsWithDeposit(data.cards ?? [], deposits);

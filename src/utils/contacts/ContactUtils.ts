@@ -1,36 +1,12 @@
 import { Contact, type ContactPerson } from '#/models/Contact';
-import type { ContactInfoType, ContactItem } from '#/models/TransferDestinationItem';
+import type { ContactItem } from '#/models/TransferDestinationItem';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { Services } from '#/network/Services';
+import type { ListedPerson, SavedContact } from '#/network/services/everydayServices';
 import { convertNumbersToEnglish } from '../text/digits';
 import { transferDestinations } from '../transfer/transferDestinations';
 
 type ContactGroups = NonNullable<Contact['contactList']>;
-
-/** A person as the bank lists him. */
-interface ListedPerson {
-  readonly id: string | number;
-  readonly firstName?: string;
-  readonly lastName?: string;
-  readonly mobileNumber?: string;
-  readonly email?: string;
-  readonly infoList?: readonly {
-    readonly title?: string;
-    readonly type: ContactInfoType;
-    readonly value: string;
-    readonly local?: unknown;
-  }[];
-}
-
-interface SavedContact {
-  /** Unset when the person is no longer in the book. */
-  readonly SaveAndDeleteContact?: { readonly contactId?: string | number };
-}
-
-interface ContactBook {
-  readonly totalRecordCount?: number;
-  readonly contacts?: readonly ListedPerson[];
-}
 
 const ALL = 1_000_000;
 
@@ -57,7 +33,7 @@ let changes = 0;
 /** Asks the bank, and keeps the book for its next readers, unless it has changed since. */
 async function readBook() {
   const known = changes;
-  const { data } = await Services.getContacts<ContactBook>({ length: ALL });
+  const { data } = await Services.getContacts({ length: ALL });
   const { totalRecordCount = 0, contacts = [] } = data;
   const listed = totalRecordCount > 0 ? contacts : [];
   const people = listed.map(describePerson);
@@ -101,7 +77,7 @@ export const ContactUtils = {
     onSuccess?: (answer: ServerResponse<SavedContact>) => void,
     onFailure: (error: unknown) => void = () => undefined,
   ): void {
-    void Services.saveAndDeleteContact<SavedContact>(body).then(
+    void Services.saveAndDeleteContact(body).then(
       (answer) => {
         ContactUtils.clearContactsCache();
         // Without the new book they stay as they are.

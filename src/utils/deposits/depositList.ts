@@ -3,42 +3,11 @@ import { System } from '#/app/System';
 import { DepositModel } from '#/models/DepositModel';
 import type { BalanceEntry, DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
+import type { DepositRow } from '#/network/apis/DepositApi';
 import { readOrder } from '../accounts/customOrder';
 import { missBalances, nextQuestion, receiveDeposits, updateDeposits } from './depositSlot';
 
 const { SORTED_DEPOSITS } = AppConstants.ASYNC_STORAGE_KEYS;
-
-interface Balance {
-  readonly total?: string | number;
-  readonly withdrawable?: string | number;
-}
-
-/** One row of the bank's deposit list; what is named like the record's fields is copied. */
-export interface DepositRow extends Pick<
-  DepositRecord,
-  | 'depositWithdrawalMethods'
-  | 'ownerType'
-  | 'personality'
-  | 'groupType'
-  | 'currency'
-  | 'branch'
-  | 'canBeSource'
-  | 'canBeDestination'
-  | 'hasCard'
-  | 'title'
-  | 'closeable'
-  | 'commercialDeposit'
-> {
-  readonly deposit: Pick<
-    DepositRecord,
-    'depositNumber' | 'type' | 'status' | 'ibanNumber' | 'nickname' | 'blockedAmount'
-  > & { readonly withdrawalOption?: DepositRecord['withdrawalOptionstatus']; readonly balance?: Balance };
-}
-
-interface LiteDepositRow {
-  readonly deposit: { readonly depositNumber: string; readonly balance?: Balance };
-  readonly currency?: string;
-}
 
 function toRecord({ deposit, ...row }: DepositRow): DepositRecord {
   const colors = System.getInstance().mivoServerConfigs.depositGroupTypeColor;
@@ -78,7 +47,7 @@ async function loadSortedDeposits(model: DepositModel): Promise<void> {
 
 /** The deposits as the bank has them now; `params` narrow them down. The list is the caller's alone. */
 export async function askForDeposits(params: object): Promise<DepositRecord[]> {
-  const { data } = await Apis.deposit.list<{ depositList?: DepositRow[] }>(params);
+  const { data } = await Apis.deposit.list(params);
   return (data.depositList ?? []).map(toRecord);
 }
 
@@ -98,7 +67,7 @@ export async function getFullDepositList(): Promise<void> {
 
 /** The balances alone. */
 export async function askForBalances(): Promise<BalanceEntry[]> {
-  const { data } = await Apis.deposit.liteList<{ depositList: LiteDepositRow[] }>();
+  const { data } = await Apis.deposit.liteList();
   return data.depositList.map(({ deposit: { depositNumber, balance }, currency }) => ({
     depositNumber,
     balance: balance?.withdrawable,

@@ -1,12 +1,16 @@
 import type { CurrentScreen } from '#/app/CurrentScreen';
-import { Transfer, type TransferReason } from '#/models/Transfer';
+import { Transfer } from '#/models/Transfer';
 import type { TransferParams } from '#/models/TransferParams';
 import { TransferApi } from '#/network/apis/TransferApi';
 import type { Command } from '#/network/Command';
 import { Exceptions } from '#/network/Exceptions';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
-import type { TransferAnswer, TransferKind } from '#/network/services/transferServices';
+import type {
+  TransferAnswer,
+  TransferKind,
+  TransferPreviewAnswer,
+} from '#/network/services/transferServices';
 import { handleTransferPreviewErrors } from './transferErrors';
 import { getDigitalSignatureServiceName } from './transferKinds';
 import {
@@ -17,27 +21,10 @@ import {
 } from './transferRequests';
 import { isDepositToIbanReasonConfigEnable } from './transferRules';
 
-/** What the bank says about a transfer before it is confirmed. */
-export interface TransferPreviewAnswer {
-  readonly twoPhaseReferenceCode?: string;
-  /** Second factors that it asks for. */
-  readonly constraints?: readonly string[];
-  readonly otpChallengeValues?: { readonly first?: string | number };
-  readonly payIdStatus?: 'REQUIRED' | 'OPTIONAL';
-  readonly commissionInfo?: { readonly amount?: string | number; readonly currency?: string };
-  readonly currency?: string;
-  readonly destination?: {
-    readonly firstName?: string;
-    readonly lastName?: string;
-    readonly fullName?: string;
-  };
-  readonly reasons?: readonly TransferReason[];
-}
-
 export async function loadTransferPreview(params: TransferParams): Promise<TransferPreviewAnswer> {
   const { transferType, source, destination, amount = '', isAutomateTransfer } = params;
   const order = { transferType, source, destination, amount, isAutomateTransfer };
-  const { data } = await Services.getTransferPreview<TransferPreviewAnswer>(order).catch((error: unknown) => {
+  const { data } = await Services.getTransferPreview(order).catch((error: unknown) => {
     throw handleTransferPreviewErrors(error, transferType);
   });
   if (!isDepositToIbanReasonConfigEnable(transferType)) return data;

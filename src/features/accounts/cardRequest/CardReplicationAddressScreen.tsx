@@ -34,7 +34,7 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
 
   getAddresses = async (): Promise<void> => {
     try {
-      const { data } = await Apis.customer.getCustomerDetail<{ readonly addresses?: DeliveryAddress[] }>();
+      const { data } = await Apis.customer.getCustomerDetail();
       this.setState({ known: data.addresses ?? [] });
     } catch (error) {
       if (!this.isClosed) this.showFailure(error);

@@ -6,12 +6,8 @@ import { BaseScreen, DepositPicker, ScreenView } from '#/kit/ui';
 import { DepositUtils, Services } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
+import type { AllowedDeposit } from '#/network/services/cardServices';
 import { CardSliderItem } from '#/ui/accounts/CardSliderItem';
-
-export interface AllowedDeposit {
-  readonly depositNumber: string;
-  readonly cardDepositRelation?: string;
-}
 
 interface Props {
   readonly cardItem: CardRecord;

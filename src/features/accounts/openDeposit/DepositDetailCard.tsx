@@ -2,10 +2,11 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Badge, CustomText } from '#/kit/ui';
+import type { DepositProduct } from '#/network/apis/AccountApi';
 import { ListRowContainer } from '#/ui/lists/ListRowContainer';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type DepositProduct, describeDuration, describeMinimum } from './depositProducts';
+import { describeDuration, describeMinimum } from './depositProducts';
 
 interface DepositDetailCardProps {
   readonly product: DepositProduct;

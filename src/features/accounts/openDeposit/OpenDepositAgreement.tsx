@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, TermsPage } from '#/kit/ui';
-import type { DepositProduct } from './depositProducts';
+import type { DepositProduct } from '#/network/apis/AccountApi';
 
 /** On what terms the bank opens a deposit. */
 export class OpenDepositAgreement extends BaseScreen<{ readonly depositItem: DepositProduct }> {

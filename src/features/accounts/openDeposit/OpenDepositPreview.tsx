@@ -5,6 +5,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, DepositPicker, Icon, PanelContainer, ScreenView } from '#/kit/ui';
 import { DepositUtils } from '#/kit/utils';
 import { OWN_SOURCE } from '#/models/depositKinds';
+import type { DepositProduct } from '#/network/apis/AccountApi';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
@@ -12,7 +13,7 @@ import { AmountInput } from '#/ui/inputs/AmountInput';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getCurrencyName } from '#/utils/text/amounts';
-import { type DepositProduct, describeDuration, describeMinimum, writeRequest } from './depositProducts';
+import { describeDuration, describeMinimum, writeRequest } from './depositProducts';
 import { InterestPanel } from './InterestPanel';
 import { SignaturePanel } from './SignaturePanel';
 

@@ -5,8 +5,8 @@ import { i18n } from '#/i18n';
 import { BaseScreen, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { DepositGroupType } from '#/models/depositKinds';
 import { Apis } from '#/network/Apis';
+import type { DepositProduct } from '#/network/apis/AccountApi';
 import { DepositDetailCard } from './DepositDetailCard';
-import type { DepositProduct } from './depositProducts';
 import { ALL, ProductFilter } from './ProductFilter';
 
 interface State {
@@ -27,9 +27,7 @@ export class OpenDepositScreen extends BaseScreen<object, State> {
   override state: State = { products: [], currency: ALL, group: ALL };
 
   getDepositList = async (): Promise<Page<DepositProduct>> => {
-    const { data } = await Apis.account.getDepositForInaugurationList<{
-      readonly depositDtoList?: readonly DepositProduct[] | null;
-    }>(WHOLE);
+    const { data } = await Apis.account.getDepositForInaugurationList(WHOLE);
     const products = data.depositDtoList ?? [];
     return { items: products.filter(({ depositGroup }) => !AT_BRANCHES.includes(depositGroup)) };
   };

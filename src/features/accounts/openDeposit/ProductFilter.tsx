@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n, textOf } from '#/i18n';
 import { SinglePicker, TagList } from '#/kit/ui';
+import type { DepositProduct } from '#/network/apis/AccountApi';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { DepositProduct } from './depositProducts';
 
 export const ALL = 'ALL';
 

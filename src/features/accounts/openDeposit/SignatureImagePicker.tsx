@@ -2,18 +2,12 @@ import type { ReactNode } from 'react';
 import { Image } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomTextInput, openSheet } from '#/kit/ui';
+import type { Signature } from '#/network/apis/AccountApi';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { RecordSheet } from '#/ui/pickers/RecordSheet';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-
-/** One that the bank has on file. */
-export interface Signature {
-  readonly signatureId: string;
-  /** A PNG picture in Base64. */
-  readonly signature: string;
-}
 
 export const SignatureImage = ({ signature }: { readonly signature: Signature }): ReactNode => (
   <Image

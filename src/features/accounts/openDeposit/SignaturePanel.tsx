@@ -13,8 +13,9 @@ import {
 import { DepositUtils, ExceptionMessageResolver } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
+import type { Signature } from '#/network/apis/AccountApi';
 import type { SignatureChoice } from './depositProducts';
-import { type Signature, SignatureImage, SignatureImagePicker } from './SignatureImagePicker';
+import { SignatureImage, SignatureImagePicker } from './SignatureImagePicker';
 
 interface State {
   /** Empty when the bank has none on file. */
@@ -52,9 +53,7 @@ export class SignaturePanel extends BaseComponent<object, State> {
 
   private async getSignatures(): Promise<readonly Signature[]> {
     try {
-      const { data } = await Apis.account.getCustomerSignatures<{
-        readonly customerSignatureDtos?: readonly Signature[];
-      }>();
+      const { data } = await Apis.account.getCustomerSignatures();
       return data.customerSignatureDtos ?? [];
     } catch (error) {
       if (!this.isClosed) showFailure(error);
@@ -64,9 +63,7 @@ export class SignaturePanel extends BaseComponent<object, State> {
 
   private async getSourceAccountList(): Promise<void> {
     try {
-      const { data } = await Apis.account.getSourceAccountList<{ readonly deposits?: DepositRecord[] }>(
-        WHOLE,
-      );
+      const { data } = await Apis.account.getSourceAccountList(WHOLE);
       const candidates = (data.deposits ?? []).map(
         (deposit) => DepositUtils.getDepositObjectByDepositNumber(deposit.depositNumber) ?? deposit,
       );

@@ -5,10 +5,11 @@ import { BaseScreen, CustomText, Order, PanelContainer, ScreenView } from '#/kit
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
+import type { DepositProduct } from '#/network/apis/AccountApi';
 import { AmountView } from '#/security/payment/AmountView';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { ConsentLock } from '../ConsentLock';
-import type { DepositProduct, OpenDepositRequest } from './depositProducts';
+import type { OpenDepositRequest } from './depositProducts';
 
 interface Props {
   readonly depositItem: DepositProduct;

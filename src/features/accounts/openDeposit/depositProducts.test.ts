@@ -1,6 +1,7 @@
 import { i18n } from '#/i18n';
 import type { DepositRecord } from '#/models/DepositRecord';
-import { type DepositProduct, type OpenDepositForm, writeRequest } from './depositProducts';
+import type { DepositProduct } from '#/network/apis/AccountApi';
+import { type OpenDepositForm, writeRequest } from './depositProducts';
 
 const product: DepositProduct = {
   depositType: '850',

@@ -1,26 +1,7 @@
 import { i18n } from '#/i18n';
 import { StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
-
-/** What the customer may open. */
-export interface DepositProduct {
-  readonly depositType: string;
-  readonly depositTypeName: string;
-  /** The name of a `DepositGroupType`. */
-  readonly depositGroup: string;
-  readonly currency: string;
-  /** Null without one. */
-  readonly minimumApplicableAmount: number | null;
-  /** -1 without an end. */
-  readonly lifeCycleMonth?: number;
-  /** It earns interest. */
-  readonly profitableDeposit: boolean;
-  readonly rate: number;
-  /** Takes money. */
-  readonly transferable: boolean;
-  /** Gives money. */
-  readonly withdrawable: boolean;
-}
+import type { DepositProduct } from '#/network/apis/AccountApi';
 
 export interface Investment {
   /** Day of the month, "1" to "30". */

@@ -4,15 +4,11 @@ import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, CustomText, PanelContainer } from '#/kit/ui';
 import { Bank } from '#/app/Bank';
 import { BanksInfo } from '#/kit/utils';
+import type { PolPayIban } from '#/network/apis/PolpayApi';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-
-export interface PolPayIban {
-  readonly depositNumber: string;
-  readonly ibanNumber: string;
-}
 
 interface Props {
   readonly item: PolPayIban;

@@ -13,10 +13,11 @@ import {
 import { StringUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
+import type { PolPayIban } from '#/network/apis/PolpayApi';
 import { Order } from '#/security/payment/Order';
 import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type PolPayIban, PolPayItem } from './PolPayItem';
+import { PolPayItem } from './PolPayItem';
 import { PolPaySuccess } from './PolPaySuccess';
 
 interface State {
@@ -33,7 +34,7 @@ export class PolPayScreen extends BaseScreen<object, State> {
   private readonly lock = createRef<PageLock>();
 
   getIbanList = async (): Promise<Page<PolPayIban>> => {
-    const { data } = await Apis.polpay.list<{ readonly ibanList?: readonly PolPayIban[] }>({
+    const { data } = await Apis.polpay.list({
       cif: User.getInstance().cif,
     });
     return { items: data.ibanList };

@@ -4,11 +4,12 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, type Page, PagedList, PanelContainer, ScreenView } from '#/kit/ui';
 import { AccountUtils, DepositUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
+import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { askBookFilter, type BookFilter } from './BookFilterSheet';
-import { type ChequeBookRecord, loadDeposits, MOST_BOOKS, yearOf } from './chequeBook';
+import { loadDeposits, MOST_BOOKS, yearOf } from './chequeBook';
 import { ChequeBookItem } from './ChequeBookItem';
 import { keepLast } from './keepLast';
 
@@ -51,7 +52,7 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
   private readonly load = async (): Promise<Page<ChequeBookRecord>> => {
     await loadDeposits();
     const { chequeMedia } = this.props;
-    const { data } = await Apis.cheque.chequeBookList<{ readonly books?: readonly ChequeBookRecord[] }>({
+    const { data } = await Apis.cheque.chequeBookList({
       chequeMedia,
       length: MOST_BOOKS,
     });

@@ -1,11 +1,11 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, InfoPanel, ScreenView } from '#/kit/ui';
+import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
 import { ChequeBookSheetItem } from '../shared/ChequeBookSheetItem';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
 import { ChequeUtilsServices } from '../shared/ChequeUtilsServices';
 import { ListFilterByTag } from '../shared/ListFilterByTag';
-import type { ReceivedCheque } from '../shared/receivedCheque';
 
 /** Cheques that others have written to the customer, or passed on to him. */
 export class ReceivingChequeScreen extends BaseScreen {

@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, EmptyListResult, PanelContainer, ScreenView } from '#/kit/ui';
+import type { ChainLink } from '#/network/apis/DigitalChequeApi';
 import { Constants } from '#/theme/Constants';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
-import { type ChainLink, ChequeTransfersChain } from '../shared/ChequeTransfersChain';
+import { ChequeTransfersChain } from '../shared/ChequeTransfersChain';
 
 interface Props {
   readonly sayadId: string;

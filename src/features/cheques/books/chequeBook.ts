@@ -1,22 +1,6 @@
 import { DepositUtils, AccountUtils, DateUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
-
-/** A cheque book, on paper or digital. */
-export interface ChequeBookRecord {
-  readonly depositNumber: string;
-  readonly serialNumber: string;
-  readonly issueDate: number;
-  readonly sheetsCount: number;
-  readonly chequeMedia?: string;
-  readonly unUsedSheets?: number;
-  readonly passedSheets?: number;
-  readonly partialCashedSheets?: number;
-  readonly rejectedSheets?: number;
-  readonly expiredSheets?: number;
-  readonly permanentBlockedSheets?: number;
-  readonly temporaryBlockedSheets?: number;
-  readonly registeredSheets?: number;
-}
+import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 
 /** The bank sends all books at once. */
 export const MOST_BOOKS = 3000;

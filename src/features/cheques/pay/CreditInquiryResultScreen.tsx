@@ -4,28 +4,15 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, PanelContainer, ScreenView } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { Amount } from '#/models/Amount';
+import type { ChequeOwner, OwnerCredit } from '#/network/apis/DigitalChequeApi';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Icons } from '#/theme/Icons';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { ColorGuideLink } from '../shared/ColorGuide';
 import { CreditChip } from '../shared/CreditChip';
 import { PersonRow } from '../shared/PersonRow';
-
-interface ChequeOwner extends ChequeRelatedPerson {
-  readonly status?: string;
-  readonly clearedAmount?: Amount;
-  readonly bouncedAmount?: Amount;
-}
-
-/** How well those who drew a cheque have kept their promises. */
-export interface OwnerCredit {
-  readonly totalOnGoingAmount?: Amount;
-  readonly totalBlockedAmount?: Amount;
-  readonly ownerInfo?: readonly ChequeOwner[];
-}
 
 interface Props {
   readonly inquiryResult: OwnerCredit & { readonly sayadId: string };

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { Keyboard, ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTextInput, ScreenView } from '#/kit/ui';
-import type { ChequeRecord } from '../shared/chequeRecord';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { transferCheque } from '../shared/chequeOrders';
 import { showCheque } from './nextSteps';
 import { TermsForm } from './TermsForm';

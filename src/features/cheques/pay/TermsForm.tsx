@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomTextInput, PanelContainer, showError } from '#/kit/ui';
 import type { TransferReason } from '#/models/Transfer';
-import type { ChequeRecord } from '../shared/chequeRecord';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { askReceiverAccount, type ReceiverAccount } from '../shared/IbanAndPayIdInfoModal';
 import { ReasonsPicker } from '../shared/ReasonsPicker';
 import { ReceiversList } from '../shared/ReceiversList';

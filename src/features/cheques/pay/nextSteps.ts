@@ -2,13 +2,13 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import type { BaseScreen } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import {
   DigitalChequeAllowedAcceptActionType,
   DigitalChequeAllowedGivebackActionType as Returns,
   DigitalChequeAllowedTransferActionType as Transfers,
 } from '../shared/enumerations';
 import { askReceiverAccount } from '../shared/IbanAndPayIdInfoModal';
-import type { ChequeRecord } from '../shared/chequeRecord';
 import type { ChequeAction, ChequePageProps } from '../shared/ChequePage';
 import { answerIssue, giveBack, rejectTransfer, transferCheque } from '../shared/chequeOrders';
 

@@ -16,13 +16,13 @@ import {
 import { Services } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { TransferReason } from '#/models/Transfer';
+import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { HintRowItem } from '#/ui/basics/HintRowItem';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { cashCheque } from '../shared/chequeOrders';
-import type { ReceivedCheque } from '../shared/receivedCheque';
 import { showCheque } from '../pay/nextSteps';
 import { ReasonsPicker } from '../shared/ReasonsPicker';
 

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen } from '#/kit/ui';
+import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
 import { Icons } from '#/theme/Icons';
 import { ChequePage } from '../shared/ChequePage';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
 import { ChequeOperation } from '../shared/enumerations';
 import { InquiryTile } from '../shared/InquiryTile';
-import type { ReceivedCheque } from '../shared/receivedCheque';
 import { listOperations } from './listOperations';
 
 interface Props {

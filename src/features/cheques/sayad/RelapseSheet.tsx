@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Images } from '#/theme/Images';
 import { relapseCheque } from '../shared/chequeOrders';
-import type { ChequeRecord } from '../shared/chequeRecord';
 
 interface Props extends SheetProps {
   readonly cheque: ChequeRecord;

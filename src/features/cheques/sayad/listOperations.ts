@@ -2,6 +2,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { type BaseScreen, showInfo } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
+import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
 import { Icons } from '#/theme/Icons';
 import { nextSteps } from '../pay/nextSteps';
 import { answerIssue, inquireCheque } from '../shared/chequeOrders';
@@ -11,7 +12,6 @@ import {
   DigitalChequeAllowedTransferActionType,
   DigitalChequeState,
 } from '../shared/enumerations';
-import type { ReceivedCheque } from '../shared/receivedCheque';
 import { relapse } from './RelapseSheet';
 
 const { INQUIRY_TYPE_TRANSFER, INQUIRY_TYPE_GIVE_BACK } = AppConstants.CHEQUE.INQUIRY;

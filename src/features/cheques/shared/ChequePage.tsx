@@ -17,6 +17,7 @@ import {
 } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { User } from '#/models/User';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -25,7 +26,6 @@ import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { ChequeAnswer } from './chequeOrders';
 import { ChequeSignUtils } from './ChequeSignUtils';
-import type { ChequeRecord } from './chequeRecord';
 import { ChequeView } from './ChequeView';
 import { confirmAnswer, type Question } from './confirmAnswer';
 import { ReceiversList } from './ReceiversList';

@@ -3,12 +3,12 @@ import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Images } from '#/theme/Images';
 import { fittingSize } from '#/ui/accounts/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { ChequeRecord } from './chequeRecord';
 
 const LARGEST = 28;
 /** What the edges and the currency leave. */

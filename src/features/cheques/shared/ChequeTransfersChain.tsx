@@ -2,17 +2,11 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import { CustomText } from '#/kit/ui';
-import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import type { ChainLink } from '#/network/apis/DigitalChequeApi';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { PersonRow } from './PersonRow';
-
-/** Those who got the cheque at once, in one of the roles of `RoleType`. */
-export interface ChainLink {
-  readonly roleType: string;
-  readonly customersInfo: readonly ChequeRelatedPerson[];
-}
 
 interface Props {
   readonly ChequeTransfersChainList: readonly ChainLink[];

@@ -2,10 +2,8 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
-import type { OwnerCredit } from '../pay/CreditInquiryResultScreen';
-import type { ChainLink } from './ChequeTransfersChain';
+import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
 import { openPage } from './openPage';
-import type { ReceivedCheque } from './receivedCheque';
 
 /** The ways to what is shown about a cheque. */
 export const ChequeUtilsNavigations = {
@@ -19,7 +17,7 @@ export const ChequeUtilsNavigations = {
 
   async showChequeTransfersChain(sayadId: string): Promise<void> {
     const answer = await GeneralUtils.getCurrentScreen()?.veil(() =>
-      Apis.digitalCheque.inquiryTransfersChain<readonly ChainLink[]>({ sayadId }),
+      Apis.digitalCheque.inquiryTransfersChain({ sayadId }),
     );
     if (!answer) return;
     openPage({
@@ -32,7 +30,7 @@ export const ChequeUtilsNavigations = {
   /** How well those who drew the cheque have kept their promises. */
   async getChequeOwnerStatusAndGoToPage(sayadId: string): Promise<void> {
     const answer = await GeneralUtils.getCurrentScreen()?.veil(() =>
-      Apis.digitalCheque.chequeOwnerStatus<OwnerCredit>({ sayadId }),
+      Apis.digitalCheque.chequeOwnerStatus({ sayadId }),
     );
     if (!answer) return;
     openPage({

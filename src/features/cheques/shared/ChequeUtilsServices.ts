@@ -1,6 +1,6 @@
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Apis } from '#/network/Apis';
-import type { ReceivedCheque } from './receivedCheque';
+import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
 
 /** More than any book has. */
 const ALL_SHEETS = 10_000;
@@ -10,9 +10,7 @@ const LAST = Number.MAX_SAFE_INTEGER;
 /** What the bank lists about cheques. */
 export const ChequeUtilsServices = {
   async getReceivedChequeSheets(): Promise<ReceivedCheque[]> {
-    const { data } = await Apis.digitalCheque.getUserReceivedCheques<{
-      readonly chequeList?: readonly ReceivedCheque[];
-    }>();
+    const { data } = await Apis.digitalCheque.getUserReceivedCheques();
     return (data.chequeList ?? []).map((cheque) => ({
       ...cheque,
       ...cheque.amountDto,
@@ -27,7 +25,7 @@ export const ChequeUtilsServices = {
     readonly depositNumber: string;
     readonly serialNumber: string;
   }): Promise<ChequeSheetRecord[]> {
-    const { data } = await Apis.cheque.sheetsList<{ readonly sheetDetails?: ChequeSheetRecord[] }>({
+    const { data } = await Apis.cheque.sheetsList({
       ...book,
       length: ALL_SHEETS,
     });

@@ -14,7 +14,7 @@ import {
   showError,
 } from '#/kit/ui';
 import { AppConstants, StringUtils } from '#/kit/utils';
-import type { ChequeRecord } from './chequeRecord';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 
 /** Where the money of a cheque is to go, if its receiver has said so. */
 export type ReceiverAccount = Pick<ChequeRecord, 'destinationIban' | 'destinationPayId'>;

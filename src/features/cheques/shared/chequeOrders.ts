@@ -11,10 +11,10 @@ import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Transfer } from '#/models/Transfer';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import type { Command } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { SignServiceNames } from '#/security/SignServiceNames';
-import type { ChequeRecord } from './chequeRecord';
 import { ChequeMedia } from './enumerations';
 import { tellGiveBackRefusal } from './GiveBackRefusal';
 
@@ -29,15 +29,9 @@ export interface ChequeAnswer {
   readonly signers: readonly string[];
 }
 
-interface InquiryAnswer {
-  readonly data?: ChequeRecord;
-  /** In place of it when the customer asks about a cheque of his own. */
-  readonly inquiryChequeResult?: ChequeRecord;
-}
-
 /** A cheque as the bank knows it now, in the light in which this customer asks. */
 export async function inquireCheque(inquiryType: string, sayadId: string): Promise<ChequeRecord> {
-  const { data } = await Services.getChequeInquiry<InquiryAnswer>({ inquiryType, sayadId });
+  const { data } = await Services.getChequeInquiry({ inquiryType, sayadId });
   const cheque = data.data ?? data.inquiryChequeResult;
   if (!cheque) throw new Error('The bank has told nothing about the cheque.');
   const reason = Transfer.getInstance().getReasonTitleByCode(cheque.reasonCode)?.description;

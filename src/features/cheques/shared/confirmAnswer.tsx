@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { ConfirmButtons, CustomText, openSheet, Sheet, type SheetProps } from '#/kit/ui';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { ChequeRecord } from './chequeRecord';
 import { ChequeSum } from './ChequeSum';
 
 export interface Question {

@@ -3,11 +3,12 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Loader, Sheet, type SheetProps } from '#/kit/ui';
 import { GeneralUtils, Services } from '#/kit/utils';
+import type { AssistantResponse } from '#/network/services/everydayServices';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { AssistantType } from './AssistantUtils';
 import { Balance } from './Balance';
 import { ChatAssistant } from './ChatAssistant';
-import { type AssistantResponse, type Command, findGap, isNameless, isUnderstood } from './command';
+import { type Command, findGap, isNameless, isUnderstood } from './command';
 import { Hints } from './Hints';
 import { InputFrame } from './InputFrame';
 import { Invoice } from './Invoice';
@@ -34,7 +35,7 @@ export function AssistantManager({ sheet, type }: AssistantManagerProps): ReactN
 
   const processCommand = async (command: Command): Promise<void> => {
     setStep({ name: 'PROCESSING' });
-    const response = await Services.assistantGenerateCommand<AssistantResponse | undefined>(command).then(
+    const response = await Services.assistantGenerateCommand(command).then(
       ({ data }) => data,
       () => undefined,
     );

@@ -2,11 +2,12 @@ import { type ReactNode, useEffect } from 'react';
 import { i18n } from '#/i18n';
 import { ErrorMessage, Loader, publish } from '#/kit/ui';
 import { AccountUtils, AppConstants, BalanceUtils, CardUtils, DepositUtils, StringUtils } from '#/kit/utils';
+import type { Candidate } from '#/network/services/everydayServices';
 import { Navigation } from '#/platform/navigation';
 import { BOTTOM_TABS_ID, TAB_IDS } from '#/ui/base/NavigationHelpers';
 import { useAccounts } from '#/utils/accounts/useAccounts';
 import { Candidates, type ResultProps } from './Candidates';
-import { type Candidate, sortCandidates } from './command';
+import { sortCandidates } from './command';
 
 /** Nothing for an empty account, as for one that isn't known. */
 function balanceOf({ commandParameterType: type, value }: Candidate): string | undefined {

@@ -3,6 +3,7 @@ import { Image, Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, ListRowContainer, ProgressBar } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import type { AssistantResponse, Candidate } from '#/network/services/everydayServices';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -11,7 +12,6 @@ import type { AnySheet } from '#/ui/sheets/SheetHandle';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { logoOf } from '#/utils/accounts/logoOf';
-import type { AssistantResponse, Candidate } from './command';
 
 /** What each kind of command shows its result with. */
 export interface ResultProps {

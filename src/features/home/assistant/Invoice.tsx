@@ -4,8 +4,9 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { showError } from '#/kit/ui';
 import { CardUtils, DepositUtils, GeneralUtils } from '#/kit/utils';
+import type { Candidate } from '#/network/services/everydayServices';
 import { Candidates, type ResultProps } from './Candidates';
-import { type Candidate, sortCandidates } from './command';
+import { sortCandidates } from './command';
 
 function titleFor(sources: readonly Candidate[]): string {
   const { card_deposit: either, card, deposit, item } = i18n.assistant.choose;

@@ -3,8 +3,9 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { GeneralUtils } from '#/kit/utils';
+import type { AssistantResponse, Candidate } from '#/network/services/everydayServices';
 import { Candidates, type ResultProps } from './Candidates';
-import { type AssistantResponse, type Candidate, isNameless, sortCandidates } from './command';
+import { isNameless, sortCandidates } from './command';
 
 /** The transfer's own screens take it from there: they ask the bank who owns the account and whether money can reach it. */
 export function openTransfer({ amount }: AssistantResponse, destination: Candidate): void {

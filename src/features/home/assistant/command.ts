@@ -1,26 +1,8 @@
 import { i18n } from '#/i18n';
-import type { AccountKind } from '#/utils/transfer/transferKinds';
+import type { AssistantResponse, Candidate } from '#/network/services/everydayServices';
 
 /** What the customer has said or written. */
 export type Command = { readonly base64Voice: string } | { readonly text: string };
-
-/** A card, a deposit or an IBAN that he may have meant. */
-export interface Candidate {
-  readonly commandParameterType: AccountKind;
-  readonly value: string;
-  /** The number itself where the bank knows no name. */
-  readonly title?: string;
-  readonly similarity: number;
-}
-
-/** What the bank has understood. */
-export interface AssistantResponse {
-  readonly commandType: 'TRANSFER' | 'INVOICE' | 'BALANCE';
-  readonly text?: string;
-  readonly amount?: number;
-  readonly destinations?: readonly Candidate[];
-  readonly sources?: readonly Candidate[];
-}
 
 const KNOWN: readonly unknown[] = ['TRANSFER', 'INVOICE', 'BALANCE'];
 

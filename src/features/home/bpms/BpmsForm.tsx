@@ -2,15 +2,14 @@ import { Component, Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomText, Icon } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
+import type { FormParameter, ParameterGroup } from '#/network/services/processServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { behindLightText } from '#/ui/styles/contrast';
 import type { FormField } from '#/ui/fields/FormField';
-import type { FormParameter } from '#/ui/fields/FormParameter';
 import { ParameterField } from '#/ui/fields/ParameterField';
 import { createFormEntry, type FormEntry, readFormField } from '#/ui/fields/readFormField';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { ParameterGroup } from './TaskDescription';
 
 interface BpmsFormProps {
   readonly groups: readonly ParameterGroup[];

@@ -4,11 +4,11 @@ import { i18n } from '#/i18n';
 import { Command } from '#/network/Command';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
+import type { TaskDescription } from '#/network/services/processServices';
 import { SessionManager } from '#/network/SessionManager';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import * as notices from '#/ui/overlays/notices';
 import { BpmsScreen, type BpmsScreenProps } from './BpmsScreen';
-import type { TaskDescription } from './TaskDescription';
 
 const isLogin = jest.spyOn(SessionManager, 'isLogin');
 const navigateTo = jest.spyOn(BaseScreen.prototype, 'navigateTo').mockImplementation();

@@ -8,6 +8,7 @@ import { AppConstants, ExceptionMessageResolver, SessionManager } from '#/kit/ut
 import type { Command } from '#/network/Command';
 import { isNobodysNews } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
+import type { StepAnswer, TaskDescription } from '#/network/services/processServices';
 import { Order } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
 import { Icons } from '#/theme/Icons';
@@ -18,9 +19,8 @@ import { Tones } from '#/ui/styles/tones';
 import { BpmsForm } from './BpmsForm';
 import { ElsewhereView } from './ElsewhereView';
 import { getFormTypeColor } from './formTypeColor';
-import { processOperations } from './processOperations';
+import { type BpmsSubmission, processOperations } from './processOperations';
 import { StepHeader } from './StepHeader';
-import type { BpmsSubmission, StepAnswer, TaskDescription } from './TaskDescription';
 import {
   getFormType,
   hasBackParameter,

@@ -1,13 +1,13 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon } from '#/kit/ui';
+import type { TaskDescription } from '#/network/services/processServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getBankName } from '#/utils/text/bankName';
 import { isTaskNotExist } from './taskRules';
-import type { TaskDescription } from './TaskDescription';
 
 /** In place of the form of a step that can't be done here: where it can be. */
 export function ElsewhereView({ task }: { readonly task: TaskDescription }): ReactNode {

@@ -1,11 +1,11 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, Touchable } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
+import type { UserTask } from '#/network/services/processServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import type { UserTask } from '#/ui/menus/openUserTask';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 

@@ -2,8 +2,9 @@ import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, type Page, PagedList, ScreenView, searchButton } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
+import type { UserTask } from '#/network/services/processServices';
 import { Images } from '#/theme/Images';
-import { openUserTask, type UserTask } from '#/ui/menus/openUserTask';
+import { openUserTask } from '#/ui/menus/openUserTask';
 import { InboxRow } from './InboxRow';
 
 interface State {
@@ -34,7 +35,7 @@ export class InboxScreen extends BaseScreen<object, State> {
   }
 
   private readonly load = async (): Promise<Page<UserTask>> => {
-    const { data } = await Services.userTasksAfterLogin<{ userTasks?: readonly UserTask[] }>(ALL, 0);
+    const { data } = await Services.userTasksAfterLogin(ALL, 0);
     return { items: [...(data.userTasks ?? [])].reverse() };
   };
 

@@ -1,27 +1,31 @@
 import { Services, SessionManager } from '#/kit/utils';
-import type { Command } from '#/network/Command';
-import type { ServerResponse } from '#/network/ServerResponse';
-import type { BpmsSubmission, StepAnswer, TaskDescription } from './TaskDescription';
+import type { FormEntry } from '#/ui/fields/readFormField';
+
+export interface BpmsSubmission {
+  readonly id: string;
+  readonly parameters: readonly FormEntry[];
+  readonly referenceNumber?: string;
+}
 
 /** Every operation exists for customers and for everybody. */
 export const processOperations = {
-  describeStart: (flowId: string): Promise<ServerResponse<TaskDescription | undefined>> =>
+  describeStart: (flowId: string) =>
     SessionManager.isLogin()
       ? Services.processStartTaskParametersAfterLogin(flowId)
       : Services.processStartTaskParametersBeforeLogin(flowId),
 
   start: (submission: BpmsSubmission) =>
-    (SessionManager.isLogin()
+    SessionManager.isLogin()
       ? Services.startProcessAfterLogin(submission)
-      : Services.startProcessBeforeLogin(submission)) as Command<StepAnswer>,
+      : Services.startProcessBeforeLogin(submission),
 
   perform: (submission: BpmsSubmission) =>
-    (SessionManager.isLogin()
+    SessionManager.isLogin()
       ? Services.performTaskAfterLogin(submission)
-      : Services.performTaskBeforeLogin(submission)) as Command<StepAnswer>,
+      : Services.performTaskBeforeLogin(submission),
 
   goBack: (id: string) =>
-    (SessionManager.isLogin()
+    SessionManager.isLogin()
       ? Services.backToPreviousTaskAfterLogin({ id })
-      : Services.backToPreviousTaskBeforeLogin({ id })) as Command<StepAnswer>,
+      : Services.backToPreviousTaskBeforeLogin({ id }),
 };

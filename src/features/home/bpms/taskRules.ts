@@ -1,6 +1,5 @@
 import { AppConstants } from '#/kit/utils';
-import type { FormParameter } from '#/ui/fields/FormParameter';
-import type { TaskDescription } from './TaskDescription';
+import type { FormParameter, TaskDescription } from '#/network/services/processServices';
 
 const { BACK, FORM_TYPE, RECEIPT, TASK_EXISTENCE_STATUS } = AppConstants.BPMS;
 

@@ -12,10 +12,11 @@ import {
   showError,
 } from '#/kit/ui';
 import { AccessibilityLabels } from '#/kit/utils';
+import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
 import { Colors } from '#/theme/Colors';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { changeTitle, colorPalletIcon, type FavoriteMenuEntry, toFavorite } from './favoriteMenu';
+import { changeTitle, colorPalletIcon, toFavorite } from './favoriteMenu';
 import { FavoriteIcon } from './FavoriteIcon';
 
 interface AddFavoriteModalProps extends SheetProps<FavoriteMenuEntry> {

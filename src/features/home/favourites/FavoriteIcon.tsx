@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { System } from '#/app/System';
+import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
 import { Colors } from '#/theme/Colors';
 import { MenuIcon } from '#/ui/menus/MenuIcon';
-import { colorPalletIcon, type FavoriteMenuEntry } from './favoriteMenu';
+import { colorPalletIcon } from './favoriteMenu';
 
 interface FavoriteIconProps {
   readonly item: FavoriteMenuEntry;

@@ -11,7 +11,7 @@ export class FavoriteLayout {
   private saving?: Promise<void>;
 
   load = async (): Promise<void> => {
-    const { data } = await Services.getFavorite<{ favoriteList?: Favorites }>({ category: CATEGORY });
+    const { data } = await Services.getFavorite({ category: CATEGORY });
     // A save would replace what the bank hasn't told.
     if (!Array.isArray(data.favoriteList)) throw new Error('The bank has named no favourites.');
     this.held = data.favoriteList;

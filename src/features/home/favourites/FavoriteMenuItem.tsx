@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '#/kit/ui';
+import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
 import { Constants } from '#/theme/Constants';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { useBadgeCount } from '../Menu';
 import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { MenuBadge } from '../MenuBadge';
 import { FavoriteIcon } from './FavoriteIcon';
-import { type FavoriteMenuEntry, MOST_FAVORITES } from './favoriteMenu';
+import { MOST_FAVORITES } from './favoriteMenu';
 
 const DISC = Math.min(65, Math.max(60, (Constants.screenWidth / MOST_FAVORITES) * 0.8));
 

@@ -12,6 +12,7 @@ import {
   Waiting,
 } from '#/kit/ui';
 import { StringUtils, VibrationUtil } from '#/kit/utils';
+import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';
@@ -24,7 +25,7 @@ import { AddFavoriteModal } from './AddFavoriteModal';
 import { AddFavoritesHelp } from './AddFavoritesHelp';
 import { FavoriteIcon } from './FavoriteIcon';
 import { FavoriteLayout } from './FavoriteLayout';
-import { arrange, type FavoriteMenuEntry, type Favorites, MOST_FAVORITES } from './favoriteMenu';
+import { arrange, type Favorites, MOST_FAVORITES } from './favoriteMenu';
 import { FavoriteMenuItem } from './FavoriteMenuItem';
 import { RemovalTarget } from './RemovalTarget';
 

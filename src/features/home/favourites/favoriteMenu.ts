@@ -1,11 +1,6 @@
 import type { ServerMenuItem, ServerText } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
-
-/** A service that the customer keeps at hand, under a title and colour of his own. The bank holds it. */
-export interface FavoriteMenuEntry extends Omit<ServerMenuItem, 'viewType'> {
-  /** Name of a colour of the palette. */
-  readonly color: string;
-}
+import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
 
 export const MOST_FAVORITES = 4;
 

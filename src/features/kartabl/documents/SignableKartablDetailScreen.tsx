@@ -19,6 +19,8 @@ import {
 } from '#/kit/ui';
 import { Services } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
+import type { SignableDocument, DocumentMember } from '#/network/apis/KartablApi';
+import type { AttachedFile } from '#/network/services/kartablServices';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
 import { TextToSign } from '#/security/consent/TextToSign';
@@ -31,19 +33,9 @@ import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { MemberRow } from '../MemberRow';
 import { PanelGroup } from '../PanelGroup';
-import {
-  type DocumentMember,
-  isWaitingForOwnSignature,
-  shownStatusOf,
-  type SignableDocument,
-} from './documentRecord';
+import { isWaitingForOwnSignature, shownStatusOf } from './documentRecord';
 import { SignableKartablItemFiles } from './SignableKartablItemFiles';
-import {
-  type AttachedFile,
-  type DocumentContent,
-  dropUselessCertificate,
-  signDocument,
-} from './signDocument';
+import { type DocumentContent, dropUselessCertificate, signDocument } from './signDocument';
 
 interface Props {
   readonly document: SignableDocument;
@@ -73,11 +65,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     const { requestId, createdTime } = this.props.document;
     this.setState({ hasFailed: false });
     try {
-      const { data } = await Services.getSignableKartablFiles<{
-        readonly signDataDto?: { readonly dataToBeSigned?: string };
-        readonly attachmentFileDtoList?: readonly AttachedFile[];
-        readonly versionId: number;
-      }>({ requestId, createdTime });
+      const { data } = await Services.getSignableKartablFiles({ requestId, createdTime });
       const { versionId } = data;
       this.setState(({ content, contents }) => ({
         content: {

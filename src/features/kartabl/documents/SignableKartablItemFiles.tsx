@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { Badge, CustomText, Icon, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import type { AttachedFile } from '#/network/services/kartablServices';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { PanelGroup } from '../PanelGroup';
-import type { AttachedFile } from './signDocument';
 
 interface Props {
   readonly files: readonly AttachedFile[];

@@ -16,7 +16,7 @@ export interface DocumentFilter {
 
 /** Without the bank's answer the list can still be searched by days. */
 const loadGroups = async (): Promise<readonly NamedRecord[]> => {
-  const { data } = await Services.getSignableKartablGroups<readonly string[]>();
+  const { data } = await Services.getSignableKartablGroups();
   return data.map((name) => ({ id: name, name }));
 };
 

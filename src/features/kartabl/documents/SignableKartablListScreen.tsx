@@ -3,6 +3,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n, textOf } from '#/i18n';
 import { BaseScreen, ListFilter, type Page, PagedList, type PageRequest, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
+import type { SignableDocument } from '#/network/apis/KartablApi';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { endOfDay, startOfDay } from '#/ui/filters/checks';
@@ -11,13 +12,7 @@ import { KartablStatus } from '#/ui/messages/KartablStatus';
 import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
 import { nameDay } from '#/utils/dates/nameDay';
 import { StatusTags } from '../StatusTags';
-import {
-  isTagged,
-  isWaitingForOwnSignature,
-  shownStatusOf,
-  type SignableDocument,
-  TAGS,
-} from './documentRecord';
+import { isTagged, isWaitingForOwnSignature, shownStatusOf, TAGS } from './documentRecord';
 import type { DocumentFilter } from './SignableKartablListFilterScreen';
 
 const ALL = 'ALL';
@@ -36,10 +31,7 @@ export class SignableKartablListScreen extends BaseScreen<object, { readonly tag
 
   private readonly load = async (page: PageRequest): Promise<Page<SignableDocument>> => {
     const { from, to, group } = this.filter.value;
-    const { data } = await Apis.kartabl.getSignableKartablList<{
-      readonly kartablList?: readonly SignableDocument[];
-      readonly hasMoreItem?: boolean;
-    }>({
+    const { data } = await Apis.kartabl.getSignableKartablList({
       ...page,
       fromDate: from && startOfDay(from),
       toDate: to && endOfDay(to),

@@ -1,30 +1,5 @@
 import { AppConstants } from '#/kit/utils';
-import type { CertificateType } from '#/security/CertificateType';
-
-export interface DocumentMember {
-  readonly name?: string;
-  /** One of `i18n.kartabl.memberRoles`. */
-  readonly role?: string;
-  /** One of `i18n.kartabl.status.member`. */
-  readonly signatureStatus?: string;
-  readonly signatureDate?: number;
-  readonly note?: string;
-}
-
-/** A document that several people sign. */
-export interface SignableDocument {
-  readonly requestId: string;
-  readonly createdTime: number;
-  readonly title?: string;
-  readonly description?: string;
-  readonly groupName?: string;
-  readonly expirationTime?: number;
-  readonly status?: string;
-  /** This customer's own. */
-  readonly signatureStatus?: string;
-  readonly members?: readonly DocumentMember[];
-  readonly allowedCertificateTypes?: readonly CertificateType[];
-}
+import type { SignableDocument } from '#/network/apis/KartablApi';
 
 const { STATUS, USER_STATUS } = AppConstants.SIGNABLE_KARTABL;
 

@@ -2,13 +2,9 @@ import { i18n } from '#/i18n';
 import { showError } from '#/kit/ui';
 import { DigitalSigningUtils } from '#/kit/utils';
 import { describeSigningError } from '#/security/certificates/SigningError';
+import type { SignableDocument } from '#/network/apis/KartablApi';
+import type { AttachedFile } from '#/network/services/kartablServices';
 import { SignServiceNames } from '#/security/SignServiceNames';
-import type { SignableDocument } from './documentRecord';
-
-export interface AttachedFile {
-  readonly attachmentId: string;
-  readonly fileName?: string;
-}
 
 /** What is to be signed, as the customer has read it. */
 export interface DocumentContent {

@@ -2,10 +2,11 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, CustomText } from '#/kit/ui';
+import type { KartablDetail } from '#/network/services/kartablServices';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { isOpenTo, KARTABL_ACTIONS, type KartablAction, type KartablDetail } from './kartablRecord';
+import { isOpenTo, KARTABL_ACTIONS, type KartablAction } from './kartablRecord';
 
 interface Props {
   readonly detail: KartablDetail;

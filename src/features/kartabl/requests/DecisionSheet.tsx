@@ -17,6 +17,7 @@ import {
 } from '#/kit/ui';
 import { OtpUtils, Services, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
+import type { KartablDetail } from '#/network/services/kartablServices';
 import type { ConstraintsInputProps, ConstraintsValues } from '#/security/ConstraintsInput';
 import { AmountView } from '#/security/payment/AmountView';
 import { tellOfDoubt } from '#/security/payment/carryOut';
@@ -26,7 +27,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { nameKartablService } from '#/utils/kartabl/kartablNames';
 import { describeService } from './serviceFacts';
 import { explainKartablError } from './explainKartablError';
-import type { KartablAction, KartablDetail } from './kartablRecord';
+import type { KartablAction } from './kartablRecord';
 
 const LONGEST_NOTE = 100;
 /** More people were read on the page: here they would push the fields out of reach. */
@@ -54,7 +55,7 @@ interface Demand {
 async function preview(action: KartablAction, { amount, currency }: KartablDetail): Promise<Demand> {
   if (action === 'cancel') return {};
   const ask = action === 'execute' ? Services.previewExecuteKartabl : Services.previewApproveKartabl;
-  return (await ask<Demand>({ amount, currency })).data;
+  return (await ask({ amount, currency })).data;
 }
 
 interface Outcomes {

@@ -4,6 +4,7 @@ import { System } from '#/app/System';
 import { i18n, textOf } from '#/i18n';
 import { BaseScreen, ScreenLoader, ScreenView, showFailure } from '#/kit/ui';
 import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import type { KartablDetail, KartablUser } from '#/network/services/kartablServices';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
 import { FactList } from '#/ui/facts/FactList';
@@ -13,7 +14,7 @@ import { MemberRow } from '../MemberRow';
 import { PanelGroup } from '../PanelGroup';
 import { ActionBar } from './ActionBar';
 import { openDecision } from './DecisionSheet';
-import { isOpenTo, type KartablAction, type KartablDetail, type KartablUser } from './kartablRecord';
+import { isOpenTo, type KartablAction } from './kartablRecord';
 import { RequestPanel } from './RequestPanel';
 import { describeService } from './serviceFacts';
 
@@ -52,7 +53,7 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
     const { kartablId } = this.props;
     this.setState({ failure: undefined });
     try {
-      const { data } = await Services.getKartablDetail<{ kartablDetail: KartablDetail }>({ kartablId });
+      const { data } = await Services.getKartablDetail({ kartablId });
       const { kartablDetail: detail } = data;
       this.setState({ detail });
       if (!detail.userViewed) this.markAsRead(kartablId);

@@ -47,10 +47,7 @@ export class KartablListScreen extends BaseScreen<object, State> {
 
   private readonly load = async ({ offset, length }: PageRequest): Promise<Page<KartablItem>> => {
     const { tag } = this.state;
-    const { data } = await Services.getKartabls<{
-      readonly kartablList?: readonly KartablItem[];
-      readonly totalRecords?: number;
-    }>({ ...toRequest(tag, this.filter.value), offset, length });
+    const { data } = await Services.getKartabls({ ...toRequest(tag, this.filter.value), offset, length });
     if (tag === ACTIONABLES && !this.filter.isUsed) this.setState({ actionables: data.totalRecords ?? 0 });
     return { items: data.kartablList, total: data.totalRecords };
   };

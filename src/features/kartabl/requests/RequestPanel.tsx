@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, PanelContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
+import type { KartablDetail } from '#/network/services/kartablServices';
 import { Constants } from '#/theme/Constants';
 import { fittingSize } from '#/ui/accounts/fittingSize';
 import { fact, type Fact, factIfAny } from '#/ui/facts/facts';
 import { KartablStatus } from '#/ui/messages/KartablStatus';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { nameKartablService } from '#/utils/kartabl/kartablNames';
-import type { KartablDetail } from './kartablRecord';
 
 const LARGEST_AMOUNT = 28;
 const CURRENCY_WIDTH = 110;

@@ -1,6 +1,5 @@
-import { ConnectedApp } from '../../../../demo-bank/connectApp';
-import type { KartablItem } from '#/models/KartablItem';
 import { Services } from '#/network/Services';
+import { ConnectedApp } from '../../../../demo-bank/connectApp';
 import { ACTIONABLES, ALL, type KartablFilter, toRequest } from './kartablFilter';
 
 jest.mock('#/platform/credentials', () => ({}));
@@ -23,10 +22,10 @@ test.each<[string, KartablFilter, readonly string[]]>([
   [ALL, { fromCreationDate: day(22), toCreationDate: day(4) }, ['840198', '840197']],
   ['EXPIRED', {}, ['840197']],
 ])('%s %j: the bank finds what was asked for, the newest first', async (tag, filter, ids) => {
-  const { data } = await Services.getKartabls<{ kartablList: readonly KartablItem[]; totalRecords: number }>({
+  const { data } = await Services.getKartabls({
     ...toRequest(tag, filter),
     offset: 0,
   });
-  expect(data.kartablList.map(({ kartablId }) => kartablId)).toEqual(ids);
+  expect(data.kartablList?.map(({ kartablId }) => kartablId)).toEqual(ids);
   expect(data.totalRecords).toBe(ids.length);
 });

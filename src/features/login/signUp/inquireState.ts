@@ -32,7 +32,7 @@ export async function inquireState(): Promise<StateInquiryDetails | undefined> {
   const signed = await signAsHolder(SignServiceNames.getCustomerStateInquiryDetail);
   if (!signed) return undefined;
   try {
-    return (await Services.stateInquiryDetails<StateInquiryDetails>(signed)).data;
+    return (await Services.stateInquiryDetails(signed)).data;
   } catch (error) {
     explain(error);
     return undefined;

@@ -1,7 +1,8 @@
 import { i18n } from '#/i18n';
 import { openSheet, showFailure } from '#/kit/ui';
 import { AppConstants, Services, StringUtils, TransferUtils } from '#/kit/utils';
-import type { KnownFavouriteTransfer, TransferReceiptInfo } from '#/models/ReceiptInfo';
+import type { TransferReceiptInfo } from '#/models/ReceiptInfo';
+import type { KnownFavouriteTransfer } from '#/models/Transfer';
 import { isUnanswered } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Images } from '#/theme/Images';
@@ -13,9 +14,7 @@ type OnKept = (id: Id, title: string) => void;
 const LONGEST_TITLE = 20;
 
 async function loadFavourites(): Promise<readonly KnownFavouriteTransfer[]> {
-  const { data } = await Services.getFavouriteTransfers<{
-    readonly favorites?: readonly KnownFavouriteTransfer[];
-  }>({
+  const { data } = await Services.getFavouriteTransfers({
     types: TransferUtils.getAllowableFavouriteTransfers(),
     order: AppConstants.TRANSFER.FAVOURITS.ORDER.LAST_USAGE_TIME,
   });
@@ -40,9 +39,7 @@ async function save(receipt: TransferReceiptInfo, title: string, onKept: OnKept)
     destinationName: destinationOwnerFullName,
   };
   try {
-    const { data } = await Services.saveFavouriteTransfer<{ readonly id: Id; readonly title: string }>(
-      request,
-    );
+    const { data } = await Services.saveFavouriteTransfer(request);
     onKept(data.id, data.title);
     return true;
   } catch (error) {

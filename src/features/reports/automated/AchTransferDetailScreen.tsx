@@ -5,6 +5,7 @@ import { BaseScreen, LinkButton, ListFilter, type Page, PagedList, ScreenView } 
 import { AppConstants, DepositUtils, PermissionUtils, Permissions } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
+import type { AchTransaction } from '#/network/apis/ReportApi';
 import { Tones } from '#/ui/styles/tones';
 import { Icons } from '#/theme/Icons';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
@@ -15,7 +16,7 @@ import { type AchTransactionFilter, toTransactionRequest } from './achTransactio
 import { cancelTransfers } from './cancelTransfers';
 import { describeAchTransaction } from './shareTransfer';
 import { TransferShare } from './TransferShare';
-import { type AchTransaction, badgeOf, createStatus, isPaid } from './transfers';
+import { badgeOf, createStatus, isPaid } from './transfers';
 
 interface Props {
   readonly referenceNumber: string;
@@ -73,9 +74,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
   private readonly load = async (): Promise<Page<AchTransaction>> => {
     this.setState({ transactions: undefined });
     const filter = toTransactionRequest(this.filter.value);
-    const { data } = await Apis.report.getAutoAchTransferDetail<{
-      readonly listDetails?: readonly AchTransaction[];
-    }>({
+    const { data } = await Apis.report.getAutoAchTransferDetail({
       length: this.filter.wasSearched ? WHOLE_FILTERED_ORDER : WHOLE_ORDER,
       referenceId: this.props.referenceNumber,
       ...filter,

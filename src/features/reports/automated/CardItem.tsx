@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { i18n, textOf } from '#/i18n';
 import { DateUtils, StringUtils } from '#/kit/utils';
+import type { AchOrder } from '#/network/apis/ReportApi';
+import type { ContinuousOrder } from '#/network/apis/TransferApi';
 import { dayFactIfAny, fact, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { cleanName } from '#/utils/text/cleanup';
-import { type AchOrder, type ContinuousOrder, statusColor, statusText } from './orders';
+import { statusColor, statusText } from './orders';
 
 interface Props {
   readonly item: ContinuousOrder | AchOrder;

@@ -5,12 +5,12 @@ import { i18n, textOf } from '#/i18n';
 import { BaseComponent, type Page, PagedList, type PageRequest, TagList } from '#/kit/ui';
 import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
+import type { AchOrder } from '#/network/apis/ReportApi';
 import { Images } from '#/theme/Images';
 import { SEARCH } from '#/ui/lists/ListFilter';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { CardItem } from './CardItem';
 import { type OrderFilter, toAchRequest } from './orderFilter';
-import type { AchOrder } from './orders';
 
 interface Props {
   /** Names the tab. */
@@ -55,10 +55,7 @@ export class RenderAchContent extends BaseComponent<Props, State> {
   }
 
   private readonly load = async ({ offset, length }: PageRequest): Promise<Page<AchOrder>> => {
-    const { data } = await Apis.report.getAutoAchTransferList<{
-      readonly listDetails?: readonly AchOrder[];
-      readonly totalRecordCount?: number;
-    }>({ ...this.request, length, offset });
+    const { data } = await Apis.report.getAutoAchTransferList({ ...this.request, length, offset });
     return { items: data.listDetails, total: data.totalRecordCount };
   };
 

@@ -4,11 +4,11 @@ import { i18n } from '#/i18n';
 import { BaseComponent, type Page, PagedList, type PageRequest } from '#/kit/ui';
 import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
+import type { ContinuousOrder } from '#/network/apis/TransferApi';
 import { Images } from '#/theme/Images';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { CardItem } from './CardItem';
 import { type OrderFilter, toContinuousRequest } from './orderFilter';
-import type { ContinuousOrder } from './orders';
 
 interface Props {
   /** Names the tab. */
@@ -21,11 +21,11 @@ export class RenderDepositContent extends BaseComponent<Props> {
   private readonly list = createRef<PagedList<ContinuousOrder>>();
 
   private readonly load = async ({ offset, length }: PageRequest): Promise<Page<ContinuousOrder>> => {
-    const { data } = await Apis.transfer.getAutoTransferList<{
-      readonly listDetails?: readonly ContinuousOrder[];
-      readonly detailTransactionList?: readonly ContinuousOrder[];
-      readonly totalRecordCount?: number;
-    }>({ ...toContinuousRequest(this.props.filter), length, offset });
+    const { data } = await Apis.transfer.getAutoTransferList({
+      ...toContinuousRequest(this.props.filter),
+      length,
+      offset,
+    });
     return { items: data.listDetails ?? data.detailTransactionList, total: data.totalRecordCount };
   };
 

@@ -4,6 +4,7 @@ import { i18n, textOf } from '#/i18n';
 import { BaseScreen, LinkButton, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
+import type { ContinuousTransfer } from '#/network/apis/TransferApi';
 import { Tones } from '#/ui/styles/tones';
 import { Icons } from '#/theme/Icons';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
@@ -13,7 +14,7 @@ import { cleanName } from '#/utils/text/cleanup';
 import { cancelTransfers } from './cancelTransfers';
 import { describeContinuousTransfer } from './shareTransfer';
 import { TransferShare } from './TransferShare';
-import { badgeOf, type ContinuousTransfer, isPaid } from './transfers';
+import { badgeOf, isPaid } from './transfers';
 
 interface Props {
   readonly serial: string;
@@ -48,9 +49,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
   private readonly load = async (): Promise<Page<ContinuousTransfer>> => {
     this.setState({ transfers: undefined });
     const { status } = this.filter.value;
-    const { data } = await Apis.transfer.getAutoTransferDetail<{
-      readonly listDetails?: readonly ContinuousTransfer[];
-    }>({
+    const { data } = await Apis.transfer.getAutoTransferDetail({
       length: this.filter.wasSearched ? WHOLE_FILTERED_ORDER : WHOLE_ORDER,
       serial: this.props.serial,
       status,

@@ -1,25 +1,6 @@
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 
-/** A standing order between deposits of the bank. */
-export interface ContinuousOrder {
-  readonly serial: string;
-  readonly description?: string;
-  readonly registerDate: number;
-  /** It is over, or was cancelled. */
-  readonly disable?: boolean;
-  readonly transactionCount?: number;
-}
-
-export interface AchOrder {
-  readonly referenceNumber: string;
-  readonly registerDate: number;
-  readonly status?: string;
-  readonly transferType?: string;
-  readonly description?: string;
-  readonly transactionCount?: number;
-}
-
 export const ACH_REPORT_IN_PROGRESS_STATUSES: readonly string[] = [
   'WAIT_FOR_CUSTOMER_ACCEPT',
   'WAIT_FOR_BRANCH_ACCEPT',

@@ -1,5 +1,6 @@
+import type { AchTransaction } from '#/network/apis/ReportApi';
 import { describeAchTransaction, generateTextMessage } from './shareTransfer';
-import { type AchTransaction, badgeOf, createStatus } from './transfers';
+import { badgeOf, createStatus } from './transfers';
 
 const batch: readonly AchTransaction[] = [
   ['IR240170000000010482300117', 'Pouya Rahimi', 65_000_000, 'A1'],

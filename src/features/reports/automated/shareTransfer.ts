@@ -3,9 +3,10 @@ import { DateUtils, StringUtils } from '#/kit/utils';
 import type { TransferReceiptInfo } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
 import type { DepositRecord } from '#/models/DepositRecord';
+import type { AchTransaction } from '#/network/apis/ReportApi';
+import type { ContinuousTransfer } from '#/network/apis/TransferApi';
 import { Constants } from '#/theme/Constants';
 import { getBankTitle } from '#/utils/text/bankName';
-import type { AchTransaction, ContinuousTransfer } from './transfers';
 
 interface OrderFacts {
   readonly description?: string;

@@ -1,36 +1,6 @@
 import { i18n, textOf } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 
-/** One payment of a standing order between deposits. */
-export interface ContinuousTransfer {
-  readonly serial: string;
-  readonly transactionDate?: number;
-  readonly status?: string;
-  readonly requestedAmount?: number;
-  readonly transferredAmount?: number;
-  readonly currency?: string;
-  readonly sourceDepositNumber: string;
-  readonly destinationDepositNumber: string;
-  readonly destinationDepositOwnerName?: string;
-  readonly payId?: string;
-  readonly transferProblemType?: string;
-}
-
-/** One payment of an order to other banks. */
-export interface AchTransaction {
-  readonly referenceNumber: string;
-  readonly issueDate?: number;
-  readonly state?: string;
-  readonly amount: number;
-  readonly currency?: string;
-  readonly sourceIbanNumber: string;
-  readonly destinationIbanNumber: string;
-  readonly destinationIbanOwnerName?: string;
-  readonly factorNumber?: string;
-  readonly cancelable?: boolean;
-  readonly traceNumber?: string;
-}
-
 const DISPLAY_STATES: Readonly<Record<string, string | undefined>> = {
   READY_FOR_PROCESS: 'ACTIVE',
   PROCESS_FAIL: 'UNSUCCESSFUL',

@@ -11,6 +11,7 @@ import {
   ScreenView,
 } from '#/kit/ui';
 import { PermissionUtils, Permissions, Services } from '#/kit/utils';
+import type { ReceiptDestination, DigitalReceipt } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { SectionHeader } from '#/ui/lists/SectionHeader';
@@ -19,7 +20,6 @@ import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { openDestination } from './openDestination';
 import { describeReceipt, generateTextMessage, summarizeDestination } from './receiptFacts';
 import { ReceiptPanel } from './ReceiptPanel';
-import type { DigitalReceipt, ReceiptDestination } from './receiptTypes';
 
 interface State {
   readonly destinations: readonly ReceiptDestination[];
@@ -37,10 +37,7 @@ export class DetailScreen extends BaseScreen<{ readonly detail: DigitalReceipt }
 
   private readonly load = async ({ offset }: PageRequest): Promise<Page<ReceiptDestination>> => {
     const { receiptId, operationDate } = this.props.detail;
-    const { data } = await Services.getReceiptDetail<{
-      readonly receiptDestinationDetails?: readonly ReceiptDestination[];
-      readonly hasMoreItem?: boolean;
-    }>({ receiptId, operationDate, offset });
+    const { data } = await Services.getReceiptDetail({ receiptId, operationDate, offset });
     return { items: data.receiptDestinationDetails, hasMore: data.hasMoreItem };
   };
 

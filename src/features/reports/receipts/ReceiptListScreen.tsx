@@ -17,13 +17,13 @@ import {
   Touchable,
 } from '#/kit/ui';
 import { DateUtils, Services, StringUtils } from '#/kit/utils';
+import type { DigitalReceipt } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { endOfDay, startOfDay } from '#/ui/filters/checks';
 import type { ReceiptFilter } from './FilterScreen';
-import type { DigitalReceipt } from './receiptTypes';
 import { serviceIcon } from './serviceIcon';
 
 /** The receipts of everything that the customer has done. */
@@ -37,10 +37,7 @@ export class ReceiptListScreen extends BaseScreen {
 
   private readonly load = async ({ offset }: PageRequest): Promise<Page<DigitalReceipt>> => {
     const { from, to, service, referenceNumber } = this.filter.value;
-    const { data } = await Services.getReceiptList<{
-      readonly receiptDetails?: readonly DigitalReceipt[];
-      readonly hasMoreItem?: boolean;
-    }>({
+    const { data } = await Services.getReceiptList({
       serviceIds: service ? [Number(service)] : undefined,
       fromOperationDate: from && startOfDay(from),
       toOperationDate: to && endOfDay(to, 0),

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, IconBox, PanelContainer } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import type { DigitalReceipt } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { FactList } from '#/ui/facts/FactList';
 import type { Facts } from '#/ui/facts/facts';
 import { formatTime, resolveHintMessage } from './receiptFacts';
-import type { DigitalReceipt } from './receiptTypes';
 import { serviceIcon } from './serviceIcon';
 
 interface Props {

@@ -2,12 +2,12 @@ import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, CustomShare, openSheet, Sheet, type SheetProps } from '#/kit/ui';
+import type { ReceiptDestination, DigitalReceipt } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { describeDestination, generateTextMessage } from './receiptFacts';
 import { ReceiptPanel } from './ReceiptPanel';
-import type { DigitalReceipt, ReceiptDestination } from './receiptTypes';
 
 interface Props extends SheetProps {
   readonly receipt: DigitalReceipt;

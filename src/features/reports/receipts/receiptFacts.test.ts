@@ -1,3 +1,5 @@
+import type { ReceiptDestination, DigitalReceipt } from '#/network/services/reportServices';
+import type { Facts } from '#/ui/facts/facts';
 import {
   describeDestination,
   describeReceipt,
@@ -5,8 +7,6 @@ import {
   paramsDescriptions,
   summarizeDestination,
 } from './receiptFacts';
-import type { DigitalReceipt, ReceiptDestination } from './receiptTypes';
-import type { Facts } from '#/ui/facts/facts';
 
 const [ACH, SCHEDULED] = [134, 136];
 const LTR = /\u200e/g;

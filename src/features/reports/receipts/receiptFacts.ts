@@ -1,12 +1,12 @@
 import type { ImageSourcePropType } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import { AppConstants, DateUtils, StringUtils } from '#/kit/utils';
+import type { ReceiptDestination, DigitalReceipt, ReceiptParameter } from '#/network/services/reportServices';
 import { Constants } from '#/theme/Constants';
 import type { DateValue } from '#/utils/dates/DateUtils';
-import { type Fact, type Facts } from '#/ui/facts/facts';
+import type { Fact, Facts } from '#/ui/facts/facts';
 import { logoOf } from '#/utils/accounts/logoOf';
 import { cleanName } from '#/utils/text/cleanup';
-import type { DigitalReceipt, ReceiptDestination, ReceiptParameter } from './receiptTypes';
 
 type Value = string | number | undefined;
 

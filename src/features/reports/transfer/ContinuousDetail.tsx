@@ -3,8 +3,8 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
+import type { ContinuousTransfer } from '#/network/apis/TransferApi';
 import { CustomerImages } from '#/theme/CustomerImages';
-import type { ContinuousTransfer } from '../automated/transfers';
 import { amountFact, fact, factIfAny, timeFact } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import type { ContinuousDetailsFilter } from './ContinuousTransferDetailsFilterForm';
@@ -28,9 +28,11 @@ export class ContinuousDetail extends BaseScreen<{ readonly serial: string }> {
   );
 
   private readonly load = async (): Promise<Page<Transfer>> => {
-    const { data } = await Apis.transfer.getAutoTransferDetail<{
-      readonly listDetails?: readonly Transfer[];
-    }>({ serial: this.props.serial, ...this.filter.value, length: WHOLE_ORDER });
+    const { data } = await Apis.transfer.getAutoTransferDetail({
+      serial: this.props.serial,
+      ...this.filter.value,
+      length: WHOLE_ORDER,
+    });
     return { items: data.listDetails };
   };
 

@@ -16,12 +16,6 @@ interface Props {
   readonly filteredRequestData?: Readonly<Record<string, unknown>>;
 }
 
-interface Answer {
-  readonly listDetails?: readonly object[];
-  readonly detailTransactionList?: readonly object[];
-  readonly totalRecordCount?: number;
-}
-
 const { report } = ScreensName;
 
 type SearchScreenName = (typeof report)[
@@ -55,7 +49,7 @@ export class ReportDetails extends BaseScreen<Props> {
 
   private async ask({ offset, length }: PageRequest) {
     const { orderDirection } = this.props.selectedReport;
-    const { data } = await Services.getTransferReport<Answer>(
+    const { data } = await Services.getTransferReport(
       { ...this.query, orderDirection, length, offset },
       this.url,
     );

@@ -67,9 +67,7 @@ const continuousDestination: ReportFilterForm = {
 };
 
 async function loadBanks(): Promise<readonly NamedRecord[]> {
-  const { data } = await Services.getRtgsBankList<{
-    readonly bankDetails: readonly { readonly name: string; readonly code: string }[];
-  }>();
+  const { data } = await Services.getRtgsBankList();
   return data.bankDetails.map(({ name, code }) => ({ id: code, name }));
 }
 

@@ -3,11 +3,11 @@ import { Animated, Easing, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
+import type { MonthlyStatement } from '#/network/apis/PfmApi';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type MonthlyStatement } from './yearlyReport';
 
 const { maxBarHeight, eachBarWidth, barRadius, barContainerHeight, barLabelHeight } =
   Constants.incomeExpenseChartSizes;

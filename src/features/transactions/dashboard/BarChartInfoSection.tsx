@@ -1,12 +1,12 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import type { MonthlyStatement } from '#/network/apis/PfmApi';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { currencyName } from '../currencyName';
-import { type MonthlyStatement } from './yearlyReport';
 
 interface BarChartInfoSectionProps {
   readonly item: MonthlyStatement;

@@ -6,13 +6,14 @@ import { BaseComponent, CustomText, ErrorMessage } from '#/kit/ui';
 import { GeneralUtils, Latest, PermissionUtils, Permissions } from '#/kit/utils';
 import { DepositModel } from '#/models/DepositModel';
 import { Apis } from '#/network/Apis';
+import type { MonthlyStatement, Month } from '#/network/apis/PfmApi';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { DashboardBalance } from './DashboardBalance';
 import { type DepositChoice, describeError } from './DepositChoice';
 import { DepositWidget } from './DepositWidget';
 import { YearlyBarChartSection } from './YearlyBarChartSection';
-import { currentMonth, fillMonths, type Month, type MonthlyStatement, yearUntil } from './yearlyReport';
+import { currentMonth, fillMonths, yearUntil } from './yearlyReport';
 
 interface State {
   readonly selectedDeposit?: DepositChoice;
@@ -46,9 +47,7 @@ export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
     const { depositNumber } = selectedDeposit;
     const latest = currentMonth();
     try {
-      const { data } = await Apis.pfm.yearlyReport<{
-        readonly depositStatements?: readonly MonthlyStatement[];
-      }>({ depositNumber, ...yearUntil(latest) });
+      const { data } = await Apis.pfm.yearlyReport({ depositNumber, ...yearUntil(latest) });
       if (!isCurrent()) return;
       DepositModel.getInstance().dashboardYearlyReportData = data;
       this.setState({ months: fillMonths(data.depositStatements ?? [], latest), loading: false });

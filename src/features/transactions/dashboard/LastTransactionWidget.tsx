@@ -4,12 +4,13 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomText, ErrorMessage } from '#/kit/ui';
 import { AppConstants, DateUtils, GeneralUtils, Latest, Services } from '#/kit/utils';
+import type { StatementRow } from '#/network/services/depositServices';
 import { storage } from '#/platform/storage';
 import { Icons } from '#/theme/Icons';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { AmountBadge } from '../AmountBadge';
-import { titleOf, type StatementRow } from '../StatementRow';
+import { titleOf } from '../StatementRow';
 import { type DepositChoice, describeError } from './DepositChoice';
 import { DepositWidget } from './DepositWidget';
 import { TitleWithIcon } from './TitleWithIcon';
@@ -48,10 +49,7 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
     if (!selectedDeposit) return;
     const { depositNumber } = selectedDeposit;
     try {
-      const { data } = await Services.getTransactionsList<{
-        readonly billStatements?: readonly StatementRow[];
-        readonly currency?: string;
-      }>({ depositNumber, length: 1 });
+      const { data } = await Services.getTransactionsList({ depositNumber, length: 1 });
       if (!isCurrent()) return;
       this.setState({ loading: false, lastTransaction: data.billStatements?.[0], currency: data.currency });
     } catch (error) {

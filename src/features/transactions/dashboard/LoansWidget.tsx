@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { FlatList, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n, textOf } from '#/i18n';
@@ -93,7 +93,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
   start = async (): Promise<void> => {
     this.setState({ loading: true, selectedLoan: undefined });
     try {
-      const { data } = await Services.loanList<{ readonly contracts?: readonly LoanRecord[] }>({
+      const { data } = await Services.loanList({
         statuses: ['ACTIVE'],
         length: MOST_LOANS,
       });
@@ -125,7 +125,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
     // Only the next start would miss it.
     Services.saveLoanFavorite({ loanNumber }).catch(() => undefined);
     try {
-      const { data } = await Services.loanDetails<LoanDetails>({ loanNumber, length: payCount || 1 });
+      const { data } = await Services.loanDetails({ loanNumber, length: payCount || 1 });
       if (!isWanted()) return;
       const { rows, paid, unpaid } = data;
       const row = rows?.find(({ status }) => status !== 'PAID');
@@ -143,7 +143,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
     // The customer may have gone elsewhere before the bank answers.
     const isInFront = () => GeneralUtils.getCurrentScreen() === screen;
     try {
-      const { data } = await Services.loanDetails<LoanDetails>({ loanNumber, offset: 0, length: 10 });
+      const { data } = await Services.loanDetails({ loanNumber, offset: 0, length: 10 });
       if (!isInFront()) return;
       screen.navigateTo({
         screenName: ScreensName.loan.detail,

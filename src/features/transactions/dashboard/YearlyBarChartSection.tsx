@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { Loader } from '#/kit/ui';
 import { GeneralUtils } from '#/kit/utils';
+import type { MonthlyStatement, Month } from '#/network/apis/PfmApi';
 import { scrollAlong } from '#/platform/scrollAlong';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -17,7 +18,6 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { BarChart } from './BarChart';
 import { BarChartInfoSection } from './BarChartInfoSection';
 import { DashedBackground } from './DashedBackground';
-import { type Month, type MonthlyStatement } from './yearlyReport';
 
 interface YearlyBarChartSectionProps {
   /** The latest month first. */

@@ -1,17 +1,5 @@
 import { DateUtils } from '#/kit/utils';
-
-export interface Month {
-  /** From 1 to 12, in the customer's calendar. */
-  readonly month: number;
-  readonly year: number;
-}
-
-/** What came in and went out of a deposit in one month. */
-export interface MonthlyStatement {
-  readonly totalCreditAmount: number;
-  readonly totalDebitAmount: number;
-  readonly issueDate: Month;
-}
+import type { Month, MonthlyStatement } from '#/network/apis/PfmApi';
 
 const MONTHS = 12;
 

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, ForwardIcon, PanelContainer, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import type { CategoryStatistic } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { currencyName } from '../currencyName';
-import type { CategoryStatistic } from './categoryStatistics';
 import { Entrance } from './Entrance';
 
 interface CategorizedBillSectionProps {

@@ -1,24 +1,9 @@
 import { i18n } from '#/i18n';
 import { DateUtils, StringUtils } from '#/kit/utils';
+import type { CategoryTransaction } from '#/network/services/reportServices';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { currencyName } from '../currencyName';
-
-/** A line of a statement, as the bank has put it into a category. */
-export interface CategoryTransaction {
-  readonly categorySubGroup: {
-    readonly title: string;
-    readonly parentId: string;
-    readonly parentTitle: string;
-  };
-  /** Below zero: money out. */
-  readonly transferAmount: number;
-  readonly date: number;
-  /** Right after it. */
-  readonly balance: number;
-  readonly referenceNumber: string;
-  readonly description?: string;
-}
 
 /** In the order of the bank's numbers, which begin with 1. */
 // prettier-ignore

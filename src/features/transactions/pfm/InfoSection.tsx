@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, TagList } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
+import type { SubCategory } from '#/network/services/reportServices';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import type { SubCategory } from './categoryStatistics';
 import { iconOf } from './CategoryTransaction';
 
 export interface Category {

@@ -3,10 +3,11 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, Touchable } from '#/kit/ui';
 import { DateUtils, GeneralUtils } from '#/kit/utils';
+import type { Month } from '#/network/apis/PfmApi';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { currentMonth, type Month } from '../dashboard/yearlyReport';
+import { currentMonth } from '../dashboard/yearlyReport';
 import { addMonths, daysOf } from './categoryStatistics';
 
 interface MonthPickerSectionProps {

@@ -1,24 +1,17 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, ErrorMessage, ScreenView } from '#/kit/ui';
 import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import type { Month } from '#/network/apis/PfmApi';
+import type { CategoryStatistic } from '#/network/services/reportServices';
 import { Constants } from '#/theme/Constants';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { Month } from '../dashboard/yearlyReport';
 import { CategorizedBillSection } from './CategorizedBillSection';
-import {
-  type CategoryStatistic,
-  coloursOf,
-  daysOf,
-  type Direction,
-  sortByShare,
-  sumOf,
-  toSlices,
-} from './categoryStatistics';
+import { coloursOf, daysOf, type Direction, sortByShare, sumOf, toSlices } from './categoryStatistics';
 import { Entrance } from './Entrance';
 import { HeaderTabs } from './HeaderTabs';
 import { MainSkeleton } from './MainSkeleton';
@@ -60,9 +53,11 @@ export class PFMScreen extends BaseScreen<PFMScreenProps, State> {
     const { action, selectedDate } = this.state;
     this.setState({ loading: true, error: undefined });
     try {
-      const { data } = await Services.getTransactionsByCategories<{
-        readonly categorizedBillStatements?: readonly CategoryStatistic[];
-      }>({ depositNumber: this.props.depositNumber, action, ...daysOf(selectedDate) });
+      const { data } = await Services.getTransactionsByCategories({
+        depositNumber: this.props.depositNumber,
+        action,
+        ...daysOf(selectedDate),
+      });
       const found = sortByShare(data.categorizedBillStatements ?? []);
       this.setState(({ statistics }) => ({ loading: false, statistics: { ...statistics, [action]: found } }));
     } catch (error) {

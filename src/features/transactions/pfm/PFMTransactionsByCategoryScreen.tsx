@@ -11,12 +11,12 @@ import {
   ScreenView,
 } from '#/kit/ui';
 import { ExceptionMessageResolver, Services } from '#/kit/utils';
+import type { SubCategory, CategoryTransaction } from '#/network/services/reportServices';
 import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { Direction, SubCategory } from './categoryStatistics';
-import type { CategoryTransaction } from './CategoryTransaction';
+import type { Direction } from './categoryStatistics';
 import { type Category, InfoSection } from './InfoSection';
 import { ShareDetail } from './ShareDetail';
 import { TransactionItem } from './TransactionItem';
@@ -39,17 +39,6 @@ interface State {
   readonly error?: unknown;
 }
 
-interface ParentCategory {
-  readonly id: string | number;
-  readonly businessInfoList?: readonly Pick<SubCategory, 'id'>[];
-}
-
-interface TransactionsPage {
-  readonly billStatements?: readonly CategoryTransaction[];
-  readonly hasMoreItem?: boolean;
-  readonly currency?: string;
-}
-
 const keyOf = ({ referenceNumber, date, transferAmount, balance }: CategoryTransaction): string =>
   [referenceNumber, date, transferAmount, balance].join();
 
@@ -66,7 +55,7 @@ export class PFMTransactionsByCategoryScreen extends BaseScreen<PFMTransactionsB
   getAllCategories = async (): Promise<void> => {
     this.setState({ error: undefined });
     try {
-      const { data } = await Services.getAllCategories<readonly ParentCategory[]>({});
+      const { data } = await Services.getAllCategories({});
       const category = data.find(({ id }) => Number(id) === Number(this.props.selectedCategory.id));
       if (!category) throw new Error('The bank has no such category any more.');
       const all = (category.businessInfoList ?? []).map(({ id }) => id);
@@ -80,7 +69,7 @@ export class PFMTransactionsByCategoryScreen extends BaseScreen<PFMTransactionsB
   private readonly load = async ({ offset, length }: PageRequest): Promise<Page<CategoryTransaction>> => {
     const { depositNumber, fromDate, toDate, action } = this.props;
     const { subCategoryIds } = this.state;
-    const { data } = await Services.getCategorizedTransactions<TransactionsPage>({
+    const { data } = await Services.getCategorizedTransactions({
       ...{ depositNumber, fromDate, toDate, action, length, offset, subCategoryIds },
     });
     this.setState({ currency: data.currency });

@@ -3,11 +3,12 @@ import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomShare, CustomText } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import type { CategoryTransaction } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { cleanName } from '#/utils/text/cleanup';
-import { type CategoryTransaction, generateTextMessage, purposeOf } from './CategoryTransaction';
+import { generateTextMessage, purposeOf } from './CategoryTransaction';
 import { TransactionFacts } from './TransactionFacts';
 
 interface Shared {

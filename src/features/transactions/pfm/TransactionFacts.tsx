@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon } from '#/kit/ui';
+import type { CategoryTransaction } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { AmountBadge } from '../AmountBadge';
-import { amountWithCurrency, type CategoryTransaction, dayOf, iconOf } from './CategoryTransaction';
+import { amountWithCurrency, dayOf, iconOf } from './CategoryTransaction';
 
 interface TransactionFactsProps {
   readonly transaction: CategoryTransaction;

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { CustomText, type RowPlace } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
+import type { CategoryTransaction } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { AmountBadge } from '../AmountBadge';
-import type { CategoryTransaction } from './CategoryTransaction';
 
 interface TransactionItemProps {
   readonly item: CategoryTransaction;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, Sheet, type SheetProps } from '#/kit/ui';
+import type { CategoryTransaction } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import type { CategoryTransaction } from './CategoryTransaction';
 import { TransactionFacts } from './TransactionFacts';
 
 interface TransactionSheetProps extends SheetProps {

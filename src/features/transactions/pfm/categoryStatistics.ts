@@ -1,24 +1,11 @@
 import { Currencies, DateUtils } from '#/kit/utils';
+import type { Month } from '#/network/apis/PfmApi';
+import type { CategoryStatistic } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { isDark } from '#/theme/displaySetting';
-import type { Month } from '../dashboard/yearlyReport';
 
 /** As the bank names the ways of money: out of the deposit, and into it. */
 export type Direction = 'DEBIT' | 'CREDIT';
-
-export interface SubCategory {
-  readonly id: string | number;
-  readonly title: string;
-}
-
-export interface CategoryStatistic {
-  readonly categoryId: string | number;
-  readonly categoryTitle: string;
-  readonly categoryAmount: number;
-  readonly categoryPercent: number;
-  /** Those with transactions. */
-  readonly subCategorizedBillStatements?: readonly SubCategory[];
-}
 
 /** More would be too thin to be told apart. */
 const MOST_SLICES = 5;

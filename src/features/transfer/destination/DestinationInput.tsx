@@ -4,6 +4,7 @@ import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomTextInput, DepositInput, openMenu, scanCardNumber } from '#/kit/ui';
 import { AppConstants, StringUtils } from '#/kit/utils';
+import type { DestinationOwnerInfo } from '#/network/services/customerServices';
 import { canScanCards } from '#/platform/CardScannerView';
 import { Icons } from '#/theme/Icons';
 import { type ScannedDestination, ViewUtils } from '#/ui/destinations/ViewUtils';
@@ -13,7 +14,6 @@ import { PasteButton } from '#/ui/inputs/PasteButton';
 import { ScanButton } from '#/ui/inputs/ScanButton';
 import { getCardFromString, getIbanFromString } from '#/utils/text/identityNumbers';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
-import type { DestinationOwnerInfo } from '../accountStatus';
 import { DestinationOwner } from './DestinationOwner';
 
 interface Props {

@@ -1,16 +1,17 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomText, Loader } from '#/kit/ui';
 import { BanksInfo, Services, SessionManager } from '#/kit/utils';
 import { ServiceCallError } from '#/network/ServiceCallError';
+import type { DestinationOwnerInfo } from '#/network/services/customerServices';
 import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { logoOf } from '#/utils/accounts/logoOf';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
 import { cleanName } from '#/utils/text/cleanup';
-import { type DestinationOwnerInfo, describeRefusedStatus } from '../accountStatus';
+import { describeRefusedStatus } from '../accountStatus';
 
 interface Props {
   readonly destinationType: AccountKind;
@@ -34,7 +35,7 @@ const isNameless = (type: AccountKind, error: unknown): boolean =>
 
 export async function inquireOwner(type: AccountKind, number: string): Promise<DestinationOwnerInfo> {
   try {
-    return (await Services.getCustomerInfo<DestinationOwnerInfo>({ [FIELDS[type]]: number })).data;
+    return (await Services.getCustomerInfo({ [FIELDS[type]]: number })).data;
   } catch (error) {
     if (!isNameless(type, error)) throw error;
     const { unknownOwner } = i18n.transfer;

@@ -5,7 +5,7 @@ import { TransferApi } from '#/network/apis/TransferApi';
 /** Whether money can go to this IBAN at once today: both banks must take part. */
 export async function isPolTransferAvailable(iban: string): Promise<boolean> {
   try {
-    const { data } = await TransferApi.activeBanks<{ readonly activeBanks: readonly { code?: string }[] }>();
+    const { data } = await TransferApi.activeBanks();
     const codes = data.activeBanks.map(({ code }) => code);
     const ownCode = BanksInfo.getByBankName(Bank.getInstance().bankId).iban;
     return ownCode !== '' && codes.includes(ownCode) && codes.includes(iban.slice(4, 7));

@@ -19,7 +19,7 @@ import { logoOf } from '#/utils/accounts/logoOf';
 import type { TransferOrder } from '../payment/TransferOrder';
 import { TransferPayment } from '../payment/TransferPayment';
 import { DetailsModal } from './DetailsModal';
-import { type FavouriteTransfer, type ListedFavourite, readFavourite } from './FavouriteTransfer';
+import { type FavouriteTransfer, readFavourite } from './FavouriteTransfer';
 
 interface Props {
   /** Stands above them and scrolls with them. */
@@ -60,9 +60,10 @@ export class FavoriteTransfersComponent extends BaseComponent<Props> {
   onShow = (): void => this.list.current?.onShow();
 
   private readonly load = async (): Promise<Page<FavouriteTransfer>> => {
-    const { data } = await Services.getFavouriteTransfers<{
-      readonly favorites?: readonly ListedFavourite[];
-    }>({ types: TransferUtils.getAllowableFavouriteTransfers(), order: LAST_USAGE_TIME });
+    const { data } = await Services.getFavouriteTransfers({
+      types: TransferUtils.getAllowableFavouriteTransfers(),
+      order: LAST_USAGE_TIME,
+    });
     return { items: data.favorites?.flatMap(readFavourite) };
   };
 

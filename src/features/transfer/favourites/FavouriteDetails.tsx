@@ -3,13 +3,14 @@ import { Pressable, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, Icon, PanelContainer } from '#/kit/ui';
 import { AccountUtils, Latest, Services, StringUtils, TransferUtils } from '#/kit/utils';
+import type { TransferDetailPreview } from '#/network/services/transferServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { logoOf } from '#/utils/accounts/logoOf';
 import { showNumber } from '../describeAccount';
 import { RowItem } from '../RowItem';
-import { type TransferDetailPreview, TYPES } from '../source/transferMethods';
+import { TYPES } from '../source/transferMethods';
 import type { FavouriteTransfer } from './FavouriteTransfer';
 
 interface Props {
@@ -55,9 +56,11 @@ export class FavouriteDetails extends BaseComponent<Props, State> {
       if (isNewest()) this.setState({ preview: undefined, commissionError: false, ...state });
     };
     try {
-      const { data } = await Services.transferComissionAndIssueDetails<{
-        readonly transferDetailPreviewList?: readonly TransferDetailPreview[];
-      }>({ subsystemTypeList: [service], depositNumber: source, amount: String(amount) });
+      const { data } = await Services.transferComissionAndIssueDetails({
+        subsystemTypeList: [service],
+        depositNumber: source,
+        amount: String(amount),
+      });
       const preview = data.transferDetailPreviewList?.[0];
       settle(preview?.commissionAmountInfo ? { preview } : { commissionError: true });
     } catch {

@@ -1,18 +1,6 @@
 import { TransferUtils } from '#/kit/utils';
-import type { Amount } from '#/models/Amount';
-import type { KnownFavouriteTransfer } from '#/models/ReceiptInfo';
-import type { TransferKind } from '#/network/services/transferServices';
+import type { ListedFavourite, TransferKind } from '#/network/services/transferServices';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
-
-/** A favourite as the bank lists it. */
-export interface ListedFavourite extends KnownFavouriteTransfer {
-  readonly type: string;
-  readonly source: string;
-  readonly destination: string;
-  readonly currency?: string;
-  readonly amount: Amount;
-  readonly destinationName?: string;
-}
 
 /** A transfer that the customer has kept to repeat it. */
 export interface FavouriteTransfer extends Omit<ListedFavourite, 'type'> {

@@ -1,10 +1,10 @@
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
-import type { KnownFavouriteTransfer } from '#/models/ReceiptInfo';
+import type { KnownFavouriteTransfer } from '#/models/Transfer';
 import type { AutomateTransferDetails } from '#/models/TransferParams';
+import type { DestinationOwnerInfo } from '#/network/services/customerServices';
 import type { TransferKind } from '#/network/services/transferServices';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
-import type { DestinationOwnerInfo } from '../accountStatus';
 
 type Source =
   | { readonly sourceType: 'CARD'; readonly source: CardRecord }

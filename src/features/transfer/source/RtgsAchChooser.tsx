@@ -5,13 +5,7 @@ import { BaseComponent, CustomText, MivoPicker } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import {
-  describeMethod,
-  mergeMethods,
-  type TransferDetailPreview,
-  type TransferMethod,
-  TYPES,
-} from './transferMethods';
+import { describeMethod, mergeMethods, type TransferMethod, TYPES } from './transferMethods';
 
 interface Props {
   /** The bank tells the ways for one deposit, and they are the same for all. */
@@ -40,9 +34,11 @@ export class RtgsAchChooser extends BaseComponent<Props, State> {
     const { depositNumber, amount, isPolTransferActiveToday } = this.props;
     this.setState({ hasFailed: false });
     try {
-      const { data } = await Services.transferComissionAndIssueDetails<{
-        readonly transferDetailPreviewList?: readonly TransferDetailPreview[];
-      }>({ subsystemTypeList: ['POL', 'RTGS', 'ACH'], depositNumber, amount });
+      const { data } = await Services.transferComissionAndIssueDetails({
+        subsystemTypeList: ['POL', 'RTGS', 'ACH'],
+        depositNumber,
+        amount,
+      });
       const methods = mergeMethods(data.transferDetailPreviewList ?? [], amount, isPolTransferActiveToday);
       this.setState({ methods });
     } catch (error) {

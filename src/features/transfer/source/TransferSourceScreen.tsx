@@ -16,8 +16,9 @@ import { AccountUtils, CardUtils, DepositUtils, Latest, StringUtils, TransferUti
 import type { CachedList } from '#/models/CachedList';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
-import type { KnownFavouriteTransfer } from '#/models/ReceiptInfo';
+import type { KnownFavouriteTransfer } from '#/models/Transfer';
 import type { AutomateTransferDetails } from '#/models/TransferParams';
+import type { DestinationPaymentStatus } from '#/network/services/customerServices';
 import type { TransferKind } from '#/network/services/transferServices';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -29,7 +30,6 @@ import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import type { FooterButton, TopBarActionButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
-import type { DestinationPaymentStatus } from '../accountStatus';
 import type { TransferOrder } from '../payment/TransferOrder';
 import { TransferPayment } from '../payment/TransferPayment';
 import { RtgsAchChooser } from './RtgsAchChooser';

@@ -1,7 +1,8 @@
 import { System } from '#/app/System';
 import { User } from '#/models/User';
+import type { TransferDetailPreview } from '#/network/services/transferServices';
 import { Permissions } from '#/utils/permissions/Permissions';
-import { describeMethod, mergeMethods, type TransferDetailPreview } from './transferMethods';
+import { describeMethod, mergeMethods } from './transferMethods';
 
 jest.mock('#/platform/credentials', () => ({}));
 

@@ -1,19 +1,8 @@
 import { i18n } from '#/i18n';
 import { AppConstants, TransferUtils } from '#/kit/utils';
-import type { TransferKind } from '#/network/services/transferServices';
+import type { TransferDetailPreview, TransferKind } from '#/network/services/transferServices';
 
 const { POL, ACH, RTGS } = AppConstants.TRANSFER.INFOS_SERVICE_NAME;
-
-/** What the bank says about one way from a deposit to an IBAN. */
-export interface TransferDetailPreview {
-  readonly type?: string;
-  /** "SUCCESSFUL", or "FAILED" when it could work out neither commission nor time. */
-  readonly status?: string;
-  readonly commissionAmountInfo?: { readonly amount?: string | number; readonly currency?: string };
-  readonly estimatedTransferTime?: number;
-  /** Absent counts as true. */
-  readonly registrationAllowed?: boolean;
-}
 
 export interface TransferMethod extends TransferDetailPreview {
   readonly type: keyof typeof TYPES;

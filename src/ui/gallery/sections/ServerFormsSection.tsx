@@ -1,7 +1,7 @@
 import { type ReactNode, type RefCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import type { FormParameter } from '#/network/services/processServices';
 import type { FormField } from '../../fields/FormField';
-import type { FormParameter } from '../../fields/FormParameter';
 import { ParameterField } from '../../fields/ParameterField';
 import { PanelContainer } from '../../basics/PanelContainer';
 import { say, Specimen } from '../Specimen';

@@ -3,9 +3,10 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, PanelContainer, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
+import type { DepositedChequeRecord } from '#/network/apis/ChequeApi';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type DepositedChequeRecord, writeDay } from './depositedCheque';
+import { writeDay } from './depositedCheque';
 import { StatusBadges } from './StatusBadges';
 
 interface Props {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import { Badge } from '#/kit/ui';
+import type { DepositedChequeRecord } from '#/network/apis/ChequeApi';
 import { Colors } from '#/theme/Colors';
-import type { DepositedChequeRecord } from './depositedCheque';
 
 interface Props {
   readonly cheque: DepositedChequeRecord;

@@ -2,9 +2,10 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomShare, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import type { DepositedChequeRecord } from '#/network/apis/ChequeApi';
 import { Icons } from '#/theme/Icons';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
-import { type DepositedChequeRecord, describeDeposited, writeMessage } from './depositedCheque';
+import { describeDeposited, writeMessage } from './depositedCheque';
 import { StatusBadges } from './StatusBadges';
 
 const Facts = ({ cheque }: { readonly cheque: DepositedChequeRecord }): ReactNode =>

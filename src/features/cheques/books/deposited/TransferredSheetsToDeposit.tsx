@@ -13,11 +13,11 @@ import {
   TagList,
 } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
+import type { DepositedChequeRecord } from '#/network/apis/ChequeApi';
 import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';
 import type { Tag } from '#/ui/inputs/TagList';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { DepositedChequeRecord } from './depositedCheque';
 import { DepositedChequeItem } from './DepositedChequeItem';
 import { type DepositedFilter, toQuery } from './depositedFilter';
 
@@ -47,9 +47,11 @@ export class TransferredSheetsToDeposit extends BaseScreen<Props, State> {
   );
 
   private readonly load = async (): Promise<Page<DepositedChequeRecord>> => {
-    const { data } = await Apis.cheque.transferChequeList<{
-      readonly sheets?: readonly DepositedChequeRecord[];
-    }>({ depositNumber: this.props.depositNumber, length: LENGTH, ...toQuery(this.filter.value) });
+    const { data } = await Apis.cheque.transferChequeList({
+      depositNumber: this.props.depositNumber,
+      length: LENGTH,
+      ...toQuery(this.filter.value),
+    });
     return { items: data.sheets };
   };
 

@@ -1,21 +1,6 @@
 import { i18n } from '#/i18n';
 import { DateUtils, StringUtils } from '#/kit/utils';
-
-/** A cheque that the customer has handed in, to be collected into one of his deposits. */
-export interface DepositedChequeRecord {
-  readonly amount: number;
-  readonly currency?: string;
-  readonly status: string;
-  readonly sayadId?: string;
-  readonly serialNumber?: string;
-  readonly thirdPartyBank?: string;
-  /** When it is due. */
-  readonly sheetDate?: number;
-  readonly passDate?: number;
-  readonly issueDate?: number;
-  readonly payId?: string;
-  readonly chequeMedia?: string;
-}
+import type { DepositedChequeRecord } from '#/network/apis/ChequeApi';
 
 export const writeDay = (time: number): string => DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate3);
 

@@ -5,12 +5,12 @@ import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/
 import { AppConstants } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Apis } from '#/network/Apis';
+import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { Images } from '#/theme/Images';
 import { ChequeSignUtils } from '../../shared/ChequeSignUtils';
 import { ChequeUtils } from '../../shared/ChequeUtils';
 import { ChequeMedia } from '../../shared/enumerations';
-import type { ChequeBookRecord } from '../chequeBook';
 import { BookSheetItem } from './BookSheetItem';
 import type { SheetFilter } from './FilterChequeSheets';
 import { SheetCounters } from './SheetCounters';
@@ -48,7 +48,7 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
   private readonly load = async (): Promise<Page<ChequeSheetRecord>> => {
     const { depositNumber, item } = this.props;
     const { status, ...filter } = this.filter.value;
-    const { data } = await Apis.cheque.sheetsList<{ readonly sheetDetails?: readonly ChequeSheetRecord[] }>({
+    const { data } = await Apis.cheque.sheetsList({
       depositNumber,
       serialNumber: item.serialNumber,
       length: item.sheetsCount,

@@ -5,12 +5,13 @@ import { i18n, textOf } from '#/i18n';
 import { BaseScreen, CustomText, Icon, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { ComponentNames, PermissionUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
+import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type ChequeBookRecord, MOST_BOOKS } from '../chequeBook';
+import { MOST_BOOKS } from '../chequeBook';
 import { PaperBookItem } from './PaperBookItem';
 
 interface Props {
@@ -24,10 +25,7 @@ export class ChequeBooks extends BaseScreen<Props, { readonly hasNone: boolean }
   private readonly load = async (): Promise<Page<ChequeBookRecord>> => {
     const { depositNumber } = this.props;
     try {
-      const { data } = await Apis.cheque.chequeBookList<{
-        readonly books?: readonly ChequeBookRecord[];
-        readonly totalRecordCount?: number;
-      }>({ depositNumber, length: MOST_BOOKS });
+      const { data } = await Apis.cheque.chequeBookList({ depositNumber, length: MOST_BOOKS });
       const items = data.totalRecordCount === 0 ? [] : (data.books ?? []);
       this.setState({ hasNone: items.length === 0 });
       return { items };

@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import { Badge, CustomText, PanelContainer, Touchable } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
+import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Constants } from '#/theme/Constants';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { ChequeBookRecord } from '../chequeBook';
 
 interface Props {
   readonly book: ChequeBookRecord;

@@ -62,9 +62,7 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
     this.setState({ depositNumber, counts: [], count: undefined, isLoading: deposit !== undefined });
     if (!deposit) return;
     try {
-      const { data } = await Apis.cheque.availableChequeBookSheets<{ readonly availableCount: number[] }>(
-        plainFieldsOf(deposit),
-      );
+      const { data } = await Apis.cheque.availableChequeBookSheets(plainFieldsOf(deposit));
       const counts = [...data.availableCount].sort((one, other) => one - other);
       if (isWanted()) this.setState({ counts, count: counts[0], isLoading: false });
     } catch (error) {

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, PanelContainer } from '#/kit/ui';
+import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { ChequeBookRecord } from '../chequeBook';
 
 type Counter = readonly [
   name: keyof ChequeBookRecord & keyof typeof i18n.cheque,

@@ -29,27 +29,14 @@ import { openReport, readText, type SearchProps } from './openReport';
 type Field = 'account' | 'service' | 'fromAmount' | 'toAmount' | 'fromDate' | 'toDate' | 'referenceNumber';
 type Values = { readonly [Name in Field]?: string };
 
-interface PaymentService {
-  readonly id: string;
-  readonly title: string;
-}
-
-interface PaymentServices {
-  readonly payments?: readonly PaymentService[];
-  readonly serviceGroups?: readonly { readonly payments?: readonly PaymentService[] }[];
-}
-
 /** Which bills and payments to other organisations the customer wants to see. */
 export class BIllAndThirdPartyPayments extends BaseScreen<SearchProps> {
   private readonly getPaymentServices = async (): Promise<readonly NamedRecord[]> => {
     try {
-      const { data } = await Apis.paymentServices.list<PaymentServices>({});
+      const { data } = await Apis.paymentServices.list();
       const { serviceGroups = [], payments = [] } = data;
       return [...serviceGroups.flatMap((group) => group.payments ?? []), ...payments].map(
-        ({ id, title }) => ({
-          id,
-          name: title,
-        }),
+        ({ id, title = '' }) => ({ id, name: title }),
       );
     } catch (error) {
       this.showFailure(error);

@@ -28,9 +28,7 @@ export class PaymentByInstitutionId extends BaseScreen<SearchProps> {
     const system = System.getInstance();
     try {
       if (!system.institutionList?.length) {
-        const { data } = await Services.getInstitutionsList<{
-          readonly institutions: readonly { readonly id: number; readonly title: string }[];
-        }>();
+        const { data } = await Services.getInstitutionsList();
         system.institutionList = data.institutions;
       }
       return system.institutionList.map(({ id, title }) => ({ id, name: title }));
