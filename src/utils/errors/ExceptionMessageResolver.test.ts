@@ -2,6 +2,7 @@ import { i18n, reInitI18n } from '#/i18n';
 import { ExceptionMessageResolver } from './ExceptionMessageResolver';
 
 const STATUS = 'invalid_card_epayment_service_status_error';
+const CHEQUE_USER = 'invalid_cheque_user_shahab_code_error';
 
 beforeAll(() =>
   reInitI18n({
@@ -11,6 +12,7 @@ beforeAll(() =>
     [`paymentScreen.exceptions.${STATUS}`]: 'The card is {0}',
     'cardEPaymentStatusTypes.WARM': 'warm',
     'exceptions.otp_generation_not_allowed_error': 'Wait {0}',
+    [`exceptions.${CHEQUE_USER}`]: 'Shahab code of the {0}',
   }),
 );
 afterAll(() => reInitI18n());
@@ -27,6 +29,13 @@ test.each<[string, unknown, string | undefined, string | undefined]>([
   ['card status', error({ key: STATUS, reason: 'WARM' }), 'feature.exceptions', 'The card is warm'],
   ['unnamed card status', error({ key: STATUS, reason: 'ODD' }), undefined, 'The card is '],
   ['too soon', error({ key: 'otp_generation_not_allowed_error' }), undefined, 'Please try again later'],
+  [
+    "one of a cheque's people",
+    error({ key: CHEQUE_USER, params: { chequeUser: 'SIGNER' } }),
+    undefined,
+    'Shahab code of the signer',
+  ],
+  ["a cheque's people in general", error({ key: CHEQUE_USER }), undefined, 'Invalid cheque user Shahab code'],
   ['local failure', new Error('offline'), 'feature.exceptions', undefined],
   ['nothing', undefined, undefined, undefined],
 ])('%s', (_, failure, prefix, text) => {

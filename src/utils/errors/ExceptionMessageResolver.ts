@@ -1,11 +1,11 @@
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { DateUtils } from '../dates/DateUtils';
 import { replacePlaceholders } from '../text/masks';
 
 interface ErrorDetails {
   readonly key?: string;
   readonly reason?: string;
-  readonly params?: { readonly nextValidStepTime?: number };
+  readonly params?: { readonly nextValidStepTime?: number; readonly chequeUser?: string };
 }
 
 const TOO_SOON = 'otp_generation_not_allowed_error';
@@ -34,10 +34,19 @@ function cardStatusText(reason: string | undefined): string | undefined {
   );
 }
 
+/** Some texts say which of a cheque's people is meant; where the bank doesn't, others speak of them in general. */
+function fillChequeUser(text: string, { key, params }: ErrorDetails): string | undefined {
+  if (!key?.startsWith('invalid_cheque_user_') || !text.includes('{0}')) return text;
+  const { ChequeUser } = i18n.exceptions.payCheque;
+  const person = textOf(ChequeUser, params?.chequeUser) || textOf(i18n.payCheque, params?.chequeUser);
+  return person ? replacePlaceholders(text, person) : textAt('exceptions.payCheque', key);
+}
+
 export class ExceptionMessageResolver {
   /** What to tell the customer about a failed call; the feature's own section of texts wins over the general one. */
   static getMessage(error: unknown, prefix = 'exceptions'): string | undefined {
-    const { key, reason, params } = detailsOf(error);
+    const details = detailsOf(error);
+    const { key, reason, params } = details;
     if (params?.nextValidStepTime) {
       const now = Date.now();
       return replacePlaceholders(
@@ -47,8 +56,9 @@ export class ExceptionMessageResolver {
     }
     // Its own text needs that time.
     if (key === TOO_SOON) return i18n.messages.tryAgainLater;
-    const text = key === CARD_STATUS_ERROR ? cardStatusText(reason) : textAt(prefix, key);
-    return text || textAt('exceptions', key);
+    const own = key === CARD_STATUS_ERROR ? cardStatusText(reason) : textAt(prefix, key);
+    const text = own || textAt('exceptions', key);
+    return text && fillChequeUser(text, details);
   }
 
   /** The same where something must be said: also about what nobody has words for. */

@@ -18,7 +18,5 @@ function explainPolicy({ reason, params = {} }: ServerError): string {
 /** Why a request was refused, or could not be carried out. */
 export function explainKartablError(error: ServerError): string | undefined {
   if (POLICIES.includes(error.key)) return explainPolicy(error);
-  const text = ExceptionMessageResolver.getMessage({ response: { data: { error } } }, 'transfer.exceptions');
-  // Of a cheque's people, the one who is meant.
-  return text && StringUtils.replacePlaceholders(text, textOf(i18n.payCheque, error.params?.chequeUser));
+  return ExceptionMessageResolver.getMessage({ response: { data: { error } } }, 'transfer.exceptions');
 }
