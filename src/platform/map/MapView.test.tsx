@@ -12,6 +12,8 @@ jest.mock('@maplibre/maplibre-react-native', () => {
 
 const onMarkerPress = jest.fn();
 const props: MapViewProps = {
+  label: 'نقشه',
+  positionLabel: 'موقعیت فعلی',
   styleUrl: '',
   centre: { latitude: 35, longitude: 51 },
   zoom: 5,

@@ -42,6 +42,7 @@ export function MapView(props: MapViewProps) {
   return (
     <Map
       style={{ flex: 1 }}
+      accessibilityLabel={props.label}
       mapStyle={styleUrl}
       attribution={false}
       logo={false}

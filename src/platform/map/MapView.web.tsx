@@ -67,13 +67,14 @@ export function MapView(props: MapViewProps) {
 
   useEffect(() => {
     if (!frame.current) return;
-    const { centre, zoom } = current.current;
+    const { centre, zoom, label, positionLabel } = current.current;
     const created = new Map({
       container: frame.current,
       style: styleUrl,
       center: [centre.longitude, centre.latitude],
       zoom,
       attributionControl: false,
+      locale: { 'Map.Title': label, 'Marker.Title': positionLabel },
     });
     map.current = created;
     const fail = () => current.current.onError?.();

@@ -17,6 +17,9 @@ export interface MapHandle {
 
 export interface MapViewProps {
   readonly ref?: Ref<MapHandle>;
+  /** What screen readers call the map, and the mark where the customer is. */
+  readonly label: string;
+  readonly positionLabel: string;
   /** Address of the vector style. */
   readonly styleUrl: string;
   readonly centre: Coordinates;

@@ -13,7 +13,7 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Fonts } from '#/theme/Fonts';
 import { fixPersianString } from '#/utils/text/cleanup';
-import { localizeNumbers } from '#/utils/text/digits';
+import { convertNumbersToEnglish, localizeNumbers } from '#/utils/text/digits';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
@@ -31,6 +31,9 @@ const CUT_MARK = ' … ⓘ';
 const SIGN = /(^|\s)(?=[+-][۰-۹])/g;
 /** The first mark keeps the words from right to left where the second is their beginning. */
 const BEFORE_SIGN = `$1${Constants.RTL_CHAR}${Constants.LTR_CHAR}`;
+
+/** Names keep the digits that are printed on the thing, as CVV2 and Galaxy S8 do; an IBAN is a number. */
+const LATIN_NAME = /\b(?!IR)[A-Z][A-Za-z-]*[۰-۹][A-Za-z۰-۹-]*/g;
 
 export type TextKind = 'page' | 'heading' | 'body' | 'note' | 'caption' | 'mark';
 
@@ -91,9 +94,9 @@ export function CustomText({
 
 function localize(content: ReactNode): ReactNode {
   if (typeof content === 'string' || typeof content === 'number') {
-    const text = fixPersianString(localizeNumbers(content)).replace(SIGN, BEFORE_SIGN);
-    // A name, as it is printed on the card.
-    return text.replace('CVV۲', 'CVV2');
+    return fixPersianString(localizeNumbers(content))
+      .replace(SIGN, BEFORE_SIGN)
+      .replace(LATIN_NAME, convertNumbersToEnglish);
   }
   return Array.isArray(content) ? content.map(localize) : content;
 }

@@ -163,6 +163,8 @@ export class MapScreen extends BaseScreen<object, State> {
       <View style={styles.screen}>
         <MapView
           ref={this.map}
+          label={i18n.settingMenus.map}
+          positionLabel={i18n.map.currentLocation}
           styleUrl={(buildConfig.MAP_STYLE_URL ?? '').replace(':display', isDark() ? 'dark' : 'light')}
           centre={this.centre}
           zoom={COUNTRY_ZOOM}
