@@ -30,7 +30,7 @@ test('whatever the service, all that has a label is told in the order of the lab
       'Period between each money transfer: Week',
       'Continue on error: No',
       'Bills: 7748317400122\n2310448200136',
-      'Cheque date: 2026/03/21',
+      'Cheque date: 21 March 2026',
     ],
     ['Receivers 1', 'Name: Zahra Karimi', 'National ID: 0065412891', 'Person type: Actual'],
     ['Receivers 2', 'Name: Parto Khavar', 'Person type: Legal'],

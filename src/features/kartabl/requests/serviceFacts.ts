@@ -1,5 +1,5 @@
 import { i18n } from '#/i18n';
-import { StringUtils } from '#/kit/utils';
+import { DateUtils, StringUtils } from '#/kit/utils';
 import type { ServerError } from '#/network/ServiceCallError';
 import { Colors } from '#/theme/Colors';
 import { amountFact, dayFactIfAny, type Fact, factIfAny } from '#/ui/facts/facts';
@@ -43,7 +43,7 @@ function describeField(field: string, label: string, value: unknown, currency?: 
   if (typeof value === 'boolean') return factIfAny(label, value ? i18n.general.yes : i18n.general.no);
   if (typeof value !== 'string' && typeof value !== 'number') return undefined;
   if (AMOUNT.test(field)) return amountFact(label, value, currency);
-  if (DAY.test(field)) return dayFactIfAny(label, value);
+  if (DAY.test(field)) return dayFactIfAny(label, value, DateUtils.Formats.simpleDate2);
   if (field === 'currency') return factIfAny(label, StringUtils.getCurrencyName(String(value)));
   if (field === 'destinationCardPan') return factIfAny(label, StringUtils.formatCardNumber(value));
   const name = namesOf(field)?.[value];
