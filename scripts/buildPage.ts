@@ -44,14 +44,26 @@ function removeOldBuilds(builds: string): void {
   for (const { path } of byAge.slice(KEPT_BUILDS)) rmSync(path, { recursive: true, force: true });
 }
 
-/** The page itself fetches what its screens share, once the first one stands. */
-function postponeSharedCode(file: string): void {
+/**
+ * What the first screen can do without: the page itself fetches what its screens share, once that one stands, and
+ * doesn't wait for the styles of the map.
+ */
+function postpone(file: string): void {
   const html = readFileSync(file, 'utf8');
-  const postponed = html.replace(
-    /<script src="([^"]*__common[^"]*)" defer><\/script>/,
-    '<meta name="shared-code" content="$1" />',
-  );
-  if (postponed === html) throw new Error('The page names no code that its screens share.');
+  const postponed = html
+    .replace(
+      /<script src="([^"]*__common[^"]*)" defer><\/script>/,
+      '<meta name="shared-code" content="$1" />',
+    )
+    .replace(/<link rel="preload"[^>]*as="style">/, '')
+    .replace(
+      /<link rel="stylesheet" href="([^"]*maplibre[^"]*)">/,
+      '<link rel="stylesheet" href="$1" media="not all">',
+    );
+  for (const sign of ['name="shared-code"', 'media="not all"']) {
+    if (!postponed.includes(sign))
+      throw new Error(`The page has nothing that could be postponed as ${sign}.`);
+  }
   writeFileSync(file, postponed);
 }
 
@@ -79,7 +91,7 @@ export function buildPage(root: string, log: (text: string) => void = console.lo
     rmSync(work, { recursive: true, force: true });
     throw new Error(`The page could not be built.\n${result.stdout}\n${result.stderr}`);
   }
-  postponeSharedCode(join(work, 'index.html'));
+  postpone(join(work, 'index.html'));
   if (existsSync(page)) rmSync(work, { recursive: true });
   else renameSync(work, page);
   removeOldBuilds(builds);

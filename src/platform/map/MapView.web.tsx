@@ -15,6 +15,10 @@ import {
 
 export type * from './mapTypes';
 
+/** The page doesn't wait for the styles above; whoever opens a map does. */
+for (const styles of document.querySelectorAll<HTMLLinkElement>('link[media="not all"]'))
+  styles.media = 'all';
+
 /** Pictures of the page are vector drawings, and the map takes only dots. */
 async function drawPicture(source: MapViewProps['markerImage']): Promise<ImageData> {
   const picture = document.createElement('img');

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '#/platform/svg';
 import { Colors } from '#/theme/Colors';
 
 export interface PieChartProps {

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '#/platform/svg';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 

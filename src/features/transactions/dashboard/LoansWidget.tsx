@@ -92,6 +92,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
 
   start = async (): Promise<void> => {
     this.setState({ loading: true, selectedLoan: undefined });
+    const favourite = this.getFavorite();
     try {
       const { data } = await Services.loanList({
         statuses: ['ACTIVE'],
@@ -104,8 +105,8 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
         this.props.onEmpty();
         return;
       }
-      const favourite = await this.getFavorite();
-      await this.showLoan(loanList.find(({ loanNumber }) => loanNumber === favourite) ?? first);
+      const wanted = await favourite;
+      await this.showLoan(loanList.find(({ loanNumber }) => loanNumber === wanted) ?? first);
     } catch {
       this.setState({ loading: false });
     }
