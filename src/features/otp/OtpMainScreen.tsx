@@ -9,7 +9,6 @@ import {
   CustomButton,
   CustomButtonStyles,
   CustomText,
-  ScreenLoader,
   ScreenView,
   showUpdate,
 } from '#/kit/ui';
@@ -32,7 +31,6 @@ interface State {
   readonly items?: OtpItems;
   /** Another one with each load: a generator that was activated again has another seed. */
   readonly version: number;
-  readonly isLoading: boolean;
 }
 
 const { otp } = ScreensName;
@@ -56,7 +54,7 @@ function offerUpdate(): void {
 
 /** The codes of this phone's generators. */
 export class OtpMainScreen extends BaseScreen<object, State> {
-  override state: State = { version: 0, isLoading: false };
+  override state: State = { version: 0 };
   private stopListening?: () => void;
   /** When the customer went to read his code, which is no leaving. */
   private awaySince = Infinity;
@@ -107,16 +105,12 @@ export class OtpMainScreen extends BaseScreen<object, State> {
   private readonly add = async (): Promise<void> => {
     const { mivoServerConfigs } = System.getInstance();
     if (!mivoServerConfigs.availableOtpTypes.length) {
-      this.setState({ isLoading: true });
-      const isReady = await prepareGenerator().then(
-        () => true,
-        () => false,
+      const { noConnectionToGetConfig } = i18n.otp.authenticationScreen.login;
+      const isReady = await this.veil(
+        () => prepareGenerator().then(() => true),
+        () => this.showError(noConnectionToGetConfig),
       );
-      this.setState({ isLoading: false });
-      if (!isReady) {
-        this.showError(i18n.otp.authenticationScreen.login.noConnectionToGetConfig);
-        return;
-      }
+      if (!isReady) return;
     }
     if (OtpUtils.noNeedToAuthenticate()) {
       this.navigateTo({ screenName: otp.type, title: i18n.otp.otpTypeScreen.title });
@@ -159,7 +153,7 @@ export class OtpMainScreen extends BaseScreen<object, State> {
   }
 
   override render(): ReactNode {
-    const { items, isLoading } = this.state;
+    const { items } = this.state;
     const isEmpty = items && !Object.keys(items).length;
     const isOtpApp = GeneralUtils.appIsOtp();
     return (
@@ -194,7 +188,6 @@ export class OtpMainScreen extends BaseScreen<object, State> {
             onPress={() => void this.add()}
           />
         </View>
-        <ScreenLoader loading={isLoading} />
       </ScreenView>
     );
   }

@@ -32,18 +32,18 @@ export const openCodeEntry = (screen: BaseScreen, passProps: CodeEntryProps): vo
   });
 
 /** With what the last scan has left on the phone. */
-async function activateByFace(screen: BaseScreen, type: OtpType): Promise<void> {
-  screen.showOverLayLoading();
-  try {
+const activateByFace = (
+  screen: BaseScreen,
+  type: OtpType,
+  onRefused: (error: unknown) => void,
+): Promise<void> =>
+  screen.veil(async () => {
     // A scan that has just ended is still being written down.
     await new Promise<void>((resolve) => void afterInteractions(resolve));
     const verificationCode = await KeyStoreUtils.get(KEY_STORE_ITEMS.LUMORA_AUTHENTICATION_TOKEN);
     await activateGenerator({ cif: User.getInstance().cif, type, verificationCode });
-  } finally {
-    screen.hideOverlayLoading();
-  }
-  finishActivation(screen);
-}
+    finishActivation(screen);
+  }, onRefused);
 
 const scanFace = (screen: BaseScreen, type: OtpType): void =>
   screen.navigateTo({
@@ -53,7 +53,7 @@ const scanFace = (screen: BaseScreen, type: OtpType): void =>
       nationalCode: User.getInstance().nationalCode ?? '',
       fromOtpActivation: true,
       onFaceLoginAuthenticationCompleted: () =>
-        void activateByFace(screen, type).catch((error: unknown) => {
+        void activateByFace(screen, type, (error) => {
           screen.returnTo(ScreensName.otp.main);
           screen.showFailure(error, 'otp.exceptions');
         }),
@@ -65,5 +65,5 @@ export function proveActivation(screen: BaseScreen, type: OtpType): void {
   const isByFace = User.getInstance().twoPhaseLoginType === TWO_PHASE_LOGIN_TYPE.LUMORA;
   if (!isByFace || !OtpUtils.activationWithLumoraAuthentication()) openCodeEntry(screen, { type });
   // Scans are good for a while only.
-  else activateByFace(screen, type).catch(() => scanFace(screen, type));
+  else void activateByFace(screen, type, () => scanFace(screen, type));
 }

@@ -1,7 +1,7 @@
-import { createRef, type ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { Animation, BaseScreen, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { Animation, BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, Services } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -21,8 +21,6 @@ const { changeDefaultUsername, changeDefaultPassword } = ScreensName.changeUserP
 
 /** Stands between a login and the home while the customer must choose new credentials. Every way out logs out. */
 export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassInFirstLoginProps> {
-  private readonly loader = createRef<ScreenLoader>();
-
   override onBackPress(): void {
     leaveFirstLogin(this);
   }
@@ -30,24 +28,19 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
   private readonly onContinue = async (): Promise<void> => {
     const { onlyPasswordNeedToChange = false, fromOtp, isBiometricLogin, username } = this.props;
     const action = onlyPasswordNeedToChange ? 'CHANGE' : 'CHANGE_USERPASS';
-    this.loader.current?.setLoading(true);
-    try {
-      const { data: passwordStrength } = await Services.passwordStrength(
-        CHANNEL_NAMES.MOBILE_SERVICES_GPRS,
-        action,
-      );
-      if (!passwordStrength.minStrengthLength) {
-        this.showError(i18n.exceptions.incomplete_request_error);
-      } else if (onlyPasswordNeedToChange) {
-        const passProps = { passwordStrength, onlyPasswordNeedToChange, fromOtp, isBiometricLogin, username };
-        this.navigateTo({ screenName: changeDefaultPassword, passProps });
-      } else {
-        this.navigateTo({ screenName: changeDefaultUsername, passProps: { passwordStrength, fromOtp } });
-      }
-    } catch (error) {
-      this.showFailure(error);
+    const answer = await this.veil(() =>
+      Services.passwordStrength(CHANNEL_NAMES.MOBILE_SERVICES_GPRS, action),
+    );
+    if (!answer) return;
+    const { data: passwordStrength } = answer;
+    if (!passwordStrength.minStrengthLength) {
+      this.showError(i18n.exceptions.incomplete_request_error);
+    } else if (onlyPasswordNeedToChange) {
+      const passProps = { passwordStrength, onlyPasswordNeedToChange, fromOtp, isBiometricLogin, username };
+      this.navigateTo({ screenName: changeDefaultPassword, passProps });
+    } else {
+      this.navigateTo({ screenName: changeDefaultUsername, passProps: { passwordStrength, fromOtp } });
     }
-    this.loader.current?.setLoading(false);
   };
 
   private describeView(): { texts: readonly string[]; button: FooterButton } {
@@ -98,7 +91,6 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
           </CustomText>
           <CustomText style={styles.message}>{message}</CustomText>
         </PanelContainer>
-        <ScreenLoader ref={this.loader} />
       </ScreenView>
     );
   }

@@ -9,12 +9,11 @@ import { NumberStep } from './NumberStep';
 
 interface State {
   readonly identity: Identity;
-  readonly loading: boolean;
 }
 
 /** Begins the way to a new mobile number for who isn't logged in. */
 export class NationalIdAndPanForm extends BaseScreen<object, State> {
-  override state: State = { identity: NO_IDENTITY, loading: false };
+  override state: State = { identity: NO_IDENTITY };
   private readonly session = new RoadSession();
 
   override componentWillUnmount(): void {
@@ -29,18 +28,13 @@ export class NationalIdAndPanForm extends BaseScreen<object, State> {
       this.showError(i18n.general.error, problem);
       return;
     }
-    this.setState({ loading: true });
-    try {
-      await this.session.open(identity);
-      this.navigateTo({
-        screenName: ScreensName.mobileNumberManagement.validateUserCardInfo,
-        title: i18n.login.registerEditMobileNumber,
-        passProps: { panNumber: identity.panNumber, beforeLogin: true },
-      });
-    } catch (error) {
-      this.showFailure(error, 'exceptions.loginWithPanAndNationalId');
-    }
-    this.setState({ loading: false });
+    const answer = await this.veil(() => this.session.open(identity), 'exceptions.loginWithPanAndNationalId');
+    if (!answer) return;
+    this.navigateTo({
+      screenName: ScreensName.mobileNumberManagement.validateUserCardInfo,
+      title: i18n.login.registerEditMobileNumber,
+      passProps: { panNumber: identity.panNumber, beforeLogin: true },
+    });
   };
 
   override render(): ReactNode {
@@ -50,7 +44,6 @@ export class NationalIdAndPanForm extends BaseScreen<object, State> {
         step="LOGIN_WITH_PAN_NATIONAL_ID"
         action={i18n.general.continue}
         onPress={() => void this.submitFormData()}
-        loading={this.state.loading}
       >
         <CustomText>{i18n.general.fillUpTheForm}</CustomText>
         <IdentityFields identity={this.state.identity} onChange={(identity) => this.setState({ identity })} />

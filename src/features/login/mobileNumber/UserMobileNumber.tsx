@@ -10,12 +10,11 @@ import { type NumberRoadProps, NumberStep, tellNumberRefusal } from './NumberSte
 
 interface State {
   readonly mobileNumber: string;
-  readonly loading: boolean;
 }
 
 /** To which number the bank is to send its messages and codes. */
 export class UserMobileNumber extends BaseScreen<NumberRoadProps, State> {
-  override state: State = { mobileNumber: '', loading: false };
+  override state: State = { mobileNumber: '' };
 
   private readonly generateTicket = async (): Promise<void> => {
     Keyboard.dismiss();
@@ -25,18 +24,16 @@ export class UserMobileNumber extends BaseScreen<NumberRoadProps, State> {
       return;
     }
     const { beforeLogin, updateMobileNumber } = this.props;
-    this.setState({ loading: true });
-    try {
-      await Services.generateTicketForEditMobileNumber({ mobileNumber });
-      this.navigateTo({
-        screenName: ScreensName.mobileNumberManagement.validateTicket,
-        title: i18n.login.registerEditMobileNumber,
-        passProps: { mobileNumber, beforeLogin, updateMobileNumber },
-      });
-    } catch (error) {
-      tellNumberRefusal(this, error);
-    }
-    this.setState({ loading: false });
+    const answer = await this.veil(
+      () => Services.generateTicketForEditMobileNumber({ mobileNumber }),
+      (error) => tellNumberRefusal(this, error),
+    );
+    if (!answer) return;
+    this.navigateTo({
+      screenName: ScreensName.mobileNumberManagement.validateTicket,
+      title: i18n.login.registerEditMobileNumber,
+      passProps: { mobileNumber, beforeLogin, updateMobileNumber },
+    });
   };
 
   override render(): ReactNode {
@@ -47,7 +44,6 @@ export class UserMobileNumber extends BaseScreen<NumberRoadProps, State> {
         step="GET_USER_NEW_MOBILE_NUMBER"
         action={i18n.general.continue}
         onPress={() => void this.generateTicket()}
-        loading={this.state.loading}
       >
         <CustomText>{i18n.messages.enterTransactionsSmsMobileNumber}</CustomText>
         <CustomTextInput

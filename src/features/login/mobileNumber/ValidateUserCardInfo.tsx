@@ -12,11 +12,7 @@ interface ValidateUserCardInfoProps extends NumberRoadProps {
 }
 
 /** The customer shows that he has the card. */
-export class ValidateUserCardInfo extends BaseScreen<
-  ValidateUserCardInfoProps,
-  { readonly loading: boolean }
-> {
-  override state = { loading: false };
+export class ValidateUserCardInfo extends BaseScreen<ValidateUserCardInfoProps> {
   private readonly fields = createRef<CardFields>();
 
   private readonly submitCardData = async (): Promise<void> => {
@@ -26,18 +22,16 @@ export class ValidateUserCardInfo extends BaseScreen<
       this.showError(i18n.general.error, i18n.validation.fillBlankInputs);
       return;
     }
-    this.setState({ loading: true });
-    try {
-      await Services.authenticate(proof);
-      this.navigateTo({
-        screenName: ScreensName.mobileNumberManagement.userMobileNumber,
-        title: i18n.login.registerEditMobileNumber,
-        passProps: { beforeLogin: true },
-      });
-    } catch (error) {
-      tellNumberRefusal(this, error);
-    }
-    this.setState({ loading: false });
+    const answer = await this.veil(
+      () => Services.authenticate(proof),
+      (error) => tellNumberRefusal(this, error),
+    );
+    if (!answer) return;
+    this.navigateTo({
+      screenName: ScreensName.mobileNumberManagement.userMobileNumber,
+      title: i18n.login.registerEditMobileNumber,
+      passProps: { beforeLogin: true },
+    });
   };
 
   override render(): ReactNode {
@@ -47,7 +41,6 @@ export class ValidateUserCardInfo extends BaseScreen<
         step="GET_USER_CARD_INFORMATION"
         action={i18n.general.confirm}
         onPress={() => void this.submitCardData()}
-        loading={this.state.loading}
       >
         <CardFields ref={this.fields} pan={this.props.panNumber} />
       </NumberStep>

@@ -16,7 +16,6 @@ interface ValidateTicketProps extends NumberRoadProps {
 
 interface State {
   readonly ticketNumber: string;
-  readonly loading: boolean;
 }
 
 const NumberLine = ({ mobileNumber }: { readonly mobileNumber: string }): ReactNode => (
@@ -31,20 +30,16 @@ const NumberLine = ({ mobileNumber }: { readonly mobileNumber: string }): ReactN
 
 /** Takes the new number once its owner shows the code that was sent to it. */
 export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketProps, State> {
-  override state: State = { ticketNumber: '', loading: false };
+  override state: State = { ticketNumber: '' };
   private readonly lock = createRef<PageLock>();
 
   private readonly sendAgain = async (): Promise<boolean> => {
-    this.setState({ loading: true });
-    try {
-      await Services.generateTicketForEditMobileNumber({ mobileNumber: this.props.mobileNumber });
-      return true;
-    } catch (error) {
-      tellNumberRefusal(this, error);
-      return false;
-    } finally {
-      this.setState({ loading: false });
-    }
+    const { mobileNumber } = this.props;
+    const answer = await this.veil(
+      () => Services.generateTicketForEditMobileNumber({ mobileNumber }),
+      (error) => tellNumberRefusal(this, error),
+    );
+    return answer !== undefined;
   };
 
   private readonly submitFormData = (): void => {
@@ -103,7 +98,6 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
           step="GET_USER_NEW_MOBILE_NUMBER_TICKET"
           action={i18n.general.confirm}
           onPress={this.submitFormData}
-          loading={this.state.loading}
         >
           <TicketFields
             mobileNumber={this.props.mobileNumber}

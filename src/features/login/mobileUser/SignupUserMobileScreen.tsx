@@ -1,10 +1,10 @@
-import { createRef, type ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { AppConfiguration } from '#/app/AppConfiguration';
 import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomTextInput, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomTextInput, ScreenView } from '#/kit/ui';
 import { Services } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { isSentAlready } from './isSentAlready';
@@ -21,7 +21,6 @@ export class SignupUserMobileScreen extends BaseScreen<
   { readonly mobileNumber: string }
 > {
   override state = { mobileNumber: '' };
-  private readonly loader = createRef<ScreenLoader>();
 
   override componentDidMount(): void {
     // Without it the first request asks for a session itself.
@@ -34,20 +33,19 @@ export class SignupUserMobileScreen extends BaseScreen<
       this.showError(i18n.signupUserMobile.error.mobileNumberInvalid);
       return;
     }
-    this.loader.current?.setLoading(true);
-    try {
-      await Services.generateTicketForSignupMobileUser({ mobileNumber });
-      this.showSuccess(i18n.modernFirstOtp.ticketSent);
-      this.openTicketScreen();
-    } catch (error) {
-      if (isSentAlready(error)) {
-        this.showInfo(i18n.signupUserMobile.error.alreadySend);
+    await this.veil(
+      async () => {
+        await Services.generateTicketForSignupMobileUser({ mobileNumber });
+        this.showSuccess(i18n.modernFirstOtp.ticketSent);
         this.openTicketScreen();
-      } else {
-        this.showFailure(error);
-      }
-    }
-    this.loader.current?.setLoading(false);
+      },
+      (error) => {
+        if (isSentAlready(error)) {
+          this.showInfo(i18n.signupUserMobile.error.alreadySend);
+          this.openTicketScreen();
+        } else this.showFailure(error);
+      },
+    );
   };
 
   private openTicketScreen(): void {
@@ -78,7 +76,6 @@ export class SignupUserMobileScreen extends BaseScreen<
             autoComplete="tel"
           />
         </MobileUserForm>
-        <ScreenLoader ref={this.loader} />
       </ScreenView>
     );
   }

@@ -9,7 +9,6 @@ import {
   CustomText,
   openSheet,
   OtpSmsInput,
-  ScreenLoader,
   ScreenView,
   Sheet,
   type SheetProps,
@@ -48,7 +47,6 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
   { readonly ticket: string }
 > {
   override state = { ticket: '' };
-  private readonly loader = createRef<ScreenLoader>();
   private readonly input = createRef<OtpSmsInput>();
 
   override componentDidMount(): void {
@@ -62,18 +60,14 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
       this.showError(i18n.signupUserMobile.error.invalidCode);
       return;
     }
-    this.loader.current?.setLoading(true);
-    try {
+    await this.veil(async () => {
       const { data } = await Services.signUpMobileUser({ mobileNumber, ticket });
       const user = { mobileNumber, password: data.password };
       await logInMobileUser(user);
       // Not kept: then the next visit begins with a code again.
       await storeMobileUser(user).catch(() => undefined);
       void this.showSuccessModal();
-    } catch (error) {
-      this.showFailure(error, 'exceptions.login');
-    }
-    this.loader.current?.setLoading(false);
+    }, 'exceptions.login');
   };
 
   private readonly resendCode = async (): Promise<void> => {
@@ -125,7 +119,6 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
             onStickButtonPress={() => void this.resendCode()}
           />
         </MobileUserForm>
-        <ScreenLoader ref={this.loader} />
       </ScreenView>
     );
   }

@@ -7,13 +7,7 @@ import { isSignupUserMobile, needToCheckSignupUserMobile } from './mobileUser';
 export async function openEntry(item: ServerMenuItem): Promise<void> {
   const screen = GeneralUtils.getCurrentScreen();
   if (!screen) return;
-  let isOpen = true;
-  if (needToCheckSignupUserMobile(item.name)) {
-    screen.showOverLayLoading();
-    isOpen = await isSignupUserMobile();
-    screen.hideOverlayLoading();
-  }
-  if (isOpen) {
+  if (!needToCheckSignupUserMobile(item.name) || (await screen.veil(isSignupUserMobile))) {
     MenuUtils.onMenuItemPress(screen, item);
   } else {
     const passProps = { pressedMenuItem: item };

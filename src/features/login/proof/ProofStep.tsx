@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { PanelContainer, ScreenView } from '#/kit/ui';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -11,13 +11,12 @@ export interface ProofStepProps {
   readonly steps: readonly string[];
   readonly step: number;
   readonly buttons: readonly FooterButton[];
-  readonly loading?: boolean;
   /** In one panel. */
   readonly children: ReactNode;
 }
 
 /** One step of a road on which somebody proves who he is: how far he has come, and what he does here. */
-export const ProofStep = ({ title, steps, step, buttons, loading, children }: ProofStepProps): ReactNode => (
+export const ProofStep = ({ title, steps, step, buttons, children }: ProofStepProps): ReactNode => (
   <ScreenView
     title={title}
     paddingHorizontal={0}
@@ -28,7 +27,6 @@ export const ProofStep = ({ title, steps, step, buttons, loading, children }: Pr
     <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
       <PanelContainer style={styles.panel}>{children}</PanelContainer>
     </ScrollView>
-    <ScreenLoader loading={loading} />
   </ScreenView>
 );
 

@@ -1,14 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import {
-  ActionList,
-  BaseScreen,
-  CertificateComponent,
-  PanelContainer,
-  ScreenLoader,
-  ScreenView,
-} from '#/kit/ui';
+import { ActionList, BaseScreen, CertificateComponent, PanelContainer, ScreenView } from '#/kit/ui';
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import { Icons } from '#/theme/Icons';
 import type { ActionListItem } from '#/ui/sheets/ActionList';
@@ -32,12 +25,7 @@ export interface Advice {
 }
 
 /** Asks how the customer wants to prove who he is. */
-export abstract class ChooseMethodScreen extends BaseScreen<
-  ChooseMethodProps,
-  { readonly loading: boolean }
-> {
-  override state = { loading: false };
-
+export abstract class ChooseMethodScreen extends BaseScreen<ChooseMethodProps> {
   protected abstract readonly action: ActionType;
   /** Whom this road is for, by the bank's word for him. */
   protected abstract readonly fittingState: string;
@@ -52,9 +40,7 @@ export abstract class ChooseMethodScreen extends BaseScreen<
   };
 
   private readonly onCertificateChecked = async (): Promise<void> => {
-    this.setState({ loading: true });
-    const details = await inquireState();
-    this.setState({ loading: false });
+    const details = await this.veil(inquireState);
     if (!details) return;
     if (details.state === this.fittingState) this.openSignUpCustomer(this.action, details);
     else await this.giveAdvice(this.advise(details));
@@ -105,7 +91,6 @@ export abstract class ChooseMethodScreen extends BaseScreen<
           isDefineCustomer
           onCertificateChecked={() => void this.onCertificateChecked()}
         />
-        <ScreenLoader loading={this.state.loading} />
       </ScreenView>
     );
   }

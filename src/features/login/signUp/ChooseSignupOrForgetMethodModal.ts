@@ -69,9 +69,7 @@ export class ChooseSignupOrForgetMethodModal extends BaseComponent<ChooseSignupO
   };
 
   private readonly inquireState = async (): Promise<void> => {
-    this.showOverLayLoading();
-    const details = await inquireState();
-    this.hideOverlayLoading();
+    const details = await this.veil(inquireState);
     if (details) this.openSignUp(details);
   };
 

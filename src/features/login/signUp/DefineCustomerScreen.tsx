@@ -3,14 +3,7 @@ import { Image, ScrollView } from 'react-native';
 import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import {
-  BaseScreen,
-  CertificateComponent,
-  CustomText,
-  PanelContainer,
-  ScreenLoader,
-  ScreenView,
-} from '#/kit/ui';
+import { BaseScreen, CertificateComponent, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, DigitalSigningUtils } from '#/kit/utils';
 import { blockerErrors, RequestState, State, type StateInquiryDetails } from '#/models/CustomerState';
 import { SignServiceNames } from '#/security/SignServiceNames';
@@ -57,11 +50,8 @@ export function findNextScreen(details: StateInquiryDetails): ScreenOpening {
 }
 
 /** The way to become a customer without a visit to a branch. */
-export class DefineCustomerScreen extends BaseScreen<
-  object,
-  { readonly loading: boolean; readonly isEnrolled: boolean }
-> {
-  override state = { loading: false, isEnrolled: false };
+export class DefineCustomerScreen extends BaseScreen<object, { readonly isEnrolled: boolean }> {
+  override state = { isEnrolled: false };
   private readonly certificate = createRef<CertificateComponent>();
   private timer?: ReturnType<typeof setTimeout>;
 
@@ -81,14 +71,12 @@ export class DefineCustomerScreen extends BaseScreen<
     });
 
   private readonly onCertificateChecked = async (): Promise<void> => {
-    this.setState({ loading: true });
-    const details = await inquireState();
-    this.setState({ loading: false });
+    const details = await this.veil(inquireState);
     if (details) this.navigateTo(findNextScreen(details));
   };
 
   override render(): ReactNode {
-    const { loading, isEnrolled } = this.state;
+    const { isEnrolled } = this.state;
     const { introText, customerAgeLimitException, introDescription, introNationalCard, introMobile } =
       i18n.digitalSigning.inaugurateDepositIntro;
     return (
@@ -123,7 +111,6 @@ export class DefineCustomerScreen extends BaseScreen<
           isDefineCustomer
           onCertificateChecked={() => void this.onCertificateChecked()}
         />
-        <ScreenLoader loading={loading} />
       </ScreenView>
     );
   }

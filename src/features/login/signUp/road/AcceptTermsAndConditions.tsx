@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { ScreensName } from '#/app/ScreensName';
-import { BaseScreen, CustomText, Loader, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, Loader, PanelContainer, ScreenView } from '#/kit/ui';
 import { GeneralUtils } from '#/kit/utils';
 import { WebPage } from '#/platform/WebPage';
 import { Colors } from '#/theme/Colors';
@@ -34,25 +34,18 @@ ol { padding-inline-start: 25px; list-style-type: ${digits}; }
 };
 
 /** The bank's terms. Who agrees gets a code on his phone. */
-export class AcceptTermsAndConditions extends BaseScreen<
-  AcceptTermsAndConditionsProps,
-  { readonly loading: boolean }
-> {
-  override state = { loading: false };
-
+export class AcceptTermsAndConditions extends BaseScreen<AcceptTermsAndConditionsProps> {
   private readonly confirm = async (): Promise<void> => {
     const { road } = this.props;
-    this.setState({ loading: true });
-    try {
-      await sendTicket(road);
-      openStep(this, {
-        screenName: ScreensName.signupAndForgetPassword.validateTicketForm,
-        passProps: { road },
-      });
-    } catch (error) {
-      tellRefusal(this, error);
-    }
-    this.setState({ loading: false });
+    const answer = await this.veil(
+      () => sendTicket(road),
+      (error) => tellRefusal(this, error),
+    );
+    if (!answer) return;
+    openStep(this, {
+      screenName: ScreensName.signupAndForgetPassword.validateTicketForm,
+      passProps: { road },
+    });
   };
 
   override render(): ReactNode {
@@ -79,7 +72,6 @@ export class AcceptTermsAndConditions extends BaseScreen<
             renderLoading={() => <Loader loading width={60} height={60} />}
           />
         </PanelContainer>
-        <ScreenLoader loading={this.state.loading} />
       </ScreenView>
     );
   }

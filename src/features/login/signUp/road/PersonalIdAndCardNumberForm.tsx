@@ -21,12 +21,11 @@ const isError = (error: unknown, key: string): boolean =>
 
 interface State {
   readonly identity: Identity;
-  readonly loading: boolean;
 }
 
 /** Whoever wants a login or a new password says who he is. Proofs follow: neither number is a secret. */
 export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStaticPin'>, State> {
-  override state: State = { identity: NO_IDENTITY, loading: false };
+  override state: State = { identity: NO_IDENTITY };
 
   private readonly session = new RoadSession();
 
@@ -41,34 +40,33 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
       this.showError(problem);
       return;
     }
-    this.setState({ loading: true });
-    const road = await this.identify();
-    if (road && (await this.isOnRightRoad(road))) await this.goOn(road);
-    this.setState({ loading: false });
-  };
-
-  /** Opens the session of the road. */
-  private async identify(): Promise<Road | undefined> {
-    const { identity } = this.state;
-    try {
-      const { mobileNumber = '' } = await this.session.open(identity);
-      const { data: channelInfo } = await Services.channelInfo(System.getInstance().selectedChannel ?? '');
-      return {
-        ...identity,
-        channelInfo,
-        userMobileNumber: mobileNumber,
-        ticketType: channelInfo.isPasswordAvailable ? 'RESET_STATIC_PASSWORD' : 'SIGNUP',
-        onlyStaticPin: this.props.onlyStaticPin,
-      };
-    } catch (error) {
+    const road = await this.veil(this.identify, (error) =>
       this.showError(
         isError(error, Exceptions.InvalidCredentialsException)
           ? i18n.exceptions.invalid_id_pan_error
           : ExceptionMessageResolver.getMessage(error),
-      );
-      return undefined;
-    }
-  }
+      ),
+    );
+    if (!road || !(await this.isOnRightRoad(road))) return;
+    await this.veil(
+      () => this.goOn(road),
+      (error) => tellRefusal(this, error),
+    );
+  };
+
+  /** Opens the session of the road. */
+  private readonly identify = async (): Promise<Road> => {
+    const { identity } = this.state;
+    const { mobileNumber = '' } = await this.session.open(identity);
+    const { data: channelInfo } = await Services.channelInfo(System.getInstance().selectedChannel ?? '');
+    return {
+      ...identity,
+      channelInfo,
+      userMobileNumber: mobileNumber,
+      ticketType: channelInfo.isPasswordAvailable ? 'RESET_STATIC_PASSWORD' : 'SIGNUP',
+      onlyStaticPin: this.props.onlyStaticPin,
+    };
+  };
 
   /** Who has a password needs no other login, and who has none can't have forgotten it. */
   private async isOnRightRoad({ channelInfo }: Road): Promise<boolean> {
@@ -76,27 +74,20 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
     if (hasPassword !== isSignUp()) return true;
     const texts = i18n.login;
     System.getInstance().mobileBankSignupOrResetPass = hasPassword ? 'forget' : 'signup';
-    this.setState({ loading: false });
     const answer = await (hasPassword
       ? tellOfOtherRoad(texts.hasBeenRegisteredBefore, texts.hasBeenRegisteredBeforeNote)
       : tellOfOtherRoad(texts.mustRegisterFirst, texts.mustRegisterFirstNote));
     if (answer === 'leave') this.navigationPop(true);
-    if (answer !== 'goOn') return false;
-    this.setState({ loading: true });
-    return true;
+    return answer === 'goOn';
   }
 
   private async goOn(road: Road): Promise<void> {
-    try {
-      const agreement = await this.loadAgreement();
-      if (agreement) {
-        openStep(this, { screenName: acceptTermsAndConditions, passProps: { road, agreement } });
-      } else {
-        await sendTicket(road);
-        openStep(this, { screenName: validateTicketForm, passProps: { road } });
-      }
-    } catch (error) {
-      tellRefusal(this, error);
+    const agreement = await this.loadAgreement();
+    if (agreement) {
+      openStep(this, { screenName: acceptTermsAndConditions, passProps: { road, agreement } });
+    } else {
+      await sendTicket(road);
+      openStep(this, { screenName: validateTicketForm, passProps: { road } });
     }
   }
 
@@ -117,7 +108,6 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
         step={AppConstants.APP_STEPS.SIGNUP_RESET_PASSWORD.LOGIN_WITH_PAN_NATIONAL_ID}
         action={i18n.general.continue}
         onPress={() => void this.submit()}
-        loading={this.state.loading}
       >
         <CustomText>{i18n.login.signUpForgetPassLogin.replaceAll('%ACTION%', () => modeOf())}</CustomText>
         <IdentityFields identity={this.state.identity} onChange={(identity) => this.setState({ identity })} />

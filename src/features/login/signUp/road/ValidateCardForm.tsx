@@ -11,8 +11,7 @@ import { RoadStep } from './RoadStep';
 const { OTP, APP_STEPS } = AppConstants;
 
 /** The customer shows that the card is in his hands. */
-export class ValidateCardForm extends BaseScreen<RoadProps, { readonly loading: boolean }> {
-  override state = { loading: false };
+export class ValidateCardForm extends BaseScreen<RoadProps> {
   private readonly fields = createRef<CardFields>();
 
   private readonly submit = async (): Promise<void> => {
@@ -21,14 +20,10 @@ export class ValidateCardForm extends BaseScreen<RoadProps, { readonly loading: 
       this.showError(i18n.validation.fillBlankInputs);
       return;
     }
-    this.setState({ loading: true });
-    try {
-      await Services.authenticate(proof);
-      await this.openLastStep();
-    } catch (error) {
-      tellRefusal(this, error);
-    }
-    this.setState({ loading: false });
+    await this.veil(
+      () => Services.authenticate(proof).then(() => this.openLastStep()),
+      (error) => tellRefusal(this, error),
+    );
   };
 
   private async openLastStep(): Promise<void> {
@@ -54,7 +49,6 @@ export class ValidateCardForm extends BaseScreen<RoadProps, { readonly loading: 
         step={APP_STEPS.SIGNUP_RESET_PASSWORD.GET_USER_CARD_INFORMATION}
         action={i18n.general.continue}
         onPress={() => void this.submit()}
-        loading={this.state.loading}
       >
         <CardFields
           ref={this.fields}

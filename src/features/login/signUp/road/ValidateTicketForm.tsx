@@ -9,12 +9,11 @@ import { RoadStep } from './RoadStep';
 
 interface State {
   readonly ticketNumber: string;
-  readonly loading: boolean;
 }
 
 /** The customer shows that he has the phone whose number the bank knows. */
 export class ValidateTicketForm extends BaseScreen<RoadProps, State> {
-  override state: State = { ticketNumber: '', loading: false };
+  override state: State = { ticketNumber: '' };
 
   private readonly validate = async (): Promise<void> => {
     const { ticketNumber: ticket } = this.state;
@@ -22,31 +21,24 @@ export class ValidateTicketForm extends BaseScreen<RoadProps, State> {
       this.showError(i18n.exceptions.login.invalid_ticket);
       return;
     }
-    this.setState({ loading: true });
-    try {
-      await Services.validateTicket({ ticket, serviceInfo: serviceInfoOf(this.props.road) });
-      const { road } = this.props;
-      openStep(this, {
-        screenName: ScreensName.signupAndForgetPassword.validateCardForm,
-        passProps: { road },
-      });
-    } catch (error) {
-      tellRefusal(this, error, 'exceptions.login');
-    }
-    this.setState({ loading: false });
+    const { road } = this.props;
+    const answer = await this.veil(
+      () => Services.validateTicket({ ticket, serviceInfo: serviceInfoOf(road) }),
+      (error) => tellRefusal(this, error, 'exceptions.login'),
+    );
+    if (!answer) return;
+    openStep(this, {
+      screenName: ScreensName.signupAndForgetPassword.validateCardForm,
+      passProps: { road },
+    });
   };
 
   private readonly sendAgain = async (): Promise<boolean> => {
-    this.setState({ loading: true });
-    try {
-      await sendTicket(this.props.road);
-      return true;
-    } catch (error) {
-      tellRefusal(this, error);
-      return false;
-    } finally {
-      this.setState({ loading: false });
-    }
+    const answer = await this.veil(
+      () => sendTicket(this.props.road),
+      (error) => tellRefusal(this, error),
+    );
+    return answer !== undefined;
   };
 
   override render(): ReactNode {
@@ -56,7 +48,6 @@ export class ValidateTicketForm extends BaseScreen<RoadProps, State> {
         step={AppConstants.APP_STEPS.SIGNUP_RESET_PASSWORD.GET_USER_SENT_TICKET}
         action={i18n.general.confirm}
         onPress={() => void this.validate()}
-        loading={this.state.loading}
       >
         <TicketFields
           mobileNumber={this.props.road.userMobileNumber}

@@ -44,9 +44,8 @@ export const serviceInfoOf = ({ ticketType: type }: Road) => ({
   type,
 });
 
-export async function sendTicket(road: Road): Promise<void> {
-  await Services.generateCheckedTicket({ serviceInfo: serviceInfoOf(road) });
-}
+export const sendTicket = (road: Road) =>
+  Services.generateCheckedTicket({ serviceInfo: serviceInfoOf(road) });
 
 /** Says why the bank didn't do it. When it has forgotten the customer, he proves once more who he is. */
 export function tellRefusal(
