@@ -12,7 +12,7 @@ const CHANNELS = [
 ];
 
 /** Markers that stand before the code in every message of the bank. */
-export const SMS_MARKERS = ['کد تأیید:', 'Code:'] as const;
+export const SMS_MARKERS = ['کد امنیتی:', 'Code:'] as const;
 
 export const TICKET = { seconds: 60, digits: 5 } as const;
 

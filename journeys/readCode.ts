@@ -8,7 +8,7 @@ export async function readCode(
   for (;;) {
     const messages = await control<{ text: string }[]>('messages');
     if (messages.length >= count)
-      return /(?:Code|کد تأیید): (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
+      return /(?:Code|کد امنیتی): (\d+)/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
     await page.waitForTimeout(50);
   }
 }

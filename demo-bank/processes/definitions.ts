@@ -386,7 +386,7 @@ const callBack: Process = {
               kind: 'ENUM_SINGLE_SELECT',
               title: text('موضوع', 'Subject'),
               choices: [
-                choice('ACCOUNT', 'افتتاح حساب', 'Opening an account'),
+                choice('ACCOUNT', 'افتتاح سپرده', 'Opening an account'),
                 choice('LOAN', 'تسهیلات', 'Loans'),
                 choice('COMPLAINT', 'شکایت', 'Complaint'),
               ],

@@ -31,7 +31,7 @@ export const exceptions: typeof english = {
   general_availability: 'این خدمت در حال حاضر در دسترس نیست. لطفاً کمی بعد دوباره تلاش کنید.',
   validation: 'اطلاعات واردشده درست نیست. لطفاً آن را بررسی کنید.',
   dateValidation: 'بازه تاریخ درست نیست.',
-  dateRangeValidation: 'بازه تاریخ باید کمتر از %DATE_RANGE% روز باشد.',
+  dateRangeValidation: 'بازه تاریخ حداکثر می‌تواند %DATE_RANGE% روز باشد.',
   dateRangeValidationV2: 'بازه انتخابی نمی‌تواند بیشتر از %DATE_RANGE% روز باشد.',
   passwordLength: 'رمز عبور جدید باید بین ۸ تا ۵۰ کاراکتر باشد.',
   validation_error: 'اطلاعات واردشده درست نیست. لطفاً آن را بررسی کنید.',

@@ -72,7 +72,7 @@ export const ClientChangeList: readonly Change[] = [
     version: '2.14.2',
     key: 'registerDefineCustomerOrder',
     english: 'Open an account with an amount of your choice',
-    persian: 'افتتاح حساب با مبلغ دلخواه',
+    persian: 'افتتاح سپرده با مبلغ دلخواه',
   },
   {
     version: '2.14.1',

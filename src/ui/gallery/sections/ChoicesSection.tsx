@@ -68,7 +68,7 @@ export function ChoicesSection(): ReactNode {
             currentStep={1}
             steps={[
               { title: say('شماره همراه', 'Mobile number') },
-              { title: say('کد تأیید', 'Confirmation') },
+              { title: say('کد امنیتی', 'Confirmation') },
               { title: say('نام کاربری', 'Username') },
               { title: say('پایان', 'Done') },
             ]}
