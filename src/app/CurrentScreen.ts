@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StatusBarOptions } from '#/platform/navigation';
 import type { PlainScreenName, ScreenName, ScreenProps } from './ScreenProps';
+import type { ScreensName } from './ScreensName';
 
 export type TransitionName = 'default' | 'fade' | 'fadeAndZoom';
 
@@ -23,6 +24,8 @@ interface OpeningOptions {
 }
 
 export type ScreenOpening = ScreenChoice & OpeningOptions;
+
+export type OtpLoginProps = ScreenProps[typeof ScreensName.otp.loginScreen];
 
 export type ScreenReset = ScreenChoice & Pick<OpeningOptions, 'title' | 'statusBar' | 'callback'>;
 
@@ -68,7 +71,7 @@ export interface CurrentScreen {
   navigateTo(opening: ScreenOpening): void;
   navigationPop(toRoot?: boolean): void;
   onBackPress(): void;
-  navigateToOtpLoginScreen(passProps?: object): void;
+  navigateToOtpLoginScreen(passProps?: OtpLoginProps): void;
   resetToHomeScreen(passProps?: object): void;
   showHomeBottomTab(): void;
   logoutAndResetToLoginScreen(callLogout?: boolean, autoOpenLoginModal?: boolean): void;

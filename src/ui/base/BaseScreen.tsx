@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
-import type { ScreenFrame, ScreenOpening, ScreenReset } from '#/app/CurrentScreen';
-import type { ScreenName } from '#/app/ScreenProps';
+import type { OtpLoginProps, ScreenFrame, ScreenOpening, ScreenReset } from '#/app/CurrentScreen';
+import type { ScreenName, ScreenProps } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
@@ -49,6 +49,8 @@ export interface BaseScreenProps {
   readonly customBackButtonBehavior?: () => void;
   readonly bottomTabsIsVisible?: boolean;
 }
+
+type LoginProps = ScreenProps[typeof ScreensName.login] & ScreenProps[typeof ScreensName.login2];
 
 const PUSH_TIMEOUT = 2000;
 const POP_TIMEOUT = 1000;
@@ -278,7 +280,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     }
   }
 
-  resetToMobileBankLoginScreen(passProps: object = {}, force = false): void {
+  resetToMobileBankLoginScreen(passProps: LoginProps = {}, force = false): void {
     if (System.getInstance().themeConfig.loginScreenTemplate === 'V3') {
       this.resetToScreen({ screenName: ScreensName.login2, passProps }, false, force);
     } else {
@@ -287,7 +289,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     }
   }
 
-  resetToOtpLoginScreen(passProps: object = {}, force = false): void {
+  resetToOtpLoginScreen(passProps: OtpLoginProps = {}, force = false): void {
     this.resetToScreen(
       {
         screenName: ScreensName.otp.loginScreen,
@@ -299,7 +301,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     );
   }
 
-  navigateToOtpLoginScreen(passProps: object = {}): void {
+  navigateToOtpLoginScreen(passProps: OtpLoginProps = {}): void {
     this.navigateTo({
       screenName: ScreensName.otp.loginScreen,
       passProps,
