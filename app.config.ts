@@ -41,7 +41,14 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-font', { fonts: phoneFonts }],
     ['expo-splash-screen', { image: picture('splash'), backgroundColor: '#ffffff', imageWidth: 220 }],
-    ['expo-notifications', { icon: picture('notification'), color: phone.colour, defaultChannel: 'default' }],
+    [
+      'expo-notifications',
+      {
+        icon: picture('notification'),
+        color: phone.colour,
+        defaultChannel: 'default',
+      },
+    ],
     ['expo-camera', { ...notAsked, recordAudioAndroid: false }],
     ['expo-image-picker', notAsked],
     [

@@ -30,6 +30,16 @@ export class App {
     private view: Library.RenderResult,
   ) {}
 
+  /** A message comes while nothing of the app is on screen: the phone runs its code alone. */
+  static async wake({ data, ...words }: { readonly data?: object }): Promise<void> {
+    jest.resetModules();
+    jest.requireActual('#/launch/start');
+    await globalThis.phone.runTask?.({
+      data: { messageId: 'message 1', notification: null, data: { ...words, ...data } },
+      executionInfo: { eventId: '1', taskName: 'messages' },
+    });
+  }
+
   /** Starts the app as the phone does: nothing is left of an earlier run but what the phone keeps. */
   static open(): App {
     jest.resetModules();

@@ -41,6 +41,12 @@ export class Phone {
   isHidden = false;
   /** What went to another app. */
   readonly shared: { readonly file: string; readonly text?: string }[] = [];
+  /** What stands at the edge of the screen, by name. */
+  readonly notifications = new Map<string, object>();
+  /** Authorities by whose certificates the owner can sign. */
+  readonly certificates = new Set<string>();
+  /** Hands over what comes while the app isn't in front. */
+  runTask?: (event: object) => Promise<void>;
   /** The notification that starts the app, as the phone tells of it. */
   tapped?: object;
   /** Names of those that another app has made up. */

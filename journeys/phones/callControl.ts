@@ -3,10 +3,25 @@ import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 
 /** One of the bank's controls under "/demo/". The phone's own requests go elsewhere. */
-export const callControl = (server: Server, name: string, method = 'GET'): Promise<string> =>
+export const callControl = (server: Server, name: string, method = 'GET', body = {}): Promise<string> =>
   new Promise((resolve, reject) => {
     const { port } = server.address() as AddressInfo;
     request({ port, path: `/demo/${name}`, method }, (answer) => text(answer).then(resolve, reject))
       .on('error', reject)
-      .end(method === 'POST' ? '{}' : undefined);
+      .end(method === 'POST' ? JSON.stringify(body) : undefined);
+  });
+
+/** What the push service has for the phone. */
+export const receivePush = (server: Server, token: string): Promise<object> =>
+  new Promise((resolve, reject) => {
+    const { port } = server.address() as AddressInfo;
+    const connection = request({ port, path: `/demo/pushes?token=${token}` }, (stream) =>
+      stream.on('data', (piece) => {
+        const [, message] = /^data: (.*)$/m.exec(String(piece)) ?? [];
+        if (!message) return;
+        connection.destroy();
+        resolve(JSON.parse(message) as object);
+      }),
+    );
+    connection.on('error', reject).end();
   });

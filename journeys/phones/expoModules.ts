@@ -127,11 +127,25 @@ export function createExpoModules(): Record<string, object> {
       clearLastNotificationResponse: () => void delete phone.tapped,
     },
     ExpoNotificationsHandlerModule: {},
-    ExpoNotificationScheduler: {},
+    ExpoNotificationScheduler: {
+      scheduleNotificationAsync: async (name: string, content: object) =>
+        void phone.notifications.set(name, content),
+    },
     ExpoNotificationPresenter: {},
     ExpoNotificationCategoriesModule: {},
     ExpoNotificationChannelGroupManager: {},
-    ExpoBackgroundNotificationTasksModule: {},
+    ExpoBackgroundNotificationTasksModule: { registerTaskAsync: nothing },
+    ExpoTaskManager: {
+      __expo_module_name__: 'ExpoTaskManager',
+      addListener: (_event: string, run: typeof phone.runTask) => void (phone.runTask = run),
+      notifyTaskFinishedAsync: nothing,
+    },
+    LumoraModule: {
+      isEnroll: async (authority: string) => String(phone.certificates.has(authority)),
+      getUser: async () => null,
+      getPublicKey: async () => 'key of this phone',
+      logOut: async (authority: string) => void phone.certificates.delete(authority),
+    },
     ExpoBadgeModule: {},
     NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
 

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { createBank, listen } from '../../demo-bank/bank';
 import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
-import { callControl } from './callControl';
+import { callControl, receivePush } from './callControl';
 
 const EXPIRED = 'Due to exceeding system usage time limit, please login again';
 
@@ -29,7 +29,7 @@ afterAll(() => {
   server.close();
 });
 
-const control = (name: string, method?: string) => callControl(server, name, method);
+const control = (name: string, method?: string, body?: object) => callControl(server, name, method, body);
 
 function restart(): void {
   app.close();
@@ -167,6 +167,27 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   await app.see('Login to Account');
   await app.until(() => phone.locked.size === 0 || phone.os === 'ios');
   expect(app.has('Rial')).toBe(false);
+});
+
+test('what the bank encrypts for a closed app is shown in its words, and a phone that signs no more knows at once', async () => {
+  await control('configuration', 'POST', { pushNotification: { isActive: true, supportCryptography: true } });
+  restart();
+  await logIn();
+  while (!(await control('phones')).includes('push-token')) await app.see(/./);
+  app.close();
+  const words = { title: 'Card', body: 'Your card is ready.' };
+  await control('push', 'POST', { customer: 'demo', ...words });
+  const sealed = await receivePush(server, 'push-token');
+  expect(sealed).not.toMatchObject({ body: words.body });
+  await App.wake(sealed);
+  expect([...phone.notifications]).toMatchObject([['message 1', words]]);
+
+  phone.certificates.add('ETEMAD');
+  const end = { eventType: 'MODERN_AUTHSERVER_DEACTIVATESIGN', publicKey: 'key of another phone' };
+  await App.wake({ data: end });
+  expect(phone.certificates.size).toBe(0);
+  app = App.open();
+  await control('configuration', 'POST', { pushNotification: { isActive: true } });
 });
 
 // iPhones let no app open another one with a message of its own.

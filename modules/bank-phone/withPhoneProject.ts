@@ -62,7 +62,11 @@ export function withPhoneProject(config: ExpoConfig, { isRtl }: PhoneProject): E
   });
   return withInfoPlist(forAndroid, (project) => {
     // Last, since the libraries' own settings have taken some of the reasons away.
-    Object.assign(project.modResults, reasons.en, { StartsFromTheRight: isRtl });
+    Object.assign(project.modResults, reasons.en, {
+      StartsFromTheRight: isRtl,
+      // The libraries would add others, and Apple refuses what an app doesn't use.
+      UIBackgroundModes: ['remote-notification'],
+    });
     return project;
   });
 }

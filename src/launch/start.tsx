@@ -5,6 +5,7 @@ import { Navigation } from '#/platform/navigation';
 import { mountApp } from '#/platform/navigation/mountApp';
 import { followReducedMotion } from '#/platform/reducedMotion';
 import { hideFromRecentApps } from '#/platform/screenCapture';
+import { onUnseenMessage } from '#/platform/unseenMessages';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { installFonts } from '#/theme/installFonts';
@@ -74,6 +75,9 @@ function showSplash(): Promise<void> {
   });
 }
 
+onUnseenMessage(async (message) => {
+  await (await import('#/features/notifications/takeUnseen')).takeUnseen(message);
+});
 Navigation.onAppLaunched(() => void start());
 installFonts();
 followReducedMotion();

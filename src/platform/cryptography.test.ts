@@ -15,7 +15,7 @@ jest.mock('expo-crypto', () => {
     getRandomBytes: (length: number) => crypto.getRandomValues(new Uint8Array(length)),
   };
 });
-jest.mock('./secureStore', () => ({ secureStore: {} }));
+jest.mock('./secureStore', () => ({ messageKeys: {} }));
 jest.mock('./vault.web', () => ({ vault: {} }));
 
 // RFC 5903, 8.1

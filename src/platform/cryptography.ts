@@ -10,7 +10,7 @@ import {
 import { base64ToBytes, bytesToBase64, bytesToUtf8, utf8ToBytes } from './digests';
 import type { Envelope, KeyPair } from './keyAgreementTypes';
 import { p256 } from './p256';
-import { secureStore } from './secureStore';
+import { messageKeys } from './secureStore';
 
 /** Longer than a key, so that its remainder is spread evenly over the curve's range. */
 const SEED = 48;
@@ -42,13 +42,13 @@ export const createKeyPair = async (): Promise<KeyPair> => toKeyPair(createPriva
 /** Key pairs that outlive the app's process. */
 export const keyPairs = {
   async get(name: string): Promise<KeyPair | undefined> {
-    const stored = await secureStore.get(name);
+    const stored = await messageKeys.get(name);
     return stored === null ? undefined : toKeyPair(base64ToBytes(stored));
   },
   async create(name: string): Promise<KeyPair> {
     const privateKey = createPrivateKey();
-    await secureStore.set(name, bytesToBase64(privateKey));
+    await messageKeys.set(name, bytesToBase64(privateKey));
     return toKeyPair(privateKey);
   },
-  remove: (name: string): Promise<void> => secureStore.remove(name),
+  remove: (name: string): Promise<void> => messageKeys.remove(name),
 };

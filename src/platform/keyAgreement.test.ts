@@ -3,7 +3,7 @@ import { keyAgreement } from './keyAgreement';
 
 const mockStored = new Map<string, string>();
 jest.mock('./secureStore', () => ({
-  secureStore: {
+  messageKeys: {
     get: async (key: string) => mockStored.get(key) ?? null,
     set: async (key: string, value: string) => void mockStored.set(key, value),
     remove: async (key: string) => void mockStored.delete(key),

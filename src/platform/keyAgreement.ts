@@ -1,6 +1,6 @@
 import { buildConfig } from './buildConfig';
 import type { Envelope, KeyAgreement, KeyPair, KeySlot } from './keyAgreementTypes';
-import { secureStore } from './secureStore';
+import { messageKeys } from './secureStore';
 
 export type { KeyAgreement, KeySlot };
 
@@ -47,12 +47,12 @@ class Slot {
   }
 
   async getServerKey(): Promise<string | null> {
-    this.serverKey ??= isKept(this.name) ? await secureStore.get(SERVER_KEY + this.name) : null;
+    this.serverKey ??= isKept(this.name) ? await messageKeys.get(SERVER_KEY + this.name) : null;
     return this.serverKey;
   }
 
   async setServerKey(publicKey: string): Promise<void> {
-    if (isKept(this.name)) await secureStore.set(SERVER_KEY + this.name, publicKey);
+    if (isKept(this.name)) await messageKeys.set(SERVER_KEY + this.name, publicKey);
     this.serverKey = publicKey;
     this.envelope = undefined;
   }
@@ -67,7 +67,7 @@ class Slot {
     this.serverKey = null;
     if (!isKept(this.name)) return;
     const { keyPairs } = await loadCryptography();
-    await Promise.all([secureStore.remove(SERVER_KEY + this.name), keyPairs.remove(KEY_PAIR + this.name)]);
+    await Promise.all([messageKeys.remove(SERVER_KEY + this.name), keyPairs.remove(KEY_PAIR + this.name)]);
   }
 }
 

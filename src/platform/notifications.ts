@@ -2,12 +2,10 @@ import * as Notifications from 'expo-notifications';
 import { applicationName } from 'expo-application';
 import { Platform } from 'react-native';
 import { findNativeModule } from './nativeModule';
+import type { PushMessage } from './pushMessageTypes';
+import { MESSAGE_TASK } from './unseenMessages';
 
-export interface PushMessage {
-  readonly title?: string;
-  readonly body?: string;
-  readonly data: Readonly<Record<string, unknown>>;
-}
+export type { PushMessage };
 
 /** Also named in app.config.ts, for messages that the system shows by itself. */
 const CHANNEL = 'default';
@@ -36,6 +34,7 @@ export async function requestNotificationPermission(): Promise<boolean> {
 
 /** The push service's name for this phone; fails when the service cannot be reached. */
 export async function getPushToken(): Promise<string> {
+  await Notifications.registerTaskAsync(MESSAGE_TASK);
   return String((await Notifications.getDevicePushTokenAsync()).data);
 }
 
@@ -99,8 +98,10 @@ export async function takeLaunchNotification(): Promise<PushMessage | null> {
   return isNewTap(response) ? read(response.notification) : null;
 }
 
-export async function showLocalNotification({ title, body, data }: PushMessage): Promise<void> {
+/** In the place of an earlier one of the same name. */
+export async function showLocalNotification({ title, body, data }: PushMessage, id?: string): Promise<void> {
   await Notifications.scheduleNotificationAsync({
+    identifier: id,
     content: { title, body, data },
     trigger: Platform.OS === 'android' ? { channelId: CHANNEL } : null,
   });

@@ -1,5 +1,5 @@
 import { getDemoDevice } from './demoDevice';
-import type { PushMessage } from './notifications';
+import type { PushMessage } from './pushMessageTypes';
 
 export type { PushMessage };
 

@@ -1,4 +1,5 @@
 import {
+  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
   deleteItemAsync,
   getItemAsync,
   setItemAsync,
@@ -13,10 +14,16 @@ export interface SecureStore {
   remove(key: string): Promise<void>;
 }
 
-const options = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
+function createStore(keychainAccessible: number): SecureStore {
+  const options = { keychainAccessible };
+  return {
+    get: (key) => getItemAsync(key, options),
+    set: (key, value) => setItemAsync(key, value, options),
+    remove: (key) => deleteItemAsync(key, options),
+  };
+}
 
-export const secureStore: SecureStore = {
-  get: (key) => getItemAsync(key, options),
-  set: (key, value) => setItemAsync(key, value, options),
-  remove: (key) => deleteItemAsync(key, options),
-};
+export const secureStore = createStore(WHEN_UNLOCKED_THIS_DEVICE_ONLY);
+
+/** For the keys of push messages: they come to locked phones too, and are readable there once its owner was there. */
+export const messageKeys = createStore(AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY);

@@ -8,3 +8,5 @@ export const secureStore: SecureStore = {
   set: (key, value) => vault.set(name(key), value),
   remove: (key) => vault.remove(name(key)),
 };
+
+export const messageKeys = secureStore;

@@ -1,4 +1,11 @@
-import { findNativeModule } from './nativeModule';
+import {
+  AudioModule,
+  RecordingPresets,
+  requestRecordingPermissionsAsync,
+  setAudioModeAsync,
+} from 'expo-audio';
+import { File } from 'expo-file-system';
+import { Platform } from 'react-native';
 
 export interface VoiceRecorder {
   start(): Promise<void>;
@@ -8,12 +15,40 @@ export interface VoiceRecorder {
   stop(): Promise<string>;
 }
 
-/**
- * Comes to phones together with the assistant that needs it: shops ask of every app that knows the microphone
- * what it is for.
- */
+const SPEECH = {
+  ...RecordingPresets.HIGH_QUALITY,
+  numberOfChannels: 1,
+  bitRate: 64_000,
+  isMeteringEnabled: true,
+};
+
+/** Decibels between the loudest sound and silence. iPhones tell the mean, which in speech lies below the peaks. */
+const getRange = (): number => (Platform.OS === 'ios' ? 112 : 100);
+
+/** The phone's microphone. Android needs a permission that builds without the assistant don't have. */
 export function openVoiceRecorder(): VoiceRecorder {
-  const recorder = findNativeModule<VoiceRecorder>('VoiceRecorderModule');
-  if (!recorder) throw new Error('This build records nothing.');
-  return recorder;
+  const recorder = new AudioModule.AudioRecorder({});
+  return {
+    async start() {
+      const { granted } = await requestRecordingPermissionsAsync();
+      if (!granted) throw new Error('The microphone may not be used.');
+      await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+      await recorder.prepareToRecordAsync(SPEECH);
+      recorder.record();
+    },
+    getAmplitude: async () => Math.max(0, getRange() + (recorder.getStatus().metering ?? -Infinity)),
+    async stop() {
+      await recorder.stop();
+      await setAudioModeAsync({ allowsRecording: false });
+      const { uri } = recorder;
+      recorder.release();
+      if (!uri) return '';
+      const file = new File(uri);
+      try {
+        return await file.base64();
+      } finally {
+        file.delete();
+      }
+    },
+  };
 }

@@ -1,18 +1,10 @@
-import { DigitalSigningUtils } from '#/kit/utils';
 import type { PushMessage } from '#/platform/notifications';
-import { CertificateType } from '#/security/CertificateType';
-import { LumoraBridge } from '#/security/certificates/LumoraBridge';
 import { openInTurn } from '#/ui/overlays/unasked';
 import { openSheet } from '#/ui/sheets/openSheet';
 import { isSignatureRequest } from '#/utils/push/signatureRequests';
+import { endSigning } from './endSigning';
 import { PushMessageSheet } from './PushMessageSheet';
 import { openRequest, requestSignature } from './requestSignature';
-
-/** The customer signs with another phone from now on. */
-async function endSigning(signingKey: unknown): Promise<void> {
-  if (!signingKey || signingKey === (await LumoraBridge.getPublicKey())) return;
-  await DigitalSigningUtils.logOut([CertificateType.ETEMAD, CertificateType.NAMAD]);
-}
 
 /** Shows a message that the customer has tapped, or does what it asks for. */
 export function openMessage(message: PushMessage, isTapped: boolean): void {

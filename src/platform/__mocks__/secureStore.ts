@@ -6,3 +6,4 @@ export const secureStore = {
   set: async (key: string, value: string) => void kept.set(key, value),
   remove: async (key: string) => void kept.delete(key),
 };
+export const messageKeys = secureStore;

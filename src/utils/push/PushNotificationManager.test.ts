@@ -26,6 +26,11 @@ jest.mock('#/platform/notifications', () => ({
   showLocalNotification: jest.fn(async () => undefined),
 }));
 
+function giveName(token: string): void {
+  mockPhone.token = token;
+  mockPhone.hear(token);
+}
+
 const mockKeys = new Map<string, unknown>();
 jest.mock('#/platform/vault.web', () => ({
   vault: {
@@ -58,7 +63,7 @@ test('a phone that changes hands tells its new owner alone', async () => {
   expect(await tokensOf('reader')).toEqual([]);
   expect(await tokensOf('many')).toEqual(['phone-2']);
 
-  mockPhone.hear('phone-3');
+  giveName('phone-3');
   while (!(await tokensOf('many'))?.includes('phone-3'))
     await new Promise((resolve) => setTimeout(resolve, 5));
   expect(await PushNotificationManager.unregisterToken()).toBe(true);
@@ -78,7 +83,7 @@ test('another name of the phone takes the place of the old one, also when the ba
   const countRegistrations = async () =>
     (await app.control<{ url: string }[]>('log')).filter(({ url }) => url.endsWith('/registerToken')).length;
   const rename = async (token: string) => {
-    mockPhone.hear(token);
+    giveName(token);
     while ((await tokensOf('reader'))?.[0] !== token) await new Promise((resolve) => setTimeout(resolve, 5));
   };
   await rename('phone-2');

@@ -60,8 +60,9 @@ async function sendToken(): Promise<void> {
   const { mivoServerConfigs } = System.getInstance();
   const isWanted = GeneralUtils.appIsMobileBank() && mivoServerConfigs.pushNotification?.isActive;
   if (!isWanted || !SessionManager.isLogin()) return;
-  const { token, isSent } = (await readToken()) ?? { token: await getPushToken(), isSent: false };
-  if (isSent) return;
+  const token = await getPushToken();
+  await noteToken(token);
+  if ((await readToken())?.isSent) return;
   const oldToken = await secureStore.get(OLD);
   if (!oldToken || !(await replaceToken(oldToken, token))) await introduceToken(token);
   await keepToken({ token, isSent: true, cif: User.getInstance().cif });
@@ -108,13 +109,18 @@ async function withdrawToken(): Promise<void> {
   await ECDHUtils.destroyStoredKey('push');
 }
 
-/** The push service may give the phone another name at any time. */
-async function followToken(token: string): Promise<void> {
+/** The push service may give the phone another name at any time. False while the bank is to know of none. */
+async function noteToken(token: string): Promise<boolean> {
   const stored = await readToken();
-  if (!stored || stored.token === token) return;
-  if (stored.isSent) await secureStore.set(OLD, stored.token);
-  await keepToken({ token, isSent: false });
-  await sendToken();
+  if (stored && stored.token !== token) {
+    if (stored.isSent) await secureStore.set(OLD, stored.token);
+    await keepToken({ token, isSent: false });
+  }
+  return stored !== undefined;
+}
+
+async function followToken(token: string): Promise<void> {
+  if (await noteToken(token)) await sendToken();
 }
 
 let stopFollowing: (() => void) | undefined;
@@ -172,6 +178,8 @@ async function bringRequests(): Promise<boolean> {
   return (await bringNewRequests()).length > 0 || kept.length > 0;
 }
 
+type Unseen = PushMessage & { readonly id?: string };
+
 /** Keeps the bank's push service in step with this device and its customer. None of these ever fails. */
 export const PushNotificationManager = {
   /** `open` shows a message that the customer has tapped, or that asks something of him. */
@@ -193,6 +201,11 @@ export const PushNotificationManager = {
   },
 
   bringRequests,
+
+  /** For a message of which nobody has told the customer in readable words. */
+  async show({ id, ...message }: Unseen): Promise<void> {
+    if (tellsSomething(message)) await showLocalNotification(await decrypt(message), id);
+  },
 
   /** Asks the customer, once for each phone: the system remembers his answer. */
   async requestPermission(): Promise<boolean> {
