@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { readEdition } from '../../editions/readEditions';
@@ -41,6 +42,8 @@ export class Phone {
   isHidden = false;
   /** What went to another app. */
   readonly shared: { readonly file: string; readonly text?: string }[] = [];
+  /** By which the push service knows the app; each install has another. */
+  pushToken = '';
   /** What stands at the edge of the screen, by name. */
   readonly notifications = new Map<string, object>();
   /** Authorities by whose certificates the owner can sign. */
@@ -73,6 +76,7 @@ export class Phone {
   erase(): void {
     for (const kept of [this.storage, this.secrets, this.refused, this.locked, this.lost]) kept.clear();
     this.questions.length = 0;
+    this.pushToken = randomUUID();
     this.hasSensor = false;
     this.copied = '';
   }

@@ -118,7 +118,7 @@ export function createExpoModules(): Record<string, object> {
     ExpoNotificationPermissionsModule: { requestPermissionsAsync: async () => phone.ask('notifications') },
     ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => ({}) },
     ExpoPushTokenManager: {
-      getDevicePushTokenAsync: async () => 'push-token',
+      getDevicePushTokenAsync: async () => phone.pushToken,
       unregisterForNotificationsAsync: nothing,
     },
     ExpoTopicSubscriptionModule: { subscribeToTopicAsync: async () => null },

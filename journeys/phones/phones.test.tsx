@@ -173,11 +173,11 @@ test('what the bank encrypts for a closed app is shown in its words, and a phone
   await control('configuration', 'POST', { pushNotification: { isActive: true, supportCryptography: true } });
   restart();
   await logIn();
-  while (!(await control('phones')).includes('push-token')) await app.see(/./);
+  while (!(await control('phones')).includes(phone.pushToken)) await app.see(/./);
   app.close();
   const words = { title: 'Card', body: 'Your card is ready.' };
   await control('push', 'POST', { customer: 'demo', ...words });
-  const sealed = await receivePush(server, 'push-token');
+  const sealed = await receivePush(server, phone.pushToken);
   expect(sealed).not.toMatchObject({ body: words.body });
   await App.wake(sealed);
   expect([...phone.notifications]).toMatchObject([['message 1', words]]);
