@@ -76,6 +76,8 @@ export class Phone {
   erase(): void {
     for (const kept of [this.storage, this.secrets, this.refused, this.locked, this.lost]) kept.clear();
     this.questions.length = 0;
+    this.notifications.clear();
+    this.certificates.clear();
     this.pushToken = randomUUID();
     this.hasSensor = false;
     this.copied = '';
