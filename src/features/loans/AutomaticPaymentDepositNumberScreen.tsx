@@ -6,7 +6,8 @@ import type { LoanDetails } from '#/models/LoanDetails';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { fact } from '#/ui/facts/facts';
+import { FactRow } from '#/ui/facts/FactRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Props {
@@ -62,7 +63,10 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props, State
       >
         <PanelContainer hasShadow style={styles.panel}>
           <CustomText>{i18n.loan.autoPayScreenMessage}</CustomText>
-          <AccountDataRow label={`${i18n.loan.loanNumber}:`} value={`${Constants.LTR_CHAR}${loanNumber}`} />
+          <FactRow
+            look="dashes"
+            fact={fact(`${i18n.loan.loanNumber}:`, `${Constants.LTR_CHAR}${loanNumber}`)}
+          />
           <DepositPicker
             ref={this.picker}
             placeholder={i18n.transfer.deposit}

@@ -7,7 +7,8 @@ import type { BillCycleRecord } from '#/models/CreditDossier';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { FactList } from '#/ui/facts/FactList';
+import { fact } from '#/ui/facts/facts';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { billDay, describeCycle } from './billDates';
@@ -37,11 +38,13 @@ export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Prop
             {describeCycle(item)}
           </CustomText>
         </View>
-        {!isOpen && <AccountDataRow label={`${texts.respiteDate}:`} value={respite} />}
-        <AccountDataRow label={`${texts.transactionAmount}:`} value={formatSum(item.amount, item.currency)} />
-        <AccountDataRow
-          label={`${texts.cycleStatus}:`}
-          value={textOf(texts.BillCycleStatus, item.cycleStatus)}
+        <FactList
+          look="dashes"
+          facts={[
+            !isOpen && fact(texts.respiteDate, respite),
+            fact(texts.transactionAmount, formatSum(item.amount, item.currency)),
+            fact(texts.cycleStatus, textOf(texts.BillCycleStatus, item.cycleStatus)),
+          ]}
         />
       </Touchable>
       <View style={styles.settlement}>

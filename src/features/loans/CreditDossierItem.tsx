@@ -16,7 +16,9 @@ import type { CreditDossierDebit, CreditDossierRecord } from '#/models/CreditDos
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { fact } from '#/ui/facts/facts';
+import { FactList } from '#/ui/facts/FactList';
+import { FactRow } from '#/ui/facts/FactRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { loadDebt } from './dossierDebt';
@@ -89,9 +91,15 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
           </CustomText>
         </View>
         <View style={styles.block}>
-          <Fund label={texts.totalFund} value={formatSum(totalFund, currency)} />
+          <FactRow look="bold" fact={fact(texts.totalFund, formatSum(totalFund, currency))} />
           <FundBar total={Number(totalFund ?? 0)} available={Number(availableFund ?? 0)} />
-          <Fund label={texts.availableFund} value={formatSum(availableFund, currency)} isAvailable />
+          <FactRow
+            look="bold"
+            fact={{
+              ...fact(texts.availableFund, formatSum(availableFund, currency)),
+              mark: { color: Colors.succeedTextColor },
+            }}
+          />
         </View>
       </View>
     );
@@ -122,15 +130,14 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
     const payer = dossier.automaticPaymentDepositNumber;
     return (
       <View style={styles.details}>
-        <AccountDataRow label={texts.openDate} value={day(dossier.openDate)} icon={Icons.date} />
-        <AccountDataRow label={texts.expireDate} value={day(dossier.expireDate)} icon={Icons.date} />
-        <AccountDataRow
-          label={texts.automaticPaymentDepositNumber}
-          value={payer && `${Constants.LTR_CHAR}${payer}`}
-        />
-        <AccountDataRow
-          label={texts.cycleLength}
-          value={textOf(texts.DossierCycleLength, dossier.cycleLength)}
+        <FactList
+          look="dashes"
+          facts={[
+            { ...fact(texts.openDate, day(dossier.openDate)), icon: Icons.date },
+            { ...fact(texts.expireDate, day(dossier.expireDate)), icon: Icons.date },
+            fact(texts.automaticPaymentDepositNumber, payer && `${Constants.LTR_CHAR}${payer}`),
+            fact(texts.cycleLength, textOf(texts.DossierCycleLength, dossier.cycleLength)),
+          ]}
         />
         {this.renderDebit()}
         <View style={styles.actions}>
@@ -172,29 +179,12 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
   }
 }
 
-interface FundProps {
-  readonly label: string;
-  readonly value: string;
-  readonly isAvailable?: boolean;
-}
-
-const Fund = ({ label, value, isAvailable = false }: FundProps): ReactNode => (
-  <View style={styles.fund}>
-    <CustomText kind="note" quiet>{`${label}:`}</CustomText>
-    <CustomText fontWeight="bold" style={isAvailable && styles.available}>
-      {value}
-    </CustomText>
-  </View>
-);
-
 const styles = themedStyles(() => ({
   fill: { flex: 1 },
   pressed: { opacity: 0.8 },
   facts: { gap: 10, padding: Constants.viewPadding },
   card: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   block: { gap: 8, padding: 10, borderRadius: 10, backgroundColor: Colors.screenBackgroundColor },
-  fund: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  available: { color: Tones.rightText },
   owed: { color: Tones.wrongText },
   details: { paddingHorizontal: Constants.viewPadding },
   debit: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5 },

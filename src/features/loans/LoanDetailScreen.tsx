@@ -18,7 +18,8 @@ import type { LoanRecord } from '#/models/LoanRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { fact, factIfAny, type Facts } from '#/ui/facts/facts';
+import { FactList } from '#/ui/facts/FactList';
 import { InstalmentItem } from './InstalmentItem';
 import { formatSum } from './loanTexts';
 
@@ -27,8 +28,6 @@ interface Props {
   /** With the first page of the instalments. */
   readonly loanDetails: LoanDetails;
 }
-
-type Fact = readonly [label: string, value: string | number | undefined, icon?: string];
 
 const LIST_HEIGHT = 0.8;
 
@@ -82,7 +81,7 @@ export class LoanDetailScreen extends BaseScreen<Props> {
       onLoad: (held) => (this.instalments = held),
     });
 
-  private describe(): readonly (readonly Fact[])[] {
+  private describe(): readonly Facts[] {
     const texts = i18n.loan;
     const { loanItem, loanDetails } = this.props;
     const { paid, unpaid, maturedUnpaid, currency, CBLoanNumber, ...details } = loanDetails;
@@ -92,26 +91,27 @@ export class LoanDetailScreen extends BaseScreen<Props> {
     const { totalPaidPenaltyAmount: paidPenalty, automaticPaymentDepositNumber: payer } = details;
     return [
       [
-        [texts.beginDate, day(loanItem.beginDate), Icons.date],
-        [texts.endDate, day(loanItem.endDate), Icons.date],
+        { ...fact(texts.beginDate, day(loanItem.beginDate)), icon: Icons.date },
+        { ...fact(texts.endDate, day(loanItem.endDate)), icon: Icons.date },
       ],
       [
-        [texts.totalPaidAmount, sum(paid?.totalAmount)],
-        [texts.totalExpiredUnPaidAmount, sum(maturedUnpaid?.totalAmount)],
-        [texts.totalUnPaidAmount, sum(unpaid?.totalAmount)],
+        fact(texts.totalPaidAmount, sum(paid?.totalAmount)),
+        fact(texts.totalExpiredUnPaidAmount, sum(maturedUnpaid?.totalAmount)),
+        fact(texts.totalUnPaidAmount, sum(unpaid?.totalAmount)),
       ],
       [
-        [texts.totalPaidCount, paid?.count],
-        [texts.totalExpiredUnPaidCount, maturedUnpaid?.count],
-        [texts.totalUnPaidCount, unpaid?.count],
-        [texts.discountAmount, sum(details.discount)],
-        [texts.payAmountForFreeCreditFile, sum(details.payAmountForFreeCreditFile)],
-        [texts.penaltyAmount, sum(details.penalty)],
-        ...(paidPenalty === undefined || paidPenalty === ''
-          ? []
-          : [[texts.totalPaidPenaltyAmount, sum(paidPenalty)] as const]),
-        [texts.CBLoanNumber, CBLoanNumber],
-        ...(payer ? [[texts.automaticPaymentDepositNumber, `${Constants.LTR_CHAR}${payer}`] as const] : []),
+        fact(texts.totalPaidCount, paid?.count ?? '-'),
+        fact(texts.totalExpiredUnPaidCount, maturedUnpaid?.count ?? '-'),
+        fact(texts.totalUnPaidCount, unpaid?.count ?? '-'),
+        fact(texts.discountAmount, sum(details.discount)),
+        fact(texts.payAmountForFreeCreditFile, sum(details.payAmountForFreeCreditFile)),
+        fact(texts.penaltyAmount, sum(details.penalty)),
+        factIfAny(
+          texts.totalPaidPenaltyAmount,
+          paidPenalty === undefined || paidPenalty === '' ? '' : sum(paidPenalty),
+        ),
+        fact(texts.CBLoanNumber, CBLoanNumber ?? '-'),
+        factIfAny(texts.automaticPaymentDepositNumber, payer && `${Constants.LTR_CHAR}${payer}`),
       ],
     ];
   }
@@ -132,9 +132,7 @@ export class LoanDetailScreen extends BaseScreen<Props> {
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           {this.describe().map((facts, index) => (
             <PanelContainer key={index} hasShadow paddingVertical={5}>
-              {facts.map(([label, value, icon]) => (
-                <AccountDataRow key={label} label={label} value={value ?? '-'} icon={icon} />
-              ))}
+              <FactList look="dashes" facts={facts} />
             </PanelContainer>
           ))}
         </ScrollView>

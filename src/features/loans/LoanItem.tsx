@@ -1,14 +1,16 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { CustomText, Icon, LinkButton, PanelContainer, Touchable } from '#/kit/ui';
+import { LinkButton, PanelContainer, Touchable } from '#/kit/ui';
 import { ComponentNames, DateUtils, PermissionUtils, Permissions } from '#/kit/utils';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
+import { fact } from '#/ui/facts/facts';
+import { FactList } from '#/ui/facts/FactList';
+import { FactRow } from '#/ui/facts/FactRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { formatSum } from './loanTexts';
 import { RecordHeader } from './RecordHeader';
 
@@ -41,12 +43,21 @@ export function LoanItem(props: LoanItemProps): ReactNode {
           text={`${textOf(texts.loanType, type)} - ${textOf(texts.loanStatus, status)}`}
         />
         <View style={styles.block}>
-          <Row label={texts.loanAmount} value={formatSum(amount, currency)} isMain />
+          <FactRow
+            look="bold"
+            badge={<View style={styles.mark} />}
+            fact={fact(texts.loanAmount, formatSum(amount, currency))}
+          />
           <View style={styles.line} />
-          <Row label={texts.payCount} value={String(payCount ?? '')} />
+          <FactRow look="bold" fact={fact(texts.payCount, payCount)} />
         </View>
-        <Day label={texts.beginDate} time={item.beginDate} />
-        <Day label={texts.endDate} time={item.endDate} />
+        <FactList
+          look="bold"
+          facts={[
+            { ...fact(texts.beginDate, writeDay(item.beginDate)), icon: Icons.date },
+            { ...fact(texts.endDate, writeDay(item.endDate)), icon: Icons.date },
+          ]}
+        />
       </Touchable>
       {(canPay || canChoosePayer || canSeeDetails) && (
         <View style={styles.actions}>
@@ -78,39 +89,12 @@ export function LoanItem(props: LoanItemProps): ReactNode {
   );
 }
 
-interface RowProps {
-  readonly label: string;
-  readonly value: string;
-  /** Marked with the colour of what was lent. */
-  readonly isMain?: boolean;
-}
-
-const Row = ({ label, value, isMain = false }: RowProps): ReactNode => (
-  <View style={styles.row}>
-    {isMain && <View style={styles.mark} />}
-    <CustomText kind="note" quiet style={styles.quiet}>{`${label}:`}</CustomText>
-    <CustomText number fontWeight={isMain ? 'bold' : 'normal'} style={styles.value}>
-      {value}
-    </CustomText>
-  </View>
-);
-
-const Day = ({ label, time }: { readonly label: string; readonly time?: number }): ReactNode => (
-  <View style={styles.row}>
-    <Icon icon={Icons.date} size={18} color={Tones.quiet} />
-    <CustomText kind="note" quiet style={styles.quiet}>
-      {label}
-    </CustomText>
-    <CustomText number style={styles.value}>
-      {time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate)}
-    </CustomText>
-  </View>
-);
+const writeDay = (time?: number): string =>
+  time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate);
 
 const styles = themedStyles(() => ({
   fill: { flex: 1 },
   facts: { gap: 8, padding: Constants.viewPadding, paddingBottom: 10 },
-  quiet: { flexShrink: 1 },
   block: {
     gap: 8,
     marginTop: 4,
@@ -119,9 +103,7 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.screenBackgroundColor,
   },
   line: { height: 1, backgroundColor: Colors.divider },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   mark: { width: 8, height: 8, borderRadius: 2, backgroundColor: Colors.loan.paidAmount },
-  value: { flexShrink: 0, marginStart: 'auto' },
   actions: {
     minHeight: 48,
     flexDirection: 'row',

@@ -14,7 +14,8 @@ import {
 import { AppConstants } from '#/kit/utils';
 import type { CreditDossierRecord } from '#/models/CreditDossier';
 import { Constants } from '#/theme/Constants';
-import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { fact } from '#/ui/facts/facts';
+import { FactRow } from '#/ui/facts/FactRow';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { DossierOrder } from './DossierPayment';
@@ -86,7 +87,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
     const { debit, currency } = this.state.dossier;
     const { totalPayDebit, amount } = i18n.creditDossier;
     if (this.isFull) {
-      return <AccountDataRow label={`${totalPayDebit}:`} value={formatSum(debit?.amount, debit?.currency)} />;
+      return <FactRow look="dashes" fact={fact(totalPayDebit, formatSum(debit?.amount, debit?.currency))} />;
     }
     return (
       <AmountInput

@@ -5,7 +5,8 @@ import { CustomButton, CustomText, Foldable, Icon, Sheet, type SheetProps } from
 import type { BillCycleRecord } from '#/models/CreditDossier';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { AccountDataRow } from '#/ui/accounts/AccountDataRow';
+import { FactList } from '#/ui/facts/FactList';
+import { fact } from '#/ui/facts/facts';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { formatSum } from './loanTexts';
@@ -22,9 +23,7 @@ export function TotalBill({ sheet, bill }: TotalBillProps): ReactNode {
   const [isOpen, setOpen] = useState(true);
   const { currency, fees = [] } = bill;
   const texts = i18n.creditDossier;
-  const row = (label: string, amount?: string | number) => (
-    <AccountDataRow key={label} label={label} value={formatSum(amount, currency)} />
-  );
+  const sum = (label: string, amount?: string | number) => fact(label, formatSum(amount, currency));
   return (
     <Sheet
       sheet={sheet}
@@ -32,11 +31,16 @@ export function TotalBill({ sheet, bill }: TotalBillProps): ReactNode {
       maxHeight={HEIGHT}
       buttons={<CustomButton title={i18n.general.close} onPress={sheet.dismiss} />}
     >
-      {row(texts.currentBillTransaction, bill.amount)}
-      {row(texts.feePaidAmount, bill.feePaidAmount)}
-      {row(texts.payedAmount, bill.payedAmount)}
-      {row(texts.preDebitAmount, bill.preDebitAmount)}
-      {row(texts.withdrawableAmount, bill.withdrawableAmount)}
+      <FactList
+        look="dashes"
+        facts={[
+          sum(texts.currentBillTransaction, bill.amount),
+          sum(texts.feePaidAmount, bill.feePaidAmount),
+          sum(texts.payedAmount, bill.payedAmount),
+          sum(texts.preDebitAmount, bill.preDebitAmount),
+          sum(texts.withdrawableAmount, bill.withdrawableAmount),
+        ]}
+      />
       {fees.length > 0 && (
         <>
           <Pressable
@@ -50,7 +54,10 @@ export function TotalBill({ sheet, bill }: TotalBillProps): ReactNode {
           </Pressable>
           <Foldable isOpen={isOpen}>
             <View style={styles.fees}>
-              {fees.map(({ type, amount }) => row(textOf(texts.feeType, type), amount))}
+              <FactList
+                look="dashes"
+                facts={fees.map(({ type, amount }) => sum(textOf(texts.feeType, type), amount))}
+              />
             </View>
           </Foldable>
         </>

@@ -7,7 +7,8 @@ import { Animation } from '../pictures/Animation';
 import { AnimationsLottie } from '../pictures/AnimationsLottie';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
-import { CustomText } from '../basics/CustomText';
+import { fact, factIfAny } from '../facts/facts';
+import { FactList } from '../facts/FactList';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { SheetButtons } from '../sheets/SheetButtons';
@@ -63,24 +64,21 @@ function Details({ sheet, request }: RequestProps & SheetProps): ReactNode {
         {requestType === CardRequestRegistrationType.REPLICATE && (
           <CardStatusBadge status={samePan ? REPLICATE_OLD : REPLICATE_NEW} />
         )}
-        <Fact
-          label={creationDate}
-          value={DateUtils.toLocaleDate(Number(request.creationDate), DateUtils.Formats.simpleDate)}
+        <FactList
+          look="bold"
+          isSpacious
+          facts={[
+            fact(
+              creationDate,
+              DateUtils.toLocaleDate(Number(request.creationDate), DateUtils.Formats.simpleDate),
+            ),
+            factIfAny(postalAddressForCard, address),
+          ]}
         />
-        {address ? <Fact label={postalAddressForCard} value={address} /> : null}
       </View>
     </Sheet>
   );
 }
-
-const Fact = ({ label, value }: { readonly label: string; readonly value: string }): ReactNode => (
-  <View>
-    <CustomText kind="note" quiet>
-      {label}
-    </CustomText>
-    <CustomText kind="heading">{value}</CustomText>
-  </View>
-);
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', justifyContent: 'center', gap: 15, paddingVertical: 30 },
@@ -89,5 +87,5 @@ const styles = StyleSheet.create({
 });
 
 const sheetStyles = themedStyles(() => ({
-  details: { alignItems: 'flex-start', gap: 15 },
+  details: { gap: 15 },
 }));

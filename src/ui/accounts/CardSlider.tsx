@@ -7,7 +7,8 @@ import { useAccounts } from '#/utils/accounts/useAccounts';
 import { CardUtils } from '#/utils/cards/CardUtils';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
-import { AccountDataRow } from './AccountDataRow';
+import { FactList } from '../facts/FactList';
+import { fact } from '../facts/facts';
 import { AccountSlider, type AccountSliderProps } from './AccountSlider';
 import { CardSliderItem } from './CardSliderItem';
 import { CardSliderItemZarvin } from './CardSliderItemZarvin';
@@ -83,10 +84,15 @@ function CardMore({ sheet, card }: SheetProps & { readonly card: CardRecord }): 
   const { depositNumber, revivalExpireYear: year, revivalExpireMonth: month } = card;
   return (
     <Sheet sheet={sheet} label={cardInfo}>
-      <AccountDataRow label={iban} value={CardUtils.getIbanNumber(card)} kind="iban" />
-      <AccountDataRow label={deposit} value={depositNumber} kind="deposit" />
-      {year && month ? <AccountDataRow label={revivalExpireDate} value={`${year}/${month}`} /> : null}
-      <AccountDataRow label={revivalExpireDateCount} value={card.revivalExpireDateCount} />
+      <FactList
+        look="dashes"
+        facts={[
+          { ...fact(iban, CardUtils.getIbanNumber(card)), copied: 'iban' },
+          { ...fact(deposit, depositNumber), copied: 'deposit' },
+          Boolean(year && month) && fact(revivalExpireDate, `${year}/${month}`),
+          fact(revivalExpireDateCount, card.revivalExpireDateCount),
+        ]}
+      />
     </Sheet>
   );
 }

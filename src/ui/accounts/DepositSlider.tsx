@@ -11,7 +11,8 @@ import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
-import { AccountDataRow } from './AccountDataRow';
+import { FactList } from '../facts/FactList';
+import { fact } from '../facts/facts';
 import { currencyOf, shownAmount } from './accountRecords';
 import { AccountSlider, type AccountSliderProps } from './AccountSlider';
 import { DepositSliderItem } from './DepositSliderItem';
@@ -71,12 +72,15 @@ function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit: Deposi
       <CustomText kind="heading" fontWeight="bold">
         {deposit.title}
       </CustomText>
-      <AccountDataRow label={texts.branch} value={place} />
-      <AccountDataRow label={texts.iban} value={ibanNumber} kind="iban" />
-      <AccountDataRow label={texts.totalBalance} value={sum(total)} />
-      {String(blockedAmount) !== '0' && (
-        <AccountDataRow label={texts.blockedAmount} value={sum(blockedAmount)} />
-      )}
+      <FactList
+        look="dashes"
+        facts={[
+          fact(texts.branch, place),
+          { ...fact(texts.iban, ibanNumber), copied: 'iban' },
+          fact(texts.totalBalance, sum(total)),
+          String(blockedAmount) !== '0' && fact(texts.blockedAmount, sum(blockedAmount)),
+        ]}
+      />
       <View style={styles.status}>
         <Badge
           customColor={Colors.depositStatusType[status]}

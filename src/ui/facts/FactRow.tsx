@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { cleanName } from '#/utils/text/cleanup';
 import { CopyButton } from '../accounts/CopyButton';
 import { CustomText } from '../basics/CustomText';
 import { DashView } from '../basics/DashView';
@@ -88,7 +89,7 @@ export function FactRow(props: FactRowProps): ReactNode {
         resizable={resizable}
         style={[styles.label, color !== undefined && { color }]}
       >
-        {look === 'line' ? `${label}:` : label}
+        {look === 'line' ? `${label.trim()}:` : label.trim()}
       </CustomText>
       {look === 'dashes' && <DashView />}
       <Value {...props} look={look} />
@@ -104,7 +105,7 @@ export function FactRow(props: FactRowProps): ReactNode {
         fontWeight={look === 'line' ? 'normal' : 'bold'}
         style={styles.note}
       >
-        {note}
+        {cleanName(note)}
       </CustomText>
     </View>
   );
@@ -112,7 +113,7 @@ export function FactRow(props: FactRowProps): ReactNode {
 
 const styles = themedStyles(() => ({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
-  high: { minHeight: 44 },
+  high: { minHeight: 44, alignContent: 'center' },
   label: { flexShrink: 1 },
   values: {
     flexShrink: 1,

@@ -25,7 +25,7 @@ function Heading({ heading, badge }: Pick<Props, 'heading' | 'badge'>): ReactNod
   return (
     <View style={styles.heading}>
       <View style={styles.title}>
-        {label ? <CustomText style={styles.label}>{`${label}:`}</CustomText> : null}
+        {label ? <CustomText kind="note">{`${label}:`}</CustomText> : null}
         <CustomText fontWeight="bold" style={styles.name}>
           {value}
         </CustomText>
@@ -63,8 +63,7 @@ const styles = themedStyles(() => ({
   panel: { marginBottom: 10 },
   content: { padding: Constants.viewPadding },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  title: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
-  label: { fontSize: 13, lineHeight: 24, color: Colors.textDark },
+  title: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   name: { flexShrink: 1 },
   logo: { width: 20, height: 20 },
   divider: { height: 1, marginVertical: 10, backgroundColor: Colors.divider },

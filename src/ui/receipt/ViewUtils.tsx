@@ -1,7 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { View, type ImageSourcePropType } from 'react-native';
 import { Colors } from '#/theme/Colors';
-import { cleanName } from '#/utils/text/cleanup';
 import { behindLightText } from '../styles/contrast';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -40,7 +39,7 @@ const getRow = ({ label, value = '', icon, color, image, subTitle }: ReceiptRow)
           </View>
         ) : undefined
       }
-      fact={{ label, value: String(value), image: image ?? undefined, note: cleanName(subTitle) }}
+      fact={{ label, value: String(value), image: image ?? undefined, note: subTitle }}
     />
   </View>
 );

@@ -3,8 +3,9 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Badge, CustomText } from '#/kit/ui';
 import type { DepositProduct } from '#/network/apis/AccountApi';
+import { FactList } from '#/ui/facts/FactList';
+import { fact } from '#/ui/facts/facts';
 import { ListRowContainer } from '#/ui/lists/ListRowContainer';
-import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { describeDuration, describeMinimum } from './depositProducts';
 
@@ -17,24 +18,21 @@ interface DepositDetailCardProps {
 export function DepositDetailCard({ product, onPress }: DepositDetailCardProps): ReactNode {
   const { depositTypeName, depositType, profitableDeposit, rate, transferable, withdrawable } = product;
   const texts = i18n.accountInfoScreen.openDeposit;
-  const rows = [
-    [texts.duration, describeDuration(product)],
-    [texts.minimumAmountForOpeningDeposit, describeMinimum(product)],
-    [texts.depositInterestRate, profitableDeposit ? `${rate} ${i18n.depositRate.percent}` : texts.noProfit],
-  ] as const;
   return (
     <ListRowContainer onPress={onPress}>
       <CustomText fontWeight="bold" style={styles.title}>
         {`${depositTypeName} - ${depositType}`}
       </CustomText>
-      {rows.map(([label, value]) => (
-        <View key={label} style={styles.row}>
-          <CustomText quiet style={styles.label}>
-            {label}
-          </CustomText>
-          <CustomText style={styles.value}>{value}</CustomText>
-        </View>
-      ))}
+      <FactList
+        facts={[
+          fact(texts.duration, describeDuration(product)),
+          fact(texts.minimumAmountForOpeningDeposit, describeMinimum(product)),
+          fact(
+            texts.depositInterestRate,
+            profitableDeposit ? `${rate} ${i18n.depositRate.percent}` : texts.noProfit,
+          ),
+        ]}
+      />
       <View style={styles.badges}>
         <Badge
           type={transferable ? 'info' : 'error'}
@@ -51,8 +49,5 @@ export function DepositDetailCard({ product, onPress }: DepositDetailCardProps):
 
 const styles = themedStyles(() => ({
   title: { marginBottom: 5 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  label: { fontSize: 13, lineHeight: 24 },
-  value: { flexShrink: 1, fontSize: 13, lineHeight: 24, textAlign: TEXT_END },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 5, marginTop: 10 },
 }));

@@ -2,14 +2,15 @@ import { memo, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import { Badge, CustomText, Icon } from '#/kit/ui';
-import { DateUtils, StringUtils } from '#/kit/utils';
+import { DateUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Elevation } from '#/ui/styles/elevation';
-import { TEXT_END } from '#/ui/styles/textEnd';
+import { amountFact, type Fact, factIfAny } from '#/ui/facts/facts';
+import { FactList } from '#/ui/facts/FactList';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { ChequeMedia, ChequeStatus } from './enumerations';
 
@@ -19,22 +20,19 @@ interface Props<Sheet extends ChequeSheetRecord> {
   readonly onPress: (item: Sheet) => void;
 }
 
-type Fact = readonly [label: string, value: string | undefined];
-
 const dayOf = (time: number | undefined): string =>
   time === undefined ? '' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate8);
 
-function listFacts(sheet: ChequeSheetRecord): Fact[] {
+function listFacts(sheet: ChequeSheetRecord): readonly Fact[] {
   const { amount, currency, status, description, registeredCheckDate, statusChangedDate } = sheet;
   const hasAmount = amount !== undefined && status !== ChequeStatus.USED;
   const texts = i18n.cheque;
-  const facts: Fact[] = [
-    [texts.issueDate, dayOf(registeredCheckDate)],
-    [texts.amount, hasAmount ? StringUtils.formatAmountWithCurrency(amount, currency) : ''],
-    [texts.description, description],
-    [texts.statusChangedDate, dayOf(statusChangedDate)],
-  ];
-  return facts.filter(([, value]) => value);
+  return [
+    factIfAny(texts.issueDate, dayOf(registeredCheckDate)),
+    hasAmount && amountFact(texts.amount, amount, currency),
+    factIfAny(texts.description, description),
+    factIfAny(texts.statusChangedDate, dayOf(statusChangedDate)),
+  ].filter((one) => one !== undefined && one !== false);
 }
 
 /** What a press on it leads to. */
@@ -57,31 +55,24 @@ function SheetItem<Sheet extends ChequeSheetRecord>({ item, onPress }: Props<She
     >
       <View style={styles.line}>
         <View style={styles.number}>
-          <CustomText quiet style={styles.quiet}>{`${i18n.payCheque.shortChequeNumber}:`}</CustomText>
+          <CustomText kind="note" quiet>{`${i18n.payCheque.shortChequeNumber}:`}</CustomText>
           <CustomText fontWeight="bold">{sayadId || '-'}</CustomText>
         </View>
         {status && <Badge text={status} customColor={Colors.chequeSheetStatusColor[item.status]?.main} />}
       </View>
       <View style={styles.numbers}>
         <CustomText
+          kind="note"
           quiet
-          style={styles.quiet}
         >{`${i18n.cheque.shortSeriesNumber}: ${seriesNumber ?? '-'}`}</CustomText>
         <CustomText
+          kind="note"
           quiet
-          style={styles.quiet}
         >{`${i18n.cheque.shortSerialNumber}: ${serialNumber ?? '-'}`}</CustomText>
       </View>
       {facts.length > 0 && (
         <View style={styles.facts}>
-          {facts.map(([label, value]) => (
-            <View key={label} style={styles.line}>
-              <CustomText quiet style={styles.quiet}>
-                {label}
-              </CustomText>
-              <CustomText style={styles.value}>{value}</CustomText>
-            </View>
-          ))}
+          <FactList facts={facts} />
         </View>
       )}
       {sayadId ? (
@@ -111,11 +102,9 @@ const styles = themedStyles(() => ({
   },
   pressed: { opacity: 0.7 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  number: { flexDirection: 'row', gap: 5 },
+  number: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   numbers: { flexDirection: 'row', gap: 15, paddingBottom: 8 },
-  facts: { gap: 4, paddingVertical: 8, borderTopWidth: 1, borderTopColor: Colors.divider },
-  quiet: { fontSize: 13, lineHeight: 24 },
-  value: { flexShrink: 1, marginStart: 'auto', textAlign: TEXT_END },
+  facts: { paddingVertical: 8, borderTopWidth: 1, borderTopColor: Colors.divider },
   action: {
     minHeight: 44,
     flexDirection: 'row',

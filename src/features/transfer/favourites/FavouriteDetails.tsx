@@ -1,15 +1,16 @@
 import { createRef, type ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, Icon, PanelContainer } from '#/kit/ui';
 import { AccountUtils, Latest, Services, StringUtils, TransferUtils } from '#/kit/utils';
 import type { TransferDetailPreview } from '#/network/services/transferServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import { fact, type Facts } from '#/ui/facts/facts';
+import { FactList } from '#/ui/facts/FactList';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { logoOf } from '#/utils/accounts/logoOf';
 import { showNumber } from '../describeAccount';
-import { RowItem } from '../RowItem';
 import { TYPES } from '../source/transferMethods';
 import type { FavouriteTransfer } from './FavouriteTransfer';
 
@@ -73,9 +74,9 @@ export class FavouriteDetails extends BaseComponent<Props, State> {
     this.timer = setTimeout(() => void this.getCommission(), BEFORE_REQUEST);
   };
 
-  private renderCommission(): ReactNode {
+  private describeCommission(): Facts {
     const { transferType } = this.props.favourite;
-    if (!Object.values<string>(TYPES).includes(transferType)) return null;
+    if (!Object.values<string>(TYPES).includes(transferType)) return [];
     const { preview, commissionError } = this.state;
     const { commission, estimatedTime, commissionFailure, estimatedTimeFailure } = i18n.transfer;
     const { amount, currency } = preview?.commissionAmountInfo ?? {};
@@ -83,12 +84,10 @@ export class FavouriteDetails extends BaseComponent<Props, State> {
     const time =
       preview &&
       TransferUtils.issueTimeSelector(preview.status, preview.type, preview.estimatedTransferTime).trim();
-    return (
-      <>
-        <RowItem label={commission} value={commissionError ? commissionFailure : price} />
-        <RowItem label={estimatedTime} value={commissionError ? estimatedTimeFailure : time} />
-      </>
-    );
+    return [
+      fact(commission, commissionError ? commissionFailure : price),
+      fact(estimatedTime, commissionError ? estimatedTimeFailure : time),
+    ];
   }
 
   override render(): ReactNode {
@@ -98,20 +97,32 @@ export class FavouriteDetails extends BaseComponent<Props, State> {
     return (
       <PanelContainer hasMargin={false} hasShadow>
         <AmountInput ref={this.amount} defaultValue={amount} currency={currency} onChange={this.askLater} />
-        <RowItem
-          label={paymentSource[sourceType]}
-          value={showNumber(sourceType, source)}
-          imagePath={logoOf(sourceType, source)}
-          subTitle={AccountUtils.getOwnerName(sourceType, source)}
-        />
-        <RowItem
-          label={paymentDestination[destinationType]}
-          value={showNumber(destinationType, destination)}
-          imagePath={logoOf(destinationType, destination)}
-          subTitle={destinationName}
-        />
-        {this.renderCommission()}
-        <RowItem label={transfer.transferType} value={transfer.transferTypes[favourite.transferType]} />
+        <View style={styles.facts}>
+          <FactList
+            look="bold"
+            isSpacious
+            facts={[
+              {
+                ...fact(
+                  paymentSource[sourceType],
+                  showNumber(sourceType, source),
+                  logoOf(sourceType, source),
+                ),
+                note: AccountUtils.getOwnerName(sourceType, source),
+              },
+              {
+                ...fact(
+                  paymentDestination[destinationType],
+                  showNumber(destinationType, destination),
+                  logoOf(destinationType, destination),
+                ),
+                note: destinationName,
+              },
+              ...this.describeCommission(),
+              fact(transfer.transferType, transfer.transferTypes[favourite.transferType]),
+            ]}
+          />
+        </View>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={general.remove}
@@ -126,5 +137,6 @@ export class FavouriteDetails extends BaseComponent<Props, State> {
 }
 
 const styles = StyleSheet.create({
+  facts: { marginTop: 15 },
   remove: { width: 44, height: 44, alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center' },
 });

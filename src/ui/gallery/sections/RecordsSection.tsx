@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { CustomText } from '../../basics/CustomText';
+import { amountFact, fact } from '../../facts/facts';
+import { FactList } from '../../facts/FactList';
 import { type Page, PagedList } from '../../lists/PagedList';
 import { RecordList } from '../../lists/RecordList';
 import { SwipeRow } from '../../lists/SwipeRow';
@@ -39,6 +41,18 @@ export function RecordsSection(): ReactNode {
   };
   return (
     <>
+      {(['line', 'bold', 'dashes'] as const).map((look) => (
+        <Specimen key={look} caption={`Facts: ${look}`}>
+          <FactList
+            look={look}
+            facts={[
+              { ...fact(say('سپرده', 'Deposit'), '120-800-4530217-1'), copied: 'deposit' },
+              { ...fact(say('گیرنده', 'Receiver'), names[0]), note: say('بانک زروین', 'Zarvin bank') },
+              amountFact(say('مبلغ', 'Amount'), 1248750000),
+            ]}
+          />
+        </Specimen>
+      ))}
       <Specimen caption="On their way">
         <List load={() => new Promise(() => undefined)} />
       </Specimen>
