@@ -2,15 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import {
-  BaseScreen,
-  ListFilter,
-  type Page,
-  PagedList,
-  type PageRequest,
-  ScreenLoader,
-  ScreenView,
-} from '#/kit/ui';
+import { BaseScreen, ListFilter, type Page, PagedList, type PageRequest, ScreenView } from '#/kit/ui';
 import { ComponentNames, PermissionUtils, Services } from '#/kit/utils';
 import type { BillCycleRecord, CreditDossierRecord } from '#/models/CreditDossier';
 import { Constants } from '#/theme/Constants';
@@ -25,14 +17,8 @@ interface Props {
   readonly creditDossierItem: CreditDossierRecord;
 }
 
-interface State {
-  readonly isScreenLoading: boolean;
-}
-
 /** The billing cycles of a credit dossier. */
-export class BillListScreen extends BaseScreen<Props, State> {
-  override state: State = { isScreenLoading: false };
-
+export class BillListScreen extends BaseScreen<Props> {
   private readonly filter = new ListFilter<BillFilter>(this, ScreensName.creditDossier.billListFilter, {});
 
   getCreditDossierBillList = async ({ offset, length }: PageRequest): Promise<Page<BillCycleRecord>> => {
@@ -59,23 +45,13 @@ export class BillListScreen extends BaseScreen<Props, State> {
   onLoanDetailClick = async (bill: BillCycleRecord): Promise<void> => {
     const { loanNumber, startCycleDate: beginDate, endCycleDate: endDate } = bill;
     if (!loanNumber) return;
-    this.setState({ isScreenLoading: true });
-    try {
-      const { data: loanDetails } = await Services.loanDetails({
-        loanNumber,
-        offset: 0,
-        length: 10,
-      });
-      this.navigateTo({
-        screenName: ScreensName.loan.detail,
-        title: i18n.loan.loanDetail,
-        passProps: { loanItem: { loanNumber, beginDate, endDate }, loanDetails },
-      });
-    } catch (error) {
-      this.showFailure(error);
-    } finally {
-      this.setState({ isScreenLoading: false });
-    }
+    const answer = await this.veil(() => Services.loanDetails({ loanNumber, offset: 0, length: 10 }));
+    if (!answer) return;
+    this.navigateTo({
+      screenName: ScreensName.loan.detail,
+      title: i18n.loan.loanDetail,
+      passProps: { loanItem: { loanNumber, beginDate, endDate }, loanDetails: answer.data },
+    });
   };
 
   private readonly renderTopView = (): ReactNode => {
@@ -115,7 +91,6 @@ export class BillListScreen extends BaseScreen<Props, State> {
           emptyMessage={emptyCreditDossierBillListMessage}
           emptyImage={Images.emptyLists.cardSliderEmpty}
         />
-        <ScreenLoader loading={this.state.isScreenLoading} />
       </ScreenView>
     );
   }

@@ -8,7 +8,6 @@ import {
   type Page,
   PagedList,
   type PageRequest,
-  ScreenLoader,
   ScreenView,
 } from '#/kit/ui';
 import { Services } from '#/kit/utils';
@@ -21,14 +20,8 @@ import { LoanPayment } from './LoanPayment';
 import { PayLoanSheet } from './PayLoanSheet';
 import { TypedAmount } from './TypedAmount';
 
-interface State {
-  readonly isScreenLoading: boolean;
-}
-
 /** The customer's loans. */
-export class LoanManagement extends BaseScreen<object, State> {
-  override state: State = { isScreenLoading: false };
-
+export class LoanManagement extends BaseScreen {
   private readonly filter = new ListFilter<LoanFilter>(this, ScreensName.loan.filter, {
     statuses: ['ACTIVE'],
   });
@@ -43,14 +36,8 @@ export class LoanManagement extends BaseScreen<object, State> {
   /** Asked for each time: a payment may have changed them. */
   getLoanDetails = async (loan: LoanRecord, onLoad: (details: LoanDetails) => void): Promise<void> => {
     const { loanNumber } = loan;
-    this.setState({ isScreenLoading: true });
-    try {
-      const { data } = await Services.loanDetails({ loanNumber, offset: 0, length: 10 });
-      this.setState({ isScreenLoading: false }, () => onLoad(data));
-    } catch (error) {
-      this.setState({ isScreenLoading: false });
-      this.showFailure(error);
-    }
+    const answer = await this.veil(() => Services.loanDetails({ loanNumber, offset: 0, length: 10 }));
+    if (answer) onLoad(answer.data);
   };
 
   private readonly openWithDetails =
@@ -95,7 +82,6 @@ export class LoanManagement extends BaseScreen<object, State> {
           emptyMessage={emptyLoanMessage}
           emptyImage={Images.emptyLists.transactionListEmpty}
         />
-        <ScreenLoader loading={this.state.isScreenLoading} />
         <LoanPayment ref={this.payment} />
       </ScreenView>
     );

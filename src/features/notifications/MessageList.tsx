@@ -1,7 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseComponent, type Page, PagedList, ScreenLoader } from '#/kit/ui';
+import { BaseComponent, type Page, PagedList } from '#/kit/ui';
 import { ExceptionMessageResolver, GeneralUtils, PermissionUtils, Permissions, Services } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { KartablItem } from '#/models/KartablItem';
@@ -20,7 +20,6 @@ interface Props {
 }
 
 interface State {
-  readonly isOpening: boolean;
   /** Why a part of the messages is missing. */
   readonly problem?: string;
 }
@@ -48,7 +47,7 @@ const openKartabl = ({ kartablId }: KartablItem): void =>
 
 /** What waits for the customer: the bank's note, steps of processes, approvals, cards about to expire. */
 export class MessageList extends BaseComponent<Props, State> {
-  override state: State = { isOpening: false };
+  override state: State = {};
   private readonly list = createRef<PagedList<BankMessage>>();
 
   refresh = (): void => void this.list.current?.refresh();
@@ -72,41 +71,32 @@ export class MessageList extends BaseComponent<Props, State> {
 
   private findAction(message: BankMessage): (() => void) | undefined {
     if ('note' in message) return message.note.navigateToBankNoteScreen;
-    if ('task' in message) return () => void this.openTask(message.task);
+    if ('task' in message) return () => void this.veil(() => openUserTask(message.task));
     if ('kartabl' in message) return () => openKartabl(message.kartabl);
     return undefined;
   }
 
-  private async openTask(task: UserTask): Promise<void> {
-    this.setState({ isOpening: true });
-    await openUserTask(task);
-    this.setState({ isOpening: false });
-  }
-
   override render(): ReactNode {
     const { isNoteNew } = this.props;
-    const { isOpening, problem } = this.state;
+    const { problem } = this.state;
     return (
-      <>
-        <PagedList
-          ref={this.list}
-          load={this.load}
-          keyOf={({ key }) => key}
-          sectionOf={({ time }) => nameDay(time)}
-          header={problem && <ListFailure text={problem} onTryAgain={this.refresh} />}
-          renderItem={(message, place) => (
-            <BankMessageRow
-              message={message}
-              place={place}
-              isNoteNew={isNoteNew}
-              onPress={this.findAction(message)}
-            />
-          )}
-          emptyMessage={i18n.kartabl.emptyMessage}
-          canRefresh
-        />
-        <ScreenLoader loading={isOpening} />
-      </>
+      <PagedList
+        ref={this.list}
+        load={this.load}
+        keyOf={({ key }) => key}
+        sectionOf={({ time }) => nameDay(time)}
+        header={problem && <ListFailure text={problem} onTryAgain={this.refresh} />}
+        renderItem={(message, place) => (
+          <BankMessageRow
+            message={message}
+            place={place}
+            isNoteNew={isNoteNew}
+            onPress={this.findAction(message)}
+          />
+        )}
+        emptyMessage={i18n.kartabl.emptyMessage}
+        canRefresh
+      />
     );
   }
 }

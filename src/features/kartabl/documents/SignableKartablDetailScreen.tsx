@@ -10,10 +10,8 @@ import {
   Order,
   PageLock,
   PanelContainer,
-  ScreenLoader,
   ScreenView,
   showError,
-  showFailure,
   showInfo,
   showSuccess,
 } from '#/kit/ui';
@@ -47,12 +45,11 @@ interface State {
   readonly hasFailed: boolean;
   /** Of the files that the customer has opened, by their ID. */
   readonly contents: ReadonlyMap<string, string>;
-  readonly isOpening: boolean;
 }
 
 /** A document with its signers and files, to be signed or refused. */
 export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
-  override state: State = { hasFailed: false, contents: new Map(), isOpening: false };
+  override state: State = { hasFailed: false, contents: new Map() };
 
   private readonly page = createRef<PageLock>();
   private hasAgreed = false;
@@ -83,22 +80,14 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
 
   private readonly read = async ({ attachmentId }: AttachedFile): Promise<void> => {
     const { requestId, createdTime } = this.props.document;
-    this.setState({ isOpening: true });
-    try {
+    await this.veil(async () => {
       const known = this.state.contents.get(attachmentId);
       const file = known ?? (await this.download({ requestId, createdTime, attachmentId }));
-      if (!file) {
-        showError(i18n.general.error, i18n.kartabl.fetchSignableFilesError);
-        return;
-      }
-      if (await PdfUtils.showPdf(file)) {
+      if (!file) showError(i18n.general.error, i18n.kartabl.fetchSignableFilesError);
+      else if (await PdfUtils.showPdf(file)) {
         this.setState(({ contents }) => ({ contents: new Map(contents).set(attachmentId, file) }));
       }
-    } catch (error) {
-      showFailure(error);
-    } finally {
-      this.setState({ isOpening: false });
-    }
+    });
   };
 
   private async download(file: Parameters<typeof Apis.kartabl.downloadSignableKartablFile>[0]) {
@@ -225,7 +214,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
 
   override render(): ReactNode {
     const { document } = this.props;
-    const { content, isOpening } = this.state;
+    const { content } = this.state;
     const texts = i18n.kartabl;
     return (
       <ScreenView
@@ -262,7 +251,6 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
             </PanelGroup>
           )}
         </ScrollView>
-        <ScreenLoader loading={isOpening} />
         <PageLock ref={this.page} />
       </ScreenView>
     );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { System } from '#/app/System';
 import { i18n, textOf } from '#/i18n';
-import { BaseScreen, ScreenLoader, ScreenView, showFailure } from '#/kit/ui';
+import { BaseScreen, ScreenView } from '#/kit/ui';
 import { ExceptionMessageResolver, Services } from '#/kit/utils';
 import type { KartablDetail, KartablUser } from '#/network/services/kartablServices';
 import { reachByKeys } from '#/platform/reachByKeys';
@@ -26,8 +26,6 @@ interface State {
   /** Unset until the bank has answered. */
   readonly detail?: KartablDetail;
   readonly failure?: string;
-  /** The bank is asked what it wants to have proven. */
-  readonly isAsking: boolean;
 }
 
 const nameRole = (role?: string): string | undefined => {
@@ -43,7 +41,7 @@ const nameRole = (role?: string): string | undefined => {
 
 /** A request on which several people decide, with what each of them has said. */
 export class KartablDetailScreen extends BaseScreen<Props, State> {
-  override state: State = { isAsking: false };
+  override state: State = {};
 
   override componentDidMount(): void {
     void this.load();
@@ -72,10 +70,9 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
 
   private readonly decide = async (action: KartablAction): Promise<void> => {
     const { detail } = this.state;
-    if (!detail || this.state.isAsking) return;
-    this.setState({ isAsking: true });
-    try {
-      await openDecision(action, detail, {
+    if (!detail) return;
+    await this.veil(() =>
+      openDecision(action, detail, {
         onDone: () => {
           System.getInstance().shouldRefreshKartablList = true;
           this.navigationPop();
@@ -86,12 +83,8 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
           // Without an answer he may try: the bank takes each decision once.
           return now === undefined || isOpenTo(now, action);
         },
-      });
-    } catch (error) {
-      showFailure(error);
-    } finally {
-      this.setState({ isAsking: false });
-    }
+      }),
+    );
   };
 
   private renderUser(user: KartablUser, place: number, serviceName?: string): ReactNode {
@@ -142,7 +135,7 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
   }
 
   override render(): ReactNode {
-    const { detail, failure, isAsking } = this.state;
+    const { detail, failure } = this.state;
     return (
       <ScreenView
         title={i18n.kartabl.kartablDetail}
@@ -158,7 +151,6 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
             onTryAgain={() => void this.load()}
           />
         )}
-        <ScreenLoader loading={isAsking} />
       </ScreenView>
     );
   }
