@@ -40,16 +40,6 @@ const AUTO_TRANSFER_REFUSALS: readonly ExceptionName[] = [
 export const ApiMapping = {
   login: {
     signin: {
-      signin: post('login/signin', [
-        'InvalidCredentialsException',
-        'BlockUserException',
-        'SuspectedCustomerException',
-      ]),
-      twoFactorLogin: post('login/signin/twoFactor', [
-        'InvalidCredentialsException',
-        'BlockUserException',
-        'SuspectedCustomerException',
-      ]),
       faceAuthenticationLogin: post('login/signin/loginWithFaceAuthentication', [
         'InvalidSessionException',
         'InvalidTokenException',

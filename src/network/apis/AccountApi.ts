@@ -1,8 +1,8 @@
 import type { DepositRecord } from '#/models/DepositRecord';
-import { accountServices } from '../services/accountServices';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
+import { accountServices } from '../services/accountServices';
 
 const { account, deposit, transfer } = ApiMapping;
 

@@ -1,9 +1,9 @@
 import type { CardRequestReportItem, CardType, CardStatus, SecondPinType } from '#/models/CardRecord';
-import { api, command } from '../ApiManager';
 import type { ApiEntry } from '../apiEntry';
+import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import type { ServerResponse } from '../ServerResponse';
 import type { Fields } from '../fields';
+import type { ServerResponse } from '../ServerResponse';
 
 const { card } = ApiMapping;
 

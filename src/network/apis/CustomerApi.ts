@@ -1,7 +1,7 @@
-import { customerServices } from '../services/customerServices';
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
+import { customerServices } from '../services/customerServices';
 import { type Coded, onboardingServices } from '../services/onboardingServices';
 
 const { customer } = ApiMapping;

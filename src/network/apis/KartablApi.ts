@@ -1,7 +1,7 @@
-import { kartablServices } from '../services/kartablServices';
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import { lastThirtyDays } from '../lastThirtyDays';
+import { kartablServices } from '../services/kartablServices';
 
 const { kartabl } = ApiMapping;
 

@@ -1,13 +1,13 @@
-import { api, ApiManager } from '../ApiManager';
+import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
-import { type Credentials, type LoginAnswer, loginBody } from '../loginBody';
-
-const { signin } = ApiMapping.login;
+import type { Credentials } from '../loginBody';
+import { sessionCookie } from '../services/request';
+import { sessionServices, signIn } from '../services/sessionServices';
 
 export const LoginApi = {
-  faceAuthenticationLogin: api(signin.faceAuthenticationLogin).record<Fields<'token'>>(),
-  login: (credentials: Credentials) =>
-    ApiManager.call<LoginAnswer>(signin.signin, loginBody(credentials), {}, 'never'),
-  twoFactorLogin: api(signin.twoFactorLogin).record<Fields<'constraints'>>(),
+  faceAuthenticationLogin: api(ApiMapping.login.signin.faceAuthenticationLogin).record<Fields<'token'>>(),
+  /** In the session before it. */
+  login: (credentials: Credentials) => signIn(credentials, sessionCookie),
+  twoFactorLogin: ({ constraints }: Fields<'constraints'>) => sessionServices.twoFactorLogin(constraints),
 };

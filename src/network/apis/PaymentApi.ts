@@ -1,10 +1,10 @@
 import { AppConstants } from '#/app/AppConstants';
 import type { PaidBills } from '#/models/ReceiptInfo';
-import { paymentServices as services } from '../services/paymentServices';
 import { api, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import { type BatchPayment, batchPayment } from '../batchPayment';
 import type { Fields } from '../fields';
+import { paymentServices as services } from '../services/paymentServices';
 
 const { paymentApi, paymentServices } = ApiMapping;
 

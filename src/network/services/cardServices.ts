@@ -5,9 +5,9 @@ import type {
   CreditDossierRecord,
 } from '#/models/CreditDossier';
 import { expiryCode, type PrintedExpiry } from '#/utils/cards/cardExpiry';
-import type { StatementRow } from './depositServices';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
+import type { StatementRow } from './depositServices';
 import { binds, get, pays, post } from './request';
 
 interface Constraints {

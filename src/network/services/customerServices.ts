@@ -1,7 +1,7 @@
 import type { SystemBank } from '#/app/Bank';
+import { destinationOwner } from '../destinationOwner';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
-import { destinationOwner } from '../destinationOwner';
 import { get, post } from './request';
 import { smsHash } from './smsHash';
 

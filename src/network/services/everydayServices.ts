@@ -3,20 +3,14 @@ import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import type { ContactInfoType } from '#/models/TransferDestinationItem';
 import { buildConfig } from '#/platform/buildConfig';
 import { getInfo } from '#/utils/customer/customerInformation';
-import { Networking } from '../Networking';
 import type { Fields } from '../fields';
+import { Networking } from '../Networking';
 import { get, post, sessionCookie } from './request';
 
 /** Places on the map. There are none when the bank has no news of them, or no places at all. */
 export interface Markers {
   readonly hash?: string;
   readonly content?: readonly Readonly<Record<string, unknown>>[];
-}
-
-async function storedCustomer(): Promise<string> {
-  const { MOBILE_BANK, OTP } = await getInfo();
-  const section = buildConfig.APP_TYPE === AppConstants.APP_TYPE.MOBILE_BANK ? MOBILE_BANK : OTP;
-  return section?.BANK?.cif || 'general';
 }
 
 /** A person as the bank lists him. */
@@ -117,3 +111,9 @@ export const everydayServices = {
     return Networking.upload('crashlytics/error', headers, [part]);
   },
 };
+
+async function storedCustomer(): Promise<string> {
+  const { MOBILE_BANK, OTP } = await getInfo();
+  const section = buildConfig.APP_TYPE === AppConstants.APP_TYPE.MOBILE_BANK ? MOBILE_BANK : OTP;
+  return section?.BANK?.cif || 'general';
+}

@@ -1,6 +1,6 @@
 import type { KartablItem } from '#/models/KartablItem';
-import { lastThirtyDays } from '../lastThirtyDays';
 import type { Fields } from '../fields';
+import { lastThirtyDays } from '../lastThirtyDays';
 import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
 

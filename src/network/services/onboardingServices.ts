@@ -1,5 +1,5 @@
-import type { StateInquiryDetails } from '#/models/CustomerState';
 import { AppConstants } from '#/app/AppConstants';
+import type { StateInquiryDetails } from '#/models/CustomerState';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
 import { binds, get, post } from './request';

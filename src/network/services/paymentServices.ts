@@ -1,5 +1,5 @@
-import type { PaidService } from '#/models/PaidService';
 import { AppConstants } from '#/app/AppConstants';
+import type { PaidService } from '#/models/PaidService';
 import type { PaidTopUp } from '#/models/ReceiptInfo';
 import { type BatchPayment, batchPayment } from '../batchPayment';
 import type { Fields } from '../fields';

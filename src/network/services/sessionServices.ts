@@ -1,17 +1,20 @@
 import type { ServerConfiguration } from '#/app/ServerConfiguration';
 import type { UpdateInfo } from '#/app/System';
 import { ECDHUtils, type EncryptionMode } from '../ECDHUtils';
-import { type LoginAnswer, loginBody } from '../loginBody';
-import { Networking } from '../Networking';
-import type { ServerResponse } from '../ServerResponse';
 import type { Fields } from '../fields';
+import { type Credentials, type LoginAnswer, loginBody } from '../loginBody';
+import { type HeaderSource, Networking } from '../Networking';
 import { pick } from '../operation';
+import type { ServerResponse } from '../ServerResponse';
 import { SessionManager } from '../SessionManager';
 import { get, post, sessionCookie } from './request';
 
 export interface SessionAnswer {
   readonly update?: UpdateInfo;
 }
+
+export const signIn = (credentials: Credentials, headers: HeaderSource = {}) =>
+  Networking.post<LoginAnswer>('login/signin', loginBody(credentials), headers, 'never');
 
 /** The session before and after login. */
 export const sessionServices = {
@@ -26,10 +29,8 @@ export const sessionServices = {
   checkUpdate: (version: string | null = null) =>
     get('customers/checkUpdate').send<SessionAnswer>({ version, versionBasedList: true }),
 
-  login: (username: string, password: string, type?: string, channelKey?: string) => {
-    const body = loginBody({ username, password, type, channelKey });
-    return Networking.post<LoginAnswer>('login/signin', body, {}, 'never');
-  },
+  login: (username: string, password: string, type?: string, channelKey?: string) =>
+    signIn({ username, password, type, channelKey }),
 
   twoFactorLogin: post('login/signin/twoFactor').from((proofs: Fields<'ticket?' | 'digitalSignature?'>) => ({
     constraints: pick(proofs, 'ticket', 'digitalSignature'),

@@ -1,5 +1,5 @@
-import type { Amount } from '#/models/Amount';
 import { AppConstants } from '#/app/AppConstants';
+import type { Amount } from '#/models/Amount';
 import type { KnownFavouriteTransfer, TransferReason } from '#/models/Transfer';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
@@ -13,6 +13,58 @@ interface Reasons {
 
 /** Null without a limit. */
 type Limit = Amount | null;
+
+/** What the bank says about a transfer before it is confirmed. */
+export interface TransferPreviewAnswer {
+  readonly twoPhaseReferenceCode?: string;
+  /** Second factors that it asks for. */
+  readonly constraints?: readonly string[];
+  readonly otpChallengeValues?: { readonly first?: string | number };
+  readonly payIdStatus?: 'REQUIRED' | 'OPTIONAL';
+  readonly commissionInfo?: { readonly amount?: string | number; readonly currency?: string };
+  readonly currency?: string;
+  readonly destination?: {
+    readonly firstName?: string;
+    readonly lastName?: string;
+    readonly fullName?: string;
+  };
+  readonly reasons?: readonly TransferReason[];
+}
+
+/** What the bank says about one way from a deposit to an IBAN. */
+export interface TransferDetailPreview {
+  readonly type?: string;
+  /** "SUCCESSFUL", or "FAILED" when it could work out neither commission nor time. */
+  readonly status?: string;
+  readonly commissionAmountInfo?: { readonly amount?: string | number; readonly currency?: string };
+  readonly estimatedTransferTime?: number;
+  /** Absent counts as true. */
+  readonly registrationAllowed?: boolean;
+}
+
+/** A favourite as the bank lists it. */
+export interface ListedFavourite extends KnownFavouriteTransfer {
+  readonly type: string;
+  readonly source: string;
+  readonly destination: string;
+  readonly currency?: string;
+  readonly amount: Amount;
+  readonly destinationName?: string;
+}
+
+interface Most {
+  readonly maxDailyAmount?: Limit;
+  readonly maxMonthlyAmount?: Limit;
+  readonly maxTransferAmount?: Limit;
+}
+
+export interface TransferLimits {
+  readonly currency?: string;
+  readonly minTransferAmount?: Limit;
+  readonly minSignatureAmount?: Limit;
+  readonly toOwn?: Most;
+  readonly toOther?: Most;
+}
 
 const preview =
   (path: string, from: string, to: string) => (source: string, amount: Amount, destination: string) =>
@@ -74,100 +126,44 @@ interface PreviewParams {
   readonly isAutomateTransfer?: boolean;
 }
 
-/** Empty ones stay at home. */
-const proven = ({ payId, constraints }: Fields<'payId?' | 'constraints?'>) => ({
-  payId: payId || undefined,
-  constraints: constraints || undefined,
-});
-
 type Proven = 'amount' | 'payId?' | 'constraints?';
+
+const order = <Name extends string>(
+  path: string,
+  readAmount: (amount: Amount) => Amount,
+  names: readonly Name[],
+) => {
+  const write = pays<TransferAnswer>(`transfers/${path}/doTransfer`).fields<Name | Proven>(
+    ...names,
+    'amount',
+    'payId?',
+    'constraints?',
+  );
+  return (params: Fields<Name | Proven>) => {
+    const { amount, payId, constraints }: Fields<Proven> = params;
+    // Empty ones stay at home.
+    const proofs = { payId: payId || undefined, constraints: constraints || undefined };
+    return write({ ...params, ...proofs, amount: readAmount(amount) });
+  };
+};
+
+const asItIs = (amount: Amount) => amount;
 
 const fromCard = <Destination extends string>(
   path: string,
   destination: Destination,
-  readAmount: (amount: Amount) => Amount = (amount) => amount,
-) => {
-  type Name = 'pan' | 'pin' | 'cvv2?' | 'expirationDate?' | Destination | 'twoPhaseReferenceCode?' | Proven;
-  const order = pays<TransferAnswer>(`transfers/${path}/doTransfer`).fields<Name>(
-    'pan',
-    'pin',
-    'cvv2?',
-    'expirationDate?',
-    destination,
-    'twoPhaseReferenceCode?',
-    'amount',
-    'payId?',
-    'constraints?',
-  );
-  return (params: Fields<Name>) => order({ ...params, ...proven(params), amount: readAmount(params.amount) });
-};
+  readAmount: (amount: Amount) => Amount = asItIs,
+) =>
+  order(path, readAmount, ['pan', 'pin', 'cvv2?', 'expirationDate?', destination, 'twoPhaseReferenceCode?']);
 
-const toIban = <Owner extends string>(system: string, ...owner: readonly Owner[]) => {
-  type Name = 'depositNumber' | 'destinationIbanNumber' | Owner | 'sourceComment?' | 'reason?' | Proven;
-  const order = pays<TransferAnswer>(`transfers/depositToIban/${system}/doTransfer`).fields<Name>(
+const toIban = <Owner extends string>(system: string, ...owner: readonly Owner[]) =>
+  order(`depositToIban/${system}`, String, [
     'depositNumber',
     'destinationIbanNumber',
-    ...owner,
     'sourceComment?',
     'reason?',
-    'amount',
-    'payId?',
-    'constraints?',
-  );
-  return (params: Fields<Name>) => order({ ...params, ...proven(params), amount: String(params.amount) });
-};
-
-/** What the bank says about a transfer before it is confirmed. */
-export interface TransferPreviewAnswer {
-  readonly twoPhaseReferenceCode?: string;
-  /** Second factors that it asks for. */
-  readonly constraints?: readonly string[];
-  readonly otpChallengeValues?: { readonly first?: string | number };
-  readonly payIdStatus?: 'REQUIRED' | 'OPTIONAL';
-  readonly commissionInfo?: { readonly amount?: string | number; readonly currency?: string };
-  readonly currency?: string;
-  readonly destination?: {
-    readonly firstName?: string;
-    readonly lastName?: string;
-    readonly fullName?: string;
-  };
-  readonly reasons?: readonly TransferReason[];
-}
-
-/** What the bank says about one way from a deposit to an IBAN. */
-export interface TransferDetailPreview {
-  readonly type?: string;
-  /** "SUCCESSFUL", or "FAILED" when it could work out neither commission nor time. */
-  readonly status?: string;
-  readonly commissionAmountInfo?: { readonly amount?: string | number; readonly currency?: string };
-  readonly estimatedTransferTime?: number;
-  /** Absent counts as true. */
-  readonly registrationAllowed?: boolean;
-}
-
-/** A favourite as the bank lists it. */
-export interface ListedFavourite extends KnownFavouriteTransfer {
-  readonly type: string;
-  readonly source: string;
-  readonly destination: string;
-  readonly currency?: string;
-  readonly amount: Amount;
-  readonly destinationName?: string;
-}
-
-interface Most {
-  readonly maxDailyAmount?: Limit;
-  readonly maxMonthlyAmount?: Limit;
-  readonly maxTransferAmount?: Limit;
-}
-
-export interface TransferLimits {
-  readonly currency?: string;
-  readonly minTransferAmount?: Limit;
-  readonly minSignatureAmount?: Limit;
-  readonly toOwn?: Most;
-  readonly toOther?: Most;
-}
+    ...owner,
+  ]);
 
 export const transferServices = {
   ...previews,
@@ -186,56 +182,20 @@ export const transferServices = {
   cardToCardTransfer: fromCard('cardToCard', 'destinationPan', String),
   cardToDepositTransfer: fromCard('cardToDeposit', 'destinationDepositNumber'),
   cardToIbanTransfer: fromCard('cardToIban', 'destinationIbanNumber'),
-  depositToDepositTransfer: pays<TransferAnswer>('transfers/depositToDeposit/doTransfer').from(
-    (
-      params: Fields<
-        | 'depositNumber'
-        | 'destinationDepositNumber'
-        | 'amount'
-        | 'sourceComment?'
-        | 'destinationComment?'
-        | 'reasonCode?'
-        | 'payId?'
-        | 'constraints?'
-      >,
-    ) => ({
-      ...pick(
-        params,
-        'depositNumber',
-        'destinationDepositNumber',
-        'amount',
-        'sourceComment',
-        'destinationComment',
-        'reasonCode',
-      ),
-      ...proven(params),
-    }),
-  ),
-  depositToCardTransfer: pays<TransferAnswer>('transfers/depositToCard/doTransfer').from(
-    (
-      params: Fields<
-        | 'depositNumber'
-        | 'destinationPan'
-        | 'amount'
-        | 'twoPhaseReferenceCode?'
-        | 'sourceComment?'
-        | 'destinationComment?'
-        | 'payId?'
-        | 'constraints?'
-      >,
-    ) => ({
-      ...pick(
-        params,
-        'depositNumber',
-        'destinationPan',
-        'amount',
-        'twoPhaseReferenceCode',
-        'sourceComment',
-        'destinationComment',
-      ),
-      ...proven(params),
-    }),
-  ),
+  depositToDepositTransfer: order('depositToDeposit', asItIs, [
+    'depositNumber',
+    'destinationDepositNumber',
+    'sourceComment?',
+    'destinationComment?',
+    'reasonCode?',
+  ]),
+  depositToCardTransfer: order('depositToCard', asItIs, [
+    'depositNumber',
+    'destinationPan',
+    'twoPhaseReferenceCode?',
+    'sourceComment?',
+    'destinationComment?',
+  ]),
   depositToIbanAchTransfer: toIban('ach', 'fullName'),
   depositToIbanPolTransfer: toIban('pol', 'fullName'),
   depositToIbanRtgsTransfer: toIban('rtgs', 'firstName', 'lastName'),
