@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { TextGroup } from '#/i18n';
 import type { StatusBarOptions } from '#/platform/navigation';
 import type { PlainScreenName, ScreenName, ScreenProps } from './ScreenProps';
 import type { ScreensName } from './ScreensName';
@@ -50,7 +51,7 @@ export interface AlertOptions {
 }
 
 /** The section of texts that explains them, or whoever tells the customer. */
-export type Refusals = string | ((error: unknown) => void);
+export type Refusals = TextGroup | ((error: unknown) => void);
 
 /** The part of the standard screen frame that the back rules need. */
 export interface ScreenFrame {
@@ -80,7 +81,7 @@ export interface CurrentScreen {
   showSuccess(title?: string, message?: string): void;
   showWarning(title?: string, message?: string): void;
   showError(title?: string, message?: string): void;
-  showFailure(error: unknown, section?: string): void;
+  showFailure(error: unknown, section?: TextGroup): void;
   showAlert(options: AlertOptions): void;
   veil<Answer>(ask: () => Promise<Answer>, refusals?: Refusals): Promise<Answer | undefined>;
   showOverLayLoading(): void;

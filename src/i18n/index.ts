@@ -13,6 +13,15 @@ export type Texts = typeof texts & {
   readonly bankCodes?: Readonly<Record<string, { readonly name: string; readonly code: string }>>;
 };
 
+type GroupsIn<Group, Above extends string = ''> = {
+  [Name in keyof Group & string]: Group[Name] extends string
+    ? never
+    : `${Above}${Name}` | GroupsIn<Group[Name], `${Above}${Name}.`>;
+}[keyof Group & string];
+
+/** The path of a group of texts, such as "exceptions.login". */
+export type TextGroup = GroupsIn<typeof texts>;
+
 /**
  * All texts in the current language. Read a text at the moment it is shown: a rebuild replaces the
  * sections, and code that kept one would go on showing the old wording.

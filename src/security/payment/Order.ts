@@ -1,3 +1,4 @@
+import type { TextGroup } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import type { Command } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
@@ -9,7 +10,7 @@ export interface OrderDetails<Answer> {
   /** Runs before the receipt opens, or in its place. */
   onDone?(answer: Answer): void;
   /** The section of texts with words for the bank's refusals, or what finds them. */
-  readonly refusals?: string | ((error: ServiceCallError) => string | undefined);
+  readonly refusals?: TextGroup | ((error: ServiceCallError) => string | undefined);
   /** Says why the bank refused, in a way of its own. */
   tellRefusal?(error: ServiceCallError): void;
   /** Runs before the customer may confirm again, such as for a new reference code. */

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { AlertOptions, Refusals } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
+import { i18n, type TextGroup } from '#/i18n';
 import { logOutBeforeEnd } from '#/network/logout';
 import { SessionManager } from '#/network/SessionManager';
 import { exitApp } from '#/platform/appLife';
@@ -75,7 +75,7 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   }
 
   /** For what a call has failed with; the feature's own section of texts wins over the general one. */
-  showFailure(error: unknown, section?: string): void {
+  showFailure(error: unknown, section?: TextGroup): void {
     showFailure(error, section);
   }
 

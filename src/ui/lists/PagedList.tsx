@@ -7,7 +7,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, type TextGroup } from '#/i18n';
 import { onConnectionChange } from '#/platform/connectivity';
 import { Latest } from '#/utils/Latest';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
@@ -50,7 +50,7 @@ export interface PagedListProps<Item> extends RecordRows<Item> {
   readonly emptyButton?: ReactNode;
   readonly canRefresh?: boolean;
   /** Where the subject has words of its own for the bank's refusals: "transfer.exceptions". */
-  readonly exceptions?: string;
+  readonly exceptions?: TextGroup;
   /** What is known already; the list then asks only for what follows. */
   readonly start?: Page<Item>;
   readonly onLoad?: (held: Page<Item>) => void;

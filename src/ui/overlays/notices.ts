@@ -1,5 +1,5 @@
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
+import { i18n, type TextGroup } from '#/i18n';
 import { isNobodysNews } from '#/network/failures';
 import { Navigation } from '#/platform/navigation';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
@@ -57,6 +57,6 @@ export const showError = (title?: string, message?: string): void =>
   });
 
 /** For what a call has failed with. What still waited for the bank when the customer logged out is nobody's news. */
-export function showFailure(error: unknown, section?: string): void {
+export function showFailure(error: unknown, section?: TextGroup): void {
   if (!isNobodysNews(error)) showError('', ExceptionMessageResolver.getMessage(error, section));
 }

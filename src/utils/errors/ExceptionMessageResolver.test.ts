@@ -1,4 +1,4 @@
-import { i18n, reInitI18n } from '#/i18n';
+import { i18n, reInitI18n, type TextGroup } from '#/i18n';
 import { ExceptionMessageResolver } from './ExceptionMessageResolver';
 
 const STATUS = 'invalid_card_epayment_service_status_error';
@@ -16,6 +16,10 @@ beforeAll(() =>
   }),
 );
 afterAll(() => reInitI18n());
+
+/** The groups of this test are its own. */
+const explain = (failure: unknown, group?: string) =>
+  ExceptionMessageResolver.getMessage(failure, group as TextGroup);
 
 const error = (details: object) => ({ response: { data: { error: details } } });
 
@@ -39,15 +43,13 @@ test.each<[string, unknown, string | undefined, string | undefined]>([
   ['local failure', new Error('offline'), 'feature.exceptions', undefined],
   ['nothing', undefined, undefined, undefined],
 ])('%s', (_, failure, prefix, text) => {
-  expect(ExceptionMessageResolver.getMessage(failure, prefix)).toBe(text);
+  expect(explain(failure, prefix)).toBe(text);
 });
 
 test('the time until the next one-time password comes before any other text', () => {
   jest.useFakeTimers({ now: 1_000_000 });
   const wait = error({ key: 'shared', params: { nextValidStepTime: 1_090_000 } });
   const { minute, and, seconds } = i18n.general;
-  expect(ExceptionMessageResolver.getMessage(wait, 'feature.exceptions')).toBe(
-    `Wait 1 ${minute} ${and} 30 ${seconds}`,
-  );
+  expect(explain(wait, 'feature.exceptions')).toBe(`Wait 1 ${minute} ${and} 30 ${seconds}`);
   jest.useRealTimers();
 });

@@ -1,4 +1,4 @@
-import { i18n, textOf } from '#/i18n';
+import { i18n, type TextGroup, textOf } from '#/i18n';
 import { DateUtils } from '../dates/DateUtils';
 import { replacePlaceholders } from '../text/masks';
 
@@ -16,7 +16,7 @@ const detailsOf = (error: unknown): ErrorDetails =>
   (error as { response?: { data?: { error?: ErrorDetails } } } | undefined)?.response?.data?.error ?? {};
 
 /** The text at a dotted path of the texts, if there is one. */
-function textAt(path: string, key: string | undefined): string | undefined {
+function textAt(path: TextGroup, key: string | undefined): string | undefined {
   if (!key) return undefined;
   let section: unknown = i18n;
   for (const name of [...path.split('.'), key]) {
@@ -44,7 +44,7 @@ function fillChequeUser(text: string, { key, params }: ErrorDetails): string | u
 
 export class ExceptionMessageResolver {
   /** What to tell the customer about a failed call; the feature's own section of texts wins over the general one. */
-  static getMessage(error: unknown, prefix = 'exceptions'): string | undefined {
+  static getMessage(error: unknown, prefix: TextGroup = 'exceptions'): string | undefined {
     const details = detailsOf(error);
     const { key, reason, params } = details;
     if (params?.nextValidStepTime) {
@@ -62,7 +62,7 @@ export class ExceptionMessageResolver {
   }
 
   /** The same where something must be said: also about what nobody has words for. */
-  static describe(error: unknown, prefix?: string): string {
+  static describe(error: unknown, prefix?: TextGroup): string {
     return ExceptionMessageResolver.getMessage(error, prefix) ?? i18n.exceptions.general_error;
   }
 }

@@ -1,3 +1,4 @@
+import type { TextGroup } from '#/i18n';
 import type { ScreenChoice } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
@@ -51,7 +52,7 @@ export const sendTicket = (road: Road) =>
 export function tellRefusal(
   screen: BaseScreen,
   error: unknown,
-  section?: string,
+  section?: TextGroup,
   tell = (message?: string): void => screen.showError(message),
 ): void {
   const { personalIdAndCardNumberForm } = ScreensName.signupAndForgetPassword;
