@@ -1,10 +1,11 @@
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { System } from '#/app/System';
-import { User } from '#/models/User';
 import { Services } from '#/network/Services';
+import { session } from '#/network/session';
 import { SessionManager } from '#/network/SessionManager';
 import { buildConfig } from '#/platform/buildConfig';
+import { updateSessionAndSetUser } from '#/utils/customer/loginHelpers';
 import { type Bank, createBank, listen } from './bank';
 import { PASSWORD } from './castOfCustomers';
 import type { Push } from './PushService';
@@ -43,16 +44,16 @@ export class ConnectedApp {
 
   /** Opens a session without a customer. */
   async visit(): Promise<void> {
-    const session = await Services.cardLogin();
-    if (session === true) throw new Error('Somebody is logged in.');
-    await SessionManager.reset(session.headers['set-cookie'] ?? []);
+    const answer = await Services.cardLogin();
+    if (answer === true) throw new Error('Somebody is logged in.');
+    session.open(answer.headers['set-cookie'] ?? [], session.cookie);
   }
 
   async logIn(username: string): Promise<void> {
     await this.visit();
-    const answer = await Services.login(username, PASSWORD);
-    await SessionManager.reset(answer.headers['set-cookie'] ?? []);
-    User.getInstance().setInfo(answer.data);
+    const loginResponse = await Services.login(username, PASSWORD);
+    updateSessionAndSetUser({ loginResponse, way: { kind: 'usernamePassword', username } });
+    session.enter();
   }
 
   logOut(): void {

@@ -1,6 +1,9 @@
 import { Platform } from 'react-native';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
+import { session as present } from '#/network/session';
+import { SessionManager } from '#/network/SessionManager';
 import { Services } from '#/network/Services';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { storage } from '#/platform/storage';
@@ -170,7 +173,7 @@ describe('the start with the bank', () => {
   let getConfigList: jest.SpyInstance;
 
   beforeEach(() => {
-    User.getInstance().destroy();
+    SessionManager.clearData();
     getConfigList = jest.spyOn(Services, 'getConfigList').mockResolvedValue(answerWith({ showMap: true }));
     jest.spyOn(Services, 'getPermissions').mockResolvedValue({ ...session(), data: ['login'] } as never);
   });
@@ -202,7 +205,7 @@ describe('the start with the bank', () => {
   test('never puts an anonymous session over one that somebody has opened meanwhile', async () => {
     jest.spyOn(Services, 'cardLogin').mockImplementation(async () => {
       // Whoever signs up is on his way, but not logged in.
-      User.getInstance().authKey = 'his';
+      present.name(['his']);
       return session();
     });
     await AppConfiguration.getCardSession();
@@ -211,7 +214,7 @@ describe('the start with the bank', () => {
 
   test('keeps no permissions of a customer who has logged in meanwhile for those before a login', async () => {
     jest.spyOn(Services, 'cardLogin').mockImplementation(async () => {
-      User.getInstance().cif = '7';
+      logInAs('7');
       return session();
     });
     await start();

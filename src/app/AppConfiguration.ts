@@ -1,9 +1,9 @@
 import { loadTexts, reInitI18n } from '#/i18n';
-import { User } from '#/models/User';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import type { SessionAnswer } from '#/network/services/sessionServices';
+import { session } from '#/network/session';
 import { SessionManager } from '#/network/SessionManager';
 import { forceRTL } from '#/platform/appLife';
 import { buildConfig } from '#/platform/buildConfig';
@@ -85,16 +85,14 @@ export class AppConfiguration {
 
   /** Opens the session before login. */
   static async getCardSession(): Promise<SessionResult> {
-    const { authKey } = User.getInstance();
+    const { cookie } = session;
     try {
-      const session = await Services.cardLogin();
-      if (session === true) return session;
-      AppConfiguration.checkForUpdate(session);
-      const cookies = session.headers['set-cookie'];
-      if (cookies && !System.getInstance().updateInfo?.forceUpdate && !SessionManager.isReplaced(authKey)) {
-        await SessionManager.reset(cookies);
-      }
-      return session;
+      const answer = await Services.cardLogin();
+      if (answer === true) return answer;
+      AppConfiguration.checkForUpdate(answer);
+      const cookies = answer.headers['set-cookie'];
+      if (cookies && !System.getInstance().updateInfo?.forceUpdate) session.open(cookies, cookie);
+      return answer;
     } catch (error) {
       if (error instanceof ServiceCallError && AppConfiguration.checkForUpdate(error.response)) return error;
       throw error;

@@ -75,7 +75,7 @@ export interface CurrentScreen {
   navigateToOtpLoginScreen(passProps?: OtpLoginProps): void;
   resetToHomeScreen(passProps?: object): void;
   showHomeBottomTab(): void;
-  logoutAndResetToLoginScreen(callLogout?: boolean, autoOpenLoginModal?: boolean): void;
+  logoutAndResetToLoginScreen(autoOpenLoginModal?: boolean): void;
 
   showInfo(title?: string, message?: string): void;
   showSuccess(title?: string, message?: string): void;

@@ -1,3 +1,4 @@
+import { session } from '#/network/session';
 import { buildConfig } from '#/platform/buildConfig';
 import { ClientFeatures } from './ClientFeatures';
 import type { CurrentScreen } from './CurrentScreen';
@@ -35,8 +36,6 @@ export class System {
   serverUrl = buildConfig.SERVER_URL ?? '';
   updateInfo?: UpdateInfo;
   otpUpdateInfo?: UpdateInfo;
-  /** A login waits for its second factor. */
-  isTemporarySession?: boolean;
 
   /** The screen shown last, and the properties of the one opened last. */
   screenScope?: CurrentScreen;
@@ -60,6 +59,11 @@ export class System {
   /** Leaving and returning to the app don't count now. */
   get ignoreAppStateChange(): boolean {
     return isOnErrand();
+  }
+
+  /** A login waits for its second factor. */
+  get isTemporarySession(): boolean {
+    return session.stage === 'secondFactor';
   }
 
   static getInstance(): System {

@@ -1,3 +1,4 @@
+import { session } from '#/network/session';
 import { SessionModel } from './SessionModel';
 
 export const LoginType = {
@@ -9,11 +10,8 @@ export const LoginType = {
 
 export const TWO_PHASE_LOGIN_TYPE = { TICKET: 'ticket', LUMORA: 'lumora', NONE: 'none' } as const;
 
-/** The customer who is logged in, and his session. */
+/** The customer who is logged in, as the bank describes him. What belongs to his session is read from there. */
 export class User extends SessionModel {
-  username?: string;
-  /** Customer number: who has one is logged in. */
-  cif?: string;
   firstName?: string;
   lastName?: string;
   latinName?: string;
@@ -34,12 +32,28 @@ export class User extends SessionModel {
   remainingDayToAlertExpirePassword?: number;
   /** Time of the login before this one. */
   lastLoginTime?: number;
-  /** The session's cookie. */
-  authKey?: string;
-  channelKey?: string;
+  /** Of the last call, whoever made it: it says nothing of the session. */
   loginType?: string;
   hasSeenUpdate = false;
   twoPhaseLoginType?: (typeof TWO_PHASE_LOGIN_TYPE)[keyof typeof TWO_PHASE_LOGIN_TYPE];
+
+  /** Customer number: who has one is logged in. */
+  get cif(): string | undefined {
+    return session.cif;
+  }
+
+  get username(): string | undefined {
+    return session.way?.username;
+  }
+
+  get channelKey(): string | undefined {
+    return session.way?.channelKey;
+  }
+
+  /** The session's cookie. */
+  get authKey(): string | undefined {
+    return session.cookie;
+  }
 
   /** For a company, people have to act. */
   get isCompany(): boolean {

@@ -1,4 +1,4 @@
-import { User } from '#/models/User';
+import { logInAs } from './logInAs';
 import { LoginApi } from './apis/LoginApi';
 import { Apis } from './Apis';
 import { Command } from './Command';
@@ -13,7 +13,7 @@ let post: jest.SpyInstance;
 beforeEach(() => {
   get = jest.spyOn(Networking, 'get').mockResolvedValue(answer);
   post = jest.spyOn(Networking, 'post').mockResolvedValue(answer);
-  Object.assign(User.getInstance(), { authKey: 'session=1', cif: '77' });
+  logInAs('77', { cookie: 'session=1' });
 });
 
 afterEach(() => jest.restoreAllMocks());

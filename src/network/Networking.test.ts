@@ -2,12 +2,14 @@ import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
+import { logInAs } from './logInAs';
 import { buildConfig } from '#/platform/buildConfig';
 import { getConnection } from '#/platform/connectivity';
 import { listenToTopics } from '#/utils/events/topicBus';
 import { isNobodysNews } from './failures';
 import { needToE2E, Networking } from './Networking';
 import { PlainClient } from './PlainClient';
+import { session } from './session';
 import { SessionManager } from './SessionManager';
 import { sessionRecovery } from './SessionRecovery';
 import { SslPinning } from './SslPinning';
@@ -103,7 +105,7 @@ beforeEach(() => {
   system.screenScope = { navigateTo: jest.fn() } as never;
 });
 
-const logIn = (cif: string, authKey: string) => User.getInstance().setInfo({ cif, authKey });
+const logIn = (cif: string, cookie: string) => logInAs(cif, { cookie });
 
 test('sends ASCII digits, encodes a query once, and tells who asks', async () => {
   answers = { 'card/info': () => ({}), 'card/list': () => ({}) };
@@ -215,7 +217,7 @@ describe('an expired session before login', () => {
       list: ({ headers, body }) => (headers['x-app-cookie'] === 'new=1' ? { body } : EXPIRED),
       'login/session': opened.answer,
     };
-    User.getInstance().authKey = 'old=1';
+    session.open(['old=1'], undefined);
     const cookie = () => ({ Cookie: User.getInstance().authKey ?? '' });
     const call = (name: string) => Networking.post('list', { name }, cookie).then(({ data }) => data);
     const calls = ['a', 'b', 'a'].map(call);
@@ -259,7 +261,7 @@ describe('an expired session after login', () => {
   const call = (name = '') => keyOf(Networking.post('list', { name }));
   const renew = () => {
     answers = { list: () => ({}) };
-    User.getInstance().authKey = 'a=2';
+    logIn('A', 'a=2');
     sessionRecovery.finish();
   };
 
@@ -294,8 +296,7 @@ describe('an expired session after login', () => {
 
   test('during a second factor asks for no login, and is forgotten with that login', async () => {
     answers = { list: () => EXPIRED };
-    system.isTemporarySession = true;
-    logIn('A', 'a=1');
+    logInAs('A', { cookie: 'a=1', isProven: false });
     const proof = Networking.post('list');
     expect(await keyOf(proof)).toBe('session_expire_error');
     expect(await proof.catch(isNobodysNews)).toBe(false);

@@ -1,6 +1,5 @@
 import { AppConstants } from '#/app/AppConstants';
 import { System, type UpdateInfo } from '#/app/System';
-import { User } from '#/models/User';
 import { buildConfig } from '#/platform/buildConfig';
 import { getConnection } from '#/platform/connectivity';
 import { md5 } from '#/platform/digests';
@@ -25,6 +24,7 @@ import { getDefaultHeaders } from './requestHeaders';
 import { resolveResponseDateFields } from './resolveResponseDateFields';
 import type { ResponseHeaders, ServerResponse } from './ServerResponse';
 import { ServiceCallError } from './ServiceCallError';
+import { session } from './session';
 import { SessionManager } from './SessionManager';
 import { type Sender, sessionRecovery } from './SessionRecovery';
 import { SslPinning } from './SslPinning';
@@ -44,7 +44,7 @@ interface OngoingRequest {
   readonly key: string;
   readonly path: string;
   /** The session that the request was sent with. */
-  readonly authKey?: string;
+  readonly cookie?: string;
   readonly req: Promise<ServerResponse>;
 }
 
@@ -145,12 +145,11 @@ async function exchange(
 }
 
 async function openSession(): Promise<void> {
-  const { authKey } = User.getInstance();
+  const { cookie } = session;
   const { headers } = await exchange(() => sendGet(SESSION_PATH, undefined, {}));
-  if (SessionManager.isReplaced(authKey)) return;
   const cookies = headers['set-cookie'];
-  if (!cookies) throw new ExpiryError();
-  await SessionManager.reset(cookies);
+  if (cookies) session.open(cookies, cookie);
+  else if (!session.isReplaced(cookie)) throw new ExpiryError();
 }
 
 /** The same, and what its caller wants when the session has expired. */
@@ -235,19 +234,23 @@ export const Networking = {
   ): Promise<ServerResponse<Data>> {
     const json = toJson(body);
     const key = md5(`${path}|${json ?? ''}`);
-    const { authKey } = User.getInstance();
+    const { cookie } = session;
     const ongoing = Networking.ONGOING_REQUEST;
     // Another customer's answer must never be shared.
-    const equal = ongoing.find((entry) => entry.key === key && entry.authKey === authKey);
+    const equal = ongoing.find((entry) => entry.key === key && entry.cookie === cookie);
     if (equal) return equal.req as Promise<ServerResponse<Data>>;
 
     const req = call(() => sendPost(path, json, headers), repetition, true);
-    const entry: OngoingRequest = { key, path, authKey, req };
+    const entry: OngoingRequest = { key, path, cookie, req };
     ongoing.push(entry);
     const remove = () => void ongoing.splice(ongoing.indexOf(entry), 1);
     req.then(remove, remove);
     return req as Promise<ServerResponse<Data>>;
   },
+
+  /** Ends a session. That it had expired by then is nobody's news. */
+  end: (cookie: string | undefined): Promise<ServerResponse> =>
+    exchange(() => sendGet('logout', undefined, cookie ? { Cookie: cookie } : {})),
 
   /** Only status 200 counts as success; `data` is the answer's text. */
   upload(

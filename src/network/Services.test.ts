@@ -1,6 +1,7 @@
 import { System } from '#/app/System';
 import { CardModel } from '#/models/CardModel';
 import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { Command } from './Command';
 import { Networking } from './Networking';
 import { Services } from './Services';
@@ -16,7 +17,7 @@ let post: jest.SpyInstance;
 beforeEach(() => {
   get = jest.spyOn(Networking, 'get').mockResolvedValue(answer);
   post = jest.spyOn(Networking, 'post').mockResolvedValue(answer);
-  User.getInstance().authKey = 'session=1';
+  logInAs('1', { cookie: 'session=1' });
 });
 
 afterEach(() => jest.restoreAllMocks());
@@ -507,10 +508,8 @@ describe('a login', () => {
   });
 
   test('opens no session over the one of a customer', async () => {
-    User.getInstance().cif = '1';
     expect(await Services.cardLogin()).toBe(true);
     expect(get).not.toHaveBeenCalled();
-    User.getInstance().destroy();
   });
 });
 

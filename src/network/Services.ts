@@ -14,6 +14,7 @@ import { reportServices } from './services/reportServices';
 import { sessionServices } from './services/sessionServices';
 import { signatureServices } from './services/signatureServices';
 import { transferServices } from './services/transferServices';
+import { session } from './session';
 
 /**
  * The operations of the bank's server, one function each. What reads is sent again by itself when the session had
@@ -37,3 +38,5 @@ export const Services = {
   ...otpServices,
   ...notificationServices,
 };
+
+session.setFarewell((cookie) => Services.logout(cookie));

@@ -3,37 +3,32 @@ import { SessionModel } from '#/models/SessionModel';
 import { User } from '#/models/User';
 import { clearCookies } from '#/platform/cookies';
 import { ECDHUtils } from './ECDHUtils';
+import { session } from './session';
 import { sessionRecovery } from './SessionRecovery';
 
-/** Who is logged in, and what must be forgotten when the session ends. */
+/** What the whole app asks about the session, and what must be forgotten when it ends. */
 export const SessionManager = {
-  isLogin: (): boolean => Boolean(User.getInstance().cif),
+  /** Half a login counts, and so does one that has expired. */
+  isLogin: (): boolean => session.cif !== undefined,
 
   /** The login still waits for its second factor. */
-  isTemporary: (): boolean => System.getInstance().isTemporarySession === true,
+  isTemporary: (): boolean => session.stage === 'secondFactor',
 
   getLoginParams: (): User => User.getInstance(),
 
-  /** Takes over the session that an answer's cookies opened. */
   reset(cookies: readonly string[]): Promise<void> {
-    User.getInstance().authKey = cookies.join(';');
+    session.refresh(cookies);
     return SessionManager.resetCookies();
-  },
-
-  /** Whether another session was opened since. One before login may come late, and must not take its place. */
-  isReplaced(former: string | undefined): boolean {
-    const { authKey } = User.getInstance();
-    return Boolean(authKey) && authKey !== former;
   },
 
   resetCookies: (): Promise<void> => clearCookies(),
 
+  /** Gives up whatever is open, and forgets its customer. */
   clearData(): void {
+    if (session.leave().isRenewalOnly) void session.leave();
     SessionModel.destroyAll();
     void ECDHUtils.removeGeneratedKey();
-    const system = System.getInstance();
-    system.dashboardIsLoaded = false;
-    system.isTemporarySession = false;
+    System.getInstance().dashboardIsLoaded = false;
     sessionRecovery.abandon();
   },
 

@@ -1,11 +1,11 @@
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
-import { User } from '#/models/User';
 import { closeModal } from '#/utils/events/sheetEvents';
+import { session } from './session';
 
 /** For whom a request was sent, and from where. */
 export interface Sender {
-  readonly authKey?: string;
+  readonly cookie?: string;
   readonly cif?: string;
   /** The login closes every sheet: their calls have nobody left to report to. */
   readonly isOnSheet: boolean;
@@ -19,8 +19,6 @@ interface Renewal {
 
 /** A login that has not opened by then never will. */
 const OPENING_TIMEOUT = 5000;
-
-const isLogin = (): boolean => Boolean(User.getInstance().cif);
 
 /** Sees to a new session when one has expired; what was interrupted waits here for its end. */
 export class SessionRecovery {
@@ -45,19 +43,19 @@ export class SessionRecovery {
   }
 
   getSender(): Sender {
-    const { authKey, cif } = User.getInstance();
-    return { authKey, cif, isOnSheet: System.getInstance().appModal > 0 };
+    const { cookie, cif } = session;
+    return { cookie, cif, isOnSheet: System.getInstance().appModal > 0 };
   }
 
   /** False for the answer to a customer who has left meanwhile: the next one must see none of it. */
   isPresent({ cif }: Sender): boolean {
-    return cif === undefined || cif === User.getInstance().cif;
+    return cif === undefined || cif === session.cif;
   }
 
   /** Whether the customer needs no word about the expiry: he has left, or is asked to log in again. */
   isKnown(sender: Sender): boolean {
     // A second factor that comes too late is news, also to whoever logs in again.
-    return !this.isPresent(sender) || (this.isLoginAsked && !System.getInstance().isTemporarySession);
+    return !this.isPresent(sender) || (this.isLoginAsked && session.stage !== 'secondFactor');
   }
 
   /** Settles when no login is under way any more. */
@@ -72,12 +70,12 @@ export class SessionRecovery {
   renew(sender: Sender, reopen: () => Promise<void>): Promise<boolean> {
     if (!this.isPresent(sender)) return Promise.resolve(false);
     // Late news of a session that has been replaced meanwhile.
-    if (!this.renewal && sender.authKey !== User.getInstance().authKey) return Promise.resolve(true);
+    if (!this.renewal && sender.cookie !== session.cookie) return Promise.resolve(true);
     // The login screens see to a second factor that comes too late.
-    if (isLogin() && System.getInstance().isTemporarySession === true) return Promise.resolve(false);
+    if (session.stage === 'secondFactor') return Promise.resolve(false);
     const renewal = (this.renewal ??= this.start(reopen));
     if (this.openingSince !== undefined && Date.now() - this.openingSince > OPENING_TIMEOUT) this.openLogin();
-    return isLogin() && sender.isOnSheet ? Promise.resolve(false) : renewal.result;
+    return session.cif !== undefined && sender.isOnSheet ? Promise.resolve(false) : renewal.result;
   }
 
   /** The customer has logged in again: what was interrupted goes on. */
@@ -104,7 +102,8 @@ export class SessionRecovery {
     // Nobody may be waiting.
     result.catch(() => undefined);
     const renewal = { result, settle };
-    if (isLogin()) this.openLogin();
+    session.expire();
+    if (session.stage === 'expired') this.openLogin();
     else {
       reopen().then(
         () => this.renewal === renewal && this.finish(),

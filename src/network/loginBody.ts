@@ -19,7 +19,7 @@ export interface LoginAnswer {
   readonly nationalCode?: string;
 }
 
-/** Notes the kind of login and builds its request. */
+/** Notes the kind of login that is tried, whatever becomes of it, and builds its request. */
 export function loginBody({
   username,
   password,

@@ -1,17 +1,16 @@
-import { Services } from './Services';
+import { session } from './session';
 import { SessionManager } from './SessionManager';
 
 /** Milliseconds that the bank gets to hear of the end. */
 const LONGEST_FAREWELL = 1000;
 
-/** Ends the session here at once, and at the bank; for that nobody has to wait, and its outcome changes nothing. */
+/**
+ * Ends the session here at once, and at the bank; for that nobody has to wait. Half a renewal leaves the customer to
+ * be asked again.
+ */
 export function logOut(): Promise<void> {
-  // Sent before the session is cleared, because it carries the session.
-  const told = Services.logout().then(
-    () => undefined,
-    () => undefined,
-  );
-  SessionManager.clearData();
+  const { isRenewalOnly, told } = session.leave();
+  if (!isRenewalOnly) SessionManager.clearData();
   return told;
 }
 

@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { secureStore } from '#/platform/secureStore';
@@ -37,7 +38,8 @@ beforeEach(async () => {
   jest.spyOn(Date, 'now').mockReturnValue(1_800_000_010_000);
   generateTicket.mockResolvedValue({ data: {}, status: 200, headers: {} });
   await storage.removeMany(['lastOtpUsageTime', 'lastOtpRemainTime']);
-  User.getInstance().setInfo({ cif: '1', mobileNumber: '989121234567' });
+  logInAs('1');
+  User.getInstance().setInfo({ mobileNumber: '989121234567' });
   Object.assign(System.getInstance().mivoServerConfigs, {
     internalOtpEnabled: true,
     ticketGeneratedMethod: 'OTP',
@@ -64,7 +66,7 @@ test('shows no code that the bank has taken already', async () => {
 });
 
 test('opens the generator for its PIN alone while the login waits for its second factor', async () => {
-  System.getInstance().isTemporarySession = true;
+  logInAs('1', { isProven: false });
   const toggleConfirmButton = jest.fn();
   const onChangeText = await open({ toggleConfirmButton });
   const pin = await screen.findByLabelText(paymentScreen.otpLoginPassword);
@@ -88,7 +90,7 @@ test('asks for an SMS when a restored phone knows of its generator, but not the 
 });
 
 test("asks for an SMS when the phone's generator is somebody else's, and shows him none of its codes", async () => {
-  User.getInstance().setInfo({ cif: '2' });
+  logInAs('2');
   const onChangeText = await open();
   await screen.findByText('01:00');
   expect(generateTicket).toHaveBeenCalledTimes(1);
@@ -107,7 +109,7 @@ test('sends nothing for a field that has gone when its request is made again', a
 });
 
 test('falls back on SMS when the generator has lost its PIN', async () => {
-  System.getInstance().isTemporarySession = true;
+  logInAs('1', { isProven: false });
   await OtpUtils.setPassword('');
   await open();
   fireEvent.changeText(await screen.findByLabelText(paymentScreen.otpLoginPassword), PIN);

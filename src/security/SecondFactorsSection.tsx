@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { System } from '#/app/System';
+import { session } from '#/network/session';
 import { CustomButton } from '#/ui/basics/CustomButton';
 import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
 import { say, Specimen } from '#/ui/gallery/Specimen';
@@ -32,7 +33,9 @@ async function arrange(generator: Generator): Promise<void> {
   system.mivoServerConfigs.internalOtpEnabled = generator !== 'off';
   system.mivoServerConfigs.ticketGeneratedMethod = generator === 'off' ? '' : 'OTP';
   // As between the two steps of a login.
-  system.isTemporarySession = generator === 'locked';
+  const { way, cif } = session;
+  if (way) session.begin({ way, cif });
+  if (generator !== 'locked') session.enter();
   await OtpUtils.resetAllOtpConfigs();
   if (generator === 'locked' || generator === 'open') {
     await OtpUtils.setPassword(PIN);

@@ -49,6 +49,7 @@ export const storedNames = {
     SORTED_IBANS_TRANSFER: 'sortedIbansTransfer',
     LAST_OTP_USAGE_TIME: 'lastOtpUsageTime',
     LAST_OTP_REMAIN_TIME: 'lastOtpRemainTime',
+    LAST_OTP_USER: 'lastOtpUser',
     LAST_TRANSACTION_FAVORITE_DEPOSIT: 'last_transaction_favorite_deposit',
     TOURS: { OTP: 'TOURS_OTP', DISPLAY_COUNT: { OTP: 'otpDisplayCount' } },
     INTROS: {

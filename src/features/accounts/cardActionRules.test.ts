@@ -2,7 +2,7 @@ import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
 import type { CardRecord } from '#/models/CardRecord';
 import { DepositModel } from '#/models/DepositModel';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { SessionManager } from '#/network/SessionManager';
 import * as rules from './cardActionRules';
 
@@ -50,7 +50,7 @@ const offer = (card: CardRecord): string =>
 
 beforeEach(() => {
   Bank.getInstance().bankId = 'zarvin';
-  User.getInstance().cif = '7';
+  logInAs('7');
   const configs = System.getInstance().mivoServerConfigs;
   configs.customersPrivatePermissions = PERMISSIONS;
   configs.customersPermissions = ['ePayment.AccountStatement'];

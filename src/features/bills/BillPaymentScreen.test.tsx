@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DevicePermissions } from '#/app/DevicePermissions';
 import { i18n } from '#/i18n';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
+import { SessionManager } from '#/network/SessionManager';
 import { Apis } from '#/network/Apis';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
 import { saveReceiptContact } from '#/utils/bills/receiptContact';
@@ -28,7 +29,7 @@ async function ask(billId: number): Promise<void> {
 }
 
 test('the deleted bill leaves, not the one that has come to its place meanwhile', async () => {
-  User.getInstance().cif = '1';
+  logInAs('1');
   preview.mockImplementation(async ({ billId }) =>
     answer({ amount: Number(billId), type: 'GAS', currency: 'IRR' }),
   );
@@ -52,7 +53,7 @@ test('the deleted bill leaves, not the one that has come to its place meanwhile'
 });
 
 test('a bill deleted before the bank has told its amount is not paid', async () => {
-  User.getInstance().cif = '1';
+  logInAs('1');
   const scanner = jest.spyOn(QRCodeManager, 'popQrScannerModal').mockReturnValue(undefined as never);
   jest.spyOn(DevicePermissions, 'request').mockResolvedValue('granted');
   const showError = jest.spyOn(BillPaymentScreen.prototype, 'showError').mockReturnValue(undefined);
@@ -82,7 +83,7 @@ test('a late answer leaves the bill alone that is being typed by then', async ()
 });
 
 test('receipts are still sent when another bill takes the place of the only one', async () => {
-  User.getInstance().cif = undefined;
+  SessionManager.clearData();
   preview.mockImplementation(async ({ billId }) => answer({ amount: Number(billId), type: 'GAS' }));
   await saveReceiptContact({ email: 'a@b.ir' });
   render(<BillPaymentScreen />);

@@ -7,7 +7,6 @@ import {
   AccountUtils,
   AppConstants,
   BalanceUtils,
-  CustomerInformationManager,
   GeneralUtils,
   MenuUtils,
   PermissionUtils,
@@ -16,7 +15,6 @@ import {
   UpdateUtils,
   WidgetUtils,
 } from '#/kit/utils';
-import { User } from '#/models/User';
 import type { CardRecord } from '#/models/CardRecord';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { onAppStateChange } from '#/platform/appLife';
@@ -31,7 +29,6 @@ import { TAB_IDS } from '#/ui/base/NavigationHelpers';
 const { ASYNC_STORAGE_KEYS, OBSERVER_TOPICS } = AppConstants;
 const { BANK_NOTE_HASH_CODE, BANK_NOTE_HASH_CODE_DATE, BANK_NOTE_READ_UNREAD, PUSH_PERMISSION } =
   ASYNC_STORAGE_KEYS;
-const { SECTIONS, USER_TYPES } = CustomerInformationManager;
 
 const NOTE_EXTRACT = 100;
 
@@ -104,12 +101,6 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
     ];
     void this.addWidgets();
     void AccountUtils.loadMissing();
-    const { cif, nationalCode } = User.getInstance();
-    // Without this record only the push messages miss their customer; the next login tries again.
-    CustomerInformationManager.setInfo(
-      [{ cif, nationalCode, userType: USER_TYPES.BANK }],
-      SECTIONS.MOBILE_BANK,
-    ).catch(() => undefined);
     storage.get(BANK_NOTE_READ_UNREAD).then(
       (status) => this.setState({ bankNoteStatus: status ?? undefined }),
       () => undefined,

@@ -21,7 +21,7 @@ import { type LoginState, START } from '../login/process/Login';
 import { CredentialFields, type Inputs } from '../login/steps/CredentialFields';
 import { NoCertificateNotice } from '../login/steps/NoCertificateNotice';
 import { TicketStep } from '../login/steps/TicketStep';
-import { ChannelLogin, endChannelSession, keepForActivation } from './ChannelLogin';
+import { ChannelLogin, endChannelSession } from './ChannelLogin';
 
 interface State extends Inputs {
   readonly channel: string;
@@ -72,7 +72,6 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
   }
 
   private goOn(): void {
-    keepForActivation();
     this.setState(NOTHING_TYPED);
     // Whoever comes back begins anew: the code of this login is used up.
     const callback = this.login.abandon;

@@ -16,7 +16,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { AppConfig, ReadyState } from '#/app/AppConfig';
 import { AppConfiguration } from '#/app/AppConfiguration';
 import { AppConstants } from '#/app/AppConstants';
-import { checkCustomerAlreadyExist } from '#/utils/customer/loginHelpers';
+import { checkCustomerAlreadyExist } from '#/utils/customer/phoneOwner';
 import { getCurrentTimezone } from '#/utils/dates/timeZoneName';
 import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { Migrations } from '#/utils/update/Migrations';

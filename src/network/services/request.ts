@@ -1,13 +1,13 @@
-import { User } from '#/models/User';
 import { Command, type CommandKind } from '../Command';
 import { Networking } from '../Networking';
 import { CommandForm, Request } from '../operation';
+import { session } from '../session';
 
 type Headers = Readonly<Record<string, string>>;
 
 export function sessionCookie(): Headers {
-  const { authKey } = User.getInstance();
-  return authKey ? { Cookie: authKey } : {};
+  const { cookie } = session;
+  return cookie ? { Cookie: cookie } : {};
 }
 
 /** For what may be sent again by itself after a new login. */

@@ -7,7 +7,8 @@ import { type HeaderSource, Networking } from '../Networking';
 import { pick } from '../operation';
 import type { ServerResponse } from '../ServerResponse';
 import { SessionManager } from '../SessionManager';
-import { get, post, sessionCookie } from './request';
+import { session } from '../session';
+import { get, post } from './request';
 
 export interface SessionAnswer {
   readonly update?: UpdateInfo;
@@ -37,7 +38,7 @@ export const sessionServices = {
   })),
 
   /** The cookie is read at once: the app forgets its session while this is on its way. */
-  logout: () => Networking.get('logout', undefined, sessionCookie(), 'never'),
+  logout: (cookie = session.cookie) => Networking.end(cookie),
 
   /** The sealed message that activates a one-time-password generator; nothing when it can't be sealed. */
   getCipherMessage(

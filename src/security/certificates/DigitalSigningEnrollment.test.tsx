@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { System } from '#/app/System';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { Apis } from '#/network/Apis';
 import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
 import { BaseScreen } from '#/ui/base/BaseScreen';
@@ -27,14 +27,14 @@ test('a paid commission is its customer’s alone, and kept until it is used or 
     supportedCertificates: ['NAMAD'],
     certificatesNeededCommission: ['NAMAD'],
   };
-  User.getInstance().cif = '7';
+  logInAs('7');
   commissionToken.keep('NAMAD', 'paid');
   await end({ resultCode: 0, error_code: 1 });
   expect(enroll).toHaveBeenLastCalledWith('NAMAD', 'paid');
 
-  User.getInstance().cif = '8';
+  logInAs('8');
   expect(commissionToken.get('NAMAD')).toBeNull();
-  User.getInstance().cif = '7';
+  logInAs('7');
   expect(commissionToken.get('NAMAD')).toBe('paid');
 
   await end({ resultCode: 0, error_code: 9 });
@@ -42,7 +42,7 @@ test('a paid commission is its customer’s alone, and kept until it is used or 
 });
 
 test('a new login over the screen doesn’t ask for the commission again', async () => {
-  User.getInstance().cif = '9';
+  logInAs('9');
   const ask = jest
     .spyOn(Apis.digitalSignature, 'getLumoraCommission')
     .mockReturnValue(new Promise(() => undefined));

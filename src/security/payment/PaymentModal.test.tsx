@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactNode, useEffect as mockUseEffect } from 'react';
 import { System } from '#/app/System';
 import type { PaymentInfo } from '#/models/PaymentInfo';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { Command } from '#/network/Command';
 import { Services } from '#/network/Services';
 import { Navigation } from '#/platform/navigation';
@@ -93,7 +93,7 @@ const PAY = /^Transfer 1,500,000 Rial/;
 beforeEach(() => {
   jest.useFakeTimers();
   onDoPayment.mockReset();
-  User.getInstance().cif = '7';
+  logInAs('7');
   System.getInstance().mivoServerConfigs.cardPaymentConfigs = {
     cvv2AndExp: { public: { show: true }, private: { show: true } },
   };

@@ -121,7 +121,7 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   /** Ends the session and the app, without asking. No account stays on screen, however the phone ends its apps. */
   exitApp(): void {
     const isOver = logOutBeforeEnd();
-    GeneralUtils.getCurrentScreen()?.logoutAndResetToLoginScreen(false);
+    GeneralUtils.getCurrentScreen()?.logoutAndResetToLoginScreen();
     SessionManager.clearData();
     void isOver.then(exitApp);
   }

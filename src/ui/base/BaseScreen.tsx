@@ -8,7 +8,6 @@ import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { i18n } from '#/i18n';
 import { ECDHUtils } from '#/network/ECDHUtils';
-import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { afterInteractions } from '#/platform/appLife';
 import { Navigation, type StatusBarOptions } from '#/platform/navigation';
@@ -309,9 +308,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     });
   }
 
-  logoutAndResetToLoginScreen(callLogout = true, autoOpenLoginModal = false): void {
-    // Sent before the session is cleared, because it carries the session; its outcome changes nothing here.
-    if (callLogout) Services.logout().catch(() => undefined);
+  logoutAndResetToLoginScreen(autoOpenLoginModal = false): void {
     closeModal();
     if (GeneralUtils.appIsOtp()) this.resetToOtpLoginScreen({}, true);
     else {

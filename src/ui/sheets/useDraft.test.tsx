@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { System } from '#/app/System';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { useDraft } from './useDraft';
@@ -15,7 +15,7 @@ function typeAndExpire(text: string): void {
 }
 
 beforeEach(() => {
-  User.getInstance().cif = 'A';
+  logInAs('A');
   System.getInstance().screenScope = undefined;
 });
 afterEach(() => SessionManager.clearData());
@@ -31,6 +31,6 @@ test('what a new login has closed is found once more, where it belongs', () => {
 test('the next customer finds nothing', () => {
   typeAndExpire('for the rent');
   SessionManager.clearData();
-  User.getInstance().cif = 'B';
+  logInAs('B');
   expect(open().result.current[0]).toBe('');
 });

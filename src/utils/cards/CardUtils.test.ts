@@ -2,7 +2,7 @@ import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
 import { CardModel } from '#/models/CardModel';
 import type { CardListItem, CardRecord, CardRequestReportItem } from '#/models/CardRecord';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { Apis } from '#/network/Apis';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
@@ -26,7 +26,7 @@ const own = (pan: string, details: Partial<CardRecord> = {}): CardRecord => ({
   type: 'DEBIT',
   ...details,
 });
-const logIn = () => void (User.getInstance().cif = '7');
+const logIn = () => logInAs('7');
 
 afterEach(() => SessionManager.clearData());
 

@@ -77,6 +77,8 @@ test('credentials follow their customer’s new password and leave with him; so 
   await BiometricsUtils.resetBiometricIfUserDataChanged('8', 'omid', 'other');
   await expect(BiometricsUtils.isBiometricActivate()).rejects.toThrow();
   await become({ cif: '8' });
+  // Nobody waits for the push service.
+  await new Promise(setImmediate);
   expect(calls).toEqual(['register', 'register', 'unregister', 'renew']);
   expect(await CustomerInformationManager.getInfo()).toEqual({
     MOBILE_BANK: { BANK: { cif: '8', nationalCode: '1234567891' } },

@@ -1,8 +1,11 @@
 import { AppConstants } from '#/app/AppConstants';
 import { getInfo, SECTIONS, type StoredCustomers, USER_TYPES, type UserType } from './customerInformation';
 import { GeneralUtils } from '../GeneralUtils';
+import { inTurn } from '../inTurn';
 import { KeyStoreUtils } from './KeyStoreUtils';
 import { pushTokens } from '../push/pushTokens';
+
+const { CUSTOMER_INFORMATION } = AppConstants.KEY_STORE_ITEMS;
 
 export interface CustomerInformation {
   readonly cif?: string;
@@ -10,12 +13,22 @@ export interface CustomerInformation {
   readonly userType?: UserType;
 }
 
-/** Whether the record was written. */
-const write = (customers: StoredCustomers): Promise<boolean> =>
-  KeyStoreUtils.set(AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION, JSON.stringify(customers)).then(
+/** Changes what is stored. False when the store refuses. */
+const write = (change: (customers: StoredCustomers) => void): Promise<boolean> =>
+  inTurn(CUSTOMER_INFORMATION, async () => {
+    const customers = await getInfo();
+    change(customers);
+    await KeyStoreUtils.set(CUSTOMER_INFORMATION, JSON.stringify(customers));
+  }).then(
     () => true,
     () => false,
   );
+
+/** The push service may keep silent for long: nobody waits for it. */
+function moveTokens(isHandedOver: boolean): void {
+  if (isHandedOver) void pushTokens.unregisterToken().then(() => pushTokens.renewToken());
+  else void pushTokens.registerToken();
+}
 
 async function setBankCustomer(list: readonly CustomerInformation[], section: string): Promise<boolean> {
   const [{ cif, nationalCode, userType } = {}] = list;
@@ -26,42 +39,25 @@ async function setBankCustomer(list: readonly CustomerInformation[], section: st
   if (!GeneralUtils.appIsMobileBank())
     throw new Error(`Can not set cif for section ${section} and userType ${userType} from otp application`);
 
-  const customers = await getInfo();
-  const known = customers.MOBILE_BANK?.BANK;
-  if (known?.cif === cif) {
-    await pushTokens.registerToken();
-    return true;
-  }
-  customers.MOBILE_BANK = { BANK: { cif, nationalCode } };
-  if (!known) {
-    await pushTokens.registerToken();
-    return write(customers);
-  }
-  const isWritten = await write(customers);
-  await pushTokens.unregisterToken();
-  await pushTokens.renewToken();
+  const known = (await getInfo()).MOBILE_BANK?.BANK;
+  const isWritten =
+    known?.cif === cif ||
+    (await write((customers) => (customers.MOBILE_BANK = { BANK: { cif, nationalCode } })));
+  moveTokens(known !== undefined && known.cif !== cif);
   return isWritten;
 }
 
 const describe = (userType: string | undefined, cif: string | undefined) => `${userType} ${cif}`;
 
 async function setOtpCustomers(list: readonly CustomerInformation[]): Promise<boolean> {
-  const customers = await getInfo();
-  const before = Object.entries(customers.OTP ?? {}).flatMap(([type, { cif }]) =>
+  const before = Object.entries((await getInfo()).OTP ?? {}).flatMap(([type, { cif }]) =>
     cif ? describe(type, cif) : [],
   );
   const after = list.map(({ userType, cif }) => describe(userType, cif));
-  customers.OTP = Object.fromEntries(list.map(({ userType, cif }) => [userType, { cif }]));
-  if (!GeneralUtils.appIsOtp()) return write(customers);
-
-  if (before.some((entry) => !after.includes(entry))) {
-    await pushTokens.unregisterToken();
-    const isWritten = await write(customers);
-    await pushTokens.renewToken();
-    return isWritten;
-  }
-  const isWritten = after.every((entry) => before.includes(entry)) || (await write(customers));
-  await pushTokens.registerToken();
+  const isWritten = await write(
+    (customers) => (customers.OTP = Object.fromEntries(list.map(({ userType, cif }) => [userType, { cif }]))),
+  );
+  if (GeneralUtils.appIsOtp()) moveTokens(before.some((entry) => !after.includes(entry)));
   return isWritten;
 }
 

@@ -1,10 +1,12 @@
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
+import { User } from '#/models/User';
+import { md5 } from '#/platform/digests';
 import { storage } from '#/platform/storage';
 import { getRemainingTimeForCurrentOtp as getRemainingTime } from './generateOtp';
 import { getOtpConfig } from './otpItems';
 
-const { LAST_OTP_USAGE_TIME, LAST_OTP_REMAIN_TIME } = AppConstants.ASYNC_STORAGE_KEYS;
+const { LAST_OTP_USAGE_TIME, LAST_OTP_REMAIN_TIME, LAST_OTP_USER } = AppConstants.ASYNC_STORAGE_KEYS;
 
 /** Of the login code; without a generator codes come by SMS, and live as long as the bank says. */
 export async function getOtpGenerationPeriod(): Promise<number> {
@@ -19,21 +21,30 @@ export async function getOtpGenerationPeriod(): Promise<number> {
 export const getRemainingTimeForCurrentOtp = (period: number): number =>
   Math.floor(getRemainingTime(Date.now(), period) / 1000);
 
-/** The bank takes a code only once, so the next login has to wait for the next code. */
-export async function setOtpUsageTime(): Promise<void> {
+/** The bank takes a code only once, so the next login of the same customer has to wait for the next code. */
+export async function setOtpUsageTime(username = User.getInstance().username ?? ''): Promise<void> {
   const remaining = getRemainingTimeForCurrentOtp(await getOtpGenerationPeriod());
   await storage
     .setMany([
       [LAST_OTP_REMAIN_TIME, String(remaining)],
       [LAST_OTP_USAGE_TIME, String(Date.now())],
+      [LAST_OTP_USER, md5(username)],
     ])
     // A login that has succeeded must not fail because of this note.
     .catch(() => undefined);
 }
 
-export async function isLastOtpUsageLessThanOtpPeriod(): Promise<boolean> {
-  const [usage, remaining] = await storage.getMany([LAST_OTP_USAGE_TIME, LAST_OTP_REMAIN_TIME]);
+/** Whether the present code is used up: for this customer, or for whoever was the last when none is named. */
+export async function isLastOtpUsageLessThanOtpPeriod(
+  username = User.getInstance().username,
+): Promise<boolean> {
+  const [usage, remaining, user] = await storage.getMany([
+    LAST_OTP_USAGE_TIME,
+    LAST_OTP_REMAIN_TIME,
+    LAST_OTP_USER,
+  ]);
   if (!usage || !remaining) return false;
+  if (user && username !== undefined && user !== md5(username)) return false;
   const elapsed = Date.now() - Number(usage);
   // Below zero when the clock has been put back since: that must not lock the customer out until it catches up.
   return elapsed >= 0 && elapsed < Number(remaining) * 1000;

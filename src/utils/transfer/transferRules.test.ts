@@ -1,8 +1,8 @@
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { DepositModel } from '#/models/DepositModel';
-import { SessionModel } from '#/models/SessionModel';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
+import { SessionManager } from '#/network/SessionManager';
 import { Permissions } from '../permissions/Permissions';
 import { convertServerTransferTypeToLocalType } from './transferKinds';
 import * as rules from './transferRules';
@@ -18,8 +18,8 @@ const hold = (...permissions: string[]) => (configs.customersPrivatePermissions 
 const limits = { RTGSMin: 150 * MILLION, ACHMax: 500 * MILLION, POLMax: 120 * MILLION };
 
 beforeEach(() => {
-  SessionModel.destroyAll();
-  User.getInstance().cif = '1';
+  SessionManager.clearData();
+  logInAs('1');
   configs.transfersAmountConfigs = limits;
   configs.permissions = {};
 });
@@ -109,7 +109,7 @@ test.each<[string, string[], number, string, string[]]>([
 test('a scheduled transfer goes to no card, and before login only cards pay', () => {
   hold(CARD_TO_CARD_TRANSFER, DEPOSIT_TO_DEPOSIT_TRANSFER, ACH_TRANSFER);
   expect(rules.getAllowableDestinations(5, true)).toEqual(['DEPOSIT', 'IBAN']);
-  SessionModel.destroyAll();
+  SessionManager.clearData();
   expect(rules.getAllowableSources('IBAN', 5)).toEqual(['CARD']);
 });
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { System } from '#/app/System';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { Services } from '#/network/Services';
 import { Navigation } from '#/platform/navigation';
 import { CardSecondPinStateScreen } from './CardSecondPinStateScreen';
@@ -22,7 +22,7 @@ const page = createRef<CardSecondPinStateScreen>();
 
 beforeEach(() => {
   jest.clearAllMocks();
-  User.getInstance().cif = '7';
+  logInAs('7');
   System.getInstance().mivoServerConfigs.customersPrivatePermissions = ['changeUnlimitedCardSecondPinState'];
   jest.spyOn(CardSecondPinStateScreen.prototype, 'showError').mockReturnValue();
   change.mockResolvedValue({});

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
-import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import * as phoneOwner from '#/utils/customer/phoneOwner';
 import { ChangePassword } from './ChangePassword';
 
 jest.mock('#/platform/credentials', () => ({}));
@@ -13,8 +12,7 @@ class Screen extends ChangePassword {
 }
 
 const changePassword = jest.spyOn(Apis.account, 'changeUserPassword') as jest.Mock;
-const activateBiometric = jest.spyOn(BiometricsUtils, 'activateBiometric').mockResolvedValue();
-const hasBiometric = jest.spyOn(BiometricsUtils, 'isBiometricActivate');
+const renewFingerLogin = jest.spyOn(phoneOwner, 'renewFingerLogin').mockResolvedValue();
 
 async function open(rules: object): Promise<void> {
   (jest.spyOn(Apis.account, 'passwordStrength') as jest.Mock).mockResolvedValue({ data: rules });
@@ -35,8 +33,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   changePassword.mockResolvedValue({ data: {} });
-  hasBiometric.mockRejectedValue(new Error('none'));
-  User.getInstance().username = 'demo';
 });
 
 afterEach(() => jest.useRealTimers());
@@ -59,14 +55,10 @@ test('new passwords follow the rules that the bank sends', async () => {
   expect(changePassword).toHaveBeenCalledTimes(1);
 });
 
-test.each([
-  ['on', true],
-  ['off', false],
-])('a biometric login that is %s stays so', async (_, isOn) => {
-  if (isOn) hasBiometric.mockResolvedValue(true);
+test("the finger's login follows", async () => {
   await open({ minStrengthLength: 0, minLength: 8 });
   await change('Old-123456', 'Better-5678');
-  expect(activateBiometric.mock.calls).toEqual(isOn ? [['demo', 'Better-5678']] : []);
+  expect(renewFingerLogin).toHaveBeenCalledWith('Better-5678');
   expect(screen.getByLabelText('new_password_textInput').props.value).toBe('');
 });
 

@@ -4,13 +4,11 @@ import { AppConfig } from '#/app/AppConfig';
 import { i18n } from '#/i18n';
 import { Animation, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, ValidatorUtils } from '#/kit/utils';
-import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import { renewFingerLogin } from '#/utils/customer/phoneOwner';
 import { PasswordHints } from '#/ui/basics/FormHints';
-import { hasBiometricLogin } from './hasBiometricLogin';
 import { PasswordChangeScreen } from './PasswordChangeScreen';
 import { PasswordFields } from '#/ui/inputs/PasswordFields';
 
@@ -47,17 +45,11 @@ export class ChangePassword extends PasswordChangeScreen {
     return isValid ? undefined : texts.invalidPassword;
   }
 
-  private readonly changeUserPasswordPreview = async (): Promise<void> =>
-    this.changeUserPassword(await hasBiometricLogin());
-
-  private readonly changeUserPassword = (biometricActive: boolean): Promise<void> =>
+  private readonly changeUserPassword = (): Promise<void> =>
     this.submit(
       this.findProblem(),
       (request) => Apis.account.changeUserPassword(request),
-      async (newPassword) => {
-        const { username } = User.getInstance();
-        if (biometricActive && username) await BiometricsUtils.activateBiometric(username, newPassword);
-      },
+      (newPassword) => renewFingerLogin(newPassword),
     );
 
   private renderForm(): ReactNode {
@@ -85,7 +77,7 @@ export class ChangePassword extends PasswordChangeScreen {
   }
 
   override render(): ReactNode {
-    const press = () => void this.changeUserPasswordPreview();
+    const press = () => void this.changeUserPassword();
     return (
       <ScreenView footerButtons={[{ text: i18n.login.changePassword, onPress: press }]}>
         <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>

@@ -3,14 +3,13 @@ import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { ValidatorUtils } from '#/kit/utils';
-import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
+import { session } from '#/network/session';
 import { UsernameHints } from '#/ui/basics/FormHints';
 import { UsernameFields, type Usernames } from '#/ui/inputs/UsernameFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
-import { hasBiometricLogin } from './hasBiometricLogin';
 
 const EMPTY: Usernames = { currentUsername: '', newUsername: '' };
 
@@ -30,17 +29,17 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
   private readonly validate = async (): Promise<void> => {
     const problem = this.findProblem();
     if (problem) this.showError(problem);
-    else await this.change(await hasBiometricLogin());
+    else await this.change();
   };
 
-  private readonly change = async (biometricActive: boolean): Promise<void> => {
+  private readonly change = async (): Promise<void> => {
     const { currentUsername: currentUserName, newUsername: newUserName } = this.state;
     await this.veil(
       async () => {
         await Apis.account.changeUserName({ currentUserName, newUserName });
         // Without the customer's finger or face the stored name stays as it is.
-        if (biometricActive) await this.renameBiometric(newUserName).catch(() => undefined);
-        User.getInstance().username = newUserName;
+        await this.renameBiometric(newUserName).catch(() => undefined);
+        session.rename(newUserName);
         this.setState(EMPTY);
         this.showSuccess(i18n.login.changeUsernameSuccess);
       },
@@ -49,6 +48,7 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
   };
 
   private async renameBiometric(username: string): Promise<void> {
+    await BiometricsUtils.isBiometricActivate();
     const { password } = await BiometricsUtils.getBiometricData();
     await BiometricsUtils.activateBiometric(username, password);
   }

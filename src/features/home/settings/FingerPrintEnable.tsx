@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, openSheet, PanelContainer, ScreenView } from '#/kit/ui';
 import { Services } from '#/kit/utils';
 import { User } from '#/models/User';
+import { session } from '#/network/session';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
@@ -55,7 +56,8 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
 
   private readonly activate = async (password: string): Promise<boolean> => {
     try {
-      await Services.login(this.username, password);
+      const { headers } = await Services.login(this.username, password);
+      session.dismiss(headers['set-cookie']);
     } catch (error) {
       this.showFailure(error, 'exceptions.login');
       return false;

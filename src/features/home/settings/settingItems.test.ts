@@ -1,5 +1,5 @@
 import { System } from '#/app/System';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { credentials } from '#/platform/credentials';
 import { getSettingItems, getSyncedSettingItems, type SettingEntry } from './settingItems';
 
@@ -15,7 +15,7 @@ const titlesOf = (items: readonly SettingEntry[], section: string) =>
   items.filter((item) => item.isVisible && item.section === section).map(({ title }) => title);
 
 beforeEach(() => {
-  User.getInstance().setInfo({ cif: '1' });
+  logInAs('1');
 });
 afterEach(() => {
   jest.restoreAllMocks();

@@ -4,6 +4,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
 import { Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
+import { User } from '#/models/User';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { PasswordHints } from '#/ui/basics/FormHints';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
@@ -11,6 +12,7 @@ import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/Passwo
 import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import { renewFingerLogin } from '#/utils/customer/phoneOwner';
 import {
   type FirstLoginProps,
   getFirstLoginTitle,
@@ -30,11 +32,12 @@ interface State {
   readonly loading: boolean;
 }
 
-/** What the device keeps behind the customer's finger or face; asks for it only when there is something. */
-const readBiometricLogin = async () => {
-  const isKept = await BiometricsUtils.isEligibleLoginWithBiometric().catch(() => false);
-  return isKept ? BiometricsUtils.getBiometricData().catch(() => undefined) : undefined;
-};
+/** From behind the customer's finger or face. */
+const readStoredPassword = (): Promise<string | undefined> =>
+  BiometricsUtils.getBiometricData().then(
+    ({ password }) => password,
+    () => undefined,
+  );
 
 /** The customer chooses his new password; with it the new user name becomes valid too. */
 export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswordProps, State> {
@@ -74,11 +77,10 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
   };
 
   private readonly doChangePassword = async (): Promise<void> => {
-    const { onlyPasswordNeedToChange, currentUsername, newUsername, username } = this.props;
+    const { onlyPasswordNeedToChange, currentUsername, newUsername } = this.props;
     const { passwords, asksOldPassword } = this.state;
     const { newPassword } = passwords;
-    const kept = await readBiometricLogin();
-    const currentPassword = asksOldPassword ? passwords.oldPassword : kept?.password;
+    const currentPassword = asksOldPassword ? passwords.oldPassword : await readStoredPassword();
     if (!currentPassword) {
       // Neither finger nor face told it: then the customer must.
       this.setState({ asksOldPassword: true });
@@ -103,9 +105,8 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
       });
       return;
     }
-    const name = newUsername ?? kept?.username ?? username;
-    // The password is changed whether the device could follow or not.
-    if (kept && name) await BiometricsUtils.activateBiometric(name, newPassword).catch(() => undefined);
+    const { username, nationalCode } = User.getInstance();
+    await renewFingerLogin(newPassword, { username: newUsername ?? username, nationalCode });
     this.setState({ passwords: NO_PASSWORDS, loading: false });
     this.showOutcome();
   };

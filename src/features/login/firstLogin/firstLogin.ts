@@ -30,7 +30,7 @@ export const getFirstLoginTitle = ({ onlyPasswordNeedToChange }: FirstLoginProps
 /** Every way out ends the session, and leads to where the customer logs in. */
 export function leaveFirstLogin(screen: BaseScreen<FirstLoginProps>, opensLogin = false): void {
   if (!screen.props.fromOtp) {
-    screen.logoutAndResetToLoginScreen(true, opensLogin);
+    screen.logoutAndResetToLoginScreen(opensLogin);
     return;
   }
   void logOut();

@@ -1,4 +1,5 @@
 import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { logInMobileUser } from './mobileUser';
@@ -12,7 +13,7 @@ test("a visitor's session never replaces that of a customer who has logged in me
   await logInMobileUser(visitor);
   expect(User.getInstance().authKey).toBe('visitor=1');
 
-  User.getInstance().setInfo({ cif: '7', authKey: 'customer=1' });
+  logInAs('7', { cookie: 'customer=1' });
   await expect(logInMobileUser(visitor)).rejects.toThrow();
   expect(User.getInstance().authKey).toBe('customer=1');
   SessionManager.clearData();

@@ -1,5 +1,6 @@
 import { ScreensName } from '#/app/ScreensName';
 import { AppConstants, KeyStoreUtils, Services, SessionManager } from '#/kit/utils';
+import { session } from '#/network/session';
 
 /** Somebody whom the bank knows by his mobile number alone, enough for some services before login. */
 interface MobileUser {
@@ -16,9 +17,7 @@ export async function logInMobileUser({ mobileNumber, password }: MobileUser): P
   const { headers } = await Services.login(mobileNumber, password, type, CHANNEL_KEYS.CARD_SERVICES);
   const cookies = headers['set-cookie'];
   if (!cookies) throw new Error('The bank opened no session.');
-  // The customer may have logged in meanwhile: this session must not replace his.
-  if (SessionManager.isLogin()) throw new Error('A customer is logged in.');
-  await SessionManager.reset(cookies);
+  if (!session.name(cookies)) throw new Error('A customer is logged in.');
 }
 
 export const storeMobileUser = ({ mobileNumber, password }: MobileUser): Promise<void> =>

@@ -1,17 +1,13 @@
-import { initConfig, needToShowBiometricStep, updateSessionAndSetUser } from '#/utils/customer/loginHelpers';
-import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseComponent } from '#/kit/ui';
-import { ExceptionMessageResolver, SessionManager } from '#/kit/utils';
+import { ExceptionMessageResolver } from '#/kit/utils';
 import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
-import type { LoginAnswer } from '#/network/loginBody';
-import { logOut } from '#/network/logout';
-import type { ServerResponse } from '#/network/ServerResponse';
 import { CertificateType } from '#/security/CertificateType';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import { initConfig, needToShowBiometricStep } from '#/utils/customer/loginHelpers';
 import { type LoginCredentials, Login, LoginEnded, type Proof } from './Login';
-import { offersFaceLogin } from './loginProofs';
+import { hasForeignCertificates, offersFaceLogin } from './loginProofs';
 
 /** Steps whose button can repeat what failed after them. */
 const WITH_BUTTON: readonly string[] = ['ticket', 'noCertificate', 'biometricOffer'];
@@ -31,42 +27,7 @@ const askToRemoveCertificates = (): Promise<boolean> =>
 
 /** From nobody to a customer whose rights are known. */
 export class FirstLogin extends Login {
-  protected async openSession(
-    loginResponse: ServerResponse<LoginAnswer>,
-    cookies: readonly string[],
-    { username, password, isBiometric = false }: LoginCredentials,
-  ): Promise<void> {
-    if (!(await this.mayKeepCertificates(loginResponse.data.nationalCode))) {
-      // The bank has opened the session already, and ends it only by its own cookies.
-      await SessionManager.reset(cookies);
-      throw new LoginEnded();
-    }
-    // Until the login is complete an expired session is no reason to ask for another one over this screen.
-    System.getInstance().isTemporarySession = true;
-    await this.wait(updateSessionAndSetUser({ username, password, isBiometric, loginResponse }));
-  }
-
-  /** False when the phone's certificates are somebody else's, and stay. */
-  private async mayKeepCertificates(nationalCode: string | undefined): Promise<boolean> {
-    const holder = await this.wait(LumoraBridge.getUser().catch(() => null));
-    if (!holder || holder.nationalCode === nationalCode) return true;
-    this.change({ isLoading: false });
-    if (!(await this.wait(askToRemoveCertificates()))) return false;
-    this.change({ isLoading: true });
-    const removals = Object.values(CertificateType).map((type) => LumoraBridge.logOut(type));
-    const isRemoved = await this.wait(
-      Promise.all(removals).then(
-        () => true,
-        () => false,
-      ),
-    );
-    if (!isRemoved) this.view.reportProblem();
-    return isRemoved;
-  }
-
-  protected endSession(): void {
-    void logOut();
-  }
+  private activatesBiometrics = false;
 
   protected override async goOnWithoutSignature(obstacle: 'noCertificate' | 'failed'): Promise<void> {
     const isStuck = obstacle === 'noCertificate' && !offersFaceLogin();
@@ -74,19 +35,37 @@ export class FirstLogin extends Login {
     await super.goOnWithoutSignature(obstacle);
   }
 
-  protected async complete(credentials: LoginCredentials, proof: Proof): Promise<void> {
-    const { username, password, type, isBiometric = false } = credentials;
+  protected async complete({ type, isBiometric = false }: LoginCredentials, proof: Proof): Promise<void> {
     const { nationalCode } = User.getInstance();
+    const isForeign = await this.wait(hasForeignCertificates(nationalCode));
+    if (isForeign) await this.askForCertificates();
     const isNew = await this.wait(needToShowBiometricStep(nationalCode, type, isBiometric));
-    if (isNew && this.offersBiometrics(proof)) {
-      // What may be stored is of nobody whom this phone knows.
-      await this.wait(BiometricsUtils.resetBiometric().catch(() => undefined));
-      const { activatesBiometrics } = await this.ask('biometricOffer');
-      if (activatesBiometrics) {
-        BiometricsUtils.activateBiometric(username, password).catch(() => this.view.reportProblem());
-      }
-    }
+    this.activatesBiometrics =
+      isNew &&
+      this.offersBiometrics(proof) &&
+      (await this.ask('biometricOffer')).activatesBiometrics === true;
     await this.loadRights();
+    if (isForeign) await this.removeCertificates();
+  }
+
+  /** They were paid for, by somebody who may want the phone back. */
+  private async askForCertificates(): Promise<void> {
+    this.change({ isLoading: false });
+    if (!(await this.wait(askToRemoveCertificates()))) throw new LoginEnded();
+    this.change({ isLoading: true });
+  }
+
+  private async removeCertificates(): Promise<void> {
+    const removals = Object.values(CertificateType).map((type) => LumoraBridge.logOut(type));
+    const results = await this.wait(Promise.allSettled(removals));
+    if (results.some(({ status }) => status === 'rejected')) this.end(undefined);
+  }
+
+  protected override async enter(credentials: LoginCredentials): Promise<void> {
+    await super.enter(credentials);
+    if (!this.activatesBiometrics) return;
+    const { username, password } = credentials;
+    BiometricsUtils.activateBiometric(username, password).catch(() => this.view.reportProblem());
   }
 
   protected offersBiometrics(proof: Proof): boolean {
@@ -105,7 +84,7 @@ export class FirstLogin extends Login {
       } catch (error) {
         if (error instanceof LoginEnded) throw error;
         const text = this.describeFailedLoading(error);
-        // Credentials that are typed again open another session, so this one ends.
+        // LoginCredentials that are typed again open another session, so this one ends.
         if (!WITH_BUTTON.includes(this.step)) this.end(text);
         this.view.reportProblem(text);
         await this.ask();

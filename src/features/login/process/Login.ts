@@ -1,13 +1,15 @@
 import { ScreensName } from '#/app/ScreensName';
-import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { AppConstants, ExceptionMessageResolver, GeneralUtils, OtpUtils, Services } from '#/kit/utils';
 import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
 import { LoginApi } from '#/network/apis/LoginApi';
 import { Exceptions } from '#/network/Exceptions';
 import type { LoginAnswer } from '#/network/loginBody';
+import { logOut } from '#/network/logout';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { ServiceCallError } from '#/network/ServiceCallError';
+import type { Way } from '#/network/session';
+import { enter, updateSessionAndSetUser } from '#/utils/customer/loginHelpers';
 import { openWaitForLogin } from '../steps/WaitForLoginModal';
 import { generateLoginCode, LOGIN_CONSTRAINTS, mustWaitForNextCode, signLogin } from './loginProofs';
 import { dropRefusedCredentials } from './refusedCredentials';
@@ -32,7 +34,7 @@ export interface LoginState {
 export interface LoginCredentials {
   readonly username: string;
   readonly password: string;
-  readonly type: string;
+  readonly type: Way['kind'];
   /** Given out by the phone for a finger or a face. */
   readonly isBiometric?: boolean;
 }
@@ -69,7 +71,7 @@ export const START: LoginState = {
 };
 
 const { TICKET, DIGITAL_SIGNATURE } = LOGIN_CONSTRAINTS;
-const { PAN_WITH_NATIONAL_CODE } = AppConstants.LOGIN_TYPES;
+const { OTP, USERNAME_PASSWORD } = AppConstants.LOGIN_TYPES;
 const WRONG_TICKET = 'ticket_error';
 
 const isRefusal = (error: unknown, key: string): boolean =>
@@ -86,21 +88,25 @@ export abstract class Login {
 
   constructor(protected readonly view: LoginView) {}
 
-  /** Makes the bank's answer the session, unless its customer may not come in. */
-  protected abstract openSession(
-    answer: ServerResponse<LoginAnswer>,
-    cookies: readonly string[],
-    credentials: LoginCredentials,
-  ): Promise<void>;
-
-  /** For an attempt that ends before it is complete. */
-  protected abstract endSession(): void;
-
   /** What is still to be done once the customer has proven who he is. */
   protected abstract complete(credentials: LoginCredentials, proof: Proof): Promise<void>;
 
+  /** Of the customer's logins at the bank, where it keeps several. */
+  protected get channelKey(): string | undefined {
+    return undefined;
+  }
+
   protected signIn({ username, password, type }: LoginCredentials): Promise<ServerResponse<LoginAnswer>> {
-    return Services.login(username, password, type);
+    return Services.login(username, password, type, this.channelKey);
+  }
+
+  /** The customer whose session is to be renewed is somebody else. */
+  protected refuse(): void {
+    this.view.reportProblem(i18n.exceptions.session_expire_error);
+  }
+
+  protected enter({ password, type, isBiometric = false }: LoginCredentials): Promise<void> {
+    return enter(type === USERNAME_PASSWORD && !isBiometric ? password : undefined);
   }
 
   protected chooseFactor(constraints: readonly string[]): string | undefined {
@@ -140,28 +146,38 @@ export abstract class Login {
   };
 
   private async run(credentials: LoginCredentials): Promise<void> {
-    if (await this.wait(mustWaitForNextCode())) {
+    const { username, type } = credentials;
+    if (await this.wait(mustWaitForNextCode(username))) {
       openWaitForLogin();
       throw new LoginEnded();
     }
     this.change({ isLoading: true });
     const answer = await this.checkCredentials(credentials);
-    const cookies = answer.headers['set-cookie'];
-    if (!cookies) this.end(i18n.exceptions.session_expire_error);
-    this.nationalCode = answer.data.nationalCode;
-    this.isSessionOpen = true;
-    await this.wait(this.openSession(answer, cookies, credentials));
+    if (!answer.headers['set-cookie']) this.end(i18n.exceptions.session_expire_error);
+    if (type === OTP) await this.wait(OtpUtils.setOtpUsageTime(username));
+    this.openSession(answer, { kind: type, username, channelKey: this.channelKey });
     const proof = await this.prove(answer.data.constraints ?? [], credentials);
     this.change({ isProven: true });
-    // A proof by face has ended that state, but an expiry is still this login's business.
-    System.getInstance().isTemporarySession = true;
     User.getInstance().twoPhaseLoginType = proof;
     await this.wait(this.complete(credentials, proof));
-    System.getInstance().isTemporarySession = false;
+    await this.wait(this.enter(credentials));
     this.attempt = undefined;
     this.isSessionOpen = false;
     this.view.onComplete(credentials);
     this.change({ isLoading: false });
+  }
+
+  private openSession(loginResponse: ServerResponse<LoginAnswer>, way: Way): void {
+    this.nationalCode = loginResponse.data.nationalCode;
+    this.isSessionOpen = true;
+    const onLeft = () => {
+      this.isSessionOpen = false;
+      this.abandon();
+    };
+    if (updateSessionAndSetUser({ loginResponse, way, onLeft })) return;
+    this.isSessionOpen = false;
+    this.refuse();
+    throw new LoginEnded();
   }
 
   private async checkCredentials(credentials: LoginCredentials): Promise<ServerResponse<LoginAnswer>> {
@@ -177,21 +193,20 @@ export abstract class Login {
   }
 
   private async prove(constraints: readonly string[], credentials: LoginCredentials): Promise<Proof> {
-    // A card with its owner's code is good for no more than a card can do, and needs no proof.
-    if (credentials.type === PAN_WITH_NATIONAL_CODE) return TWO_PHASE_LOGIN_TYPE.NONE;
     const usesGenerator = constraints.includes(TICKET) && this.usesGenerator(credentials);
     const code = usesGenerator ? await this.wait(generateLoginCode()) : undefined;
     const factor = this.chooseFactor(constraints);
-    if (code || factor === TICKET) return this.proveByTicket(code);
+    if (code || factor === TICKET) return this.proveByTicket(credentials, code);
     return factor === DIGITAL_SIGNATURE ? this.proveBySignature() : TWO_PHASE_LOGIN_TYPE.NONE;
   }
 
-  private async proveByTicket(code?: string): Promise<Proof> {
+  private async proveByTicket({ username }: LoginCredentials, code?: string): Promise<Proof> {
     let reply: Reply = code ? { ticket: code, isGenerated: true } : await this.ask('ticket');
     while (!reply.isFaceProven) {
       try {
         await this.wait(LoginApi.twoFactorLogin({ constraints: { ticket: reply.ticket } }));
-        await this.wait(OtpUtils.setOtpUsageTime());
+        // A code that the bank has sent uses up none of the generator's.
+        if (reply.isGenerated) await this.wait(OtpUtils.setOtpUsageTime(username));
         return OtpUtils.isInternalOtpEnabled() ? TWO_PHASE_LOGIN_TYPE.TICKET : TWO_PHASE_LOGIN_TYPE.NONE;
       } catch (error) {
         if (error instanceof LoginEnded || isRefusal(error, Exceptions.InvalidSessionException)) throw error;
@@ -209,7 +224,7 @@ export abstract class Login {
 
   private async proveBySignature(): Promise<Proof> {
     this.change({ step: 'signing' });
-    const signature = await this.wait(signLogin());
+    const signature = await this.wait(signLogin(this.nationalCode));
     if (typeof signature === 'string') {
       await this.goOnWithoutSignature(signature);
       return TWO_PHASE_LOGIN_TYPE.LUMORA;
@@ -256,10 +271,11 @@ export abstract class Login {
 
   /** Back to the beginning. */
   readonly abandon = (): void => {
+    const { isSessionOpen } = this;
     this.attempt = undefined;
     this.reply = undefined;
-    if (this.isSessionOpen) this.endSession();
     this.isSessionOpen = false;
+    if (isSessionOpen) void logOut();
     this.change(START);
   };
 

@@ -1,5 +1,6 @@
 import { System } from '#/app/System';
 import { GeneralUtils, OtpUtils } from '#/kit/utils';
+import { LumoraBridge } from '#/security/certificates/LumoraBridge';
 import { SignServiceNames } from '#/security/SignServiceNames';
 
 /** The second factors that a login can demand. */
@@ -12,8 +13,8 @@ export async function generateLoginCode(): Promise<string | undefined> {
 }
 
 /** The bank takes a code only once: until the next one comes, every login would be refused. */
-export const mustWaitForNextCode = (): Promise<boolean> =>
-  OtpUtils.isLastOtpUsageLessThanOtpPeriod().catch(() => false);
+export const mustWaitForNextCode = (username: string): Promise<boolean> =>
+  OtpUtils.isLastOtpUsageLessThanOtpPeriod(username).catch(() => false);
 
 /** Whether a face proves a login as well. */
 export function offersFaceLogin(): boolean {
@@ -26,9 +27,16 @@ export function offersFaceLogin(): boolean {
 /** A signature, or why there is none. Of a failure the customer has been told. */
 type LoginSignature = { readonly digitalSignature: string } | 'noCertificate' | 'failed';
 
-/** Signs the login with the certificate on this phone. */
-export async function signLogin(): Promise<LoginSignature> {
+/** Whether the certificates on this phone are another person's. */
+export async function hasForeignCertificates(nationalCode: string | undefined): Promise<boolean> {
+  const holder = await LumoraBridge.getUser().catch(() => null);
+  return Boolean(holder) && holder?.nationalCode !== nationalCode;
+}
+
+/** Signs the login with the certificate on this phone, if it is his. */
+export async function signLogin(nationalCode: string | undefined): Promise<LoginSignature> {
   const serviceName = SignServiceNames.twoPhaseLoginWithDigitalSignature;
+  if (await hasForeignCertificates(nationalCode)) return 'noCertificate';
   try {
     const { DigitalSigningUtils } = await import('#/security/DigitalSigningUtils');
     const obstacle = await new Promise<'noCertificate' | 'failed' | undefined>((resolve, reject) => {

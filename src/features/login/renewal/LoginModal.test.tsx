@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
+import { session } from '#/network/session';
 import { Services } from '#/network/Services';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
@@ -18,8 +20,10 @@ test.each([
   ["somebody else's opens nothing of the customer before", '8', false],
   ['one that names no customer opens nothing either', undefined, false],
 ])('%s, and a password is asked for whatever was asked last', async (_name, cif, isWelcome) => {
+  logInAs('7');
+  session.expire();
   jest.clearAllMocks();
-  User.getInstance().setInfo({ cif: '7', username: 'demo', loginType: 'panWithNationalCode' });
+  User.getInstance().loginType = 'panWithNationalCode';
   signIn.mockResolvedValue({ headers: { 'set-cookie': ['new=1'] }, data: { cif } });
   render(<LoginModal />);
   fireEvent.changeText(screen.getByLabelText('login_form_password_textInput'), 'secret');
@@ -27,13 +31,14 @@ test.each([
   expect(signIn).toHaveBeenLastCalledWith('demo', 'secret', 'usernamePassword', undefined);
   expect(pop).toHaveBeenCalledTimes(isWelcome ? 1 : 0);
   expect(reset).toHaveBeenCalledTimes(isWelcome ? 0 : 1);
-  expect(logout).toHaveBeenCalledTimes(isWelcome ? 0 : 1);
+  expect(logout.mock.calls).toEqual(isWelcome ? [['7=1']] : [['new=1'], ['7=1']]);
   expect(User.getInstance().cif).toBe(isWelcome ? '7' : undefined);
 });
 
 test('after a one-time password another one is asked for, but a finger still gives the stored password', async () => {
   jest.clearAllMocks();
-  User.getInstance().setInfo({ cif: '7', username: 'demo', loginType: 'otp' });
+  logInAs('7', { kind: 'otp' });
+  session.expire();
   const stored = { username: 'demo', password: 'secret' };
   jest.spyOn(BiometricsUtils, 'isEligibleLoginWithBiometric').mockResolvedValue(true);
   jest.spyOn(BiometricsUtils, 'getBiometricData').mockResolvedValue(stored);

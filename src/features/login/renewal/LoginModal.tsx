@@ -9,8 +9,8 @@ import {
   PanelContainer,
   SafeAreaViewContainer,
 } from '#/kit/ui';
-import { AccessibilityLabels, AppConstants, Services, SessionManager } from '#/kit/utils';
-import { User } from '#/models/User';
+import { AccessibilityLabels, AppConstants } from '#/kit/utils';
+import { session } from '#/network/session';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -38,9 +38,7 @@ const { LOGIN_TYPES, OBSERVER_TOPICS } = AppConstants;
 /** Renews an expired session; what the customer was doing goes on where it stopped. */
 export class LoginModal extends BaseScreen<object, State> {
   override state: State = { password: '', login: START, fingerPrintEnable: false };
-  private readonly username = User.getInstance().username ?? '';
-  /** Never a card, whatever the bank was asked last: it names somebody and proves nothing. */
-  private readonly isOneTime = User.getInstance().loginType === LOGIN_TYPES.OTP;
+  private readonly way = session.way;
   private readonly login = new RenewedLogin({
     show: (login) => this.setState({ login }),
     reportProblem: (text) => this.showError(i18n.general.error, text),
@@ -87,8 +85,8 @@ export class LoginModal extends BaseScreen<object, State> {
   };
 
   private readonly signIn = (): void => {
-    const type = this.isOneTime ? LOGIN_TYPES.OTP : LOGIN_TYPES.USERNAME_PASSWORD;
-    void this.login.logIn({ username: this.username, password: this.state.password, type });
+    const { username = '', kind: type = LOGIN_TYPES.USERNAME_PASSWORD } = this.way ?? {};
+    void this.login.logIn({ username, password: this.state.password, type });
   };
 
   private close(): void {
@@ -99,19 +97,18 @@ export class LoginModal extends BaseScreen<object, State> {
 
   private readonly onCancelButtonClick = (): void => {
     this.isOver = true;
-    this.login.abandon();
-    if (SessionManager.isLogin()) Services.logout().catch(() => undefined);
-    this.logoutAndResetToLoginScreen(false);
+    this.logoutAndResetToLoginScreen();
   };
 
   private renderCredentials(loader: ReactNode): ReactNode {
+    const isOneTime = this.way?.kind === LOGIN_TYPES.OTP;
     return (
       <>
         <ExpiryNotice />
         <PasswordField
           password={this.state.password}
-          placeholder={this.isOneTime ? i18n.login.otp : i18n.login.password}
-          isOneTime={this.isOneTime}
+          placeholder={isOneTime ? i18n.login.otp : i18n.login.password}
+          isOneTime={isOneTime}
           required
           onChange={(password) => this.setState({ password })}
           onSubmit={this.signIn}
@@ -156,7 +153,7 @@ export class LoginModal extends BaseScreen<object, State> {
         state={login}
         submitTitle={i18n.login.signIn}
         loader={loader}
-        channel={User.getInstance().channelKey}
+        channel={this.way?.channelKey}
         suggestOtpActivation={false}
       />
     );

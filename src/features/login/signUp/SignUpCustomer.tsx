@@ -61,6 +61,11 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     return this.props.isResetPassword ? i18n.login.changePassword : i18n.login.signUp;
   }
 
+  /** The one that the bank knows, or his choice. */
+  private get username(): string {
+    return this.props.stateInquiryDetailsObject.username || this.state.username;
+  }
+
   private async getCommissions(): Promise<void> {
     this.setState({ loading: true });
     try {
@@ -104,11 +109,10 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
   private readonly writeOrder = async (): Promise<Order | undefined> => {
     const signed = await signAsHolder(SignServiceNames.customerSignUp);
     if (!signed) return undefined;
-    const { username, passwords } = this.state;
     const command = Services.signUpCustomerOrResetPassword({
       ...signed,
-      username: this.props.stateInquiryDetailsObject.username || username,
-      password: passwords.newPassword,
+      username: this.username,
+      password: this.state.passwords.newPassword,
       affectedChannels: this.getAffectedChannels(),
     });
     return new Order(command, {
@@ -119,18 +123,18 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
   };
 
   private async finish(customer: SignedUp): Promise<void> {
+    const login = { username: this.username, password: this.state.passwords.newPassword };
     this.setState({ loading: true });
+    const isIn = await enterAtOnce(customer, login);
     try {
       // Other channels have nothing on this phone.
-      if (this.props.selectedChannel === MOBILE_SERVICES_GPRS || this.state.channelStatus) {
-        await keepAsOwner(customer);
-      }
+      const isForMobile = this.props.selectedChannel === MOBILE_SERVICES_GPRS || this.state.channelStatus;
+      if (!isIn && isForMobile) await keepAsOwner(customer, login);
     } catch {
       this.setState({ loading: false });
       this.displayLocalError();
       return;
     }
-    const isIn = await enterAtOnce(customer);
     this.setState({ loading: false, passwords: NO_PASSWORDS });
     if (isIn) this.resetToHomeScreen();
     else this.showSuccessMessage();

@@ -100,7 +100,6 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
       return;
     }
     this.loader.current?.setLoading(false);
-    System.getInstance().isTemporarySession = false;
     this.isProven = true;
     if (fromLoginModal) this.navigationPop(false, false, complete);
     else complete();

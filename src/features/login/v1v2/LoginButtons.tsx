@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated } from 'react-native';
-import { checkCustomerAlreadyExist } from '#/utils/customer/loginHelpers';
+import { checkCustomerAlreadyExist } from '#/utils/customer/phoneOwner';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, Icon, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';

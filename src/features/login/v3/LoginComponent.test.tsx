@@ -5,6 +5,7 @@ import { User } from '#/models/User';
 import { LoginApi } from '#/network/apis/LoginApi';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
@@ -38,6 +39,7 @@ async function logIn(): Promise<void> {
 
 beforeEach(async () => {
   jest.clearAllMocks();
+  SessionManager.clearData();
   await storage.removeMany(['lastOtpUsageTime', 'lastOtpRemainTime']);
   System.getInstance().screenScope = { resetToHomeScreen, navigateTo } as unknown as BaseScreen;
   jest.spyOn(loginHelpers, 'needToShowBiometricStep').mockResolvedValue(false);

@@ -1,9 +1,10 @@
 import { createContext } from 'react';
+import type { Way } from '#/network/session';
 
 export type Authenticate = (
   username: string,
   password: string,
-  loginType: string,
+  loginType: Way['kind'],
   isBiometric?: boolean,
 ) => void;
 

@@ -3,13 +3,13 @@ import { CardModel } from '#/models/CardModel';
 import type { CardRecord } from '#/models/CardRecord';
 import { DepositModel } from '#/models/DepositModel';
 import type { DepositRecord } from '#/models/DepositRecord';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { checkOwnDestination } from './checkOwnDestination';
 
 const texts = i18n.transfer.validation;
 
 function own(cards: Partial<CardRecord>[], deposits: Partial<DepositRecord>[]): void {
-  User.getInstance().cif = '1';
+  logInAs('1');
   const slot = { initialized: true, error: null };
   CardModel.getInstance().userCards = { ...slot, data: cards as CardRecord[] };
   DepositModel.getInstance().depositList = { ...slot, data: deposits as DepositRecord[] };

@@ -1,5 +1,5 @@
 import { System } from '#/app/System';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import type { TransferDetailPreview } from '#/network/services/transferServices';
 import { Permissions } from '#/utils/permissions/Permissions';
 import { describeMethod, mergeMethods } from './transferMethods';
@@ -12,7 +12,7 @@ const hours = (count: number) => now + count * 3_600_000;
 
 beforeAll(() => {
   jest.useFakeTimers({ now });
-  User.getInstance().cif = '1';
+  logInAs('1');
   const { ACH_TRANSFER, RTGS_TRANSFER, POL_TRANSFER } = Permissions;
   Object.assign(System.getInstance().mivoServerConfigs, {
     customersPrivatePermissions: [ACH_TRANSFER, RTGS_TRANSFER, POL_TRANSFER],

@@ -9,10 +9,10 @@ import { Order } from '#/security/payment/Order';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
+import { renewFingerLogin } from '#/utils/customer/phoneOwner';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { NewPassword, NewUsername } from '../NewCredentials';
 import { modeOf } from '../roads';
-import { updateBiometricLogin } from './updateBiometricLogin';
 import { type RoadProps, tellRefusal } from './road';
 import { RoadStep } from './RoadStep';
 
@@ -73,7 +73,7 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
     return new Order(command, {
       onDone: () => {
         if (isReset && channelName === AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS) {
-          void updateBiometricLogin({ nationalCode, username, password });
+          void renewFingerLogin(password, { username, nationalCode });
         }
         void showOutcome(true, `${modeOf()} ${i18n.general.signUpSuccess}`).then(returnToStart);
       },

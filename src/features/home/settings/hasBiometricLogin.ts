@@ -1,4 +1,0 @@
-import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
-
-export const hasBiometricLogin = (): Promise<boolean> =>
-  BiometricsUtils.isBiometricActivate().catch(() => false);

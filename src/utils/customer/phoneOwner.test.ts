@@ -1,0 +1,50 @@
+import { credentials } from '#/platform/credentials';
+import { storage } from '#/platform/storage';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { BiometricsUtils } from './BiometricsUtils';
+import { needToShowBiometricStep } from './loginHelpers';
+import { renewFingerLogin, takePhone } from './phoneOwner';
+
+jest.mock('#/platform/credentials', () => {
+  const kept = new Map<string, unknown>();
+  return {
+    credentials: {
+      getSensorKind: jest.fn(async () => 'face'),
+      has: async (server: string) => kept.has(server),
+      get: async (server: string) => kept.get(server) ?? null,
+      set: async (server: string, entry: unknown) => void kept.set(server, entry),
+      remove: async (server: string) => void kept.delete(server),
+    },
+  };
+});
+jest.mock('#/platform/secureStore');
+
+jest.spyOn(GeneralUtils, 'appIsMobileBank').mockReturnValue(true);
+
+const SARA = { cif: '7', nationalCode: '1234567891' };
+const OMID = { cif: '8', nationalCode: '0084575948' };
+const readFinger = () => BiometricsUtils.getBiometricData().catch(() => undefined);
+
+test('what the device keeps goes when another customer comes, not at the first login', async () => {
+  const logIn = async (customer: typeof SARA) => {
+    const isOffered = await needToShowBiometricStep(customer.nationalCode, 'usernamePassword', false);
+    await takePhone(customer);
+    return [isOffered, await storage.get('cardItems')];
+  };
+  await storage.set('cardItems', '[]');
+  expect(await logIn(SARA)).toEqual([true, '[]']);
+  expect(await logIn(SARA)).toEqual([false, '[]']);
+  jest.mocked(credentials.getSensorKind).mockRejectedValueOnce(new Error('The sensor is broken.'));
+  expect(await logIn(OMID)).toEqual([false, null]);
+});
+
+test("the finger's login follows its owner's password, and nobody else's", async () => {
+  await takePhone(SARA);
+  await BiometricsUtils.activateBiometric('sara', 'old');
+  await renewFingerLogin('his', { username: 'omid', ...OMID });
+  expect(await readFinger()).toEqual({ username: 'sara', password: 'old' });
+  await renewFingerLogin('new', { username: 'sara', ...SARA });
+  expect(await readFinger()).toEqual({ username: 'sara', password: 'new' });
+  await takePhone(OMID, { username: 'omid', password: 'his' });
+  expect(await readFinger()).toBeUndefined();
+});
