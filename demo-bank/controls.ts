@@ -97,6 +97,8 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
     world.moveClock(days * DAY);
     return { now: new Date(world.now()).toISOString() };
   },
+  'GET sessions': ({ sessions }) =>
+    sessions.open().map(({ stage, customer }) => ({ stage, customer: customer?.username })),
   'POST session/expire': ({ sessions }) => sessions.endAll(),
   'POST fault': ({ faults }, body) => faults.add(body),
   'POST fault/clear': ({ faults }) => faults.clear(),

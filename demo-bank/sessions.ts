@@ -64,6 +64,12 @@ export class Sessions {
     for (const [token, other] of this.byToken) if (other === session) this.byToken.delete(token);
   }
 
+  /** Those of somebody, each once. */
+  open(): Session[] {
+    this.forgetIdle();
+    return [...new Set(this.byToken.values())].filter(({ stage }) => stage !== 'anonymous');
+  }
+
   endAll(): void {
     this.byToken.clear();
   }

@@ -3,10 +3,18 @@ import { Refusal } from '../refusal';
 import type { Customer } from '../customers';
 import type { World } from '../world';
 
-const LEAST_LENGTH = 8;
+const RULES = { minLength: 8, minStrengthLength: 4 };
+/** Keys of a telephone have neither letters nor signs, and digits alone are weak. */
+const TELEPHONE_RULES = { minLength: 6, minStrengthLength: 1 };
+const TELEPHONE = 'TELEPHONE_SERVICES';
 
-export function checkNewPassword(password: string): void {
-  if (password.length < LEAST_LENGTH) throw new Refusal('password_strength_level_error');
+const rulesOf = (channel?: string) => (channel === TELEPHONE ? TELEPHONE_RULES : RULES);
+
+export function checkNewPassword(password: string, channel?: string): void {
+  const canBeTyped = channel !== TELEPHONE || /^\d+$/.test(password);
+  if (!canBeTyped || password.length < rulesOf(channel).minLength) {
+    throw new Refusal('password_strength_level_error');
+  }
 }
 
 export function checkNewUsername(username: string): void {
@@ -35,7 +43,7 @@ export const accountOperations = [
     path: 'account/passwordStrength',
     access: 'session',
     fields: { channelName: 'text', action: 'text' },
-    answer: () => ({ minLength: LEAST_LENGTH, minStrengthLength: 4 }),
+    answer: ({ input }) => rulesOf(input.channelName),
   }),
 
   operation({

@@ -317,7 +317,7 @@ export const onboardingOperations = [
           throw new Refusal('duplicate_entity_error');
       }
       if (!isReset) checkNewUsername(username);
-      checkNewPassword(password);
+      for (const channel of channels) checkNewPassword(password, channel);
       if (isReset) {
         const payer = customer.deposits.find(
           ({ currency, canBeSource, number, blocked }) =>

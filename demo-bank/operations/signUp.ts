@@ -106,7 +106,7 @@ export const signUpOperations = [
       if (loginOf(customer, channelName)?.password) throw new Refusal('user_channel_already_exist_error');
       if (isTaken(world, channelName, username)) throw new Refusal('duplicate_entity_error');
       checkNewUsername(username);
-      checkNewPassword(password);
+      checkNewPassword(password, channelName);
       checkShown(call, SIGN_UP);
       if (channelName === APP) Object.assign(customer, { username, password });
       else customer.otherLogins.set(channelName, { username, password });
@@ -122,7 +122,7 @@ export const signUpOperations = [
       const { customer, input } = call;
       const login = loginOf(customer, input.channelName);
       if (!login?.password) throw new Refusal('invalid_credential_error');
-      checkNewPassword(input.newPassword);
+      checkNewPassword(input.newPassword, input.channelName);
       checkShown(call, RESET_PASSWORD);
       login.password = input.newPassword;
       if (login === customer) customer.passwordDays = 90;

@@ -1,4 +1,5 @@
 import * as Keychain from 'react-native-keychain';
+import { answeringInTime } from './answeringInTime';
 import {
   type BiometryKind,
   CredentialsFailure,
@@ -21,7 +22,7 @@ const reasons: Readonly<Record<string, CredentialsFailureReason>> = {
 };
 
 /** The keychain forgets an entry by itself once other faces or fingers are enrolled. */
-export const credentials: CredentialStore = {
+const store: CredentialStore = {
   async getSensorKind() {
     const type = await Keychain.getSupportedBiometryType();
     return (type && kinds[type]) ?? null;
@@ -51,3 +52,5 @@ export const credentials: CredentialStore = {
     await Keychain.resetInternetCredentials({ server });
   },
 };
+
+export const credentials = answeringInTime(store, 'get');

@@ -1,3 +1,4 @@
+import { answeringInTime } from './answeringInTime';
 import {
   type BiometryKind,
   CredentialsFailure,
@@ -30,7 +31,7 @@ const find = (): CredentialModule => {
   return module;
 };
 
-export const credentials: CredentialStore = {
+const store: CredentialStore = {
   getSensorKind: async () => find().getSensorKind(),
 
   has: async (server) => find().has(server),
@@ -54,3 +55,5 @@ export const credentials: CredentialStore = {
 
   remove: async (server) => find().remove(server),
 };
+
+export const credentials = answeringInTime(store, 'get');

@@ -5,6 +5,7 @@ import {
   setItemAsync,
   WHEN_UNLOCKED_THIS_DEVICE_ONLY,
 } from 'expo-secure-store';
+import { answeringInTime } from './answeringInTime';
 
 /** Secret texts: readable only on this device and only while it is unlocked. */
 export interface SecureStore {
@@ -16,11 +17,11 @@ export interface SecureStore {
 
 function createStore(keychainAccessible: number): SecureStore {
   const options = { keychainAccessible };
-  return {
+  return answeringInTime<SecureStore>({
     get: (key) => getItemAsync(key, options),
     set: (key, value) => setItemAsync(key, value, options),
     remove: (key) => deleteItemAsync(key, options),
-  };
+  });
 }
 
 export const secureStore = createStore(WHEN_UNLOCKED_THIS_DEVICE_ONLY);

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { answeringInTime } from './answeringInTime';
 
 /** Texts that outlive the app's process. Nothing secret belongs here: see `secureStore`. */
 export interface Storage {
@@ -12,7 +13,7 @@ export interface Storage {
   removeMany(keys: readonly string[]): Promise<void>;
 }
 
-export const storage: Storage = {
+export const storage: Storage = answeringInTime<Storage>({
   get: (key) => AsyncStorage.getItem(key),
   set: (key, value) => AsyncStorage.setItem(key, value),
   remove: (key) => AsyncStorage.removeItem(key),
@@ -22,4 +23,4 @@ export const storage: Storage = {
   },
   setMany: (entries) => AsyncStorage.multiSet(entries.map(([key, value]) => [key, value])),
   removeMany: (keys) => AsyncStorage.multiRemove(keys),
-};
+});

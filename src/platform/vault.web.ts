@@ -1,3 +1,4 @@
+import { answeringInTime } from './answeringInTime';
 import { buildConfig } from './buildConfig';
 
 /**
@@ -83,7 +84,7 @@ const seal = (name: string, nonce: Uint8Array<ArrayBuffer>): AesGcmParams => ({
   additionalData: new TextEncoder().encode(name),
 });
 
-export const vault = {
+export const vault = answeringInTime({
   async get(name: string): Promise<string | null> {
     const record = await finish<SealedRecord | undefined>((await store(RECORDS, 'readonly')).get(name));
     if (!record) return null;
@@ -114,4 +115,4 @@ export const vault = {
     change(KEYS, (keys) => keys.put(key, name)),
 
   removeKey: (name: string): Promise<void> => change(KEYS, (keys) => keys.delete(name)),
-};
+});

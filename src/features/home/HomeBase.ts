@@ -16,6 +16,7 @@ import {
   WidgetUtils,
 } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
+import { User } from '#/models/User';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { onAppStateChange } from '#/platform/appLife';
 import { onConnectionChange } from '#/platform/connectivity';

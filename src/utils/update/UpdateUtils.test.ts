@@ -1,8 +1,9 @@
 import { AppConstants } from '#/app/AppConstants';
 import { System, type UpdateInfo } from '#/app/System';
-import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
+import { SessionManager } from '#/network/SessionManager';
 import { buildConfig } from '#/platform/buildConfig';
 import { storage } from '#/platform/storage';
 import { isNewer, UpdateUtils } from './UpdateUtils';
@@ -22,7 +23,7 @@ const checkUpdate = jest.spyOn(Services, 'checkUpdate');
 beforeEach(async () => {
   Object.assign(buildConfig, { APP_VERSION_NAME: '2.17.10' });
   system.themeConfig.localeSetting.currentLocale = 'en_us';
-  User.getInstance().cif = '7';
+  logInAs();
   system.mivoServerConfigs.customersPrivatePermissions = ['payLoan'];
   system.updateInfo = undefined;
   checkUpdate.mockReset().mockResolvedValue(answer());
@@ -75,7 +76,7 @@ test('a second login in the same run shows the same news', async () => {
 });
 
 test('before the login an update says what is for everybody', () => {
-  User.getInstance().cif = undefined;
+  SessionManager.clearData();
   expect(UpdateUtils.findNews({ list })).toEqual(['Faster', 'Calmer', 'Safer']);
 });
 

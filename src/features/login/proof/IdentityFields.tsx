@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { CustomTextInput } from '#/kit/ui';
+import { CustomText, CustomTextInput } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { getBankName } from '#/utils/text/bankName';
@@ -27,7 +27,7 @@ interface IdentityFieldsProps {
   readonly onChange: (identity: Identity) => void;
 }
 
-/** Who the customer says he is. */
+/** Who the customer says he is. The numbers of companies are longer. */
 export const IdentityFields = ({ identity, onChange }: IdentityFieldsProps): ReactNode => (
   <>
     <CustomTextInput
@@ -51,5 +51,8 @@ export const IdentityFields = ({ identity, onChange }: IdentityFieldsProps): Rea
       number
       maxLength={PAN_LENGTH}
     />
+    <CustomText kind="note" quiet>
+      {i18n.login.companiesAtBranch}
+    </CustomText>
   </>
 );

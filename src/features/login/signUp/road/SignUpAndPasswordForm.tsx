@@ -42,10 +42,20 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
     FlagSecureModule.set();
   }
 
+  /** Keyboards add a blank to a name that they have completed. */
+  private get username(): string {
+    return this.state.username.trim();
+  }
+
   private findProblem(): string | undefined {
     const { newPassword, repNewPassword } = this.state.passwords;
     const { minStrengthLength, minLength = 0 } = this.props.passwordStrength;
     const { login, changeUsernameAndPassword: texts } = i18n.exceptions;
+    const { username: knownName, isPasswordAvailable } = this.props.road.channelInfo;
+    if (!knownName && !isPasswordAvailable) {
+      if (!this.username) return i18n.validation.fillBlankInputs;
+      if (!ValidatorUtils.usernameValidator(this.username)) return texts.invalidUsername;
+    }
     if (newPassword !== repNewPassword) return login.invalid_repNewPassword_error;
     if (!newPassword) return i18n.validation.fillBlankInputs;
     if (calculatePasswordStrengthLevel(newPassword) < minStrengthLength)
@@ -62,10 +72,10 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
   };
 
   private readonly writeOrder = (): Order => {
-    const { username, passwords } = this.state;
+    const { username } = this;
     const { channelInfo, nationalCode } = this.props.road;
     const { selectedChannel: channelName = '' } = System.getInstance();
-    const password = passwords.newPassword;
+    const password = this.state.passwords.newPassword;
     const isReset = channelInfo.isPasswordAvailable === true;
     const command = isReset
       ? Apis.account.resetPassword({ newPassword: password, channelName })
@@ -104,6 +114,7 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
             onChange={(passwords) => this.setState({ passwords })}
             labels={i18n.login}
             minLength={this.props.passwordStrength.minLength}
+            isNumeric={System.getInstance().selectedChannel === AppConstants.CHANNEL_NAMES.TELEPHONE_SERVICES}
           />
         </RoadStep>
         <PageLock ref={this.lock} />

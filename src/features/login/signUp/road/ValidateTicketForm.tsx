@@ -14,6 +14,8 @@ interface State {
 /** The customer shows that he has the phone whose number the bank knows. */
 export class ValidateTicketForm extends BaseScreen<RoadProps, State> {
   override state: State = { ticketNumber: '' };
+  /** The bank takes a code once, and whoever comes back from the next step still sees it here. */
+  private acceptedTicket?: string;
 
   private readonly validate = async (): Promise<void> => {
     const { ticketNumber: ticket } = this.state;
@@ -22,11 +24,14 @@ export class ValidateTicketForm extends BaseScreen<RoadProps, State> {
       return;
     }
     const { road } = this.props;
-    const answer = await this.veil(
-      () => Services.validateTicket({ ticket, serviceInfo: serviceInfoOf(road) }),
-      (error) => tellRefusal(this, error, 'exceptions.login'),
-    );
-    if (!answer) return;
+    if (ticket !== this.acceptedTicket) {
+      const answer = await this.veil(
+        () => Services.validateTicket({ ticket, serviceInfo: serviceInfoOf(road) }),
+        (error) => tellRefusal(this, error, 'exceptions.login'),
+      );
+      if (!answer) return;
+      this.acceptedTicket = ticket;
+    }
     openStep(this, {
       screenName: ScreensName.signupAndForgetPassword.validateCardForm,
       passProps: { road },

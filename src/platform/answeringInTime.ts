@@ -1,0 +1,28 @@
+/** A store that keeps silent for longer never answers. */
+const LONGEST_SILENCE = 5_000;
+
+type Operation = (...args: never[]) => Promise<unknown>;
+
+async function limit<Result>(work: Promise<Result>): Promise<Result> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const silence = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The store keeps silent.')), LONGEST_SILENCE);
+  });
+  try {
+    return await Promise.race([work, silence]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The same store, whose operations fail in time. Those that `asks` names wait for the customer, as long as he takes. */
+export function answeringInTime<Store extends { readonly [Name in keyof Store]: Operation }>(
+  store: Store,
+  asks?: keyof Store,
+): Store {
+  const limited = Object.entries<Operation>(store).map(([name, operation]) => [
+    name,
+    name === asks ? operation : (...args: never[]) => limit(operation(...args)),
+  ]);
+  return Object.fromEntries(limited) as Store;
+}
