@@ -13,9 +13,6 @@ const typeCode = (page: Page, code: string) => page.getByLabel('Security ticket'
 
 journey('a login by SMS code survives a wrong code and a change of mind', '/en/', async (customer) => {
   const { page, control, picture } = customer;
-  // A code counts as used for so long, and the next login waits for it.
-  await control('configuration', { ticket: { timeout: 4 } });
-  await page.reload();
   await fillLogin(page, 'ticket');
   await confirm(page);
   await readCode(customer);
@@ -44,8 +41,8 @@ journey('a login by SMS code survives a wrong code and a change of mind', '/en/'
   // Long before it would go by itself.
   await page.getByText('Ticket number is invalid').waitFor({ state: 'detached', timeout: 1500 });
 
+  // Codes by SMS hold up no login, as those of a generator do.
   await expireSession(customer);
-  await page.waitForTimeout(4000);
   await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
   await confirm(page);
   await typeCode(page, await readCode(customer, 4));

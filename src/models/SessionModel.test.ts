@@ -3,7 +3,9 @@ import { User } from './User';
 
 test('a server’s answer adds data to a model, and never replaces what it does', () => {
   const user = User.getInstance();
-  user.setInfo(JSON.parse('{"gender": "LEGAL", "isStaff": true, "destroy": "x", "__proto__": {"email": "x"}}'));
+  user.setInfo(
+    JSON.parse('{"gender": "LEGAL", "isStaff": true, "destroy": "x", "__proto__": {"email": "x"}}'),
+  );
   expect(user).toMatchObject({ gender: 'LEGAL', isStaff: true });
   expect(user.email).toBeUndefined();
   Transfer.getInstance().setInfo({ reasons: [{ code: 1, description: 'Rent' }] });

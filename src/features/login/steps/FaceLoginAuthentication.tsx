@@ -1,6 +1,5 @@
 import { createRef, type ReactNode } from 'react';
 import { beginErrand } from '#/app/errands';
-import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
 import { AppConstants, DigitalSigningUtils, KeyStoreUtils, OtpUtils } from '#/kit/utils';

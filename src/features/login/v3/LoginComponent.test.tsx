@@ -100,7 +100,7 @@ test('who goes back while his code is on its way stays out', async () => {
   prove.mockReturnValue(new Promise<void>((resolve) => (accept = resolve)));
   await logIn();
   await waitFor(() => screen.getByText('Confirm'));
-  fireEvent.changeText(screen.getByLabelText('Security ticket'), '12345');
+  fireEvent.changeText(screen.getByLabelText('Security ticket'), '1234');
   await act(async () => fireEvent.press(screen.getByText('Confirm')));
   expect(prove).toHaveBeenCalledTimes(1);
   await act(async () => fireEvent.press(screen.getByText('Back')));
