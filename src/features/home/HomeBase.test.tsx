@@ -7,6 +7,11 @@ import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { UpdateUtils } from '#/utils/update/UpdateUtils';
 import { HomeBase } from './HomeBase';
 
+jest.mock('#/ui/overlays/unasked', () => ({
+  ...jest.requireActual<object>('#/ui/overlays/unasked'),
+  openInTurn: async (open: () => void) => open(),
+}));
+
 const showUpdate = jest.fn<void, [UpdateInfo]>();
 const showAlert = jest.fn();
 const askForNote = jest.spyOn(Services, 'getBankNote') as jest.Mock;

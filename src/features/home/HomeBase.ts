@@ -26,6 +26,7 @@ import { openUrlLater } from '#/platform/openUrl';
 import { storage } from '#/platform/storage';
 import { Icons } from '#/theme/Icons';
 import { TAB_IDS } from '#/ui/base/NavigationHelpers';
+import { openInTurn } from '#/ui/overlays/unasked';
 
 const { ASYNC_STORAGE_KEYS, OBSERVER_TOPICS } = AppConstants;
 const { BANK_NOTE_HASH_CODE, BANK_NOTE_HASH_CODE_DATE, BANK_NOTE_READ_UNREAD, PUSH_PERMISSION } =
@@ -168,14 +169,17 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
       style: 'primary',
       onPress: this.navigateToBankNotesScreen,
     } as const;
-    this.showAlert({
-      title: alertTitle,
-      icon: Icons.speaker,
-      message: `${note.slice(0, NOTE_EXTRACT)} ...`,
-      cancelable: false,
-      closeVisible: true,
-      buttons: [readMore, { text: buttons.close, style: 'default' }],
-    });
+    const show = () =>
+      this.showAlert({
+        title: alertTitle,
+        icon: Icons.speaker,
+        message: `${note.slice(0, NOTE_EXTRACT)} ...`,
+        cancelable: false,
+        closeVisible: true,
+        buttons: [readMore, { text: buttons.close, style: 'default' }],
+      });
+    await openInTurn(show, () => !this.isClosed);
+    if (this.isClosed) return;
     await storage.setMany([
       [BANK_NOTE_HASH_CODE, digest],
       [BANK_NOTE_HASH_CODE_DATE, new Date().toString()],

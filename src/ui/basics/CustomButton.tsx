@@ -11,6 +11,7 @@ import { Colors } from '#/theme/Colors';
 import { CustomButtonStyles } from './CustomButtonStyles';
 import { CustomText } from './CustomText';
 import { Icon } from './Icon';
+import { notePress, useSecondTap } from './useSecondTap';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 
 const Frame = Animated.createAnimatedComponent(Pressable);
@@ -44,6 +45,7 @@ export function CustomButton({
   accessibilityLabel,
 }: CustomButtonProps): ReactNode {
   const titleId = useId();
+  const isSecondTap = useSecondTap(title);
   const [pressure] = useState(() => new Animated.Value(0));
   const [scale] = useState(() => pressure.interpolate({ inputRange: [0, 1], outputRange: [1, 0.95] }));
 
@@ -59,7 +61,11 @@ export function CustomButton({
       accessibilityHint={accessibilityLabel && title}
       aria-describedby={accessibilityLabel && titleId}
       disabled={disable}
-      onPress={onPress}
+      pointerEvents={isSecondTap ? 'none' : undefined}
+      onPress={() => {
+        notePress();
+        onPress?.();
+      }}
       onPressIn={pressIn}
       onPressOut={pressOut}
       style={[

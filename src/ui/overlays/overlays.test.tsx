@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -9,6 +9,7 @@ import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { BaseScreen } from '../base/BaseScreen';
+import { CustomButton } from '../basics/CustomButton';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { overlayScreens } from './overlayScreens';
@@ -199,6 +200,20 @@ describe('what comes unasked', () => {
     await run(() => press('Agree'));
     expect(sign).toHaveBeenCalledTimes(2);
   });
+});
+
+test('a button that comes in the place of a pressed one takes no second half of a double tap', async () => {
+  const Steps = () => {
+    const [isDone, setDone] = useState(false);
+    return <CustomButton title={isDone ? 'Close' : 'Deny'} onPress={() => setDone(true)} />;
+  };
+  render(<Steps />);
+  const button = () => screen.getByRole('button');
+  expect(button().props.pointerEvents).toBeUndefined();
+  await run(() => fireEvent.press(button()));
+  expect([screen.queryByText('Close') !== null, button().props.pointerEvents]).toEqual([true, 'none']);
+  await wait(300);
+  expect(button().props.pointerEvents).toBeUndefined();
 });
 
 test('an alert’s button acts at once and the alert goes once', async () => {

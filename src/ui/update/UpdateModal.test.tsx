@@ -14,6 +14,10 @@ import { showPhone, standStill } from '../overlays/showPhone';
 import { UpdateContainer } from './UpdateContainer';
 import { showUpdate } from './UpdateModal';
 
+jest.mock('../overlays/unasked', () => {
+  const unasked = jest.requireActual<typeof import('../overlays/unasked')>('../overlays/unasked');
+  return { ...unasked, openInTurn: async (open: () => void) => unasked.openAtOnce(open) };
+});
 jest.mock('#/platform/appLife', () => ({ exitApp: jest.fn() }));
 jest.mock('#/platform/openUrl', () => ({ openUrl: jest.fn(async () => undefined) }));
 jest.mock('#/platform/packageInstaller', () => ({
@@ -28,8 +32,8 @@ const setPlatform = (os: 'android' | 'ios') => jest.replaceProperty(Platform, 'O
 async function open(update: UpdateInfo): Promise<void> {
   System.getInstance().updateInfo = update;
   await showPhone();
-  await act(async () => void showUpdate(update));
-  await standStill();
+  await act(async () => showUpdate(update));
+  await standStill(1500);
 }
 
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { UpdateInfo } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseComponent } from '../base/BaseComponent';
+import { openAtOnce, openInTurn } from '../overlays/unasked';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { UpdateContainer } from './UpdateContainer';
@@ -35,5 +36,9 @@ export class UpdateModal extends BaseComponent<UpdateModalProps> {
   }
 }
 
-export const showUpdate = ({ forceUpdate }: UpdateInfo) =>
-  openSheet(UpdateModal, { isForced: Boolean(forceUpdate) });
+/** Without a forced one the app is of no use; others can wait. */
+export function showUpdate({ forceUpdate }: UpdateInfo): void {
+  const open = () => openSheet(UpdateModal, { isForced: Boolean(forceUpdate) });
+  if (forceUpdate) openAtOnce(open);
+  else void openInTurn(open);
+}
