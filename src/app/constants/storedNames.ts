@@ -75,6 +75,7 @@ export const storedNames = {
   KEY_STORE_ITEMS: {
     OTP_SECRET_KEY: 'otpSecretKey',
     OTP_LOGIN_PASSWORD: 'otpLoginPassword',
+    OTP_PIN_TRIES: 'otpPinTries',
     ADDITIONAL_INFO: 'additionalInfo',
     CUSTOMER_INFORMATION: 'CUSTOMER_INFORMATION',
     CURRENT_FIREBASE_TOKEN: 'currentFirebaseToken',

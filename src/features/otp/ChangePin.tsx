@@ -2,13 +2,12 @@ import type { ReactNode } from 'react';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseComponent, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
-import { AppConstants, KeyStoreUtils, OtpUtils, StringUtils } from '#/kit/utils';
+import { OtpUtils, StringUtils } from '#/kit/utils';
 import { vibrateForError } from '#/security/otp/vibrateForError';
 import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
+import { findPinProblem } from '#/utils/otp/findPinProblem';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 import { localizeNumbers } from '#/utils/text/digits';
-
-const { OTP_LOGIN_PASSWORD } = AppConstants.KEY_STORE_ITEMS;
 
 /** Another PIN in front of the generators. */
 export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: Passwords }> {
@@ -23,8 +22,7 @@ export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: P
     if (newPassword.length !== length) {
       return localizeNumbers(StringUtils.replacePlaceholders(texts.newPasswordLength, length ?? ''));
     }
-    const current = await KeyStoreUtils.get(OTP_LOGIN_PASSWORD).catch(() => '');
-    return oldPassword === current ? undefined : texts.invalidPassword;
+    return findPinProblem(oldPassword, texts.invalidPassword);
   }
 
   private readonly change = async (): Promise<void> => {

@@ -22,6 +22,7 @@ import { Icons } from '#/theme/Icons';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import { findPinProblem } from '#/utils/otp/findPinProblem';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 import { GateView } from './GateView';
 import { openGenerators } from './openGenerators';
@@ -51,7 +52,10 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   private isPrepared = !this.isOtpApp;
 
   override componentDidMount(): void {
-    this.subscribe([OBSERVER_TOPICS.DEACTIVATE_BIOMETRIC], () => this.setState({ hasBiometrics: false }));
+    this.subscribe([OBSERVER_TOPICS.DEACTIVATE_BIOMETRIC], () => {
+      this.setState({ hasBiometrics: false });
+      this.showInfo(BiometricInfo.getInstance().info);
+    });
   }
 
   override componentWillUnmount(): void {
@@ -107,12 +111,13 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   };
 
   private readonly check = async (pin: string): Promise<void> => {
-    if (pin === (await readPin())) {
+    const problem = await findPinProblem(pin, i18n.otp.authenticationScreen.login.invalidPassword);
+    if (!problem) {
       openGenerators(this);
       return;
     }
     vibrateForError();
-    this.showError(i18n.otp.authenticationScreen.login.invalidPassword);
+    this.showError(problem);
   };
 
   private readonly choose = (pin: string): void =>

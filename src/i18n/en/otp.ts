@@ -14,6 +14,8 @@ export const otp = {
       password: 'Login password',
       enterOtpLoginPassword: 'Enter the login password',
       invalidPassword: 'Password is not valid',
+      waitSeconds: 'The password was wrong too often. Try again in {0} seconds',
+      waitMinutes: 'The password was wrong too often. Try again in {0} minutes',
       forgotPassword: 'Forgotten your password?',
       activateAgain: 'Activate again',
       resetOtpConfirm: 'Activate {0} application again',

@@ -16,6 +16,8 @@ export const otp: typeof english = {
       password: 'رمز ورود',
       enterOtpLoginPassword: 'رمز ورود را وارد کنید.',
       invalidPassword: 'رمز واردشده درست نیست.',
+      waitSeconds: 'رمز چند بار نادرست وارد شد. {0} ثانیه دیگر دوباره امتحان کنید.',
+      waitMinutes: 'رمز چند بار نادرست وارد شد. {0} دقیقه دیگر دوباره امتحان کنید.',
       forgotPassword: 'رمز خود را فراموش کرده‌اید؟',
       activateAgain: 'فعال‌سازی دوباره',
       resetOtpConfirm: 'فعال‌سازی دوباره {0}',

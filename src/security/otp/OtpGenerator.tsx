@@ -15,6 +15,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { KeyStoreUtils } from '#/utils/customer/KeyStoreUtils';
+import { findPinProblem } from '#/utils/otp/findPinProblem';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { OtpActivationOfferView } from './OtpActivationOfferView';
 import { OtpItem } from './OtpItem';
@@ -138,9 +139,13 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
     const { pin } = this.state;
     if (!pin) return;
     const stored = await KeyStoreUtils.get(OTP_LOGIN_PASSWORD).catch(() => '');
-    if (!stored) this.enter('inactive');
-    else if (stored === pin) this.unlock();
-    else this.showError('', i18n.paymentScreen.invalidOtpLoginPassword);
+    if (!stored) {
+      this.enter('inactive');
+      return;
+    }
+    const problem = await findPinProblem(pin, i18n.paymentScreen.invalidOtpLoginPassword);
+    if (problem) this.showError('', problem);
+    else this.unlock();
   };
 
   private readonly checkBiometrics = (): void =>

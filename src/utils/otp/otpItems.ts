@@ -7,6 +7,7 @@ import { BiometricsUtils } from '../customer/BiometricsUtils';
 import { USER_TYPES } from '../customer/customerInformation';
 import { inTurn } from '../inTurn';
 import { KeyStoreUtils } from '../customer/KeyStoreUtils';
+import { forgetPinTries } from './findPinProblem';
 import { generateOtp } from './generateOtp';
 
 const { ASYNC_STORAGE_KEYS, KEY_STORE_ITEMS, OTP, APP_TYPE } = AppConstants;
@@ -152,8 +153,10 @@ export async function migrateCif(text: string | null): Promise<string | null> {
   return migrated;
 }
 
-export const setPassword = (pin: string): Promise<void> =>
-  KeyStoreUtils.set(KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD, pin);
+export async function setPassword(pin: string): Promise<void> {
+  await KeyStoreUtils.set(KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD, pin);
+  await forgetPinTries();
+}
 
 export function setPasswordLenInModel(length: number): void {
   System.getInstance().mivoServerConfigs.otpPasswordLength = length;

@@ -1,0 +1,57 @@
+import { AppConstants } from '#/app/AppConstants';
+import { KeyStoreUtils } from '../customer/KeyStoreUtils';
+import { findPinProblem } from './findPinProblem';
+import { setPassword } from './otpItems';
+
+const mockItems = new Map<string, string>();
+jest.mock('#/platform/secureStore', () => ({
+  secureStore: {
+    get: async (key: string) => mockItems.get(key) ?? null,
+    set: async (key: string, value: string) => void mockItems.set(key, value),
+    remove: async (key: string) => void mockItems.delete(key),
+  },
+}));
+
+const WRONG = 'Wrong';
+const guess = (pin = '0000') => findPinProblem(pin, WRONG);
+const pass = (seconds: number) => jest.setSystemTime(Date.now() + seconds * 1000);
+
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate'] });
+  await setPassword('1234');
+});
+afterEach(() => jest.useRealTimers());
+
+test('whoever tries all PINs waits longer and longer, and the owner begins anew', async () => {
+  for (let count = 0; count < 4; count++) expect(await guess()).toBe(WRONG);
+  expect(await guess()).toMatch('30 seconds');
+  // Not even the right one is heard meanwhile, and asking changes nothing.
+  pass(20);
+  expect(await guess('1234')).toMatch('10 seconds');
+  pass(10);
+  expect(await guess()).toMatch('60 seconds');
+  pass(60);
+  expect(await guess()).toMatch('2 minutes');
+  for (let count = 0; count < 10; count++) {
+    pass(3600);
+    await guess();
+  }
+  expect(await guess()).toMatch('60 minutes');
+  // With the clock put back it takes no longer.
+  pass(-86_400);
+  expect(await guess()).toMatch('60 minutes');
+  pass(86_400 + 3600);
+  expect(await guess('1234')).toBeUndefined();
+  expect(await guess()).toBe(WRONG);
+});
+
+test('a new PIN ends the wait', async () => {
+  for (let count = 0; count < 6; count++) await guess();
+  await setPassword('5678');
+  expect(await guess('5678')).toBeUndefined();
+});
+
+test('without a PIN nothing opens', async () => {
+  await KeyStoreUtils.remove(AppConstants.KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD);
+  expect(await guess('')).toBe(WRONG);
+});
