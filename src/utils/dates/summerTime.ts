@@ -2,9 +2,13 @@ const HOUR = 3_600_000;
 /** Minutes from UTC of phones that still know the summer time that Iran has abolished. */
 const SUMMER_OFFSET = 270;
 
+/** Asked only at that offset: phones take long to tell. Afghanistan has it all year. */
+const isInIran = (): boolean =>
+  ['Asia/Tehran', 'Iran'].includes(Intl.DateTimeFormat().resolvedOptions().timeZone);
+
 /**
  * Such phones run an hour ahead, and people put the clock right by hand: what the phone takes for the time is
  * then an hour early.
  */
 export const correctSummerTime = (time: number): number =>
-  Math.abs(new Date().getTimezoneOffset()) === SUMMER_OFFSET ? time + HOUR : time;
+  Math.abs(new Date().getTimezoneOffset()) === SUMMER_OFFSET && isInIran() ? time + HOUR : time;

@@ -17,6 +17,11 @@ const FIRST = 'MODERN_FIRST_PASSWORD';
 const setOffset = (minutes: number) =>
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(minutes);
 
+const setZone = (timeZone: string) =>
+  jest
+    .spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions')
+    .mockReturnValue({ timeZone } as Intl.ResolvedDateTimeFormatOptions);
+
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'nextTick', 'requestIdleCallback'] });
   setOffset(-210);
@@ -40,7 +45,11 @@ describe('codes', () => {
     expect(generateOtp({ ...input, currentTime: seconds * 1000, otpLength: 6 })).toBe(code.slice(2));
     // A phone that still knows the abolished summer time, put right by hand.
     setOffset(-270);
+    setZone('Asia/Tehran');
     expect(generateOtp({ ...input, currentTime: seconds * 1000 - 3_600_000 })).toBe(code);
+    // Where the same offset holds all year, the clock is right.
+    setZone('Asia/Kabul');
+    expect(generateOtp({ ...input, currentTime: seconds * 1000 })).toBe(code);
   });
 
   test('live until their period ends', () => {
