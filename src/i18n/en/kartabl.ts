@@ -16,6 +16,7 @@ export const kartabl = {
   kartablAllStatus: 'All statuses',
   signableDocuments: 'Documents to sign',
   textToSign: 'What you sign',
+  decidedMeanwhile: 'This request has been decided meanwhile',
   amount: 'Amount',
   sourceDeposit: 'Source deposit',
   emptyMessage: 'No data to display',

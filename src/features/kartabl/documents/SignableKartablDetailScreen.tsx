@@ -36,10 +36,13 @@ import { SignableKartablItemFiles } from './SignableKartablItemFiles';
 import { type DocumentContent, dropUselessCertificate, signDocument } from './signDocument';
 
 interface Props {
+  /** As the list has it. */
   readonly document: SignableDocument;
 }
 
 interface State {
+  /** Others may have signed since the list was loaded. */
+  readonly document: SignableDocument;
   /** Unset until the bank has answered. */
   readonly content?: DocumentContent;
   readonly hasFailed: boolean;
@@ -47,9 +50,13 @@ interface State {
   readonly contents: ReadonlyMap<string, string>;
 }
 
+const DAY = 86_400_000;
+/** More documents than that are hardly written in two days. */
+const NEIGHBOURS = 100;
+
 /** A document with its signers and files, to be signed or refused. */
 export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
-  override state: State = { hasFailed: false, contents: new Map() };
+  override state: State = { document: this.props.document, hasFailed: false, contents: new Map() };
 
   private readonly page = createRef<PageLock>();
   private hasAgreed = false;
@@ -59,6 +66,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
   }
 
   private readonly load = async (): Promise<void> => {
+    void this.loadRecord();
     const { requestId, createdTime } = this.props.document;
     this.setState({ hasFailed: false });
     try {
@@ -77,6 +85,23 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
       this.setState({ hasFailed: true });
     }
   };
+
+  /** The bank tells of documents only in lists. */
+  private async loadRecord(): Promise<void> {
+    const { requestId, createdTime } = this.props.document;
+    const around = { fromDate: new Date(createdTime - DAY), toDate: new Date(createdTime + DAY) };
+    try {
+      const { data } = await Apis.kartabl.getSignableKartablList({
+        ...around,
+        offset: 0,
+        length: NEIGHBOURS,
+      });
+      const found = data.kartablList.find((one) => one.requestId === requestId);
+      if (found) this.setState({ document: found });
+    } catch {
+      // What the list has said stands there, and the bank decides at the end.
+    }
+  }
 
   private readonly read = async ({ attachmentId }: AttachedFile): Promise<void> => {
     const { requestId, createdTime } = this.props.document;
@@ -204,7 +229,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
   }
 
   private get buttons(): readonly FooterButton[] {
-    if (!this.state.content || !isWaitingForOwnSignature(this.props.document)) return [];
+    if (!this.state.content || !isWaitingForOwnSignature(this.state.document)) return [];
     const { acceptRequestAndSign, denyRequest } = i18n.general;
     return [
       { text: acceptRequestAndSign, onPress: this.accept },
@@ -213,8 +238,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
   }
 
   override render(): ReactNode {
-    const { document } = this.props;
-    const { content } = this.state;
+    const { document, content } = this.state;
     const texts = i18n.kartabl;
     return (
       <ScreenView

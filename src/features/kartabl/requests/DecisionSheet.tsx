@@ -30,6 +30,8 @@ import { explainKartablError } from './explainKartablError';
 import type { KartablAction } from './kartablRecord';
 
 const LONGEST_NOTE = 100;
+/** By which the bank refuses each of the four decisions. */
+const NOT_OPEN = 'kartabl_not_approvable_for_user_error';
 /** More people were read on the page: here they would push the fields out of reach. */
 const MOST_GROUPS = 4;
 
@@ -93,6 +95,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
       note: note.trim() || undefined,
       constraints: constraints.length > 0 ? proofs.current?.getConstraintsValues() : undefined,
     });
+    let isOver = false;
     await carryOut(
       () =>
         new Order(command, {
@@ -101,9 +104,13 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
             onDone();
             showSuccess(StringUtils.replacePlaceholders(actionSuccessMessages[action], kartablId));
           },
-          refusals: ({ response }) => explainKartablError(response.data.error),
+          refusals: ({ message, response }) =>
+            isOver && message === NOT_OPEN
+              ? i18n.kartabl.decidedMeanwhile
+              : explainKartablError(response.data.error),
           async onRefused() {
-            if (!(await onFailed())) sheet.dismiss();
+            isOver = !(await onFailed());
+            if (isOver) sheet.dismiss();
           },
           onUnknown() {
             void onFailed();
