@@ -1,7 +1,8 @@
-/** The dates given, or the thirty days that end now. */
+import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
+
+/** The dates given, or all since thirty days ago. */
 export function lastThirtyDays(params: { readonly fromDate?: unknown; readonly toDate?: unknown }) {
-  const now = new Date();
-  const monthAgo = new Date(now);
-  monthAgo.setDate(now.getDate() - 30);
-  return { fromDate: params.fromDate ?? monthAgo, toDate: params.toDate ?? now };
+  const monthAgo = new Date();
+  monthAgo.setDate(monthAgo.getDate() - 30);
+  return { fromDate: params.fromDate ?? monthAgo, toDate: params.toDate ?? endOfTomorrow() };
 }

@@ -37,6 +37,18 @@ test('requests that wait for approval are there although another service of the 
   );
 });
 
+test('a note that the bank has withdrawn is gone, one that it can’t tell of stays', async () => {
+  jest.spyOn(PermissionUtils, 'userHasPermissions').mockReturnValue(false);
+  const notes = [{ bankNote: 'Open till eight', navigateToBankNoteScreen: jest.fn() }];
+  const ask = jest.spyOn(Services, 'getBankNote').mockRejectedValueOnce(new Error('offline'));
+  render(<MessageList notes={notes} cards={[]} isNoteNew />);
+  await screen.findByText('Open till eight');
+  screen.unmount();
+  ask.mockResolvedValueOnce(answer({}));
+  render(<MessageList notes={notes} cards={[]} isNoteNew />);
+  await screen.findByText(i18n.kartabl.emptyMessage);
+});
+
 test.each([
   ['2026-03-20T00:00:00', '0 day(s) until expiration'],
   // As the bank writes the 21st.

@@ -2,10 +2,18 @@ import { ScreensName } from '#/app/ScreensName';
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseComponent, type Page, PagedList } from '#/kit/ui';
-import { ExceptionMessageResolver, GeneralUtils, PermissionUtils, Permissions, Services } from '#/kit/utils';
+import {
+  AppConstants,
+  ExceptionMessageResolver,
+  GeneralUtils,
+  PermissionUtils,
+  Permissions,
+  Services,
+} from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { KartablItem } from '#/models/KartablItem';
 import type { UserTask } from '#/network/services/processServices';
+import { storage } from '#/platform/storage';
 import { ListFailure } from '#/ui/lists/ListStates';
 import { openUserTask } from '#/ui/menus/openUserTask';
 import { nameDay } from '#/utils/dates/nameDay';
@@ -38,6 +46,15 @@ const loadKartabls = async (): Promise<readonly KartablItem[]> => {
   return data.kartablList ?? [];
 };
 
+/** The bank may have withdrawn it since the home was opened. */
+async function checkNotes(notes: readonly NoteHandover[]): Promise<readonly NoteHandover[]> {
+  if (!notes.some(({ bankNote }) => bankNote)) return [];
+  const { data } = await Services.getBankNote();
+  if (data.note) return notes;
+  await storage.set(AppConstants.ASYNC_STORAGE_KEYS.BANK_NOTE_READ_UNREAD, 'read');
+  return [];
+}
+
 const openKartabl = ({ kartablId }: KartablItem): void =>
   GeneralUtils.getCurrentScreen()?.navigateTo({
     screenName: ScreensName.kartabl.detail,
@@ -54,11 +71,15 @@ export class MessageList extends BaseComponent<Props, State> {
 
   /** What one service of the bank can't tell keeps nothing else back. */
   private readonly load = async (): Promise<Page<BankMessage>> => {
-    const { notes, cards } = this.props;
-    const [tasks, kartabls] = await Promise.allSettled([loadTasks(), loadKartabls()]);
+    const { cards } = this.props;
+    const [tasks, kartabls, notes] = await Promise.allSettled([
+      loadTasks(),
+      loadKartabls(),
+      checkNotes(this.props.notes),
+    ]);
     const failed = [tasks, kartabls].find(({ status }) => status === 'rejected');
     const items = arrangeMessages({
-      notes,
+      notes: notes.status === 'fulfilled' ? notes.value : this.props.notes,
       cards,
       tasks: tasks.status === 'fulfilled' ? tasks.value : [],
       kartabls: kartabls.status === 'fulfilled' ? kartabls.value : [],

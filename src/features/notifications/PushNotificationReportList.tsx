@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { type Page, PagedList, type RowPlace } from '#/kit/ui';
+import { type Page, PagedList, type PageRequest, type RowPlace } from '#/kit/ui';
 import { GeneralUtils, Services } from '#/kit/utils';
 import type { PushRecord } from '#/network/services/notificationServices';
 import { Icons } from '#/theme/Icons';
 import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
+import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 import { nameDay } from '#/utils/dates/nameDay';
 import { DirectionBadge } from './DirectionBadge';
 import { directionOf } from './PushRecord';
@@ -21,8 +22,7 @@ interface Props {
   readonly filter: PushFilter;
 }
 
-/** More than that in one period the bank is never asked for. */
-const ALL = 1000;
+const PAGE_LENGTH = 1000;
 const ICONS = { incomes: Icons.dashboard.incoming, expenses: Icons.dashboard.outgoing } as const;
 
 function aMonthBefore(time: number): number {
@@ -31,8 +31,11 @@ function aMonthBefore(time: number): number {
 }
 
 function toPeriod({ from, to }: PushFilter): { readonly fromDate: number; readonly toDate: number } {
-  const toDate = to ? new Date(`${to}T23:59:59`).getTime() : Date.now();
-  return { fromDate: from ? new Date(`${from}T00:00:00`).getTime() : aMonthBefore(toDate), toDate };
+  const end = to ? new Date(`${to}T23:59:59`).getTime() : Date.now();
+  return {
+    fromDate: from ? new Date(`${from}T00:00:00`).getTime() : aMonthBefore(end),
+    toDate: to ? end : endOfTomorrow().getTime(),
+  };
 }
 
 function openDetail(message: PushRecord): void {
@@ -62,18 +65,16 @@ const renderMessage = (message: PushRecord, place: RowPlace): ReactNode => {
 
 /** What the bank has sent to the customer's phones, the newest first. */
 export function PushNotificationReportList({ cif, filter }: Props): ReactNode {
-  const load = async (): Promise<Page<PushRecord>> => {
-    const { data } = await Services.getPushNotificationReport({
-      cif,
-      ...toPeriod(filter),
-      length: ALL,
-      offset: 0,
-    });
-    return { items: data.pushNotificationList };
+  const load = async ({ offset, length }: PageRequest): Promise<Page<PushRecord>> => {
+    const period = toPeriod(filter);
+    const { data } = await Services.getPushNotificationReport({ cif, ...period, length, offset });
+    const items = data.pushNotificationList ?? [];
+    return { items, hasMore: items.length === length };
   };
   return (
     <PagedList
       load={load}
+      pageLength={PAGE_LENGTH}
       query={filter}
       arrange={(messages) => [...messages].sort((one, other) => other.creationDate - one.creationDate)}
       keyOf={({ id }) => id}

@@ -2,8 +2,11 @@ import { i18n } from '#/i18n';
 
 export type Direction = 'incomes' | 'expenses';
 
-/** Whether it tells of money that came or went, by the word for it. */
+/** Whether money came or went, by the word that stands first: names and purposes may hold the other one. */
 export function directionOf(body = ''): Direction | undefined {
   const words = i18n.notificationCenter.pushNotificationType;
-  return (['incomes', 'expenses'] as const).find((direction) => body.includes(words[direction]));
+  const places = (['incomes', 'expenses'] as const)
+    .map((direction) => ({ direction, place: body.indexOf(words[direction]) }))
+    .filter(({ place }) => place >= 0);
+  return places.sort((one, other) => one.place - other.place)[0]?.direction;
 }

@@ -92,6 +92,7 @@ export const notificationCenter = {
   transactionTab: 'Notifications',
   messageTab: 'Messages',
   pushNotificationDetails: 'Notification details',
+  unreadable: 'This phone cannot read this encrypted message. Activate notifications on it again.',
   pushNotificationType: {
     // A received push is told by finding one of these words in it.
     incomes: 'Income',

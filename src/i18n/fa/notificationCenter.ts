@@ -91,6 +91,7 @@ export const notificationCenter: typeof english = {
   transactionTab: 'پیام‌ها',
   messageTab: 'اطلاعیه‌ها',
   pushNotificationDetails: 'جزئیات اعلان',
+  unreadable: 'این گوشی نمی‌تواند این پیام رمزگذاری‌شده را بخواند. اعلان‌ها را در آن دوباره فعال کنید.',
   pushNotificationType: {
     // A received push is told by finding one of these words in it.
     incomes: 'واریز',

@@ -1,5 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
+import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
 import { Services } from '#/network/Services';
 import { ServiceCallError } from '#/network/ServiceCallError';
@@ -143,7 +144,9 @@ const isEncrypted = ({ data }: PushMessage): boolean => String(data.encrypted) =
 async function decrypt(message: PushMessage): Promise<PushMessage> {
   if (!isEncrypted(message)) return message;
   const { encrypted: _, ...data } = message.data;
-  return { ...message, data, body: await ECDHUtils.decryptByECDH(message.body ?? '', 'push') };
+  // The phone may have lost its key, or got another one since.
+  const body = await ECDHUtils.decryptByECDH(message.body ?? '', 'push');
+  return { ...message, data, body: body || i18n.notificationCenter.unreadable };
 }
 
 /** What Android has shown by itself may come back without its words. */
