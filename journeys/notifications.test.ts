@@ -94,7 +94,7 @@ journey(
     await press('Close');
     await endRenewal();
     await page.getByText('Automatic extend is not active for you').waitFor();
-    await press('Cancel');
+    await press('Back');
     await press('Sms Packages');
     await page.getByText('One year').last().waitFor();
     await press('Activate new package');

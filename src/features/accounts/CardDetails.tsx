@@ -164,6 +164,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     }
     openSheet(CardInfoModal, {
       cardItem,
+      dangerTitle: i18n.accountInfoScreen.revokeCardTitle,
       onButtonPress: async ({ depositNumber: _, ...cardInfo }) => {
         try {
           await revokeCard({ cardItem, cardInfo });

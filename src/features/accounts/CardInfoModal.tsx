@@ -19,10 +19,17 @@ interface CardInfoModalProps extends SheetProps {
   readonly cardItem: CardRecord;
   /** Tells whether the sheet is done with; otherwise what was typed can be mended. */
   readonly onButtonPress: (proof: CardProof) => Promise<boolean>;
+  /** What the button says where it can't be taken back. */
+  readonly dangerTitle?: string;
 }
 
 /** Asks for the data of a card that the bank doesn't know as the customer's. */
-export function CardInfoModal({ sheet, cardItem, onButtonPress }: CardInfoModalProps): ReactNode {
+export function CardInfoModal({
+  sheet,
+  cardItem,
+  onButtonPress,
+  dangerTitle,
+}: CardInfoModalProps): ReactNode {
   const [typed, setTyped] = useState<Typed>(EMPTY);
   const [isBusy, setBusy] = useState(false);
   const { pan, depositNumber } = cardItem;
@@ -50,7 +57,8 @@ export function CardInfoModal({ sheet, cardItem, onButtonPress }: CardInfoModalP
       loading={isBusy}
       buttons={
         <SheetButtons
-          title={i18n.general.confirm}
+          title={dangerTitle ?? i18n.general.confirm}
+          isDanger={dangerTitle !== undefined}
           onPress={() => void confirm()}
           secondTitle={i18n.general.cancel}
           onSecondPress={sheet.dismiss}

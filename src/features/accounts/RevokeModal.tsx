@@ -43,6 +43,7 @@ export function RevokeModal({ sheet, cardItem, onRevokeCard }: RevokeModalProps)
           <SheetButtons
             title={revokeCardTitle}
             onPress={() => void revoke()}
+            isDanger
             secondTitle={i18n.general.cancel}
             onSecondPress={sheet.dismiss}
           />

@@ -135,6 +135,7 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
         StringUtils.replacePlaceholders(resetOtpConfirm, getGeneratorName()),
         resetOtpDescription,
       ],
+      isDanger: true,
       onConfirm: async () => {
         try {
           await OtpUtils.resetAllOtpConfigs();

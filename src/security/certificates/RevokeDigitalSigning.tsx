@@ -39,7 +39,7 @@ export class RevokeDigitalSigning extends BaseScreen {
       message: revokeCertificateAlert,
       buttons: [
         { text: i18n.general.no },
-        { text: i18n.general.yes, style: 'primary', onPress: () => void this.revoke(revokeReason) },
+        { text: i18n.general.yes, style: 'danger', onPress: () => void this.revoke(revokeReason) },
       ],
     });
   };
@@ -65,7 +65,7 @@ export class RevokeDigitalSigning extends BaseScreen {
     return (
       <ScreenView
         title={texts.revokeNamadCertificate}
-        footerButtons={[{ text: texts.revokeCertificate, style: 'primary', onPress: this.ask }]}
+        footerButtons={[{ text: texts.revokeCertificate, style: 'danger', onPress: this.ask }]}
       >
         <View style={styles.content}>
           <PanelContainer hasMargin={false} style={styles.panel}>

@@ -120,6 +120,7 @@ export class OtpItem extends BaseComponent<OtpItemProps, State> {
     openSheet(CustomConfirm, {
       confirmIcon: Images.modalImages.recycleBin,
       confirmDescription: [question],
+      isDanger: true,
       onConfirm: () => {
         this.stop();
         onDeactivateOtp?.(otpTitle, otpType);

@@ -14,6 +14,8 @@ export interface CustomConfirmProps extends SheetProps {
   readonly confirmDescription: readonly [question: string, details?: string];
   /** What stands on the two buttons, where "Yes" and "No" say too little. */
   readonly answers?: readonly [confirm: string, cancel: string];
+  /** It can't be taken back. */
+  readonly isDanger?: boolean;
   /** The sheet waits for what takes time, and then closes. */
   readonly onConfirm: () => void | Promise<void>;
 }
@@ -25,6 +27,7 @@ export function CustomConfirm({
   confirmIcon,
   confirmDescription: [question, details],
   answers: [yes, no] = [i18n.general.yes, i18n.general.no],
+  isDanger,
   onConfirm,
 }: CustomConfirmProps): ReactNode {
   const [isBusy, setBusy] = useState(false);
@@ -48,6 +51,7 @@ export function CustomConfirm({
         <SheetButtons
           title={yes}
           onPress={() => void confirm()}
+          isDanger={isDanger}
           secondTitle={no}
           onSecondPress={sheet.dismiss}
         />

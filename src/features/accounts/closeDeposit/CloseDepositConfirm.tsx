@@ -91,7 +91,11 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
         title={i18n.accountInfoScreen.closeDeposit.confirm}
         paddingHorizontal={0}
         footerButtons={[
-          { text: confirm, onPress: () => void this.lock.current?.carryOut(this.closeDeposit) },
+          {
+            text: confirm,
+            style: 'danger',
+            onPress: () => void this.lock.current?.carryOut(this.closeDeposit),
+          },
           { text: cancel, style: 'secondary', onPress: () => this.navigationPop(true) },
         ]}
       >

@@ -50,7 +50,7 @@ function describe(operation: string, screen: BaseScreen, cheque: ReceivedCheque)
     if (cheque.chequeStatus === DigitalChequeState.ISSUED) {
       return { ...look, onPress: () => showInfo(i18n.cheque.alreadyAcceptOrReject) };
     }
-    const question = { title, text, confirm: title };
+    const question = { title, text, confirm: title, isRefusal: !accept };
     return { ...look, question, write: (given) => answerIssue(cheque, accept, given) };
   };
   switch (operation) {

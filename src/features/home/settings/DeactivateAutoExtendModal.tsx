@@ -34,7 +34,7 @@ export function DeactivateAutoExtendModal({ sheet }: SheetProps): ReactNode {
       buttons={
         <SheetButtons
           title={i18n.general.deactivateAutoExtend}
-          secondTitle={i18n.general.cancel}
+          secondTitle={i18n.general.back}
           onPress={() => void carryOut(writeOrder)}
           onSecondPress={sheet.dismiss}
         />

@@ -137,6 +137,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
   private confirm(action: string, signatureStatus: 'ACCEPTED' | 'REJECTED'): void {
     openSheet(CustomConfirm, {
       confirmDescription: [i18n.kartabl.confirmationMessage.replaceAll('%ACTION%', action)],
+      isDanger: signatureStatus === 'REJECTED',
       onConfirm: () => void this.answer(signatureStatus),
     });
   }

@@ -128,7 +128,9 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
       draggable={!isLocked}
       buttons={
         <SheetButtons
-          title={actionItems[action]}
+          // "Cancel" alone would seem to close the sheet.
+          title={action === 'cancel' ? modals.titles.cancel : actionItems[action]}
+          isDanger={action === 'cancel' || action === 'deny'}
           onPress={() => void decide()}
           secondTitle={i18n.general.close}
           onSecondPress={sheet.dismiss}

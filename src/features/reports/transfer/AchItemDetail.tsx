@@ -33,6 +33,7 @@ export class AchItemDetail extends BaseScreen<Props> {
     void openSheet(CustomConfirm, {
       confirmIcon: Images.modalImages.recycleBin,
       confirmDescription: [i18n.transferReport.cancelAchConfirmation],
+      isDanger: true,
       onConfirm: () => void this.lock.current?.carryOut(this.cancelAchTransaction),
     });
 
