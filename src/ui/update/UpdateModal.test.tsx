@@ -15,7 +15,7 @@ import { UpdateContainer } from './UpdateContainer';
 import { showUpdate } from './UpdateModal';
 
 jest.mock('../overlays/unasked', () => {
-  const unasked = jest.requireActual<typeof import('../overlays/unasked')>('../overlays/unasked');
+  const unasked = jest.requireActual<{ openAtOnce: (open: () => void) => void }>('../overlays/unasked');
   return { ...unasked, openInTurn: async (open: () => void) => unasked.openAtOnce(open) };
 });
 jest.mock('#/platform/appLife', () => ({ exitApp: jest.fn() }));

@@ -9,6 +9,7 @@ import {
 } from '#/platform/notifications';
 import { Services } from '#/network/Services';
 import { PushNotificationManager } from './PushNotificationManager';
+import { signatureRequests } from './signatureRequests';
 
 let mockPhone = {
   token: 'phone-1',
@@ -23,6 +24,9 @@ jest.mock('#/platform/notifications', () => ({
   subscribeToTopic: async () => undefined,
   onPushMessage: (takes: (message: PushMessage) => boolean) => void (mockPhone.receive = takes),
   onNotificationTap: () => undefined,
+  takeLaunchNotification: async () => null,
+  readNotifications: async () => [],
+  hideNotifications: async () => undefined,
   showLocalNotification: jest.fn(async () => undefined),
 }));
 
@@ -93,6 +97,42 @@ test('another name of the phone takes the place of the old one, also when the ba
   await rename('phone-3');
   expect(await countRegistrations()).toBe(2);
   expect(await tokensOf('reader')).toEqual(['phone-3']);
+  await PushNotificationManager.unregisterToken();
+});
+
+test('a request for a signature stays for its customer alone, until it is answered', async () => {
+  const open = jest.fn();
+  PushNotificationManager.init(open);
+  const request = {
+    title: 'Signature request',
+    data: { eventType: 'MODERN_AUTHSERVER_REQUESTSIGN', transactionId: '7', rawData: 'x' },
+  };
+  const bring = async () => {
+    open.mockClear();
+    await PushNotificationManager.interactOnQuitState();
+    return open.mock.calls;
+  };
+  await app.logIn('reader');
+  await PushNotificationManager.requestPermission();
+  await signatureRequests.keep(request);
+  expect(await bring()).toEqual([[request, false]]);
+  app.logOut();
+  expect(await bring()).toEqual([[request, false]]);
+
+  // At first the phone is registered for the other one still.
+  await app.logIn('many');
+  expect(await bring()).toEqual([]);
+  await PushNotificationManager.unregisterToken();
+  await PushNotificationManager.renewToken();
+  await signatureRequests.keep(request);
+  app.logOut();
+  expect(await bring()).toEqual([]);
+
+  await app.logIn('reader');
+  await PushNotificationManager.renewToken();
+  expect(await bring()).toEqual([[request, false]]);
+  await signatureRequests.forget('7');
+  expect(await bring()).toEqual([]);
   await PushNotificationManager.unregisterToken();
 });
 

@@ -96,6 +96,7 @@ async function introduceToken(token: string): Promise<void> {
 async function withdrawToken(): Promise<void> {
   const stored = await readToken();
   if (!stored) return;
+  await signatureRequests.hide().catch(() => undefined);
   if (!stored.isSent) {
     await forgetTokens();
     return;
@@ -115,7 +116,7 @@ async function noteToken(token: string): Promise<boolean> {
   const stored = await readToken();
   if (stored && stored.token !== token) {
     if (stored.isSent) await secureStore.set(OLD, stored.token);
-    await keepToken({ token, isSent: false });
+    await keepToken({ token, isSent: false, cif: stored.cif });
   }
   return stored !== undefined;
 }

@@ -21,6 +21,8 @@ export interface SignatureRequest {
   readonly message: PushMessage;
   /** The customer for whom the phone was registered when it came. */
   readonly cif?: string;
+  /** It came while the app was closed or behind others. */
+  readonly isUnseen?: boolean;
 }
 
 const idOf = ({ data: { transactionId } }: PushMessage): string | undefined =>
@@ -52,23 +54,29 @@ export function isForPresent({ cif }: SignatureRequest): boolean {
 
 /** Requests that nobody has answered yet. */
 export const signatureRequests = {
-  async keep(message: PushMessage): Promise<SignatureRequest> {
+  async keep(message: PushMessage, isUnseen = false): Promise<SignatureRequest> {
     const transactionId = idOf(message) ?? '';
-    const cif = (await readToken())?.cif ?? User.getInstance().cif;
-    const request = { transactionId, message, cif };
-    // What can't be kept is shown all the same.
-    await change((requests) => [
-      ...requests.filter((one) => one.transactionId !== transactionId),
-      request,
-    ]).catch(() => undefined);
+    const owner = (await readToken().catch(() => undefined))?.cif ?? User.getInstance().cif;
+    let request: SignatureRequest = { transactionId, message, cif: owner, isUnseen };
+    const isThis = (one: SignatureRequest): boolean => one.transactionId === transactionId;
+    await change((requests) => {
+      // The phone may have changed hands since it came.
+      request = { ...request, cif: requests.find(isThis)?.cif ?? owner };
+      return [...requests.filter((one) => !isThis(one)), request];
+      // What can't be kept is shown all the same.
+    }).catch(() => undefined);
     return request;
   },
 
-  /** What the phone has told of while the app was closed. */
+  /** What has come while the app was closed or behind others, also when only the phone has heard of it. */
   async findNew(): Promise<readonly PushMessage[]> {
-    const known = (await read()).map(({ transactionId }) => transactionId);
+    const kept = await read();
+    const known = kept.map(({ transactionId }) => transactionId);
     const shown = (await readNotifications()).filter(isSignatureRequest);
-    return shown.filter((message) => !known.includes(idOf(message) ?? ''));
+    return [
+      ...kept.filter((request) => request.isUnseen).map(({ message }) => message),
+      ...shown.filter((message) => !known.includes(idOf(message) ?? '')),
+    ];
   },
 
   /** Those of the customer for whom the phone is registered. */
@@ -76,6 +84,10 @@ export const signatureRequests = {
     const owner = (await readToken())?.cif;
     return (await read()).filter((request) => request.cif === owner && isForPresent(request));
   },
+
+  /** The phone is somebody else's now: what it tells of is none of his business. */
+  hide: (): Promise<void> =>
+    hideNotifications((message) => isSignatureRequest(message) || message.data.reminderOf !== undefined),
 
   /** Tells of it outside the app while it waits. */
   async remind({ transactionId, message: { title, body } }: SignatureRequest, words: string): Promise<void> {
