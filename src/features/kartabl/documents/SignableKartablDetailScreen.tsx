@@ -96,7 +96,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
         offset: 0,
         length: NEIGHBOURS,
       });
-      const found = data.kartablList.find((one) => one.requestId === requestId);
+      const found = data.kartablList?.find((one) => one.requestId === requestId);
       if (found) this.setState({ document: found });
     } catch {
       // What the list has said stands there, and the bank decides at the end.
