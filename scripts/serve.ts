@@ -1,5 +1,6 @@
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { readEditions } from '../editions/readEditions';
 import { startAppServer } from './appServer';
 import { buildPage } from './buildPage';
 
@@ -9,8 +10,9 @@ const port = Number(process.env.PORT || 8080);
 async function main(): Promise<void> {
   const page = buildPage(root);
   const { url } = await startAppServer({ root, page, port, host: process.env.HOST });
+  const pages = readEditions(root).map((edition) => edition.page);
   console.log(
-    `${url}  customers: demo, ticket, sign, expired, newname, empty, many; password Demo-1234 (also /en/, /v2/, /v1/, /otp/)`,
+    `${url}  customers: demo, ticket, sign, expired, newname, empty, many; password Demo-1234 (editions: ${pages.join(', ')})`,
   );
 }
 

@@ -87,6 +87,6 @@ export function ReceiptKindSwitch({
     case Types.SMART_KESTRO:
       return <SmartKestroReceipt ref={holdBody} receiptInfo={receiptInfo} />;
     default:
-      return null;
+      return receiptType satisfies never;
   }
 }

@@ -28,8 +28,17 @@ function timeOf({ receiptType, receiptInfo }: Receipt): DateValue | undefined {
     case Types.BILL:
     case Types.TOP_UP:
       return receiptInfo.payDate;
-    default:
+    case Types.CARD_LESS_CASH:
+    case Types.CREDIT_DOSSIER:
+    case Types.CHEQUE:
+    case Types.CHARGE_GIFT_CARD:
+    case Types.CLOSE_DEPOSIT:
+    case Types.CHANGE_CARD_MAIN_DEPOSIT:
+    case Types.OPEN_DEPOSIT:
+    case Types.SMART_KESTRO:
       return undefined;
+    default:
+      return receiptType satisfies never;
   }
 }
 
@@ -52,8 +61,14 @@ function moneyOf({ receiptType, receiptInfo }: Receipt): Money {
     case Types.OPEN_DEPOSIT:
     case Types.SMART_KESTRO:
       return {};
-    default:
+    case Types.TRANSFER:
+    case Types.LOAN:
+    case Types.CARD_LESS_CASH:
+    case Types.CREDIT_DOSSIER:
+    case Types.CHARGE_GIFT_CARD:
       return receiptInfo;
+    default:
+      return receiptType satisfies never;
   }
 }
 
@@ -121,8 +136,17 @@ export function getReceiptStatus({
       return receiptInfo.chequeStatus === 'IS_LOCKED' ? submitted : done;
     case Types.BILL:
       return isSingleSuccessfulBill(receiptInfo) ? done : undefined;
-    default:
+    case Types.TOP_UP:
+    case Types.LOAN:
+    case Types.CREDIT_DOSSIER:
+    case Types.CHARGE_GIFT_CARD:
+    case Types.CLOSE_DEPOSIT:
+    case Types.CHANGE_CARD_MAIN_DEPOSIT:
+    case Types.OPEN_DEPOSIT:
+    case Types.SMART_KESTRO:
       return done;
+    default:
+      return receiptType satisfies never;
   }
 }
 
@@ -150,8 +174,14 @@ function sourceOf({ receiptType, receiptInfo }: Receipt): Source | undefined {
     case Types.TOP_UP:
     case Types.BILL:
       return receiptInfo.paymentSource;
-    default:
+    case Types.CHEQUE:
+    case Types.CLOSE_DEPOSIT:
+    case Types.CHANGE_CARD_MAIN_DEPOSIT:
+    case Types.OPEN_DEPOSIT:
+    case Types.SMART_KESTRO:
       return undefined;
+    default:
+      return receiptType satisfies never;
   }
 }
 
