@@ -45,6 +45,7 @@ export {
   showError,
   showFailure,
   showInfo,
+  showMistake,
   showSuccess,
   showWarning,
 } from '#/ui/overlays/notices';

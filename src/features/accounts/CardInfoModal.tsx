@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { i18n } from '#/i18n';
-import { Sheet, SheetButtons, type SheetProps, showError, showSuccess } from '#/kit/ui';
+import { Sheet, SheetButtons, type SheetProps, showError, showMistake, showSuccess } from '#/kit/ui';
 import { CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { CardInfo } from '#/security/payment/CardInfo';
@@ -41,7 +41,7 @@ export function CardInfoModal({
     const { pin, ...printed } = typed;
     const isPrintedNeeded = CardUtils.cvv2AndExpDateIsEnable();
     if (!pin || (isPrintedNeeded && Object.values(printed).includes(''))) {
-      showError(i18n.validation.fillBlankInputs);
+      showMistake(i18n.validation.fillBlankInputs);
       return;
     }
     setBusy(true);

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { i18n } from '#/i18n';
-import { ConstraintsInput, Sheet, SheetButtons, type SheetProps, showError } from '#/kit/ui';
+import { ConstraintsInput, Sheet, SheetButtons, type SheetProps, showError, showMistake } from '#/kit/ui';
 import { OtpUtils } from '#/kit/utils';
 import type { Proofs } from '#/models/PaymentInfo';
 import type { TicketRequestData } from '#/security/ServiceInfo';
@@ -24,7 +24,7 @@ export function ExecuteTicketModal({
     const proofs: Proofs = input.current?.getConstraintsValues() ?? {};
     const isGenerated = input.current?.isTicketGenerated();
     if (!(await input.current?.getTicket())) {
-      showError(i18n.general.error, i18n.changeSecondPassword.ticketInputMustBeValue);
+      showMistake(i18n.changeSecondPassword.ticketInputMustBeValue);
       return;
     }
     setBusy(true);

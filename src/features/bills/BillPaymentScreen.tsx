@@ -80,7 +80,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
     const billId = Number.parseInt(this.state.billId, 10);
     const payId = Number.parseInt(this.state.payId, 10);
     if (billId && payId) void this.ask({ billId, payId }, false);
-    else this.showError(i18n.general.error, i18n.validation.fillBlankInputs);
+    else this.showMistake(i18n.validation.fillBlankInputs);
   };
 
   private readonly takeScanned = ({ data }: { readonly data: string }): void => {

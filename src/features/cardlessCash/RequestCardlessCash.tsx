@@ -59,7 +59,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
     const amount = String(this.amount.current?.getValue() ?? '');
     const mistake = this.findMistake({ title, amount, depositNumber, mobileNumber });
     if (mistake) {
-      this.showError(i18n.general.error, mistake);
+      this.showMistake(mistake, i18n.general.amount);
       return;
     }
     Keyboard.dismiss();

@@ -12,7 +12,7 @@ import {
   Sheet,
   SheetButtons,
   type SheetProps,
-  showError,
+  showMistake,
 } from '#/kit/ui';
 import { AppConstants, ClipboardUtils } from '#/kit/utils';
 import type { BankInfoEntry } from '#/models/Contact';
@@ -80,8 +80,8 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
     const typed = kind === 'DEPOSIT' ? deposit.current?.getValue() : values[kind];
     const digits = convertNumbersToEnglish(typed ?? '').trim();
     const value = kind === 'IBAN' && digits ? `IR${digits}` : digits;
-    if (!title.trim()) showError(i18n.general.error, texts.enterTitle);
-    else if (!bankInfoKinds[kind].isAccepted(value)) showError(i18n.general.error, texts.invalidValue);
+    if (!title.trim()) showMistake(texts.enterTitle);
+    else if (!bankInfoKinds[kind].isAccepted(value)) showMistake(texts.invalidValue);
     // It says itself what is missing.
     else if (kind !== 'DEPOSIT' || deposit.current?.isValid()) {
       sheet.close({ contactInfoType: kind, title: title.trim(), value });

@@ -11,7 +11,7 @@ import {
   Sheet,
   SheetButtons,
   type SheetProps,
-  showError,
+  showMistake,
   useDraft,
   useSheetLock,
 } from '#/kit/ui';
@@ -44,7 +44,7 @@ function ReceiverSheet({
 
   const save = async (): Promise<void> => {
     if (!isValid(phoneNumber)) {
-      showError(i18n.general.error, mobileNumberInvalid);
+      showMistake(mobileNumberInvalid);
       return;
     }
     Keyboard.dismiss();

@@ -74,7 +74,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
     const { isFull } = this;
     const amount = isFull ? String(dossier.debit?.amount ?? '') : this.state.paymentAmount;
     if (!amount) {
-      this.showError(i18n.general.error, i18n.loan.validation.required);
+      this.showMistake(i18n.loan.validation.required);
       return;
     }
     const order = { dossier, amount, isFull, isAutomatic };

@@ -69,7 +69,7 @@ export class PayScreen extends BaseScreen<object, State> {
     const field = isIban ? this.ibanField.current : this.loanField.current;
     const value = StringUtils.convertNumbersToEnglish(field?.getValue().value ?? '');
     const amount = String(this.amountFields[loanPaymentType].current?.getValue() ?? '');
-    const refuse = (text: string) => this.showError(i18n.general.error, text);
+    const refuse = (text: string) => this.showMistake(text);
     if (!value || !amount) refuse(i18n.loan.validation.required);
     else if (isIban && !/^\d{24}$/.test(value)) {
       refuse(i18n.calculateIban.exceptions.iban_info_not_available_error);

@@ -51,6 +51,7 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
     {
       show: (login) => this.setState({ login }),
       reportProblem: (text) => this.showError(text),
+      reportMistake: (text) => this.showMistake(text),
       onComplete: () => this.goOn(),
     },
     () => this.state.channel,

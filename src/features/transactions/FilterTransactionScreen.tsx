@@ -89,7 +89,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
   };
 
   private fail(message: string): undefined {
-    this.showError(i18n.general.error, message);
+    this.showMistake(message);
   }
 
   /** Nothing when the customer has to correct it first. */

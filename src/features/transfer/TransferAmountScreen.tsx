@@ -86,7 +86,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
     const { validation, automateTransfer, transferDestinationScreenTitle } = i18n.transfer;
     const amount = this.getAmount();
     if (!(Number(amount) > 0)) {
-      this.showError(validation.enterAmount);
+      this.showMistake(validation.enterAmount);
       return;
     }
     const { isAutomateTransfer } = this.props;

@@ -27,7 +27,7 @@ export class OtpPasswordMinimized extends BaseComponent<SheetProps<true>, State>
   private readonly confirm = async (): Promise<void> => {
     const { pin, repeated } = this.state;
     if (!pin) {
-      this.showError(i18n.general.error, i18n.payCheque.validations.pleaseFillRequiredFields);
+      this.showMistake(i18n.payCheque.validations.pleaseFillRequiredFields);
     } else if (pin.length !== System.getInstance().mivoServerConfigs.otpPasswordLength) {
       vibrateForError();
       this.showError('', i18n.otp.exceptions.short_password);

@@ -6,7 +6,7 @@ import type { Place } from '#/network/apis/CustomerApi';
 import { CustomText } from '../basics/CustomText';
 import { PanelContainer } from '../basics/PanelContainer';
 import { CustomTextInput } from '../inputs/CustomTextInput';
-import { showError } from '../overlays/notices';
+import { showMistake } from '../overlays/notices';
 import { SinglePicker } from '../pickers/SinglePicker';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
@@ -41,8 +41,9 @@ function CardNewAddressModal({ sheet, title, known }: CardNewAddressProps): Reac
 
   const confirm = (): void => {
     Keyboard.dismiss();
-    if (!province || !city || !address.trim() || !postalCode) showError(i18n.general.fillAllInputs);
-    else if (postalCode.length < POSTAL_CODE_LENGTH) showError(i18n.digitalSigning.errors.postalCodeError);
+    if (!province || !city || !address.trim() || !postalCode) showMistake(i18n.general.fillAllInputs);
+    else if (postalCode.length < POSTAL_CODE_LENGTH)
+      showMistake(i18n.digitalSigning.errors.postalCodeError, texts.postalCode);
     else sheet.close({ province, city, address: address.trim(), postalCode });
   };
 

@@ -10,7 +10,7 @@ import { Navigation } from '#/platform/navigation';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { listenToTopics, publish, type TopicMessage } from '#/utils/events/topicBus';
-import { showError, showFailure, showInfo, showSuccess, showWarning } from '../overlays/notices';
+import { showError, showFailure, showInfo, showMistake, showSuccess, showWarning } from '../overlays/notices';
 import { openAlert } from '../overlays/openAlert';
 import { OverlayOptions } from '../overlays/overlayOptions';
 
@@ -72,6 +72,11 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
 
   showError(title?: string, message?: string): void {
     showError(title, message);
+  }
+
+  /** For what the customer has to put right; the field is named by its label, unless it only lacks something. */
+  showMistake(text: string, fieldName?: string): void {
+    showMistake(text, fieldName);
   }
 
   /** For what a call has failed with; the feature's own section of texts wins over the general one. */

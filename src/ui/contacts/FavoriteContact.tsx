@@ -171,7 +171,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
 
   private readonly saveAs = async (name: string): Promise<boolean> => {
     if (!name.trim()) {
-      this.showError(i18n.general.error, i18n.general.fillAllInputs);
+      this.showMistake(i18n.general.fillAllInputs);
       return false;
     }
     const isDone = await this.save(name);

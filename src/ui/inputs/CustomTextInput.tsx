@@ -14,6 +14,7 @@ import {
 import { i18n } from '#/i18n';
 import { caretAfterChange, placeCaret } from '#/platform/caret';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';
 import { Icons } from '#/theme/Icons';
@@ -27,6 +28,8 @@ import { FieldButton, type FieldButtonRecord } from './FieldButton';
 import { withoutFocusRing } from '../styles/focusRing';
 import { grown, LARGEST_TEXT } from '../styles/grown';
 import { Icon } from '../basics/Icon';
+import { Membership } from './formFields';
+import { forgetMistake } from '../overlays/notices';
 import { useNativeDriver } from '../styles/motion';
 import { Surface } from '../styles/Surface';
 import { caretInFormatted, checkText, formatValue, isInsertion, type Refused } from './textInputRules';
@@ -85,7 +88,12 @@ interface State {
   readonly focused: boolean;
   /** The text as typed, also when it was refused. */
   readonly typed: string;
+  /** It keeps the customer from going on. */
+  readonly isPointedOut: boolean;
 }
+
+/** What is shorter can't be right. */
+const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card: 16, iban: 24, phone: 11 };
 
 const FLOAT = { duration: 150, useNativeDriver } as const;
 
@@ -102,8 +110,14 @@ function describeRefusal({ forbidden, longest }: Refused): string {
 export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> {
   static override contextType = Surface;
 
-  override state: State = { hidden: this.props.secureTextEntry === true, focused: false, typed: '' };
+  override state: State = {
+    hidden: this.props.secureTextEntry === true,
+    focused: false,
+    typed: '',
+    isPointedOut: false,
+  };
 
+  private frame: View | null = null;
   private readonly labelId = `field-label-${(lastLabel += 1)}`;
   private lastValue = '';
   private input: TextInput | null = null;
@@ -117,7 +131,42 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   focus = (): void => this.input?.focus();
 
+  get name(): string | undefined {
+    return this.props.customLabel ?? this.props.placeholder;
+  }
+
+  get isRequired(): boolean {
+    return this.props.required === true;
+  }
+
+  get isEmpty(): boolean {
+    const { value, editable = true, onPress } = this.props;
+    return formatValue(value).trim() === '' && (editable || onPress !== undefined);
+  }
+
+  get isIncomplete(): boolean {
+    const { value, type = '' } = this.props;
+    const { length } = formatValue(value).replace(/\s/g, '');
+    return length === 0 ? this.isRequired && this.isEmpty : length < (FULL_LENGTHS[type] ?? 0);
+  }
+
+  locate = (): Promise<number | undefined> =>
+    new Promise((resolve) =>
+      this.frame
+        ? this.frame.measureInWindow((x, y, width) =>
+            resolve(width > 0 && x + width > 0 && x < Constants.screenWidth ? y : undefined),
+          )
+        : resolve(undefined),
+    );
+
+  pointOut = (): void => {
+    this.setState({ isPointedOut: true });
+    this.focusFromOutside();
+  };
+
   override componentDidUpdate(previous: CustomTextInputProps, before: State): void {
+    if (this.state.isPointedOut && previous.value !== this.props.value)
+      this.setState({ isPointedOut: false });
     this.restoreCaret();
     const isUp = this.isLabelUp();
     if (isUp !== this.isLabelUp(previous, before)) {
@@ -167,6 +216,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       this.showError(i18n.general.error, describeRefusal(checked));
       return;
     }
+    forgetMistake();
     this.lastValue = checked.text;
     this.props.onChangeText?.(checked.text, checked.digits);
   };
@@ -237,7 +287,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       inputStyles,
     } = this.props;
     const shown = formatValue(value, type);
-    const isWrong = displayError && Boolean(error);
+    const hasError = displayError && Boolean(error);
+    const isWrong = hasError || this.state.isPointedOut;
     // A field that a button fills is not out of use.
     const isDisabled = !editable && !onPress && !buttons.some((button) => button.onPress);
     const hasLine = underlined && !isDisabled;
@@ -245,7 +296,11 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
     return (
       <View style={backgroundStyles} accessibilityLabel={accessibilityLabel}>
+        <Membership of={this} />
         <View
+          ref={(frame) => {
+            this.frame = frame;
+          }}
           onStartShouldSetResponder={() => true}
           onResponderRelease={this.focusFromOutside}
           style={[
@@ -265,7 +320,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
           ) : null}
           <View style={styles.body}>
             {this.renderLabel(shown, isDisabled)}
-            {this.renderInput(shown, isDisabled)}
+            {this.renderInput(shown, isDisabled, isWrong)}
             {onPress && (
               <Pressable
                 accessibilityRole="button"
@@ -281,7 +336,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
             <Animated.View style={[styles.line, styles.focusLine, { opacity: this.focusLevel }]} />
           )}
         </View>
-        {isWrong && (
+        {hasError && (
           <View style={styles.error} accessibilityLiveRegion="polite">
             <Icon icon={Icons.warningCircle} size={16} color={Tones.wrongText} />
             <CustomText style={styles.errorText}>{error}</CustomText>
@@ -340,7 +395,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     );
   }
 
-  private renderInput(shown: string, isDisabled: boolean): ReactNode {
+  private renderInput(shown: string, isDisabled: boolean, isWrong: boolean): ReactNode {
     /* eslint-disable @typescript-eslint/no-unused-vars -- what is left belongs to the platform's input */
     const {
       value,
@@ -402,6 +457,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         onFocus={this.gainFocus}
         onBlur={this.loseFocus}
         editable={editable}
+        {...(isWrong && { 'aria-invalid': true })}
         focusable={!onPress}
         // The button over it says the same.
         aria-hidden={Boolean(onPress)}

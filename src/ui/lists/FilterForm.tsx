@@ -84,7 +84,7 @@ export class FilterForm<Name extends string> extends BaseComponent<FilterFormPro
     const filled = [...this.inputs].map(([name, input]) => [name, input.read()]).filter(([, value]) => value);
     const values = Object.fromEntries(filled) as Values<Name>;
     const mistake = this.props.check?.(values);
-    if (mistake) this.showError(i18n.general.error, mistake);
+    if (mistake) this.showMistake(mistake);
     else this.props.onSearch(values);
   };
 

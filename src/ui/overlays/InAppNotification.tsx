@@ -3,8 +3,10 @@ import { AccessibilityInfo, Animated, Platform, Pressable, View } from 'react-na
 import { Navigation } from '#/platform/navigation';
 import { ColorPalette, type Palette } from '#/theme/ColorPalette';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { readThrough } from '#/theme/displaySetting';
 import { Icons } from '#/theme/Icons';
+import { GeneralUtils } from '#/utils/GeneralUtils';
 import { BaseComponent } from '../base/BaseComponent';
 import type { NoticeProps } from './notices';
 import { CustomText } from '../basics/CustomText';
@@ -17,7 +19,15 @@ export interface InAppNotificationProps extends NoticeProps {
   readonly componentId: string;
 }
 
-const TIME_ON_SCREEN = 5000;
+/** In milliseconds: for one line, and for as many letters more. */
+const TIME = { line: 5000, more: 1000, letters: 20 };
+const LETTERS_OF_A_LINE = 40;
+
+const timeFor = ({ length }: string): number =>
+  TIME.line + TIME.more * Math.ceil(Math.max(0, length - LETTERS_OF_A_LINE) / TIME.letters);
+
+/** Above the edge of the screen, whatever its height. */
+const AWAY = -250;
 
 const SignColors = readThrough(ColorPalette, {
   error: ({ red }: Palette) => red.shade,
@@ -52,7 +62,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
     }
     Animated.timing(this.position, { toValue: 1, ...ENTER }).start();
     clearTimeout(this.timer);
-    this.timer = setTimeout(this.leave, TIME_ON_SCREEN);
+    this.timer = setTimeout(this.leave, timeFor(this.text));
   }
 
   private readonly leave = (): void => {
@@ -74,7 +84,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
 
   override render(): ReactNode {
     const { type } = this.props;
-    const translateY = this.position.interpolate({ inputRange: [0, 1], outputRange: [-150, 0] });
+    const translateY = this.position.interpolate({ inputRange: [0, 1], outputRange: [AWAY, 0] });
     return (
       <SafeAreaViewContainer>
         <Animated.View
@@ -85,7 +95,12 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
             accessibilityRole="alert"
             accessibilityLiveRegion="assertive"
             onPress={this.leave}
-            style={[styles.card, { backgroundColor: Colors.panelType[type] }]}
+            style={[
+              styles.card,
+              // The way back stays free.
+              { marginTop: Constants.topBarHeight + GeneralUtils.getTopBarMargin() },
+              { backgroundColor: Colors.panelType[type] },
+            ]}
           >
             <Icon icon={Icons[type]} size={22} color={SignColors[type]} />
             <View style={styles.text}>
@@ -100,13 +115,11 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
 
 const styles = themedStyles(() => ({
   card: {
-    width: '90%',
+    marginHorizontal: 15,
     minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
     gap: 10,
-    marginTop: 10,
     padding: 12,
     borderRadius: 10,
     boxShadow: '0 6px 18px #0E3A421F',

@@ -3,6 +3,7 @@ import { i18n, type TextGroup } from '#/i18n';
 import { isNobodysNews } from '#/network/failures';
 import { Navigation } from '#/platform/navigation';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
+import { pointOutMistake } from '../inputs/formFields';
 import { IN_APP_NOTIFICATION_TYPES, type NotificationType } from './overlayConfigs';
 import { OverlayOptions } from './overlayOptions';
 
@@ -55,6 +56,15 @@ export const showError = (title?: string, message?: string): void =>
     message: title ? message : message || i18n.exceptions.general_error,
     type: IN_APP_NOTIFICATION_TYPES.ERROR,
   });
+
+/**
+ * For what the customer has to put right before he can go on. The first field that lacks something is pointed out,
+ * or the one that he knows by this name.
+ */
+export function showMistake(text: string, fieldName?: string): void {
+  showError(i18n.general.error, text);
+  void pointOutMistake(fieldName);
+}
 
 /** For what a call has failed with. What still waited for the bank when the customer logged out is nobody's news. */
 export function showFailure(error: unknown, section?: TextGroup): void {

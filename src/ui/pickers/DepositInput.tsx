@@ -50,7 +50,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     const { enterDeposit, depositIsNotValid } = i18n.transfer.validation;
     const groups = Array.from({ length: this.lengths.length || 1 }, (_, at) => this.state.groups[at] ?? '');
     if (groups.every(Boolean)) return true;
-    this.showError(i18n.general.error, groups.some(Boolean) ? depositIsNotValid : enterDeposit);
+    this.showMistake(groups.some(Boolean) ? depositIsNotValid : enterDeposit);
     return false;
   };
 

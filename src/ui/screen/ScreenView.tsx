@@ -18,6 +18,7 @@ import { TopToolbar, type TopToolbarButton } from './TopToolbar';
 import { SearchView } from '../lists/SearchView';
 import { Steps, type Step } from './Steps';
 import { Surface } from '../styles/Surface';
+import { FormFrame } from '../inputs/formFields';
 import { type Tag } from '../inputs/TagList';
 import { TopBar } from './TopBar';
 import { type TopBarActionButton } from './TopBarButton';
@@ -156,40 +157,42 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
     } = this.props;
     return (
       <Surface value={screenType === 'Panel' ? 'panel' : 'screen'}>
-        <View style={[styles.fill, { backgroundColor }]}>
-          {this.renderBackgroundImage()}
-          <SafeAreaViewContainer
-            topStyle={{ backgroundColor: safeAreaTopColor }}
-            bottomStyle={{ backgroundColor: safeAreaBottomColor }}
-          >
-            {topBarVisible && this.renderTopBar(topBarColor)}
-            {topView && (
-              <View
-                style={[
-                  styles.clipped,
-                  { paddingHorizontal, backgroundColor: contentBackgroundColor ?? this.typeColor },
-                ]}
-              >
-                {topView()}
+        <FormFrame>
+          <View style={[styles.fill, { backgroundColor }]}>
+            {this.renderBackgroundImage()}
+            <SafeAreaViewContainer
+              topStyle={{ backgroundColor: safeAreaTopColor }}
+              bottomStyle={{ backgroundColor: safeAreaBottomColor }}
+            >
+              {topBarVisible && this.renderTopBar(topBarColor)}
+              {topView && (
+                <View
+                  style={[
+                    styles.clipped,
+                    { paddingHorizontal, backgroundColor: contentBackgroundColor ?? this.typeColor },
+                  ]}
+                >
+                  {topView()}
+                </View>
+              )}
+              {subTitle ? (
+                <SubTitleView
+                  text={subTitle}
+                  align={subTitleAlign}
+                  icon={subTitleIcon}
+                  iconSize={subTitleIconSize}
+                />
+              ) : null}
+              <View style={[styles.content, { backgroundColor: contentBackgroundColor }]}>
+                {topToolbarButtons && <TopToolbar buttons={topToolbarButtons} />}
+                {steps && <Steps steps={steps} currentStep={currentStep} backgroundColor={topBarColor} />}
+                <View style={[styles.fill, { paddingHorizontal }]}>{children}</View>
               </View>
-            )}
-            {subTitle ? (
-              <SubTitleView
-                text={subTitle}
-                align={subTitleAlign}
-                icon={subTitleIcon}
-                iconSize={subTitleIconSize}
-              />
-            ) : null}
-            <View style={[styles.content, { backgroundColor: contentBackgroundColor }]}>
-              {topToolbarButtons && <TopToolbar buttons={topToolbarButtons} />}
-              {steps && <Steps steps={steps} currentStep={currentStep} backgroundColor={topBarColor} />}
-              <View style={[styles.fill, { paddingHorizontal }]}>{children}</View>
-            </View>
-            {footerButtons && footerButtons.length > 0 && this.renderFooter(footerButtons)}
-          </SafeAreaViewContainer>
-          {hasSearchView && this.renderSearchView()}
-        </View>
+              {footerButtons && footerButtons.length > 0 && this.renderFooter(footerButtons)}
+            </SafeAreaViewContainer>
+            {hasSearchView && this.renderSearchView()}
+          </View>
+        </FormFrame>
       </Surface>
     );
   }

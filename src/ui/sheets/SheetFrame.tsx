@@ -8,6 +8,7 @@ import { reachByKeys } from '#/platform/reachByKeys';
 import { Constants } from '#/theme/Constants';
 import { BottomSheet, type BottomSheetHandle } from '../overlays/BottomSheet';
 import { decreaseOverlayCount, increaseOverlayCount } from '../overlays/overlayCounter';
+import { FormFrame } from '../inputs/formFields';
 import type { AnySheet } from './SheetHandle';
 
 export interface SheetFrameProps {
@@ -89,7 +90,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
   };
 
   return (
-    <>
+    <FormFrame>
       <BottomSheet
         ref={bottomSheet}
         label={props.label}
@@ -141,7 +142,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
         {props.veil}
       </BottomSheet>
       {props.search}
-    </>
+    </FormFrame>
   );
 }
 

@@ -18,7 +18,7 @@ export class CalculateDepositWithIban extends IbanCalculatorScreen {
     const { typed } = this.state;
     if (typed.length === LENGTH) return true;
     const { enterIban } = i18n.transfer.validation;
-    this.showError(i18n.general.error, typed ? i18n.transferReport.ibanIsNotValid : enterIban);
+    this.showMistake(typed ? i18n.transferReport.ibanIsNotValid : enterIban);
     return false;
   }
 

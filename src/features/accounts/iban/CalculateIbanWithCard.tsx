@@ -16,7 +16,7 @@ export class CalculateIbanWithCard extends IbanCalculatorScreen {
     const { enterCard, cardIsNotValid } = i18n.transfer.validation;
     const { typed } = this.state;
     if (typed.length === LENGTH) return true;
-    this.showError(i18n.general.error, typed ? cardIsNotValid : enterCard);
+    this.showMistake(typed ? cardIsNotValid : enterCard);
     return false;
   }
 

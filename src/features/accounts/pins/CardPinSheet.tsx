@@ -109,7 +109,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     Keyboard.dismiss();
     const { isSecondStep } = this.state;
     const problem = isSecondStep ? this.checkSecondStep() : this.checkFirstStep();
-    if (problem) this.showError(i18n.general.error, problem);
+    if (problem) this.showMistake(problem);
     else if (isSecondStep) void this.requestPreview();
     else this.goToStep(2);
   };

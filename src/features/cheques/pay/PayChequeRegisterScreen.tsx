@@ -36,11 +36,11 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
     const amount = this.amount.current?.getValue();
     const dueDate = this.dueDate.current?.getValue().value;
     if (!sayadId || !amount || !dueDate) {
-      this.showError(i18n.payCheque.validations.pleaseFillRequiredFields);
+      this.showMistake(i18n.payCheque.validations.pleaseFillRequiredFields);
       return;
     }
     if (!isSayadId(sayadId)) {
-      this.showError(i18n.cheque.invalidSayadId);
+      this.showMistake(i18n.cheque.invalidSayadId, i18n.payCheque.screens.transfer.sayadId);
       return;
     }
     const cheque = await this.terms.current?.complete({ ...this.sheet, sayadId, amount, dueDate });

@@ -43,7 +43,7 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
     Keyboard.dismiss();
     const { sayadId } = this.state;
     if (isSayadId(sayadId)) void goOn(sayadId);
-    else this.showError(i18n.cheque.invalidSayadId);
+    else this.showMistake(i18n.cheque.invalidSayadId);
   };
 
   private readonly inquire = async (sayadId: string): Promise<void> => {

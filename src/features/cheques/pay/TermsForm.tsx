@@ -1,7 +1,7 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomTextInput, PanelContainer, showError } from '#/kit/ui';
+import { CustomTextInput, PanelContainer, showMistake } from '#/kit/ui';
 import type { TransferReason } from '#/models/Transfer';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { askReceiverAccount, type ReceiverAccount } from '../shared/IbanAndPayIdInfoModal';
@@ -39,7 +39,7 @@ export class TermsForm extends Component<Props, State> {
   complete = async (cheque: ChequeRecord): Promise<ChequeRecord | undefined> => {
     const { mistake } = this;
     if (mistake) {
-      showError(mistake);
+      showMistake(mistake);
       return undefined;
     }
     const { description, reason } = this.state;

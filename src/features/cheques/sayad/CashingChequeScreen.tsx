@@ -68,7 +68,7 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
   private readonly cashCheque = (): void => {
     const { description, reason, depositNumber, isPayIdRequired, payId, bounceCheque } = this.state;
     if (!description || !reason || !depositNumber || (isPayIdRequired && !payId)) {
-      this.showError(i18n.payCheque.validations.pleaseFillRequiredFields);
+      this.showMistake(i18n.payCheque.validations.pleaseFillRequiredFields);
       return;
     }
     const { cheque } = this.props;

@@ -31,7 +31,7 @@ export class SayadIdInquiryScreen extends BaseScreen<Props, { readonly sayadId: 
     Keyboard.dismiss();
     const { sayadId } = this.state;
     if (isSayadId(sayadId)) void INQUIRIES[this.props.inquiryType]?.(sayadId);
-    else this.showError(i18n.cheque.invalidSayadId);
+    else this.showMistake(i18n.cheque.invalidSayadId);
   };
 
   override render(): ReactNode {

@@ -9,6 +9,7 @@ import {
   Sheet,
   type SheetProps,
   showError,
+  showMistake,
   showFailure,
   SwitchButton,
   useDraft,
@@ -81,7 +82,7 @@ export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode 
       isNameKnown || typedName
         ? findReceiverMistake(receiver, present)
         : texts.validations.pleaseFillRequiredFields;
-    if (mistake) showError(mistake);
+    if (mistake) showMistake(mistake);
     else if (isNameKnown) void askName(receiver);
     else sheet.close({ ...receiver, name: typedName });
   };
@@ -147,7 +148,7 @@ export function AddSignerModal({ sheet }: SheetProps<ChequeRelatedPerson>): Reac
   const add = (): void => {
     Keyboard.dismiss();
     if (signerId) sheet.close({ signerId });
-    else showError(i18n.payCheque.validations.pleaseFillRequiredFields);
+    else showMistake(i18n.payCheque.validations.pleaseFillRequiredFields);
   };
 
   return (

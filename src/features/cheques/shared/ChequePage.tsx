@@ -13,7 +13,7 @@ import {
   PageLock,
   PanelContainer,
   ScreenView,
-  showError,
+  showMistake,
 } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { User } from '#/models/User';
@@ -123,7 +123,7 @@ export class ChequePage extends BaseComponent<Props, State> {
     const answer = { ...this.state, signers };
     const mistake = this.findMistake(answer);
     if (mistake) {
-      showError(i18n.general.error, mistake);
+      showMistake(mistake);
       // What is missing stands below the cheque.
       this.scroller?.scrollToEnd();
       return;

@@ -11,7 +11,7 @@ import {
   Sheet,
   SheetButtons,
   type SheetProps,
-  showError,
+  showMistake,
 } from '#/kit/ui';
 import { AppConstants, StringUtils } from '#/kit/utils';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
@@ -59,7 +59,7 @@ function IbanAndPayIdInfoModal({
   const goOn = (): void => {
     Keyboard.dismiss();
     const mistake = findMistake(kind, value, isRequired);
-    if (mistake) showError(mistake);
+    if (mistake) showMistake(mistake);
     else if (kind === 'payId') sheet.close({ destinationPayId: value });
     else sheet.close(value ? { destinationIban: `IR${value}` } : {});
   };

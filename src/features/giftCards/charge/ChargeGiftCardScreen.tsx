@@ -99,7 +99,7 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
     const amount = String(this.amount.current?.getValue() ?? '');
     const mistake = this.findMistake(amount);
     if (mistake) {
-      this.showError(i18n.general.error, mistake);
+      this.showMistake(mistake);
       // Nobody would think of typing the number anew for them.
       const { destinationCard, limits, loading } = this.state;
       if (destinationCard.length === PAN_LENGTH && !limits && !loading) void this.loadLimits(destinationCard);

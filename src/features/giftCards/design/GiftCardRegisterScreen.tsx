@@ -44,10 +44,8 @@ export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProp
   private readonly goOn = (): void => {
     const { amount, deposit, phoneNumber } = this.state;
     const mistake = this.findMistake();
-    if (mistake || !deposit) {
-      this.showError(i18n.general.error, mistake);
-      return;
-    }
+    if (mistake) this.showMistake(mistake);
+    if (mistake || !deposit) return;
     const { title, giftCardUIProps } = this.props;
     this.navigateTo({
       screenName: ScreensName.newGiftCard.confirm,

@@ -84,7 +84,7 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
   private readonly confirm = (): void => {
     const mistake = this.findMistake();
     if (mistake) {
-      this.showError(i18n.general.error, mistake);
+      this.showMistake(mistake);
       return;
     }
     Keyboard.dismiss();

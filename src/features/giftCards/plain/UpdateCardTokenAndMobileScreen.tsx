@@ -33,7 +33,7 @@ export class UpdateCardTokenAndMobileScreen extends BaseScreen<Props, State> {
     const { mobileNumber } = this.state;
     const { mobileNumberInvalid, UpdateInfoSuccess } = i18n.giftCard;
     if (!/^\d{11}$/.test(mobileNumber)) {
-      this.showError(i18n.general.error, mobileNumberInvalid);
+      this.showMistake(mobileNumberInvalid);
       return;
     }
     const { pan } = this.props.cardInfo;

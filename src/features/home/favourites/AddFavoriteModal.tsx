@@ -9,7 +9,7 @@ import {
   CustomTextInput,
   Sheet,
   type SheetProps,
-  showError,
+  showMistake,
 } from '#/kit/ui';
 import { AccessibilityLabels } from '#/kit/utils';
 import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
@@ -35,7 +35,7 @@ export function AddFavoriteModal({ sheet, item }: AddFavoriteModalProps): ReactN
 
   const confirm = (): void => {
     if (text) sheet.close(entry);
-    else showError(i18n.general.error, errorFavoriteTitle);
+    else showMistake(errorFavoriteTitle);
   };
 
   return (

@@ -1,13 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
 import * as phoneOwner from '#/utils/customer/phoneOwner';
 import { ChangePassword } from './ChangePassword';
 
 jest.mock('#/platform/credentials', () => ({}));
 
-const showError = jest.fn();
+const showMistake = jest.fn();
 class Screen extends ChangePassword {
-  override showError = showError;
+  override showMistake = showMistake;
   override showSuccess = () => undefined;
 }
 
@@ -48,7 +49,7 @@ test('new passwords follow the rules that the bank sends', async () => {
     ['Better 56789', 'Better 56789', 'Invalid Password'],
   ] as const) {
     await change('Old-123456', next, repeated);
-    expect(showError).toHaveBeenLastCalledWith(notice);
+    expect(showMistake).toHaveBeenLastCalledWith(notice, i18n.login.newPassword);
   }
   expect(changePassword).not.toHaveBeenCalled();
   await change('Old-123456', 'Better-۵۶۷۸');

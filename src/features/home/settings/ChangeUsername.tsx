@@ -28,7 +28,7 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
 
   private readonly validate = async (): Promise<void> => {
     const problem = this.findProblem();
-    if (problem) this.showError(problem);
+    if (problem) this.showMistake(problem, i18n.login.newUsername);
     else await this.change();
   };
 

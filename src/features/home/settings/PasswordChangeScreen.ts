@@ -31,7 +31,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     updateBiometric: (newPassword: string) => Promise<void>,
   ): Promise<void> {
     if (problem) {
-      this.showError(problem);
+      this.showMistake(problem, i18n.login.newPassword);
       return;
     }
     const { oldPassword, newPassword } = this.state.passwords;

@@ -11,6 +11,7 @@ import {
   SheetButtons,
   type SheetProps,
   showError,
+  showMistake,
   showSuccess,
   useDraft,
   useSheetLock,
@@ -86,7 +87,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
   const decide = async (): Promise<void> => {
     const missing = await proofs.current?.findMissing();
     if (missing) {
-      showError(i18n.general.error, missing);
+      showMistake(missing);
       return;
     }
     const isTicketGenerated = proofs.current?.isTicketGenerated();

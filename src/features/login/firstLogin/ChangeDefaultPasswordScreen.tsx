@@ -72,7 +72,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
 
   private readonly submit = async (): Promise<void> => {
     const problem = this.findProblem();
-    if (problem) this.showError(problem);
+    if (problem) this.showMistake(problem, i18n.login.newPassword);
     else await this.doChangePassword();
   };
 

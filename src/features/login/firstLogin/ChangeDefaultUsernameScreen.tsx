@@ -29,7 +29,7 @@ export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernam
   private readonly validation = (): void => {
     const problem = this.findProblem();
     if (problem) {
-      this.showError(problem);
+      this.showMistake(problem, i18n.login.newUsername);
       return;
     }
     const { passwordStrength, fromOtp } = this.props;

@@ -20,7 +20,7 @@ export class UserMobileNumber extends BaseScreen<NumberRoadProps, State> {
     Keyboard.dismiss();
     const { mobileNumber } = this.state;
     if (!/^\d{11}$/.test(mobileNumber)) {
-      this.showError(i18n.general.error, i18n.giftCard.mobileNumberInvalid);
+      this.showMistake(i18n.giftCard.mobileNumberInvalid);
       return;
     }
     const { beforeLogin, updateMobileNumber } = this.props;

@@ -19,7 +19,7 @@ export class ValidateUserCardInfo extends BaseScreen<ValidateUserCardInfoProps> 
     Keyboard.dismiss();
     const proof = this.fields.current?.readProof();
     if (!proof) {
-      this.showError(i18n.general.error, i18n.validation.fillBlankInputs);
+      this.showMistake(i18n.validation.fillBlankInputs);
       return;
     }
     const answer = await this.veil(

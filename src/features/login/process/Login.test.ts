@@ -35,6 +35,7 @@ let state: LoginState;
 const view = {
   show: (next: LoginState) => void (state = next),
   reportProblem: jest.fn(),
+  reportMistake: jest.fn(),
   onBiometricDisabled: jest.fn(),
   onComplete: jest.fn(),
   logOut: jest.fn(),

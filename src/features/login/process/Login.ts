@@ -43,6 +43,8 @@ export interface LoginCredentials {
 export interface LoginView {
   show(state: LoginState): void;
   reportProblem(text?: string): void;
+  /** Something is missing in the form. */
+  reportMistake(text: string): void;
   /** The stored credentials were refused and are gone. */
   onBiometricDisabled?(reason?: string): void;
   onComplete(credentials: LoginCredentials): void;
@@ -131,7 +133,7 @@ export abstract class Login {
   readonly logIn = async (credentials: LoginCredentials): Promise<void> => {
     if (this.attempt) return;
     if (!credentials.username || !credentials.password) {
-      this.view.reportProblem(i18n.validation.fillBlankInputs);
+      this.view.reportMistake(i18n.validation.fillBlankInputs);
       return;
     }
     const attempt = (this.attempt = {});

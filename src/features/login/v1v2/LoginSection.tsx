@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { showError } from '#/kit/ui';
+import { showError, showMistake } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
@@ -28,6 +28,7 @@ export class LoginSection extends Component<LoginSectionProps> {
   private readonly process = new FirstLogin({
     show: (state) => this.follow(state),
     reportProblem: (text) => showError(i18n.general.error, text),
+    reportMistake: showMistake,
     onBiometricDisabled: (reason) => this.props.onBiometricDisabled(reason),
     onComplete: (credentials) => {
       this.username = '';

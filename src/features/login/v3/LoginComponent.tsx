@@ -21,6 +21,7 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, LoginStat
   private readonly login = new StepwiseLogin({
     show: (state) => this.setState(state),
     reportProblem: (text) => this.showError(text),
+    reportMistake: (text) => this.showMistake(text),
     onComplete: leadOn,
   });
 

@@ -81,7 +81,7 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
         ? [texts.enterDestinationCard, texts.destinationCardIsNotValid]
         : [texts.enterDestinationIban, texts.destinationIbanIsNotValid];
     if (text.length === LENGTHS[destinationType]) return true;
-    this.showError(i18n.general.error, text ? wrong : missing);
+    this.showMistake(text ? wrong : missing);
     return false;
   };
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, CustomTextInput, Sheet, SheetButtons, type SheetProps, showError } from '#/kit/ui';
+import { CustomText, CustomTextInput, Sheet, SheetButtons, type SheetProps, showMistake } from '#/kit/ui';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface OwnerName {
@@ -20,7 +20,7 @@ export function IbanInfoModal({ sheet }: SheetProps<OwnerName>): ReactNode {
   const confirm = (): void => {
     const [firstName, lastName] = [first.trim(), last.trim()];
     if (firstName && lastName) sheet.close({ firstName, lastName });
-    else showError(i18n.general.fillAllInputs);
+    else showMistake(i18n.general.fillAllInputs);
   };
 
   return (

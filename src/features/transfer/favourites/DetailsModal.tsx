@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { i18n } from '#/i18n';
-import { Sheet, SheetButtons, type SheetProps, showError } from '#/kit/ui';
+import { Sheet, SheetButtons, type SheetProps, showMistake } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { FavouriteDetails } from './FavouriteDetails';
 import type { FavouriteTransfer } from './FavouriteTransfer';
@@ -24,7 +24,7 @@ export function DetailsModal({
   const transfer = (): void => {
     const amount = details.current?.getAmount();
     if (amount) onTransferButtonPress({ ...favourite, amount });
-    else showError(i18n.transfer.validation.enterAmount);
+    else showMistake(i18n.transfer.validation.enterAmount);
   };
 
   return (

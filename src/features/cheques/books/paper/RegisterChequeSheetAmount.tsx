@@ -56,7 +56,7 @@ export class RegisterChequeSheetAmount extends BaseScreen<Props, { readonly desc
     } else if (this.isCleared && !amount && !issueDate && !description) {
       this.carryOut(Apis.cheque.removeCheque(sheet), removeChequeSuccess);
     } else {
-      this.showError(i18n.general.error, registerNewChequeBook);
+      this.showMistake(registerNewChequeBook);
     }
   };
 

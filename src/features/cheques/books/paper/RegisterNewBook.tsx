@@ -76,7 +76,7 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
     const { depositNumber, count } = this.state;
     const branchCode = this.branch.current?.getValue().branchCode;
     if (!depositNumber || !branchCode || count === undefined) {
-      this.showError(i18n.general.error, i18n.payCheque.validations.pleaseFillRequiredFields);
+      this.showMistake(i18n.payCheque.validations.pleaseFillRequiredFields);
       return;
     }
     const order = { depositNumber, sheetsCount: String(count), description: '', branchCode };

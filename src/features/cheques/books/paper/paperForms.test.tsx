@@ -12,9 +12,9 @@ import { RegisterNewBook } from './RegisterNewBook';
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 const accepted = () => new Command('binds', async () => ({ data: {}, headers: {}, status: 200 }) as never);
-const showError = jest.spyOn(notices, 'showError').mockReturnValue();
+const showMistake = jest.spyOn(notices, 'showMistake').mockReturnValue();
 
-beforeEach(() => showError.mockClear());
+beforeEach(() => showMistake.mockClear());
 
 test('what is known of a sheet is taken away only after the form was cleared', async () => {
   const remove = jest.spyOn(Apis.cheque, 'removeCheque').mockImplementation(accepted);
@@ -23,7 +23,7 @@ test('what is known of a sheet is taken away only after the form was cleared', a
   render(<RegisterChequeSheetAmount depositNumber="1" serialNumber="00007" {...note} />);
   fireEvent.changeText(screen.getByDisplayValue('Rent'), '');
   await press('Confirm');
-  expect(showError).toHaveBeenCalledWith(i18n.general.error, i18n.cheque.registerNewChequeBook);
+  expect(showMistake).toHaveBeenCalledWith(i18n.cheque.registerNewChequeBook, undefined);
   expect(remove).not.toHaveBeenCalled();
   await press('Clear Form');
   await press('Confirm');

@@ -67,7 +67,7 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
   private readonly submit = (): void => {
     Keyboard.dismiss();
     const problem = this.findProblem();
-    if (problem) this.showError(problem);
+    if (problem) this.showMistake(problem, i18n.login.newPassword);
     else void this.lock.current?.carryOut(this.writeOrder);
   };
 

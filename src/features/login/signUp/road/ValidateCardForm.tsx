@@ -17,7 +17,7 @@ export class ValidateCardForm extends BaseScreen<RoadProps> {
   private readonly submit = async (): Promise<void> => {
     const proof = this.fields.current?.readProof();
     if (!proof) {
-      this.showError(i18n.validation.fillBlankInputs);
+      this.showMistake(i18n.validation.fillBlankInputs);
       return;
     }
     await this.veil(

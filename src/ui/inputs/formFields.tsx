@@ -1,0 +1,73 @@
+import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+
+/** A field as far as its form has to know it. */
+export interface FormMember {
+  /** What the customer knows it by. */
+  readonly name?: string;
+  readonly isRequired: boolean;
+  readonly isEmpty: boolean;
+  /** Required and empty, or with digits missing. */
+  readonly isIncomplete: boolean;
+  /** How far down it stands; nothing when it is out of sight, as on another tab. */
+  locate(): Promise<number | undefined>;
+  /** Marks it, and leads the customer there. */
+  pointOut(): void;
+}
+
+type Form = Set<FormMember>;
+
+const FormContext = createContext<Form | undefined>(undefined);
+
+/** Of the open pages and sheets, the latest last. */
+let forms: readonly Form[] = [];
+
+/** A page or a sheet: its fields belong together. */
+export function FormFrame({ children }: { readonly children: ReactNode }): ReactNode {
+  const [form] = useState<Form>(() => new Set());
+  useEffect(() => {
+    forms = [...forms, form];
+    return () => {
+      forms = forms.filter((other) => other !== form);
+    };
+  }, [form]);
+  return <FormContext value={form}>{children}</FormContext>;
+}
+
+/** Makes a field known to its form. */
+export function Membership({ of: member }: { readonly of: FormMember }): ReactNode {
+  const form = use(FormContext);
+  useEffect(() => {
+    form?.add(member);
+    return () => void form?.delete(member);
+  }, [form, member]);
+  return null;
+}
+
+async function locateAll(form: Form) {
+  const places = await Promise.all([...form].map(async (field) => ({ field, top: await field.locate() })));
+  return places.flatMap(({ field, top }) => (top === undefined ? [] : [{ field, top }]));
+}
+
+/** Forms that don't say which fields are required need all of them. */
+function findWrong(fields: readonly FormMember[], name?: string): FormMember | undefined {
+  const needsAll = !fields.some(({ isRequired }) => isRequired);
+  return (
+    fields.find(({ isIncomplete, isEmpty }) => isIncomplete || (needsAll && isEmpty)) ??
+    fields.find((field) => fields.length === 1 || (name !== undefined && field.name === name))
+  );
+}
+
+/**
+ * Leads the customer to the first field of the form in front that keeps him from going on. When no field lacks
+ * anything it is the one with this name, if any.
+ */
+export async function pointOutMistake(name?: string): Promise<void> {
+  for (const form of [...forms].reverse()) {
+    const places = await locateAll(form);
+    // The page of another tab, for instance.
+    if (form.size > 0 && places.length === 0) continue;
+    const fields = places.sort((one, other) => one.top - other.top).map(({ field }) => field);
+    findWrong(fields, name)?.pointOut();
+    return;
+  }
+}
