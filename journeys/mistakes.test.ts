@@ -21,7 +21,13 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   await logIn(page, 'demo');
 
   await page.getByText('Pay a bill', { exact: true }).first().click();
-  await page.getByLabel('Bill ID').last().fill('1234567800015');
+  const billId = page.getByLabel('Bill ID').last();
+  await button(page, 'Bill inquiry').click();
+  await isPointedOut(billId);
+  await picture('bill-id-missing');
+  // Nothing lies over the field that the notice speaks of.
+  await billId.click({ timeout: 1000 });
+  await billId.fill('1234567800015');
   await button(page, 'Bill inquiry').click();
   await notice.waitFor();
   await isPointedOut(page.getByLabel('Payment ID').last());

@@ -59,6 +59,7 @@ let state: LoginState = START;
 const view = {
   show: (next: LoginState) => void (state = next),
   reportProblem: jest.fn(),
+  reportMistake: jest.fn(),
   onComplete: jest.fn(),
   logOut: () => SessionManager.clearData(),
 };

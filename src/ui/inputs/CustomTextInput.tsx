@@ -28,7 +28,7 @@ import { FieldButton, type FieldButtonRecord } from './FieldButton';
 import { withoutFocusRing } from '../styles/focusRing';
 import { grown, LARGEST_TEXT } from '../styles/grown';
 import { Icon } from '../basics/Icon';
-import { Membership } from './formFields';
+import { Membership, type Place } from './formFields';
 import { forgetMistake } from '../overlays/notices';
 import { useNativeDriver } from '../styles/motion';
 import { Surface } from '../styles/Surface';
@@ -150,11 +150,15 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     return length === 0 ? this.isRequired && this.isEmpty : length < (FULL_LENGTHS[type] ?? 0);
   }
 
-  locate = (): Promise<number | undefined> =>
+  locate = (): Promise<Place | undefined> =>
     new Promise((resolve) =>
       this.frame
-        ? this.frame.measureInWindow((x, y, width) =>
-            resolve(width > 0 && x + width > 0 && x < Constants.screenWidth ? y : undefined),
+        ? this.frame.measureInWindow((x, top, width, height) =>
+            resolve(
+              width > 0 && x + width > 0 && x < Constants.screenWidth
+                ? { top, bottom: top + height }
+                : undefined,
+            ),
           )
         : resolve(undefined),
     );

@@ -1,5 +1,11 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 
+/** From the upper edge of the screen. */
+export interface Place {
+  readonly top: number;
+  readonly bottom: number;
+}
+
 /** A field as far as its form has to know it. */
 export interface FormMember {
   /** What the customer knows it by. */
@@ -8,8 +14,8 @@ export interface FormMember {
   readonly isEmpty: boolean;
   /** Required and empty, or with digits missing. */
   readonly isIncomplete: boolean;
-  /** How far down it stands; nothing when it is out of sight, as on another tab. */
-  locate(): Promise<number | undefined>;
+  /** Nothing when it is out of sight, as on another tab. */
+  locate(): Promise<Place | undefined>;
   /** Marks it, and leads the customer there. */
   pointOut(): void;
 }
@@ -44,8 +50,10 @@ export function Membership({ of: member }: { readonly of: FormMember }): ReactNo
 }
 
 async function locateAll(form: Form) {
-  const places = await Promise.all([...form].map(async (field) => ({ field, top: await field.locate() })));
-  return places.flatMap(({ field, top }) => (top === undefined ? [] : [{ field, top }]));
+  const all = await Promise.all([...form].map(async (field) => ({ field, place: await field.locate() })));
+  return all
+    .flatMap(({ field, place }) => (place ? [{ field, place }] : []))
+    .sort((one, other) => one.place.top - other.place.top);
 }
 
 /** Forms that don't say which fields are required need all of them. */
@@ -59,15 +67,19 @@ function findWrong(fields: readonly FormMember[], name?: string): FormMember | u
 
 /**
  * Leads the customer to the first field of the form in front that keeps him from going on. When no field lacks
- * anything it is the one with this name, if any.
+ * anything it is the one with this name, if any. Gives its place.
  */
-export async function pointOutMistake(name?: string): Promise<void> {
+export async function pointOutMistake(name?: string): Promise<Place | undefined> {
   for (const form of [...forms].reverse()) {
-    const places = await locateAll(form);
+    const located = await locateAll(form);
     // The page of another tab, for instance.
-    if (form.size > 0 && places.length === 0) continue;
-    const fields = places.sort((one, other) => one.top - other.top).map(({ field }) => field);
-    findWrong(fields, name)?.pointOut();
-    return;
+    if (form.size > 0 && located.length === 0) continue;
+    const wrong = findWrong(
+      located.map(({ field }) => field),
+      name,
+    );
+    wrong?.pointOut();
+    return located.find(({ field }) => field === wrong)?.place;
   }
+  return undefined;
 }

@@ -26,8 +26,11 @@ const LETTERS_OF_A_LINE = 40;
 const timeFor = ({ length }: string): number =>
   TIME.line + TIME.more * Math.ceil(Math.max(0, length - LETTERS_OF_A_LINE) / TIME.letters);
 
+const USUAL_HEIGHT = 60;
+const GAP = 10;
+
 /** Above the edge of the screen, whatever its height. */
-const AWAY = -250;
+const AWAY = -350;
 
 const SignColors = readThrough(ColorPalette, {
   error: ({ red }: Palette) => red.shade,
@@ -46,18 +49,18 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
     this.enter();
   }
 
-  override componentDidUpdate(): void {
-    this.enter();
+  override componentDidUpdate({ below }: InAppNotificationProps): void {
+    this.enter(this.props.below !== undefined && !below);
   }
 
   override componentWillUnmount(): void {
     clearTimeout(this.timer);
   }
 
-  private enter(): void {
+  private enter(isMoved = false): void {
     this.isLeaving = false;
     // Elsewhere the region speaks for itself.
-    if (Platform.OS === 'ios') {
+    if (Platform.OS === 'ios' && !isMoved) {
       AccessibilityInfo.announceForAccessibilityWithOptions(this.text, { queue: true });
     }
     Animated.timing(this.position, { toValue: 1, ...ENTER }).start();
@@ -78,6 +81,14 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
     void Navigation.dismissOverlay(this.props.componentId);
   }
 
+  /** Under the top bar, where the way back stays free, and not over the field that it speaks of. */
+  private findTop(): number {
+    const top = Constants.topBarHeight + GeneralUtils.getTopBarMargin();
+    const { below } = this.props;
+    const edge = GeneralUtils.getSafeAreaHeight('top');
+    return below && below.top < edge + top + USUAL_HEIGHT ? Math.max(top, below.bottom - edge + GAP) : top;
+  }
+
   private get text(): string {
     return this.props.message || this.props.title || '';
   }
@@ -95,12 +106,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
             accessibilityRole="alert"
             accessibilityLiveRegion="assertive"
             onPress={this.leave}
-            style={[
-              styles.card,
-              // The way back stays free.
-              { marginTop: Constants.topBarHeight + GeneralUtils.getTopBarMargin() },
-              { backgroundColor: Colors.panelType[type] },
-            ]}
+            style={[styles.card, { marginTop: this.findTop() }, { backgroundColor: Colors.panelType[type] }]}
           >
             <Icon icon={Icons[type]} size={22} color={SignColors[type]} />
             <View style={styles.text}>

@@ -3,7 +3,7 @@ import { i18n, type TextGroup } from '#/i18n';
 import { isNobodysNews } from '#/network/failures';
 import { Navigation } from '#/platform/navigation';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
-import { pointOutMistake } from '../inputs/formFields';
+import { type Place, pointOutMistake } from '../inputs/formFields';
 import { IN_APP_NOTIFICATION_TYPES, type NotificationType } from './overlayConfigs';
 import { OverlayOptions } from './overlayOptions';
 
@@ -11,6 +11,8 @@ export interface NoticeProps {
   readonly title?: string;
   readonly message?: string;
   readonly type: NotificationType;
+  /** What it must not hide. */
+  readonly below?: Place;
 }
 
 const NOTICE_ID = 'InAppNotif';
@@ -62,8 +64,9 @@ export const showError = (title?: string, message?: string): void =>
  * or the one that he knows by this name.
  */
 export function showMistake(text: string, fieldName?: string): void {
-  showError(i18n.general.error, text);
-  void pointOutMistake(fieldName);
+  const notice = { title: i18n.general.error, message: text, type: ERROR };
+  showNotice(notice);
+  void pointOutMistake(fieldName).then((below) => below && showNotice({ ...notice, below }));
 }
 
 /** For what a call has failed with. What still waited for the bank when the customer logged out is nobody's news. */
