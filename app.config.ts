@@ -1,14 +1,17 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
+import { readBuildEnvironment } from './editions/buildEnvironment';
 import { readEdition } from './editions/readEditions';
 import { readPhoneBuild, toVersionNumber } from './editions/readPhoneBuild';
 import { reasons, unused } from './modules/bank-phone/permissions';
 import { withPhoneProject } from './modules/bank-phone/withPhoneProject';
+import { ColorPalette } from './src/theme/ColorPalette';
 import { phoneFonts } from './src/theme/phoneFonts';
 
-const edition = readEdition(process.env.EDITION || 'zarvin', __dirname);
+const environment = readBuildEnvironment(__dirname, process.argv[1] ?? '', process.env);
+const edition = readEdition(environment.EDITION || 'zarvin', __dirname);
 const { phone } = edition;
-const build = readPhoneBuild(edition.build, process.env);
+const build = readPhoneBuild(edition.build, environment);
 const picture = (name: string): string => `./editions/${edition.pictures}/${name}.png`;
 const versionNumber = toVersionNumber(build.APP_VERSION_NAME);
 const notAsked = { microphonePermission: false };
@@ -36,11 +39,23 @@ const config: ExpoConfig = {
     permissions: build.INSTALLS_UPDATES === 'true' ? ['android.permission.REQUEST_INSTALL_PACKAGES'] : [],
     blockedPermissions: unused,
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
-    adaptiveIcon: { foregroundImage: picture('icon-foreground'), backgroundColor: phone.colour },
+    adaptiveIcon: {
+      foregroundImage: picture('icon-foreground'),
+      monochromeImage: picture('icon-foreground'),
+      backgroundColor: phone.colour,
+    },
   },
   plugins: [
     ['expo-font', { fonts: phoneFonts }],
-    ['expo-splash-screen', { image: picture('splash'), backgroundColor: '#ffffff', imageWidth: 220 }],
+    [
+      'expo-splash-screen',
+      {
+        image: picture('splash'),
+        imageWidth: 220,
+        backgroundColor: '#ffffff',
+        dark: { image: picture('splash'), backgroundColor: ColorPalette.dark.neutral.gray60 },
+      },
+    ],
     [
       'expo-notifications',
       {

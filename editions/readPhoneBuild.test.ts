@@ -6,7 +6,8 @@ const ofPage = {
   USE_PLAIN_CLIENT: 'true',
   BANK_ID: 'zarvin',
 };
-const pins = '["a=", "b="]';
+const [one, other] = ['a', 'b'].map((letter) => `${letter.repeat(43)}=`);
+const pins = JSON.stringify([one, other]);
 
 test('phones compare the server’s keys unless the build machine says otherwise', () => {
   expect(readPhoneBuild(ofPage, {})).toMatchObject({ SERVER_URL: undefined, USE_PLAIN_CLIENT: 'false' });
@@ -26,7 +27,14 @@ test('phones compare the server’s keys unless the build machine says otherwise
 test.each([
   [{ SERVER_URL: 'http://bank.example', SERVER_KEY_PINS: pins }, 'must begin with "https://"'],
   [{ SERVER_URL: 'https://bank.example' }, 'at least 2 different pins'],
-  [{ SERVER_URL: 'https://bank.example', SERVER_KEY_PINS: '["a=", "a="]' }, 'at least 2 different pins'],
+  [
+    { SERVER_URL: 'https://bank.example', SERVER_KEY_PINS: JSON.stringify([one, one]) },
+    'at least 2 different pins',
+  ],
+  [
+    { SERVER_URL: 'https://bank.example', SERVER_KEY_PINS: JSON.stringify([`sha256/${one}`, other]) },
+    'SHA-256 in Base64',
+  ],
   [{ SERVER_URL: 'https://bank.example', SERVER_KEY_PINS: 'a=,b=' }, 'at least 2 different pins'],
 ])('a build that could not compare keys fails: %j', (environment, message) => {
   expect(() => readPhoneBuild(ofPage, environment)).toThrow(message);

@@ -1,14 +1,15 @@
 import type { BuildConfig } from '../src/platform/buildConfigTypes';
-
-type Environment = Readonly<Record<string, string | undefined>>;
+import type { Environment } from './buildEnvironment';
 
 /** With a single one iOS refuses to compare keys at all. */
 const FEWEST_PINS = 2;
+/** SHA-256 in Base64. With anything else no key would ever fit. */
+const PIN = /^[A-Za-z\d+/]{43}=$/;
 
 function countPins(text: string): number {
   try {
     const pins: unknown = JSON.parse(text);
-    return Array.isArray(pins) ? new Set(pins).size : 0;
+    return Array.isArray(pins) && pins.every((pin) => PIN.test(String(pin))) ? new Set(pins).size : 0;
   } catch {
     return 0;
   }
@@ -31,7 +32,7 @@ export function readPhoneBuild(build: BuildConfig, environment: Environment): Bu
     }
     if (countPins(SERVER_KEY_PINS ?? '') < FEWEST_PINS) {
       throw new Error(
-        `SERVER_KEY_PINS must be a JSON list of at least ${FEWEST_PINS} different pins: the server's key and a spare one.`,
+        `SERVER_KEY_PINS must be a JSON list of at least ${FEWEST_PINS} different pins, SHA-256 in Base64: the server's key and a spare one.`,
       );
     }
   }

@@ -47,6 +47,21 @@ function readLinked(project, command, platform) {
   return JSON.parse(stdout);
 }
 
+/** Values with which a bank's own release is made. */
+const BANK = {
+  SERVER_URL: 'https://bank.example/api/',
+  SERVER_PUBLIC_KEY: 'key',
+  SERVER_KEY_PINS: JSON.stringify(['a', 'b'].map((letter) => `${letter.repeat(43)}=`)),
+};
+
+/** What Gradle and Xcode put into the app, who know nothing of the variables. */
+function readAppValues(project, platform) {
+  const asker = join(project, 'node_modules', 'expo-constants', 'scripts', 'getAppConfig.js');
+  const env = { ...process.env, ...(platform === 'ios' && { CONFIGURATION_BUILD_DIR: project }) };
+  if (run(process.execPath, [asker, project, project], { env, cwd: project }) !== 0) return {};
+  return JSON.parse(read(project, 'app.config')).extra.buildConfig;
+}
+
 /** Names of the permissions that a manifest asks for, and of those that it takes away from the libraries. */
 function readPermissions(manifest) {
   const entries = [...manifest.matchAll(/<uses-permission[^>]*android:name="([^"]+)"[^>]*>/g)];
@@ -150,10 +165,14 @@ try {
     ['ios', findIosFaults],
   ]) {
     const prebuild = ['prebuild', '--no-install', '--platform', platform];
-    if (run(process.execPath, [expo, ...prebuild], { env, cwd: project }) !== 0) {
+    if (run(process.execPath, [expo, ...prebuild], { env: { ...env, ...BANK }, cwd: project }) !== 0) {
       fail(`The ${platform} project could not be generated.`);
     }
-    const found = findFaults(project).filter(Boolean);
+    const values = readAppValues(project, platform);
+    const found = [
+      Object.keys(BANK).some((name) => values[name] !== BANK[name]) && 'the app doesn’t know its bank',
+      ...findFaults(project),
+    ].filter(Boolean);
     faults.push(...found.map((fault) => `The ${platform} project is not fit for a release: ${fault}.`));
   }
 } finally {

@@ -1,5 +1,13 @@
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest, withAppBuildGradle, withInfoPlist } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withAppBuildGradle,
+  withDangerousMod,
+  withGradleProperties,
+  withInfoPlist,
+} from 'expo/config-plugins';
+import { keepBuildEnvironment } from '../../editions/buildEnvironment';
 import { reasons } from './permissions';
 
 interface PhoneProject {
@@ -46,9 +54,33 @@ export const signByBank = (gradle: string): string =>
         `$1${BY_RELEASE_KEY}`,
       );
 
+const withBank = (config: ExpoConfig): ExpoConfig =>
+  (['android', 'ios'] as const).reduce(
+    (made, platform) =>
+      withDangerousMod(made, [
+        platform,
+        (project) => {
+          keepBuildEnvironment(project.modRequest.projectRoot, platform, process.env);
+          return project;
+        },
+      ]),
+    config,
+  );
+
+/** Those of emulators would only make the package larger for every customer. */
+const withPhoneProcessors = (config: ExpoConfig): ExpoConfig =>
+  withGradleProperties(config, (project) => {
+    const entry = project.modResults.find(
+      (one) => one.type === 'property' && one.key === 'reactNativeArchitectures',
+    );
+    if (entry?.type !== 'property') throw new Error('The Android project no longer names its processors.');
+    entry.value = 'armeabi-v7a,arm64-v8a';
+    return project;
+  });
+
 /** What Expo's own settings don't cover of the two generated projects. */
 export function withPhoneProject(config: ExpoConfig, { isRtl }: PhoneProject): ExpoConfig {
-  const signed = withAppBuildGradle(config, (project) => {
+  const signed = withAppBuildGradle(withPhoneProcessors(withBank(config)), (project) => {
     project.modResults.contents = signByBank(project.modResults.contents);
     return project;
   });
