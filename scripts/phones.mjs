@@ -58,8 +58,9 @@ const BANK = {
 function readAppValues(project, platform) {
   const asker = join(project, 'node_modules', 'expo-constants', 'scripts', 'getAppConfig.js');
   const env = { ...process.env, ...(platform === 'ios' && { CONFIGURATION_BUILD_DIR: project }) };
-  if (run(process.execPath, [asker, project, project], { env, cwd: project }) !== 0) return {};
-  return JSON.parse(read(project, 'app.config')).extra.buildConfig;
+  if (run(process.execPath, [asker, project, join(project, platform)], { env, cwd: project }) !== 0)
+    return {};
+  return JSON.parse(read(project, platform, 'app.config')).extra.buildConfig;
 }
 
 /** Names of the permissions that a manifest asks for, and of those that it takes away from the libraries. */
@@ -102,6 +103,8 @@ function findAndroidFaults(project) {
     !manifest.includes('RESTRICTED_RESIZABILITY') && 'tablets may turn it on its side',
     !manifest.includes('"bank.phone.IS_RTL"') && 'nothing says from which side the first start is laid out',
     !modules.some(({ packageName }) => packageName === 'bank-phone') && 'modules/bank-phone is not linked',
+    !dependencies['react-native-webview']?.platforms.android.packageInstance.includes('PagePackage') &&
+      'pages inside the app save files without a question',
     surplus.length && `it asks for more than it uses: ${surplus.join(', ')}`,
   ];
 }

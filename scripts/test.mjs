@@ -88,24 +88,47 @@ const playJest = (title, ...args) =>
 const playUnitTests = (...names) => playJest('Unit and component tests', ...names);
 
 /** The app from its first start, by the files that only phones have. */
-const playPhoneJourneys = () =>
-  playJest('Journeys on phones', '--config', 'journeys/phones/jest.config.js', '--forceExit');
+const playPhoneJourneys = (...choice) =>
+  playJest('Journeys on phones', '--config', 'journeys/phones/jest.config.js', '--forceExit', ...choice);
 
-/** Only what has the name in its path, and the journeys that have it in their title. */
+const unitRooms = ['src', 'demo-bank', 'editions', 'scripts'];
+const findTests = (room) =>
+  readdirSync(join(root, room), { recursive: true })
+    .filter((name) => /\.test\.tsx?$/.test(name))
+    .map((name) => join(room, name));
+
+/** Only what has the name in its path or its title. */
 async function playMatching(name) {
-  const outcomes = [
-    await playUnitTests(name, '--passWithNoTests'),
-    await step('Page', bin('tsx'), ['scripts/buildPageNow.ts']),
-  ];
-  const named = journeyFiles.filter((file) => file.includes(name));
-  if (named.length) outcomes.push(await playJourneys('Journeys', { files: named }));
-  const hasTitle = new RegExp(`journey\\(\\s*['"\`].*${escape(name)}`, 'i');
-  const files = journeyFiles.filter(
-    (file) => !named.includes(file) && hasTitle.test(readFileSync(join(root, file), 'utf8')),
-  );
-  const patterns = [`/${escape(name)}/i`];
-  if (files.length) outcomes.push(await playJourneys('Journeys by title', { files, patterns }));
-  if (name === 'phones') outcomes.push(await playPhoneJourneys());
+  const title = ['-t', escape(name)];
+  const isNamed = (file) => file.toLowerCase().includes(name.toLowerCase());
+  // Titles also come from tables, so the name may stand anywhere in the file.
+  const mayHaveTitle = (file) =>
+    !isNamed(file) && readFileSync(join(root, file), 'utf8').toLowerCase().includes(name.toLowerCase());
+  const choose = (files) => [files.filter(isNamed), files.filter(mayHaveTitle)];
+  const [units, unitsByTitle] = choose(unitRooms.flatMap(findTests));
+  const [journeys, journeysByTitle] = choose(journeyFiles);
+  const [phones, phonesByTitle] = choose(findTests(join('journeys', 'phones')));
+
+  const outcomes = [];
+  if (units.length) outcomes.push(await playUnitTests('--runTestsByPath', ...units));
+  if (unitsByTitle.length) outcomes.push(await playUnitTests('--runTestsByPath', ...unitsByTitle, ...title));
+  if (phones.length) outcomes.push(await playPhoneJourneys('--runTestsByPath', ...phones));
+  if (phonesByTitle.length) {
+    outcomes.push(await playPhoneJourneys('--runTestsByPath', ...phonesByTitle, ...title));
+  }
+  if (journeys.length || journeysByTitle.length) {
+    const page = await step('Page', bin('tsx'), ['scripts/buildPageNow.ts']);
+    // It is no test.
+    outcomes.push({ ...page, passed: 0 });
+  }
+  if (journeys.length) outcomes.push(await playJourneys('Journeys', { files: journeys }));
+  if (journeysByTitle.length) {
+    const patterns = [`/${escape(name)}/i`];
+    outcomes.push(await playJourneys('Journeys by title', { files: journeysByTitle, patterns }));
+  }
+  if (outcomes.every(({ passed, failed }) => passed + failed === 0)) {
+    fail(`No test has "${name}" in its path or title.`);
+  }
   return outcomes;
 }
 

@@ -50,6 +50,8 @@ export class Phone {
   readonly certificates = new Set<string>();
   /** Hands over what comes while the app isn't in front. */
   runTask?: (event: object) => Promise<void>;
+  /** A page inside the app offers it. */
+  offerFile?: (file: object) => void;
   /** The notification that starts the app, as the phone tells of it. */
   tapped?: object;
   /** Names of those that another app has made up. */

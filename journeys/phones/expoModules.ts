@@ -46,6 +46,13 @@ export function createExpoModules(): Record<string, object> {
         ExitAppModule: { exit: async () => void (phone.lastEnd = 'ended') },
         DeviceInfoModule: { getAppSignForSMS: async () => 'FA+9qCX9VSu' },
         CredentialModule: credentials,
+        PageFileModule: {
+          addListener(_event: string, listener: typeof phone.offerFile) {
+            phone.offerFile = listener;
+            return { remove: () => void delete phone.offerFile };
+          },
+          save: async (_address: string, name: string) => void phone.downloads.push(name),
+        },
         ScreenModule: { hide: async (isHidden: boolean) => void (phone.isHidden = isHidden) },
         MessageModule: { isForged: (name: string) => phone.forged.has(name) },
         DownloadsModule: { save: async (file: string) => void phone.downloads.push(file) },

@@ -106,6 +106,16 @@ test("a provider's page keeps a picture for the customer and his login there, an
   await app.until(() => pictures().length > 0);
   expect(pictures()).toHaveLength(1);
 
+  if (phone.os === 'android') {
+    const offer = (name: string) => phone.offerFile?.({ name, address: `https://insurance.example/${name}` });
+    offer('unwanted.pdf');
+    await app.press('Cancel');
+    offer('policy.pdf');
+    await app.press('Save');
+    await app.until(() => phone.downloads.includes('policy.pdf'));
+    expect(phone.downloads).not.toContain('unwanted.pdf');
+  }
+
   phone.cookies.add('insurance');
   await app.speak(`http://localhost:${port}`, { action: 'signDocument', dataToSign: 'offer' });
   while (!(await control('log')).includes('certificateAuthorityMap')) await app.see(/./);

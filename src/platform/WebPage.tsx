@@ -1,11 +1,32 @@
-import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
+import { findNativeModule } from './nativeModule';
 import { originOf } from './originOf';
 
 export interface WebPageHandle {
   /** Calls the page's own `onMessage`, unless the page in front is of none of these origins. */
   send(values: readonly string[], origins: readonly string[]): void;
 }
+
+/** Something that the page wants to leave on the phone. */
+export interface PageFile {
+  readonly name: string;
+  /** Among the public downloads. */
+  readonly save: () => Promise<void>;
+}
+
+interface OfferedFile {
+  readonly address: string;
+  readonly name: string;
+  readonly type: string;
+  readonly agent: string;
+}
+
+/** Android's part of `modules/bank-phone`. iPhones only show what pages offer. */
+const files = findNativeModule<
+  { save(address: string, name: string, type: string, agent: string): Promise<void> },
+  { onFile: (file: OfferedFile) => void }
+>('PageFileModule');
 
 interface Address {
   readonly uri: string;
@@ -24,6 +45,8 @@ export interface WebPageProps {
   readonly onMessage?: (message: string, origin?: string) => void;
   /** At each page, with its address where the platform tells it. */
   readonly onLoad?: (address?: string) => void;
+  /** Nothing is saved unless the listener does it. */
+  readonly onFile?: (file: PageFile) => void;
   readonly onError?: () => void;
   readonly renderLoading?: () => ReactElement;
 }
@@ -48,11 +71,27 @@ function writeCall(values: readonly string[], origins: readonly string[]): strin
 }
 
 /** A page of somebody else inside a screen. It reaches the app only through messages. */
-export function WebPage({ ref, source, scripts, onMessage, onLoad, onError, renderLoading }: WebPageProps) {
+export function WebPage({
+  ref,
+  source,
+  scripts,
+  onMessage,
+  onLoad,
+  onFile,
+  onError,
+  renderLoading,
+}: WebPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({
     send: (values, origins) => view.current?.injectJavaScript(writeCall(values, origins)),
   }));
+  const offer = useEffectEvent(({ address, name, type, agent }: OfferedFile) =>
+    onFile?.({ name, save: async () => files?.save(address, name, type, agent) }),
+  );
+  useEffect(() => {
+    const subscription = files?.addListener('onFile', (file) => offer(file));
+    return () => subscription?.remove();
+  }, []);
   const form = 'uri' in source ? source.form : undefined;
   return (
     <WebView

@@ -10,7 +10,7 @@ import { askToSign } from '#/security/consent/askToSign';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { SmsRelay } from '#/security/SmsRelay';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
-import { savePicture, sharePicture } from './pagePictures';
+import { offerFile, savePicture, sharePicture } from './pagePictures';
 import { configuredOrigins } from './trustedOrigins';
 
 interface WebViewComponentProps {
@@ -151,6 +151,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
         scripts
         onMessage={this.onWebViewMessage}
         onLoad={this.onLoad}
+        onFile={(file) => offerFile(title, file)}
         onError={onError}
         renderLoading={() => (
           <View style={styles.loading}>

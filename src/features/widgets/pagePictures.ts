@@ -1,9 +1,12 @@
 import { Platform } from 'react-native';
 import { i18n } from '#/i18n';
 import { showError, showSuccess } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
 import { fileAddress, removeFolder, saveToDownloads, writeFile } from '#/platform/files';
 import { PaperFolders } from '#/platform/paperFolders';
 import { share } from '#/platform/share';
+import type { PageFile } from '#/platform/WebPage';
+import { openAlert } from '#/ui/overlays/openAlert';
 import { mayStoreFiles } from '#/ui/sharing/mayStoreFiles';
 import { cleanBase64, detectImageMimeType } from '#/utils/text/images';
 
@@ -30,19 +33,37 @@ export async function sharePicture(base64: string): Promise<void> {
   if (PICTURE.test(base64)) await shareContent(base64);
 }
 
-/** Among the public downloads; iPhones let the customer choose the place. */
-export async function savePicture(base64: string): Promise<void> {
-  if (!cleanBase64(base64)) return;
-  if (Platform.OS === 'ios') return shareContent(base64);
+/** The customer hears how it went. */
+async function store(save: () => Promise<void>): Promise<void> {
   if (!(await mayStoreFiles())) {
     showError(i18n.messages.needReadWriteAccessForPDF);
     return;
   }
-  const { downloadFileSuccessfully, downloadFileError } = i18n.bpms;
   try {
-    await saveToDownloads(nameOf(base64), cleanBase64(base64), `image/${detectImageMimeType(base64)}`);
-    showSuccess(downloadFileSuccessfully);
+    await save();
   } catch {
-    showError(i18n.general.error, downloadFileError);
+    showError(i18n.general.error, i18n.bpms.downloadFileError);
   }
+}
+
+/** Among the public downloads; iPhones let the customer choose the place. */
+export async function savePicture(base64: string): Promise<void> {
+  if (!cleanBase64(base64)) return;
+  if (Platform.OS === 'ios') return shareContent(base64);
+  await store(async () => {
+    await saveToDownloads(nameOf(base64), cleanBase64(base64), `image/${detectImageMimeType(base64)}`);
+    showSuccess(i18n.bpms.downloadFileSuccessfully);
+  });
+}
+
+/** The phone fetches it, and tells by itself when it has it. */
+export function offerFile(page: string, { name, save }: PageFile): void {
+  openAlert({
+    title: page,
+    message: StringUtils.replacePlaceholders(i18n.messages.pageOffersFile, page, name),
+    buttons: [
+      { text: i18n.general.save, style: 'primary', onPress: () => void store(save) },
+      { text: i18n.general.cancel },
+    ],
+  });
 }

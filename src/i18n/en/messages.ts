@@ -8,6 +8,7 @@ export const messages = {
   noItemToShow: 'There is no item to show',
   barcodeInfo: 'Please place the camera in front of the barcode',
   cardScannerInfo: 'Please place the camera in front of the card',
+  pageOffersFile: '{0} wants to save a file on your phone: {1}',
   cameraAccess: 'Access to the camera is required',
   generatingPdf: 'Generating PDF...',
   needReadWriteAccessForPDF: 'Creating PDF requires access to read and write to storage',

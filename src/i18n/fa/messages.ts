@@ -9,6 +9,7 @@ export const messages: typeof english = {
   noItemToShow: 'موردی برای نمایش وجود ندارد.',
   barcodeInfo: 'دوربین را روبه‌روی بارکد بگیرید.',
   cardScannerInfo: 'دوربین را روبه‌روی کارت بگیرید.',
+  pageOffersFile: '{0} می‌خواهد فایلی را در گوشی شما ذخیره کند: {1}',
   cameraAccess: 'برای ادامه، دسترسی به دوربین لازم است.',
   generatingPdf: 'در حال ساخت فایل PDF…',
   needReadWriteAccessForPDF: 'برای ساخت فایل PDF، دسترسی به حافظه دستگاه لازم است.',

@@ -1,0 +1,31 @@
+package bank.phone
+
+import android.webkit.URLUtil
+import com.facebook.react.bridge.ReactApplicationContext
+import com.facebook.react.uimanager.ThemedReactContext
+import com.facebook.react.uimanager.ViewManager
+import com.reactnativecommunity.webview.RNCWebViewManager
+import com.reactnativecommunity.webview.RNCWebViewPackage
+import com.reactnativecommunity.webview.RNCWebViewWrapper
+
+private const val APP = "application/vnd.android.package-archive"
+
+/** Stands in the library's place (react-native.config.js), which saves whatever a page offers without a question. */
+class PagePackage : RNCWebViewPackage() {
+  override fun createViewManagers(context: ReactApplicationContext): List<ViewManager<*, *>> = listOf(PageManager())
+}
+
+private class PageManager : RNCWebViewManager() {
+  override fun createViewInstance(context: ThemedReactContext): RNCWebViewWrapper {
+    val page = super.createViewInstance(context)
+    page.webView.setDownloadListener { address, agent, disposition, type, _ ->
+      val name = URLUtil.guessFileName(address, disposition, type)
+      // An app would seem to come from the bank.
+      val isApp = type.startsWith(APP, ignoreCase = true) || name.endsWith(".apk", ignoreCase = true)
+      if (!isApp && URLUtil.isNetworkUrl(address)) {
+        PageFileModule.offer?.invoke(mapOf("address" to address, "name" to name, "type" to type, "agent" to agent))
+      }
+    }
+    return page
+  }
+}
