@@ -13,18 +13,20 @@ const answer = (permission: object) =>
     .mockResolvedValue(permission as Location.LocationPermissionResponse);
 
 test.each([
-  ['an iPhone', { granted: true, ios: { scope: 'whenInUse' } }],
-  ['an Android', { granted: true, android: { accuracy: 'fine' } }],
-])('%s that may tells where it is', async (_, permission) => {
+  ['an iPhone', { granted: true, ios: { scope: 'whenInUse' } }, true],
+  ['an Android', { granted: true, android: { accuracy: 'fine' } }, true],
+  // The map's own arrow would end the app there.
+  [
+    'an Android that may tell the neighbourhood alone',
+    { granted: true, android: { accuracy: 'coarse' } },
+    false,
+  ],
+])('%s tells where it is', async (_, permission, isExact) => {
   answer(permission);
-  expect(await getPosition()).toEqual({ latitude: 35.7, longitude: 51.4 });
+  expect(await getPosition()).toEqual({ latitude: 35.7, longitude: 51.4, isExact });
 });
 
-test.each([
-  ['nothing', { granted: false }],
-  // The map's own arrow would end the app there.
-  ['the neighbourhood alone', { granted: true, android: { accuracy: 'coarse' } }],
-])('who allows %s keeps his place to himself', async (_, permission) => {
-  answer(permission);
+test('who allows nothing keeps his place to himself', async () => {
+  answer({ granted: false });
   await expect(getPosition()).rejects.toThrow(PositionDenied);
 });

@@ -6,11 +6,19 @@ export class PositionDenied extends Error {
   readonly code = 1;
 }
 
-/** Where the phone is now; asks the customer first. An Android that may tell only the neighbourhood tells nothing. */
-export async function getPosition(): Promise<Coordinates> {
+interface Position extends Coordinates {
+  /** Android's customers may tell only their neighbourhood. Where they stand is then not to be drawn. */
+  readonly isExact: boolean;
+}
+
+/** Where the phone is now; asks the customer first. */
+export async function getPosition(): Promise<Position> {
   const { granted, android } = await Location.requestForegroundPermissionsAsync();
-  if (!granted || (android && android.accuracy !== 'fine'))
-    throw new PositionDenied('The position may not be read.');
+  if (!granted) throw new PositionDenied('The position may not be read.');
   const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Balanced });
-  return { latitude: coords.latitude, longitude: coords.longitude };
+  return {
+    latitude: coords.latitude,
+    longitude: coords.longitude,
+    isExact: !android || android.accuracy === 'fine',
+  };
 }

@@ -6,10 +6,10 @@ export class PositionDenied extends Error {
 }
 
 /** Where the browser thinks it is; it asks the customer first. */
-export const getPosition = (): Promise<Coordinates> =>
+export const getPosition = (): Promise<Coordinates & { readonly isExact: boolean }> =>
   new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
+      ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude, isExact: true }),
       (error) => reject(error.code === error.PERMISSION_DENIED ? new PositionDenied(error.message) : error),
       { timeout: 20_000 },
     );

@@ -4,7 +4,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
-import { onAppLink } from '#/platform/appLinks';
+import { onAppLink, takeFirstLink } from '#/platform/appLinks';
 import { VerificationCodeContent } from '#/security/otp/VerificationCodeContent';
 import { type CodeEntryProps, finishActivation } from './proveActivation';
 
@@ -18,7 +18,11 @@ export class VerificationCodeEntryScreen extends BaseScreen<CodeEntryProps> {
   private stopListening?: () => void;
 
   override componentDidMount(): void {
-    if (this.isByLink) this.stopListening = onAppLink(this.followLink);
+    if (!this.isByLink) return;
+    this.stopListening = onAppLink(this.followLink);
+    // Phones short of memory end the app while its owner reads the message. The link still fits the scanned code,
+    // whereas without one this page has just asked for another message.
+    if (this.props.qrContent) void takeFirstLink().then((url = '') => this.isClosed || this.followLink(url));
   }
 
   override componentWillUnmount(): void {

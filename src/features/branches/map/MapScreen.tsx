@@ -113,7 +113,7 @@ export class MapScreen extends BaseScreen<object, State> {
     try {
       const position = await getPosition();
       if (this.isClosed) return;
-      this.setState({ position });
+      if (position.isExact) this.setState({ position });
       afterInteractions(() => this.map.current?.moveTo(position, { zoom: STREET_ZOOM, duration: FLIGHT }));
     } catch (error) {
       const isDenied = error instanceof PositionDenied;
