@@ -88,7 +88,9 @@ journey(
     await picture('schedule-detail');
     await button(page, 'Deny').click();
     await picture('schedule-cancel');
-    await page.getByLabel('main_button').click();
+    // "Close" comes to stand there: the second half of a double tap must not press it.
+    await page.getByLabel('main_button').dblclick({ delay: 60 });
+    await page.waitForTimeout(500);
     await page.getByText('Operation canceled successfully').waitFor();
     await picture('schedule-cancelled');
     await button(page, 'Close').click();

@@ -9,6 +9,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { NavigationLock } from '#/ui/base/navigationLock';
 import { showError, showInfo, showWarning } from '#/ui/overlays/notices';
+import { openAtOnce } from '#/ui/overlays/unasked';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
@@ -169,9 +170,9 @@ function leaveInDoubt(page: CurrentScreen | undefined): void {
 
 /** Nobody knows whether the bank has done it. */
 export function tellOfDoubt(message = i18n.transfer.exceptions.general_unknown_transaction): void {
-  GeneralUtils.getCurrentScreen()?.showAlert({
-    title: i18n.general.alert,
-    message,
-    buttons: [{ text: i18n.general.confirm, style: 'warning' }],
-  });
+  const buttons = [{ text: i18n.general.confirm, style: 'warning' }] as const;
+  // It comes at its own time, and must be read.
+  openAtOnce(() =>
+    GeneralUtils.getCurrentScreen()?.showAlert({ title: i18n.general.alert, message, buttons }),
+  );
 }
