@@ -344,21 +344,6 @@ export const ApiMapping = {
     ]),
   },
 
-  paymentServices: {
-    cardBillPayment: post('payments/bill/card/pay', [
-      'AuthenticationException',
-      'InvalidCardStatusException',
-      'OperationNotPermittedException',
-    ]),
-    depositBillPayment: post('payments/bill/deposit/pay', [
-      'InvalidDepositException',
-      'IllegalDepositStateException',
-      'InvalidCurrencyException',
-      'OperationNotPermittedException',
-      'PermissionException',
-    ]),
-  },
-
   paymentApi: {
     saveFavoriteBill: post('payments/bill/favorite/save'),
     saveFavoriteBillsByGroup: post('payments/bill/favorite/saveBillsGroup'),

@@ -1,15 +1,9 @@
-import { AppConstants } from '#/app/AppConstants';
-import type { PaidBills } from '#/models/ReceiptInfo';
-import { api, command } from '../ApiManager';
+import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
-import { type BatchPayment, batchPayment } from '../batchPayment';
 import type { Fields } from '../fields';
-import { paymentServices as services } from '../services/paymentServices';
+import { paymentServices } from '../services/paymentServices';
 
-const { paymentApi, paymentServices } = ApiMapping;
-
-const cardBillPayment = command<PaidBills>('pays', paymentServices.cardBillPayment).record();
-const depositBillPayment = command<PaidBills>('pays', paymentServices.depositBillPayment).record();
+const { paymentApi } = ApiMapping;
 
 /** A bill that the customer pays again and again. */
 interface ListedBill {
@@ -27,13 +21,8 @@ export const PaymentApi = {
   >(),
   removeFavoriteBill: api(paymentApi.removeFavoriteBill).record<Fields<'id'>>(),
   favoriteBillList: api<readonly ListedBill[]>(paymentApi.favoriteBillList).record(),
-  billPreview: services.billPreview,
-  getBillConstraints: ({ totalAmount }: Fields<'totalAmount'>) => services.getBillConstraints(totalAmount),
-  cardBillPayment,
-  depositBillPayment,
-  batchBillPayment: (params: BatchPayment) => {
-    const pay =
-      params.paymentSource === AppConstants.PAYMENT_SOURCE.CARD ? cardBillPayment : depositBillPayment;
-    return pay(batchPayment(params));
-  },
+  billPreview: paymentServices.billPreview,
+  getBillConstraints: ({ totalAmount }: Fields<'totalAmount'>) =>
+    paymentServices.getBillConstraints(totalAmount),
+  batchBillPayment: paymentServices.batchBillPayment,
 };

@@ -1,6 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import type { PaidService } from '#/models/PaidService';
-import type { PaidTopUp } from '#/models/ReceiptInfo';
+import type { PaidBills, PaidTopUp } from '#/models/ReceiptInfo';
 import { type BatchPayment, batchPayment } from '../batchPayment';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
@@ -112,7 +112,7 @@ export const paymentServices = {
   getBillConstraints: (amount: string | number) =>
     get('payments/bill/constraints').send<Demand>({ totalAmount: parseInt(String(amount), 10) }),
   batchBillPayment: (params: BatchPayment) =>
-    pays(`payments/bill/${params.paymentSource === CARD ? 'card' : 'deposit'}/pay`).write(
+    pays<PaidBills>(`payments/bill/${params.paymentSource === CARD ? 'card' : 'deposit'}/pay`).write(
       batchPayment(params),
     ),
 
@@ -150,35 +150,23 @@ export const paymentServices = {
         });
   },
 
-  getCardlessCashReport: post<{ infos: readonly CashRequest[] }>('cardlessCash/getCardlessCashReport').from(
-    (
-      params: Fields<
-        | 'depositNumber?'
-        | 'title?'
-        | 'status?'
-        | 'receiverMobileNumber?'
-        | 'fromAmount?'
-        | 'toAmount?'
-        | 'fromDate'
-        | 'toDate'
-        | 'length'
-      >,
-    ) => ({
-      ...pick(
-        params,
-        'depositNumber',
-        'title',
-        'status',
-        'receiverMobileNumber',
-        'fromAmount',
-        'toAmount',
-        'fromDate',
-        'toDate',
-        'length',
-      ),
+  getCardlessCashReport: (
+    filter: Fields<
+      | 'depositNumber?'
+      | 'title?'
+      | 'status?'
+      | 'receiverMobileNumber?'
+      | 'fromAmount?'
+      | 'toAmount?'
+      | 'fromDate'
+      | 'toDate'
+      | 'length'
+    >,
+  ) =>
+    post('cardlessCash/getCardlessCashReport').send<{ infos: readonly CashRequest[] }>({
+      ...filter,
       descending: true,
     }),
-  ),
   cancelCardlessCash: (referenceId: unknown) => get('cardlessCash/cancelCardlessCash').send({ referenceId }),
   resendCardlessCashMessage: (referenceId: unknown) =>
     get('cardlessCash/resendCardlessCashMessage').send({ referenceId }),
