@@ -17,6 +17,7 @@ import {
 } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { User } from '#/models/User';
+import type { Widget } from '#/network/services/everydayServices';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { onAppStateChange } from '#/platform/appLife';
 import { onConnectionChange } from '#/platform/connectivity';
@@ -33,15 +34,6 @@ const { BANK_NOTE_HASH_CODE, BANK_NOTE_HASH_CODE_DATE, BANK_NOTE_READ_UNREAD, PU
   ASYNC_STORAGE_KEYS;
 
 const NOTE_EXTRACT = 100;
-
-/** A web widget as the bank lists it. */
-interface Widget {
-  readonly title: string;
-  readonly startUrl?: string;
-  readonly icon?: string;
-  readonly clientId?: string;
-  readonly viewType?: string;
-}
 
 interface HomeState {
   readonly menuItems: readonly ServerMenuItem[];
@@ -189,7 +181,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
 
   private async addWidgets(): Promise<void> {
     const widgets = await WidgetUtils.getUserWidget().then(
-      ({ data }) => (data.widgets ?? []) as Widget[],
+      ({ data }) => data.widgets ?? [],
       // The services of the bank itself are there all the same.
       () => [],
     );

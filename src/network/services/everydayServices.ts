@@ -71,6 +71,15 @@ export interface FavoriteMenuEntry extends Omit<ServerMenuItem, 'viewType'> {
   readonly color: string;
 }
 
+/** A web widget as the bank lists it. */
+export interface Widget {
+  readonly title: string;
+  readonly startUrl?: string;
+  readonly icon?: string;
+  readonly clientId?: string;
+  readonly viewType?: string;
+}
+
 /** Contacts, favourite menus, branches, maps, widgets, the assistant and crash reports. */
 export const everydayServices = {
   getContacts: post<ContactBook>('contact/list').from(({ length }: { readonly length: number | string }) => ({
@@ -98,7 +107,7 @@ export const everydayServices = {
   getMapBranchList: get<Markers>('map/branch').fields('hash?'),
   getMapAtmList: get<Markers>('map/atm').fields('hash?'),
 
-  getWidgetList: get<{ widgets: unknown[] }>('widget/widgetList').nothing(),
+  getWidgetList: get<{ widgets?: readonly Widget[] }>('widget/widgetList').nothing(),
   getJwtTokenClientId: post<{ jwt: string }>('widget/jwtTokenClientId').fields('clientId'),
   assistantGenerateCommand: post<AssistantResponse | undefined>('assistant/generateCommand').from(
     ({ base64Voice, text }: Fields<'base64Voice?' | 'text?'>) =>
