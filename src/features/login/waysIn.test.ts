@@ -47,7 +47,11 @@ beforeAll(async () => {
   // Applicants have no name either, and come after her who has a card.
   people = new Map(list.reverse().map((person) => [person.username, person]));
 });
-afterAll(() => app.close());
+afterAll(async () => {
+  app.close();
+  // The login screens still hear that the finger's login has changed.
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+});
 
 const find = (username: string): Person => {
   const person = people.get(username);

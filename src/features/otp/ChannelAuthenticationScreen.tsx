@@ -78,11 +78,11 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
     const callback = this.login.abandon;
     const { forceChangeUsernameInFirstLogin, remainingDayToExpirePassword = 1 } = User.getInstance();
     if (forceChangeUsernameInFirstLogin || remainingDayToExpirePassword <= 0) {
-      const { channel: channelKey, username } = this.state;
+      const { channel: channelKey } = this.state;
       const onlyPasswordNeedToChange = !forceChangeUsernameInFirstLogin;
       this.navigateTo({
         screenName: ScreensName.changeUserPassInFirstLogin.main,
-        passProps: { fromOtp: true, channelKey, onlyPasswordNeedToChange, username },
+        passProps: { fromOtp: true, channelKey, onlyPasswordNeedToChange },
         callback,
       });
     } else {

@@ -36,11 +36,12 @@ export function updateSessionAndSetUser({ loginResponse, way, onLeft }: LoginDat
  * @param password when he has typed it.
  */
 export async function enter(password?: string): Promise<void> {
-  const { cif, nationalCode, username = '' } = User.getInstance();
+  const { cif, nationalCode, username = '', authKey } = User.getInstance();
   const login = password === undefined ? undefined : { username, password };
   // The next login tries again what the phone's store refuses.
   await takePhone({ cif, nationalCode }, login).catch(() => undefined);
-  session.enter();
+  // He may have left meanwhile, and another be on his way in.
+  if (session.cookie === authKey) session.enter();
 }
 
 /** What the logged-in customer may do, and the configuration as the bank gives it to him. */

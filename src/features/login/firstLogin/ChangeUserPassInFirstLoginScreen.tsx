@@ -26,7 +26,7 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
   }
 
   private readonly onContinue = async (): Promise<void> => {
-    const { onlyPasswordNeedToChange = false, fromOtp, isBiometricLogin, username } = this.props;
+    const { onlyPasswordNeedToChange = false, fromOtp, isBiometricLogin } = this.props;
     const action = onlyPasswordNeedToChange ? 'CHANGE' : 'CHANGE_USERPASS';
     const answer = await this.veil(() =>
       Services.passwordStrength(CHANNEL_NAMES.MOBILE_SERVICES_GPRS, action),
@@ -36,7 +36,7 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
     if (!passwordStrength.minStrengthLength) {
       this.showError(i18n.exceptions.incomplete_request_error);
     } else if (onlyPasswordNeedToChange) {
-      const passProps = { passwordStrength, onlyPasswordNeedToChange, fromOtp, isBiometricLogin, username };
+      const passProps = { passwordStrength, onlyPasswordNeedToChange, fromOtp, isBiometricLogin };
       this.navigateTo({ screenName: changeDefaultPassword, passProps });
     } else {
       this.navigateTo({ screenName: changeDefaultUsername, passProps: { passwordStrength, fromOtp } });

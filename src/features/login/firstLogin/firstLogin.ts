@@ -18,8 +18,6 @@ export interface FirstLoginProps {
   readonly fromOtp?: boolean;
   /** The device knows the current password. */
   readonly isBiometricLogin?: boolean;
-  /** Of the login. */
-  readonly username?: string;
 }
 
 export const getFirstLoginTitle = ({ onlyPasswordNeedToChange }: FirstLoginProps): string => {

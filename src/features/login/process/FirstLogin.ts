@@ -2,6 +2,7 @@ import { i18n } from '#/i18n';
 import { BaseComponent } from '#/kit/ui';
 import { ExceptionMessageResolver } from '#/kit/utils';
 import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
+import { session } from '#/network/session';
 import { CertificateType } from '#/security/CertificateType';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
@@ -63,7 +64,7 @@ export class FirstLogin extends Login {
 
   protected override async enter(credentials: LoginCredentials): Promise<void> {
     await super.enter(credentials);
-    if (!this.activatesBiometrics) return;
+    if (!this.activatesBiometrics || session.stage !== 'customer') return;
     const { username, password } = credentials;
     BiometricsUtils.activateBiometric(username, password).catch(() => this.view.reportProblem());
   }

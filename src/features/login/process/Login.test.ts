@@ -121,3 +121,14 @@ test('a generator whose code the bank refuses is left out, and what fails after 
   await waitFor(() => expect(view.onComplete).toHaveBeenCalledTimes(1));
   expect(await countRequests('login/signin/twoFactor')).toBe(2);
 });
+
+test('a login that is left while the bank still answers ends there too', async () => {
+  const login = new FirstLogin(view);
+  await app.control('fault', { path: 'login/signin', kind: 'late', delay: 500 });
+  void login.logIn(typed('demo'));
+  const isOpen = (expected: boolean) =>
+    waitFor(async () => expect((await app.control<unknown[]>('sessions')).length > 0).toBe(expected));
+  await isOpen(true);
+  login.abandon();
+  await isOpen(false);
+});

@@ -8,7 +8,7 @@ import type { LoginAnswer } from '#/network/loginBody';
 import { logOut } from '#/network/logout';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { ServiceCallError } from '#/network/ServiceCallError';
-import type { Way } from '#/network/session';
+import { session, type Way } from '#/network/session';
 import { enter, updateSessionAndSetUser } from '#/utils/customer/loginHelpers';
 import { openWaitForLogin } from '../steps/WaitForLoginModal';
 import { generateLoginCode, LOGIN_CONSTRAINTS, mustWaitForNextCode, signLogin } from './loginProofs';
@@ -156,8 +156,8 @@ export abstract class Login {
     this.change({ isLoading: true });
     const answer = await this.checkCredentials(credentials);
     if (!answer.headers['set-cookie']) this.end(i18n.exceptions.session_expire_error);
-    if (type === OTP) await this.wait(OtpUtils.setOtpUsageTime(username));
     this.openSession(answer, { kind: type, username, channelKey: this.channelKey });
+    if (type === OTP) await this.wait(OtpUtils.setOtpUsageTime(username));
     const proof = await this.prove(answer.data.constraints ?? [], credentials);
     this.change({ isProven: true });
     User.getInstance().twoPhaseLoginType = proof;
@@ -183,9 +183,17 @@ export abstract class Login {
   }
 
   private async checkCredentials(credentials: LoginCredentials): Promise<ServerResponse<LoginAnswer>> {
+    const answer = this.signIn(credentials);
     try {
-      return await this.wait(this.signIn(credentials));
+      return await this.wait(answer);
     } catch (error) {
+      // He has left, but the bank opens the session all the same.
+      if (error instanceof LoginEnded) {
+        answer.then(
+          ({ headers }) => session.dismiss(headers['set-cookie']),
+          () => undefined,
+        );
+      }
       const isPasswordChanged = isRefusal(error, AppConstants.ERRORS.INVALID_CREDENTIAL_ERROR);
       if (!credentials.isBiometric || !isPasswordChanged) throw error;
       await this.wait(dropRefusedCredentials());

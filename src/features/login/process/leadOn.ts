@@ -4,7 +4,7 @@ import { User } from '#/models/User';
 import type { LoginCredentials } from './Login';
 
 /** To the home, unless the bank wants new credentials first. */
-export function leadOn({ username, type, isBiometric = false }: LoginCredentials): void {
+export function leadOn({ type, isBiometric = false }: LoginCredentials): void {
   const screen = GeneralUtils.getCurrentScreen();
   const { forceChangeUsernameInFirstLogin, remainingDayToExpirePassword = 1 } = User.getInstance();
   const { main: screenName } = ScreensName.changeUserPassInFirstLogin;
@@ -13,7 +13,7 @@ export function leadOn({ username, type, isBiometric = false }: LoginCredentials
   } else if (forceChangeUsernameInFirstLogin) {
     screen?.navigateTo({ screenName });
   } else if (remainingDayToExpirePassword <= 0) {
-    const passProps = { onlyPasswordNeedToChange: true, isBiometricLogin: isBiometric, username };
+    const passProps = { onlyPasswordNeedToChange: true, isBiometricLogin: isBiometric };
     screen?.navigateTo({ screenName, passProps });
   } else {
     screen?.resetToHomeScreen();

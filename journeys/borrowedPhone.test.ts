@@ -1,0 +1,104 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { fillLogin, openLogin, PASSWORD, waitForQuiet } from './logIn';
+import { findPerson } from './people';
+import { readCode } from './readCode';
+import { type Customer, journey } from './support';
+
+interface Session {
+  readonly stage: string;
+  readonly customer?: string;
+}
+
+const confirm = (page: Page) => page.getByLabel('confirm_button').last().click();
+const setDevice = (page: Page, state: object) =>
+  page.evaluate((change) => window.demoDevice?.set(change), state);
+
+async function waitForSessions({ page, control }: Customer, ...expected: string[]): Promise<void> {
+  const read = async () =>
+    (await control<Session[]>('sessions')).map(({ stage, customer }) => `${stage} ${customer}`);
+  for (let tries = 0; tries < 50 && (await read()).join() !== expected.join(); tries++) {
+    await page.waitForTimeout(100);
+  }
+  assert.deepEqual(await read(), expected);
+}
+
+/** The phone is "demo"'s from now on, and his finger opens it. */
+async function makePhoneHis(customer: Customer): Promise<void> {
+  const { page } = customer;
+  await openLogin(page);
+  await setDevice(page, { sensor: 'fingerprint' });
+  await fillLogin(page, 'demo');
+  await confirm(page);
+  await page.getByLabel('login_form_username_textInput').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Activation' }).or(page.getByLabel('confirm_button')).last().click();
+  await waitForSessions(customer, 'customer demo');
+  await waitForQuiet(customer);
+}
+
+/** Whose app is closed has his session until the bank ends it. */
+async function restart({ page, control }: Customer, biometricAnswer: string): Promise<void> {
+  await setDevice(page, { biometricAnswer });
+  await control('session/expire', {});
+  await page.reload();
+}
+
+for (const layout of ['/en/', '/v1/', '/v2/']) {
+  journey(`a guest who turns back leaves the phone to its owner, ${layout}`, layout, async (customer) => {
+    const { page, control, picture } = customer;
+    await makePhoneHis(customer);
+    await restart(customer, 'cancelled');
+    await fillLogin(page, 'ticket');
+    await confirm(page);
+    await readCode(customer);
+    await page
+      .getByRole('button', { name: /^(Back|Close|بستن)$/ })
+      .last()
+      .click();
+    await waitForSessions(customer);
+
+    await restart(customer, 'ok');
+    await waitForSessions(customer, 'customer demo');
+    await waitForQuiet(customer);
+    await picture('borrowed-phone');
+
+    await setDevice(page, { biometricAnswer: 'cancelled' });
+    await control('session/expire', {});
+    await page
+      .getByText(/^(Scheduled|انتقال خودکار)$/)
+      .last()
+      .click();
+    const password = page.getByLabel('login_form_password_textInput');
+    await password.last().fill(PASSWORD);
+    await confirm(page);
+    await password.last().waitFor({ state: 'detached' });
+    await waitForSessions(customer, 'customer demo');
+  });
+}
+
+journey('another road opened at the code step ends the login that waits there', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  const { nationalCode, cards } = await findPerson(customer, 'demo');
+  await fillLogin(page, 'ticket');
+  await confirm(page);
+  await readCode(customer);
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByText('Banking massages').click();
+  await page.getByLabel('National code').fill(nationalCode);
+  await page.getByLabel('Card number').fill(cards[0]?.pan ?? '');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await waitForSessions(customer, 'named demo');
+  const back = page.getByRole('button', { name: 'Back' });
+  await page.getByLabel('Pin').last().waitFor();
+  await back.last().click();
+  await page.getByLabel('Pin').last().waitFor({ state: 'detached' });
+  await back.last().click();
+  await page.getByLabel('login_form_password_textInput').waitFor();
+  await waitForSessions(customer);
+  await picture('login-left');
+  await fillLogin(page, 'ticket');
+  await confirm(page);
+  await page.getByLabel('Security ticket').fill(await readCode(customer, 2));
+  await confirm(page);
+  await waitForSessions(customer, 'customer ticket');
+});
