@@ -222,7 +222,7 @@ journey('a payment without an answer isn’t made again unawares', '/en/', async
   await button(page, /^Pay 5,000,000/).click();
   await page.getByText('Transaction result is ambiguous. Please check transactions list.').waitFor();
   await picture('loan-unanswered');
-  await button(page, 'Confirm').click();
+  await button(page, 'Close').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   assert.deepEqual(await readBalances(customer, `loan: ${CAR_LOAN}`), [debt + 5 * MILLION]);
 });

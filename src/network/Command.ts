@@ -21,6 +21,19 @@ export type Outcome<Answer> =
   /** The customer has left meanwhile. */
   | { readonly is: 'nobodys' };
 
+/** The customer has waited for the order already. */
+const LONGEST_QUESTION = 5000;
+
+/** Asks what became of an order. Nothing when the bank can't say, or not soon. */
+export async function findOut<Finding>(ask: () => Promise<Finding>): Promise<Finding | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const patience = new Promise<undefined>((resolve) => {
+    timer = setTimeout(resolve, LONGEST_QUESTION, undefined);
+  });
+  const answer = ask().catch(() => undefined);
+  return Promise.race([answer, patience]).finally(() => clearTimeout(timer));
+}
+
 /** An operation that can't be taken back, written out but not sent. `security/payment` sends it. */
 export class Command<Answer = unknown> {
   constructor(
@@ -32,7 +45,7 @@ export class Command<Answer = unknown> {
   followedBy<Finding>(ask: () => Promise<Finding>): Command<Finding | undefined> {
     return new Command(this.kind, async (repetition) => {
       const answer = await this.send(repetition);
-      return { ...answer, data: await ask().catch(() => undefined) };
+      return { ...answer, data: await findOut(ask) };
     });
   }
 

@@ -16,7 +16,7 @@ import {
   useSheetLock,
 } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
-import { tellOfDoubt } from '#/security/payment/carryOut';
+import { tellOfDoubt } from '#/security/payment/doubt';
 
 interface Options {
   readonly pan: string;
@@ -59,7 +59,7 @@ function ReceiverSheet({
           onUnknown() {
             sheet.dismiss();
             tellOthers();
-            tellOfDoubt(i18n.login.unknownIfChanged);
+            tellOfDoubt({ text: i18n.login.unknownIfChanged });
           },
         }),
     );

@@ -56,6 +56,14 @@ export const paymentScreen = {
     IbanPayIdRequired: 'Please enter the pay ID',
   },
   notCarriedOut: 'You had to log in again, so this was not carried out. Please confirm it once more.',
+  slowAnswer: 'The bank has not answered yet. Please wait here.',
+  unanswered:
+    'The bank did not answer, so we cannot tell whether this was carried out. Please check before you try again.',
+  unansweredButShown:
+    'The bank did not answer, so we cannot tell whether this was carried out. You will see it under “{0}”.',
+  askCardBank:
+    'The bank did not answer, so we cannot tell whether this was paid. Please ask the bank of your card before you pay again.',
+  notArrived: 'The bank has not received this. Please confirm it again.',
   errorInSavingCard: 'The card could not be saved',
   exceptions: {
     invalid_card_error: 'Could not send second password of card',

@@ -95,6 +95,8 @@ export const accountInfoScreen: typeof english = {
   inactiveEpaymentTitle: 'رمز دوم کارت غیرفعال است. برای فعال‌سازی آن به مدیریت کارت بروید.',
   registerCardReplicationRequest: 'صدور کارت جدید',
   issueNewCard: 'درخواست کارت جدید',
+  unknownIfRequested:
+    'بانک پاسخ نداد و معلوم نیست درخواست شما ثبت شده باشد. برای دیدن نتیجه، کارت را دوباره درخواست کنید.',
   cardReplicateAddressTitle: 'کارت به این نشانی ارسال می‌شود',
   addressSelection: 'انتخاب نشانی',
   addAddress: 'افزودن نشانی',

@@ -12,6 +12,7 @@ import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { formatAmountWithCurrency } from '#/utils/text/amounts';
+import { statementOf } from '../payment/doubt';
 import { Order } from '../payment/Order';
 import { PageLock } from '../payment/PageLock';
 import { commissionToken } from './commissionToken';
@@ -32,6 +33,7 @@ export class CommissionPayment extends BaseScreen<CommissionRoadProps> {
     const { certificate } = this.props;
     const serviceType = CommissionServiceType[certificate];
     return new Order(Apis.digitalSignature.withdrawLumoraCommission({ serviceType, depositNumber }), {
+      trace: { place: statementOf(depositNumber) },
       onDone: (answer) => {
         commissionToken.keep(certificate, answer.commissionToken);
         this.navigateTo({ screenName: ScreensName.digitalSigning.message, isLastScreen: true });

@@ -1,7 +1,26 @@
+import type { ScreenOpening } from '#/app/CurrentScreen';
 import type { TextGroup } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import type { Command } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
+
+/** A page on which the customer sees what he has ordered; its title is on the button that leads there. */
+export type Whereabouts = ScreenOpening & { readonly title: string };
+
+/**
+ * What the bank holds of an order that it hasn't answered. "notDone" only where it refuses a second order by itself:
+ * elsewhere a late one may still be carried out, and a missing record says nothing.
+ */
+export type Finding<Answer> = { readonly is: 'done'; readonly answer: Answer } | { readonly is: 'notDone' };
+
+/** How the customer learns what became of an order that the bank hasn't answered. */
+export interface Trace<Answer> {
+  /** Asks the bank, which gets a few seconds for it. */
+  readonly find?: () => Promise<Finding<Answer> | undefined>;
+  /** For what can't be found out: what he should know, and where he will see it. */
+  readonly text?: string;
+  readonly place?: Whereabouts;
+}
 
 /** What a subject says about its command; nothing of it may rely on its page being open still. */
 export interface OrderDetails<Answer> {
@@ -15,6 +34,8 @@ export interface OrderDetails<Answer> {
   tellRefusal?(error: ServiceCallError): void;
   /** Runs before the customer may confirm again, such as for a new reference code. */
   onRefused?(error: ServiceCallError): unknown;
+  /** Without it a payment's statement is shown. */
+  readonly trace?: Trace<Answer>;
   /** Says that nobody knows the outcome and leaves the page, in a way of its own. */
   onUnknown?(): void;
 }

@@ -4,24 +4,31 @@ import { ScreenLoader } from '#/ui/screen/ScreenLoader';
 import { carryOut } from './carryOut';
 import type { WriteOrder } from './Order';
 
+interface State {
+  readonly isLocked: boolean;
+  readonly isHeld: boolean;
+}
+
 /**
  * For pages on which something binding is confirmed without the payment sheet: stands in the page, covers it
  * while the bank is at work, and has nothing sent again once the page has gone.
  */
-export class PageLock extends BaseComponent<object, { readonly isLocked: boolean }> {
-  override state = { isLocked: false };
+export class PageLock extends BaseComponent<object, State> {
+  override state: State = { isLocked: false, isHeld: false };
 
   carryOut = (writeOrder: WriteOrder): Promise<void> => {
-    const unlock = () => this.setState({ isLocked: false });
+    const unlock = () => this.setState({ isLocked: false, isHeld: false });
     return carryOut(writeOrder, {
       isOpen: () => !this.isClosed,
       lock: () => this.setState({ isLocked: true }),
+      hold: () => this.setState({ isHeld: true }),
       unlock,
       close: unlock,
     });
   };
 
   override render(): ReactNode {
-    return <ScreenLoader loading={this.state.isLocked} />;
+    const { isLocked, isHeld } = this.state;
+    return <ScreenLoader loading={isLocked} isHeld={isHeld} />;
   }
 }

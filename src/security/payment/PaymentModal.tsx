@@ -145,6 +145,11 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     }
   };
 
+  private hold({ sheet }: Opening, isHeld: boolean): void {
+    if (sheet) sheet.isHeld = isHeld;
+    this.updateModalInnerView();
+  }
+
   private pay(opening: Opening, paymentInfo: PaymentInfo, isTicketGenerated = false): Promise<void> {
     const whileOpen = (act: () => void) => () => {
       if (this.opening === opening) act();
@@ -152,8 +157,13 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     return carryOut(() => this.props.onDoPayment(paymentInfo), {
       isOpen: () => this.opening === opening,
       lock: whileOpen(this.showLoading),
-      unlock: whileOpen(this.hideLoading),
+      hold: whileOpen(() => this.hold(opening, true)),
+      unlock: whileOpen(() => {
+        this.hold(opening, false);
+        this.hideLoading();
+      }),
       close: whileOpen(this.hide),
+      payment: paymentInfo,
       onDone: () => {
         rememberExpiry(paymentInfo);
         if (isTicketGenerated) void OtpUtils.setOtpUsageTime();

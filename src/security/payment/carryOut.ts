@@ -3,17 +3,19 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
-import type { Outcome } from '#/network/Command';
+import type { PaymentInfo } from '#/models/PaymentInfo';
+import { findOut, type Outcome } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
+import { Navigation } from '#/platform/navigation';
 import { NavigationLock } from '#/ui/base/navigationLock';
 import { showError, showInfo, showWarning } from '#/ui/overlays/notices';
-import { openAtOnce } from '#/ui/overlays/unasked';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { describeDoubt, tellOfDoubt } from './doubt';
 import type { Order, OrderDetails, WriteOrder } from './Order';
 
 /** Where the customer has confirmed an order. */
@@ -21,10 +23,14 @@ export interface OrderPlace {
   /** Still before his eyes, waiting for the outcome. */
   isOpen(): boolean;
   lock(): void;
+  /** The order has left: until its outcome is known, nothing but a new login leads away. */
+  hold(): void;
   unlock(): void;
   /** Makes room for what comes next. */
   close(): void;
   onDone?(): void;
+  /** What he pays with. */
+  readonly payment?: PaymentInfo;
 }
 
 interface OrderUnderWay {
@@ -60,9 +66,9 @@ export async function carryOut(writeOrder: WriteOrder, place: OrderPlace): Promi
   underWay = own;
   place.lock();
   const { cif } = User.getInstance();
-  const page = GeneralUtils.getCurrentScreen();
+  const road = noteRoad();
   try {
-    const tell = await send(writeOrder, own, page);
+    const tell = await send(writeOrder, own, road);
     // Nothing is to be seen under a login, and no receipt opens while the customer is on his way elsewhere.
     await sessionRecovery.whenOver();
     await NavigationLock.whenFree();
@@ -79,11 +85,7 @@ export async function carryOut(writeOrder: WriteOrder, place: OrderPlace): Promi
 type Tell = () => void | Promise<void>;
 
 /** Gives what tells the customer of the outcome; nothing when he knows. */
-async function send(
-  writeOrder: WriteOrder,
-  own: OrderUnderWay,
-  page: CurrentScreen | undefined,
-): Promise<Tell | undefined> {
+async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Promise<Tell | undefined> {
   const { place } = own;
   const isSessionOver = watchSession();
   let order: Order | undefined;
@@ -97,15 +99,21 @@ async function send(
   // He has turned away before anything was sent, or begun another one.
   if (!order || underWay !== own || !place.isOpen()) return undefined;
   own.isSent = true;
+  place.hold();
   const outcome = await order.command.carryOut(() => place.isOpen());
-  return describe(outcome, order, place, page);
+  return describe(outcome.is === 'unknown' ? await lookUp(order) : outcome, order, place, road);
+}
+
+/** Gives what the bank holds of it in place of the answer that hasn't come. */
+async function lookUp({ details: { trace } }: Order): Promise<Outcome<unknown> | { readonly is: 'notDone' }> {
+  return (trace?.find && (await findOut(trace.find))) ?? { is: 'unknown' };
 }
 
 function describe(
-  outcome: Outcome<unknown>,
+  outcome: Awaited<ReturnType<typeof lookUp>>,
   { command, details }: Order,
   place: OrderPlace,
-  page: CurrentScreen | undefined,
+  road: Road,
 ): Tell | undefined {
   switch (outcome.is) {
     case 'done':
@@ -117,7 +125,7 @@ function describe(
         // The receipt asks for the balances, but not for what was opened, closed or moved.
         if (command.kind === 'binds' && receipt) refreshAccounts();
         if (receipt) showReceipt(receipt);
-        else if (SessionManager.isLogin()) void BalanceUtils.getDepositListLite();
+        else if (isFullyIn()) void BalanceUtils.getDepositListLite();
       };
     case 'refused':
       return async () => {
@@ -130,8 +138,13 @@ function describe(
         place.close();
         refreshAccounts();
         if (details.onUnknown) details.onUnknown();
-        else leaveInDoubt(page);
+        else {
+          leaveRoad(road);
+          tellOfDoubt(describeDoubt(details.trace, place.payment));
+        }
       };
+    case 'notDone':
+      return () => showWarning(i18n.paymentScreen.notArrived);
     case 'expired':
       return tellOfExpiry;
     case 'nobodys':
@@ -148,9 +161,12 @@ const explain = (error: unknown, refusals?: OrderDetails<unknown>['refusals']): 
 
 const tellOfExpiry = (): void => showWarning(i18n.paymentScreen.notCarriedOut);
 
+/** Half a login gets no accounts. */
+const isFullyIn = (): boolean => SessionManager.isLogin() && !SessionManager.isTemporary();
+
 /** Whatever shows cards, deposits and balances shows what the bank has now. */
 function refreshAccounts(): void {
-  if (SessionManager.isLogin()) AccountUtils.loadDepositsAndCardsFromServer();
+  if (isFullyIn()) AccountUtils.loadDepositsAndCardsFromServer();
 }
 
 function showReceipt(receipt: IntegratedReceiptProps): void {
@@ -162,17 +178,20 @@ function showReceipt(receipt: IntegratedReceiptProps): void {
   });
 }
 
-/** Whoever stayed on the page would send the same order again. */
-function leaveInDoubt(page: CurrentScreen | undefined): void {
-  if (GeneralUtils.getCurrentScreen() === page) page?.navigationPop(true);
-  tellOfDoubt();
+/** The pages that have led to the order. */
+interface Road {
+  readonly last?: CurrentScreen;
+  readonly ids: readonly string[];
 }
 
-/** Nobody knows whether the bank has done it. */
-export function tellOfDoubt(message = i18n.transfer.exceptions.general_unknown_transaction): void {
-  const buttons = [{ text: i18n.general.confirm, style: 'warning' }] as const;
-  // It comes at its own time, and must be read.
-  openAtOnce(() =>
-    GeneralUtils.getCurrentScreen()?.showAlert({ title: i18n.general.alert, message, buttons }),
-  );
+const noteRoad = (): Road => ({
+  last: GeneralUtils.getCurrentScreen(),
+  ids: Navigation.openScreens().map(({ id }) => id),
+});
+
+/** Whoever stayed on one of its pages would send the same order again, and many are filled in still. */
+function leaveRoad({ last, ids }: Road): void {
+  const screen = GeneralUtils.getCurrentScreen();
+  const front = Navigation.openScreens().at(-1);
+  if (screen === last || (front && ids.includes(front.id))) screen?.navigationPop(true);
 }

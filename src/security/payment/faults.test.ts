@@ -363,6 +363,7 @@ class Place implements OrderPlace {
   isLocked = false;
   isOpen = () => this.isUp;
   lock = () => void (this.isLocked = true);
+  hold = () => undefined;
   unlock = () => void (this.isLocked = false);
   close = () => void (this.isUp = false);
 }
@@ -382,8 +383,7 @@ async function logInAgain(): Promise<void> {
   sessionRecovery.finish();
 }
 
-const { notCarriedOut } = i18n.paymentScreen;
-const { general_unknown_transaction: unknownOutcome } = i18n.transfer.exceptions;
+const { notCarriedOut, unanswered } = i18n.paymentScreen;
 
 beforeAll(() => {
   jest.spyOn(Navigation, 'showOverlay').mockImplementation(async ({ passProps }) => {
@@ -432,7 +432,7 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
   ])('%s, without an answer: nobody knows, so the page is left and all comes fresh', async (kind, moves) => {
     await fail(kind, { delay: 50 });
     await confirm();
-    expect(read).toEqual([HOME, unknownOutcome]);
+    expect(read).toEqual([HOME, unanswered]);
     expect(place.isUp).toBe(false);
     // The preview has asked for the cards already.
     while ((await countCalls('deposit/list')) + (await countCalls('card/list')) < 3) await soon();

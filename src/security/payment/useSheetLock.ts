@@ -14,17 +14,22 @@ interface SheetLock {
  * unless they tell of that themselves.
  */
 export function useSheetLock(
-  sheet: Pick<SheetHandle, 'isOpen' | 'dismiss'>,
+  sheet: Pick<SheetHandle, 'isOpen' | 'isHeld' | 'dismiss'>,
   { stays = false } = {},
 ): SheetLock {
-  const [isLocked, setLocked] = useState(false);
+  const [state, setState] = useState<'free' | 'locked' | 'held'>('free');
+  const change = (next: typeof state): void => {
+    sheet.isHeld = next === 'held';
+    setState(next);
+  };
   return {
-    isLocked,
+    isLocked: state !== 'free',
     carryOut: (writeOrder) =>
       carryOut(writeOrder, {
         isOpen: () => sheet.isOpen,
-        lock: () => setLocked(true),
-        unlock: () => setLocked(false),
+        lock: () => change('locked'),
+        hold: () => change('held'),
+        unlock: () => change('free'),
         close: stays ? () => undefined : sheet.dismiss,
       }),
   };

@@ -7,18 +7,25 @@ import { useReLogin } from '../base/useReLogin';
 import { Loader } from '../basics/Loader';
 import { ENTER } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
+import { SlowAnswer } from './SlowAnswer';
 import { holdOff } from './unasked';
 
+interface Props {
+  readonly componentId?: string;
+  /** It waits for the answer to an order. */
+  readonly isHeld?: boolean;
+}
+
 /** Covers the whole app while it is busy; back does nothing meanwhile. */
-export function Loading({ componentId }: { readonly componentId?: string }): ReactNode {
+export function Loading({ componentId, isHeld = false }: Props): ReactNode {
   const makesRoom = useReLogin();
   useEffect(() => {
     if (componentId) Navigation.mergeOptions(componentId, { passThrough: makesRoom });
   }, [componentId, makesRoom]);
-  return !makesRoom && <Veil />;
+  return !makesRoom && <Veil isHeld={isHeld} />;
 }
 
-function Veil(): ReactNode {
+function Veil({ isHeld }: Required<Pick<Props, 'isHeld'>>): ReactNode {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.timing(opacity, { toValue: 1, ...ENTER }).start();
@@ -34,6 +41,7 @@ function Veil(): ReactNode {
       style={[styles.veil, { opacity }]}
     >
       <Loader loading width={150} height={150} />
+      {isHeld && <SlowAnswer />}
     </Animated.View>
   );
 }

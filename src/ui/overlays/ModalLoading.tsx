@@ -1,12 +1,20 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { Colors } from '#/theme/Colors';
 import { Loader } from '../basics/Loader';
+import { SlowAnswer } from './SlowAnswer';
+
+interface Props {
+  /** What the sheet has ordered is on its way. */
+  readonly isHeld?: boolean;
+}
 
 /** The veil over a busy sheet. */
-export const ModalLoading = (): ReactNode => (
+export const ModalLoading = ({ isHeld = false }: Props): ReactNode => (
   <View accessible role="progressbar" aria-label={i18n.general.pleaseWait} aria-busy style={styles.veil}>
     <Loader loading />
+    {isHeld && <SlowAnswer color={Colors.white} />}
   </View>
 );
 

@@ -8,6 +8,8 @@ export interface ScreenLoaderProps {
   loading?: boolean;
   transparent?: boolean;
   onDismiss?: () => void;
+  /** It waits for the answer to an order. */
+  isHeld?: boolean;
 }
 
 interface State {
@@ -25,19 +27,20 @@ export class ScreenLoader extends Component<ScreenLoaderProps, State> {
     return loading === wanted ? null : { loading, wanted: loading };
   }
 
-  override shouldComponentUpdate(_: ScreenLoaderProps, { loading }: State): boolean {
-    return loading !== this.state.loading;
+  override shouldComponentUpdate({ isHeld }: ScreenLoaderProps, { loading }: State): boolean {
+    return loading !== this.state.loading || isHeld !== this.props.isHeld;
   }
 
   setLoading = (loading: boolean): void => this.setState({ loading });
 
   override render(): ReactNode {
-    const { transparent = true, onDismiss } = this.props;
-    return <Cover loading={this.state.loading} transparent={transparent} onDismiss={onDismiss} />;
+    const { transparent = true, onDismiss, isHeld } = this.props;
+    const { loading } = this.state;
+    return <Cover {...{ loading, transparent, onDismiss, isHeld }} />;
   }
 }
 
-function Cover({ loading, transparent, onDismiss }: ScreenLoaderProps): ReactNode {
+function Cover({ loading, transparent, onDismiss, isHeld }: ScreenLoaderProps): ReactNode {
   const makesRoom = useReLogin();
   return (
     <Modal
@@ -50,7 +53,7 @@ function Cover({ loading, transparent, onDismiss }: ScreenLoaderProps): ReactNod
       onRequestClose={() => undefined}
       onDismiss={onDismiss}
     >
-      <Loading />
+      <Loading isHeld={isHeld} />
     </Modal>
   );
 }

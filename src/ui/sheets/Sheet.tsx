@@ -45,7 +45,7 @@ export function Sheet({
   title,
   label = title,
   header,
-  draggable = true,
+  draggable: isDraggable = true,
   fullScreen = false,
   padding = 15,
   maxHeight = GeneralUtils.getContainerHeight(),
@@ -56,10 +56,12 @@ export function Sheet({
   onBack,
   ...frame
 }: SheetViewProps): ReactNode {
+  const draggable = isDraggable && !sheet.isHeld;
   const search = useRef<SearchView<never>>(null);
 
   const pressBack = (): void => {
     if (search.current?.isSearchViewOpen()) search.current.hide();
+    else if (sheet.isHeld) return;
     else if (onBack) onBack();
     else if (draggable) sheet.dismiss();
   };
@@ -87,7 +89,7 @@ export function Sheet({
           />
         )
       }
-      veil={loading && <ModalLoading />}
+      veil={loading && <ModalLoading isHeld={sheet.isHeld} />}
       search={onSearch && <SearchView<never> ref={search} placeholder={searchHint} onSearch={onSearch} />}
       onBack={pressBack}
       // It lies over the sheet, and would stay behind.

@@ -11,6 +11,9 @@ export class SheetHandle<Answer = void, Props extends object = object> {
   /** False from the moment in which it begins to close, whoever closed it. */
   isOpen = true;
 
+  /** What it has ordered is on its way: the customer can't close it, only a new login can. */
+  isHeld = false;
+
   /** What the content closed with; nothing when the customer or an expired session closed the sheet. */
   readonly answer = new Promise<Answer | undefined>((resolve) => (this.tellAnswer = resolve));
 
@@ -65,4 +68,4 @@ export class SheetHandle<Answer = void, Props extends object = object> {
 }
 
 /** What a sheet's frame and its general parts need of it, whatever it answers. */
-export type AnySheet = Pick<SheetHandle, 'id' | 'isUnasked' | 'dismiss' | 'attach' | 'end'>;
+export type AnySheet = Pick<SheetHandle, 'id' | 'isUnasked' | 'isHeld' | 'dismiss' | 'attach' | 'end'>;

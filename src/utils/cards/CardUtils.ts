@@ -11,7 +11,7 @@ import { storage } from '#/platform/storage';
 import { tellAccounts } from '../accounts/accountStore';
 import { cardReplicateStatus, cardSources, cardStatus, cardTypes, newCardIssueType } from './cardEnums';
 import { expiryCode, type PrintedExpiry, writeExpiry } from './cardExpiry';
-import { getCardExpirationAndReplicationInfo, getReportCardsList } from './cardReport';
+import { getCardExpirationAndReplicationInfo, isBeingReplaced } from './cardReport';
 import * as rules from './cardRules';
 import {
   findByPan,
@@ -145,13 +145,7 @@ async function checkCardReplicationStatusAndNavigateToScreen(
   const screen = system.screenScope;
   let isInProgress: boolean;
   try {
-    const requests = await getReportCardsList(cardItem.pan);
-    isInProgress = requests.some(
-      ({ requestType, requestStatus }) =>
-        requestType === newCardIssueType.REPLICATE &&
-        (requestStatus === cardReplicateStatus.REGISTERED ||
-          requestStatus === cardReplicateStatus.IN_PROGRESS),
-    );
+    isInProgress = await isBeingReplaced(cardItem.pan);
   } catch (error) {
     if (system.screenScope === screen) onError?.(error);
     return;

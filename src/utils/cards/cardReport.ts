@@ -5,7 +5,7 @@ import type { CardRecord, CardRequestReportItem } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
 import { DateUtils } from '../dates/DateUtils';
 import { publish } from '../events/topicBus';
-import { cardStatus, newCardIssueType } from './cardEnums';
+import { cardReplicateStatus, cardStatus, newCardIssueType } from './cardEnums';
 
 const { CARD_REPORTS, CARDS_EXPIRE_DATE_ALERT_INFO } = AppConstants.OBSERVER_TOPICS;
 
@@ -58,3 +58,11 @@ export async function getCardExpirationAndReplicationInfo(cards: readonly CardRe
   const expiring = requests ? getCardExpireInfoList(cards, requests) : [];
   if (expiring.length) publish([CARDS_EXPIRE_DATE_ALERT_INFO], expiring);
 }
+
+/** The bank takes one request at a time for a new card in place of another. */
+export const isBeingReplaced = async (pan: string): Promise<boolean> =>
+  (await getReportCardsList(pan)).some(
+    ({ requestType, requestStatus }) =>
+      requestType === newCardIssueType.REPLICATE &&
+      (requestStatus === cardReplicateStatus.REGISTERED || requestStatus === cardReplicateStatus.IN_PROGRESS),
+  );

@@ -9,7 +9,9 @@ import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
+import type { Finding } from '#/security/payment/Order';
 import type { ServiceInfo } from '#/security/ServiceInfo';
+import { isBeingReplaced } from '#/utils/cards/cardReport';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { ConsentLock } from '../ConsentLock';
 import type { DeliveryAddress } from '#/ui/accounts/AddressChoice';
@@ -48,6 +50,10 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
         });
     return new Order(command, {
       refusals: 'accountInfoScreen.exceptions',
+      trace: {
+        find: props.isFirstIssue ? undefined : () => this.findRequest(props.cardItem.pan),
+        text: i18n.accountInfoScreen.unknownIfRequested,
+      },
       onDone: () => {
         // The card that is replaced can't be used any more, and the new one is on its way.
         void AccountUtils.loadDepositsAndCardsFromServer();
@@ -60,6 +66,11 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
       },
     });
   };
+
+  /** A second request would be refused. */
+  private async findRequest(pan: string): Promise<Finding<unknown>> {
+    return (await isBeingReplaced(pan)) ? { is: 'done', answer: undefined } : { is: 'notDone' };
+  }
 
   private getServiceInfo(): ServiceInfo {
     const { props } = this;

@@ -2,8 +2,9 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
-import { ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
+import { DepositUtils, ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
+import { DepositStatus } from '#/models/depositKinds';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Order } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
@@ -62,6 +63,15 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
         receiptType: IntegratedReceiptTypes.CLOSE_DEPOSIT,
         receiptInfo: { ...destinationInfo, depositNumber, currency, sourceDepositOwner },
       }),
+      trace: {
+        find: async () => {
+          const deposits = await DepositUtils.askForDeposits({});
+          const isOpen = deposits.some(
+            (deposit) => deposit.depositNumber === depositNumber && deposit.status !== DepositStatus.CLOSE,
+          );
+          return isOpen ? undefined : { is: 'done', answer: undefined };
+        },
+      },
     });
   };
 

@@ -5,7 +5,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, MobileField, Order, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import type { GiftCardDetails } from '#/network/apis/GiftCardApi';
-import { tellOfDoubt } from '#/security/payment/carryOut';
+import { tellOfDoubt } from '#/security/payment/doubt';
 import { toColour } from '../giftCards';
 import type { GiftCardToManage } from './CardDetailScreen';
 import { GiftCardPreview } from './GiftCardPreview';
@@ -46,7 +46,7 @@ export class UpdateCardTokenAndMobileScreen extends BaseScreen<Props, State> {
           },
           onUnknown: () => {
             this.navigationPop();
-            tellOfDoubt(i18n.login.unknownIfChanged);
+            tellOfDoubt({ text: i18n.login.unknownIfChanged });
           },
         }),
     );

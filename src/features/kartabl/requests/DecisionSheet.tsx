@@ -21,7 +21,7 @@ import type { Command } from '#/network/Command';
 import type { KartablDetail } from '#/network/services/kartablServices';
 import type { ConstraintsInputProps, ConstraintsValues } from '#/security/ConstraintsInput';
 import { AmountView } from '#/security/payment/AmountView';
-import { tellOfDoubt } from '#/security/payment/carryOut';
+import { tellOfDoubt } from '#/security/payment/doubt';
 import { demandedProofs } from '#/security/payment/demandedProofs';
 import { FactList } from '#/ui/facts/FactList';
 import { themedStyles } from '#/ui/styles/themedStyles';

@@ -13,7 +13,7 @@ import {
 } from '#/kit/ui';
 import { AccessibilityLabels } from '#/kit/utils';
 import type { Command } from '#/network/Command';
-import { tellOfDoubt } from '#/security/payment/carryOut';
+import { tellOfDoubt } from '#/security/payment/doubt';
 import { Order } from '#/security/payment/Order';
 import { useSheetLock } from '#/security/payment/useSheetLock';
 import { Colors } from '#/theme/Colors';
@@ -60,7 +60,7 @@ function DenyAutoTransferModal({
   const leaveInDoubt = (): void => {
     onCancel?.();
     sheet.close(true);
-    tellOfDoubt(texts.error.unknownCancellation);
+    tellOfDoubt({ text: texts.error.unknownCancellation });
   };
 
   const confirmToDeny = (): Promise<void> =>

@@ -1,0 +1,64 @@
+import type { AlertButton } from '#/app/CurrentScreen';
+import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
+import type { PaymentInfo } from '#/models/PaymentInfo';
+import { SessionManager } from '#/network/SessionManager';
+import { openAtOnce } from '#/ui/overlays/unasked';
+import { CardUtils } from '#/utils/cards/CardUtils';
+import { isOwnCard } from '#/utils/cards/ownCards';
+import { DepositUtils } from '#/utils/deposits/DepositUtils';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { StringUtils } from '#/utils/text/StringUtils';
+import type { Trace, Whereabouts } from './Order';
+
+export interface Doubt {
+  readonly text: string;
+  /** Where the customer will see what became of it. */
+  readonly place?: Whereabouts;
+}
+
+/** For what is paid without the payment sheet. */
+export const statementOf = (depositNumber: string): Whereabouts => ({
+  screenName: ScreensName.accountInfo.transactionsScreen,
+  title: i18n.accountInfoScreen.transactions,
+  passProps: {
+    depositNumber,
+    currency: DepositUtils.getDepositObjectByDepositNumber(depositNumber)?.currency,
+  },
+});
+
+/** Where a payment will be seen; nowhere for visitors, and for cards of other banks. */
+function findStatement(payment?: PaymentInfo): Whereabouts | undefined {
+  if (!payment || !SessionManager.isLogin()) return undefined;
+  if (payment.paymentSource === 'DEPOSIT') return statementOf(payment.depositNumber);
+  const card = CardUtils.getCardItemByPan(payment.pan);
+  if (!card || !isOwnCard(card.pan)) return undefined;
+  if (card.depositNumber) return statementOf(card.depositNumber);
+  return { screenName: ScreensName.report.transfer, title: i18n.transferReport.transferReport };
+}
+
+/** What to say of an order that the bank hasn't answered. */
+export function describeDoubt(trace?: Trace<unknown>, payment?: PaymentInfo): Doubt {
+  const { unanswered, unansweredButShown, askCardBank } = i18n.paymentScreen;
+  const statement = findStatement(payment);
+  // Neither the bank's lists nor a statement show him what he has paid.
+  if (payment?.paymentSource === 'CARD' && !statement) return { text: askCardBank };
+  const { place, text = place && StringUtils.replacePlaceholders(unansweredButShown, place.title) } =
+    trace ?? {};
+  if (text) return { text, place };
+  if (!statement) return { text: unanswered };
+  return { text: i18n.transfer.exceptions.general_unknown_transaction, place: statement };
+}
+
+/** Nobody knows whether the bank has done it. */
+export function tellOfDoubt({ text, place }: Doubt = { text: i18n.paymentScreen.unanswered }): void {
+  const close: AlertButton = { text: i18n.general.close };
+  const look: AlertButton | undefined = place && {
+    text: place.title,
+    style: 'primary',
+    onPress: () => GeneralUtils.getCurrentScreen()?.navigateTo(place),
+  };
+  const alert = { title: i18n.general.alert, message: text, buttons: look ? [look, close] : [close] };
+  // It comes at its own time, and must be read.
+  openAtOnce(() => GeneralUtils.getCurrentScreen()?.showAlert(alert));
+}
