@@ -31,7 +31,7 @@ async function typePin(words: string): Promise<void> {
 
 async function readCode(): Promise<string> {
   for (;;) {
-    const [, code] = /تأیید: (\d+)/.exec(await callControl(server, 'messages')) ?? [];
+    const [, code] = /کد امنیتی: (\d+)/.exec(await callControl(server, 'messages')) ?? [];
     if (code) return code;
   }
 }
