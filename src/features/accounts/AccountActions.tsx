@@ -4,10 +4,11 @@ import { CustomText, Icon } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
+import { fittingSize } from '#/ui/accounts/fittingSize';
 import { ActionList, type ActionListItem } from '#/ui/sheets/ActionList';
 import { Elevation } from '#/ui/styles/elevation';
 import { gradient } from '#/ui/styles/gradient';
-import { TIGHT_TEXT } from '#/ui/styles/grown';
+import { roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 export interface AccountAction extends ActionListItem {
@@ -39,6 +40,13 @@ export const ActionSheet = ({ children }: { readonly children?: ReactNode }): Re
   <View style={styles.sheet}>{children}</View>
 );
 
+/** Four have room beside each other. Some words have many wide letters. */
+const TILE_WIDTH = (0.85 * (Constants.screenWidth - 2 * Constants.viewPadding)) / 4;
+
+/** Words stay whole when they grow. */
+const fitWords = (text = ''): number =>
+  Math.min(...text.split(' ').map((word) => fittingSize(word, roomFor(TILE_WIDTH), 12)));
+
 const Tile = ({ action: { text, icon, onPress } }: { readonly action: AccountAction }): ReactNode => (
   <Pressable
     accessibilityRole="button"
@@ -48,7 +56,12 @@ const Tile = ({ action: { text, icon, onPress } }: { readonly action: AccountAct
     <View style={[styles.box, Elevation.tile]}>
       <Icon icon={icon} size={28} color={CustomerColors.homeTemplateV3.simpleMenu} resizable={false} />
     </View>
-    <CustomText kind="caption" numberOfLines={2} maxFontSizeMultiplier={TIGHT_TEXT} style={styles.label}>
+    <CustomText
+      kind="caption"
+      numberOfLines={2}
+      maxFontSizeMultiplier={TIGHT_TEXT}
+      style={[styles.label, { fontSize: fitWords(text) }]}
+    >
       {text}
     </CustomText>
   </Pressable>

@@ -11,7 +11,7 @@ import { formatCardNumber } from '#/utils/text/identityNumbers';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { copyValue } from '../sharing/copyValue';
-import { TIGHT_TEXT, roomFor } from '../styles/grown';
+import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { ACCOUNT_PADDING, ACCOUNT_WIDTH } from './AccountFace';
 import { fittingSize } from './fittingSize';
 

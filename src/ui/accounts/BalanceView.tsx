@@ -7,7 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { copyValue } from '../sharing/copyValue';
-import { TIGHT_TEXT, roomFor } from '../styles/grown';
+import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { ACCOUNT_PADDING, ACCOUNT_WIDTH, faceColors } from './AccountFace';
 import { type Account, currencyOf, hasBalance, numberOf, shownAmount } from './accountRecords';

@@ -7,7 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Skeleton } from '../basics/Skeleton';
-import { TIGHT_TEXT, roomFor } from '../styles/grown';
+import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { currencyOf, hasBalance, shownAmount } from './accountRecords';

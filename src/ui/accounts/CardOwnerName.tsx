@@ -3,7 +3,7 @@ import { ActivityIndicator, Animated } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { cleanName } from '#/utils/text/cleanup';
 import { CustomText } from '../basics/CustomText';
-import { TIGHT_TEXT, roomFor } from '../styles/grown';
+import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
 import { fittingSize } from './fittingSize';

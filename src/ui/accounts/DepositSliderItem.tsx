@@ -9,7 +9,7 @@ import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { Badge } from '../basics/Badge';
 import { CustomText, type CustomTextProps } from '../basics/CustomText';
 import { DashView } from '../basics/DashView';
-import { TIGHT_TEXT, roomFor } from '../styles/grown';
+import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { TEXT_END } from '../styles/textEnd';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
@@ -49,13 +49,22 @@ function labelBalance(amount: string, currency: string): string {
   return `${words + lengthOf(amount) * AMOUNT_SIZE > roomFor(BALANCE_WIDTH) ? balance : withdrawableBalance}:`;
 }
 
-/** A long name gets smaller, then takes two lines; what is cut after that is told by a tap. */
-function fitName(name: string, room: number): Pick<CustomTextProps, 'style' | 'maxLength'> {
+/**
+ * A long name gets smaller, then takes two lines, which leave no room to grow; what is cut after that is told by a tap.
+ * @param room in letters of the normal size.
+ */
+function fitName(
+  name: string,
+  room: number,
+): Pick<CustomTextProps, 'style' | 'maxLength' | 'maxFontSizeMultiplier'> {
   const fontSize = Math.max(SMALLEST_NAME, fittingSize(name, room, LABEL_SIZE));
-  const isLong = lengthOf(name) * fontSize > room;
+  if (lengthOf(name) * fontSize <= room) {
+    return { style: { fontSize, lineHeight: 20, textAlign: TEXT_END }, maxFontSizeMultiplier: TIGHT_TEXT };
+  }
   return {
-    style: { fontSize, lineHeight: isLong ? 16 : 20, textAlign: TEXT_END },
-    maxLength: isLong ? Math.floor((room / fontSize) * 3) : undefined,
+    style: { fontSize, lineHeight: 16, textAlign: TEXT_END },
+    maxLength: Math.floor((room / roomFor(fontSize)) * 3),
+    maxFontSizeMultiplier: 1,
   };
 }
 
@@ -132,12 +141,11 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
           <CustomText
             quiet
             maxFontSizeMultiplier={TIGHT_TEXT}
-            style={styles.label}
+            style={[styles.label, styles.whole]}
           >{`${depositTitle}:`}</CustomText>
           <DashView />
           <View style={styles.title}>
             <CustomText
-              maxFontSizeMultiplier={TIGHT_TEXT}
               fontWeight="bold"
               {...fitName(deposit.title ?? '', roomFor(FACE_ROOM - 30) - lengthOf(depositTitle) * LABEL_SIZE)}
             >
@@ -184,9 +192,10 @@ const styles = themedStyles(() => ({
   row: { height: 35, flexDirection: 'row', alignItems: 'center' },
   last: { flex: 1, alignItems: 'flex-end', justifyContent: 'space-between' },
   fill: { flex: 1 },
-  number: { marginEnd: 10, lineHeight: 35 },
+  number: { marginEnd: 10, lineHeight: roomFor(35) },
   nickname: { height: 24, flexDirection: 'row' },
   label: { flexShrink: 1, fontSize: LABEL_SIZE, lineHeight: 20 },
+  whole: { flexShrink: 0 },
   title: { flexShrink: 1 },
   amount: { lineHeight: 24, color: Tones.rightText },
   negative: { color: Tones.wrongText },

@@ -6,7 +6,7 @@ function widthOf(letter: string): number {
   if (letter === Constants.LTR_CHAR) return 0;
   if (/[,.:\s]/.test(letter)) return 0.27;
   if (/\p{L}/u.test(letter)) return 0.52;
-  return /[۰-۹]/.test(letter) ? 0.48 : 0.59;
+  return /[۰-۹]/.test(letter) ? 0.53 : 0.59;
 }
 
 /** How wide a text stands in the customer's digits, in parts of the font size. */

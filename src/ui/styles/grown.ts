@@ -6,9 +6,9 @@ export const LARGEST_TEXT = 2;
 /** Texts with little room, such as numbers on cards and words in tiles, grow less. */
 export const TIGHT_TEXT = 1.3;
 
-/** A width in letters of the normal size, for `fittingSize` of texts that grow. */
-export const roomFor = (width: number, largest = TIGHT_TEXT): number =>
-  width / Math.min(PixelRatio.getFontScale(), largest);
+/** A length in letters of the normal size, for `fittingSize` of texts that grow. */
+export const roomFor = (length: number, largest = TIGHT_TEXT): number =>
+  length / Math.min(PixelRatio.getFontScale(), largest);
 
 /** A length inside such a frame, grown as its texts are. */
 export const grown = (length: number): number => length * Math.min(PixelRatio.getFontScale(), LARGEST_TEXT);

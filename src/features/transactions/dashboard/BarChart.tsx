@@ -7,6 +7,7 @@ import type { MonthlyStatement } from '#/network/apis/PfmApi';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 const { maxBarHeight, eachBarWidth, barRadius, barContainerHeight, barLabelHeight } =
@@ -73,7 +74,12 @@ export const BarChart = memo(function BarChart({ statement, max, isActive }: Bar
           </CustomText>
         )}
       </View>
-      <CustomText kind="note" quiet style={[styles.label, isActive && styles.activeLabel]}>
+      <CustomText
+        kind="note"
+        quiet
+        maxFontSizeMultiplier={TIGHT_TEXT}
+        style={[styles.label, isActive && styles.activeLabel]}
+      >
         {nameOf(statement)}
       </CustomText>
     </View>
