@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, DepositPicker, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, DepositPicker, PanelContainer, ScreenView } from '#/kit/ui';
 import { Services } from '#/kit/utils';
 import type { LoanDetails } from '#/models/LoanDetails';
 import type { LoanRecord } from '#/models/LoanRecord';
@@ -15,14 +15,8 @@ interface Props {
   readonly loanDetails: Pick<LoanDetails, 'automaticPaymentDepositNumber'>;
 }
 
-interface State {
-  readonly isScreenLoading: boolean;
-}
-
 /** From which deposit the bank takes the instalments of a loan by itself. */
-export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props, State> {
-  override state: State = { isScreenLoading: false };
-
+export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props> {
   private readonly picker = createRef<DepositPicker>();
 
   onConfirmButtonClick = async (loanNumber: string): Promise<void> => {
@@ -32,15 +26,10 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props, State
       this.showError(i18n.loan.autoPayScreenMessage);
       return;
     }
-    this.setState({ isScreenLoading: true });
-    try {
+    await this.veil(async () => {
       await Services.changeLoanAutoPaymentDeposit({ loanNumber, depositNumber });
       this.showSuccess('', i18n.loan.setAutomaticPaymentDepositNumberSuccess);
-    } catch (error) {
-      this.showFailure(error);
-    } finally {
-      this.setState({ isScreenLoading: false });
-    }
+    });
   };
 
   onEraseDepositButtonClick = (): void => this.picker.current?.clear();
@@ -73,7 +62,6 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props, State
             defaultValue={loanDetails.automaticPaymentDepositNumber}
           />
         </PanelContainer>
-        <ScreenLoader loading={this.state.isScreenLoading} />
       </ScreenView>
     );
   }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
 import { Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
 import { User } from '#/models/User';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
@@ -29,7 +29,6 @@ interface ChangeDefaultPasswordProps extends FirstLoginProps {
 interface State {
   readonly passwords: Passwords;
   readonly asksOldPassword: boolean;
-  readonly loading: boolean;
 }
 
 /** From behind the customer's finger or face. */
@@ -45,7 +44,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
 
   constructor(props: ChangeDefaultPasswordProps & BaseScreenProps) {
     super(props);
-    this.state = { passwords: NO_PASSWORDS, asksOldPassword: !props.isBiometricLogin, loading: false };
+    this.state = { passwords: NO_PASSWORDS, asksOldPassword: !props.isBiometricLogin };
   }
 
   override onShow(): void {
@@ -91,24 +90,23 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
       this.showError(i18n.exceptions.changeUsernameAndPassword.passwordAreSame);
       return;
     }
-    this.setState({ loading: true });
-    try {
-      const request = { currentPassword, newPassword };
-      await (onlyPasswordNeedToChange
-        ? Services.changeUserPassword(request)
-        : Services.changeUsernameAndPassword({ currentUsername, newUsername, ...request }));
-    } catch (error) {
-      this.setState({ loading: false });
-      tellRefusedChange(error, i18n.exceptions.login.invalid_old_password_error, {
-        unknown: i18n.login.unknownIfPasswordSet,
-        leave: () => leaveFirstLogin(this, true),
-      });
-      return;
-    }
-    const { username, nationalCode } = User.getInstance();
-    await renewFingerLogin(newPassword, { username: newUsername ?? username, nationalCode });
-    this.setState({ passwords: NO_PASSWORDS, loading: false });
-    this.showOutcome();
+    const request = { currentPassword, newPassword };
+    await this.veil(
+      async () => {
+        await (onlyPasswordNeedToChange
+          ? Services.changeUserPassword(request)
+          : Services.changeUsernameAndPassword({ currentUsername, newUsername, ...request }));
+        const { username, nationalCode } = User.getInstance();
+        await renewFingerLogin(newPassword, { username: newUsername ?? username, nationalCode });
+        this.setState({ passwords: NO_PASSWORDS });
+        this.showOutcome();
+      },
+      (error) =>
+        tellRefusedChange(error, i18n.exceptions.login.invalid_old_password_error, {
+          unknown: i18n.login.unknownIfPasswordSet,
+          leave: () => leaveFirstLogin(this, true),
+        }),
+    );
   };
 
   private showOutcome(): void {
@@ -121,7 +119,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
   }
 
   override render(): ReactNode {
-    const { passwords, asksOldPassword, loading } = this.state;
+    const { passwords, asksOldPassword } = this.state;
     return (
       <ScreenView
         title={getFirstLoginTitle(this.props)}
@@ -142,7 +140,6 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
             />
           </PanelContainer>
         </ScrollView>
-        <ScreenLoader loading={loading} />
       </ScreenView>
     );
   }

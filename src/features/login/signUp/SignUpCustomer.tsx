@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { Keyboard, ScrollView } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, Order, PageLock, PanelContainer, ScreenLoader, ScreenView, showOutcome } from '#/kit/ui';
+import { BaseScreen, Order, PageLock, PanelContainer, ScreenView, showOutcome } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, GeneralUtils, Services, ValidatorUtils } from '#/kit/utils';
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import type { ServiceCallError } from '#/network/ServiceCallError';
@@ -29,7 +29,6 @@ interface SignUpCustomerProps {
 interface State {
   readonly username: string;
   readonly passwords: Passwords;
-  readonly loading: boolean;
   /** The other channel gets the same credentials. */
   readonly channelStatus?: boolean;
   readonly totalCommissionAmount: number;
@@ -44,7 +43,6 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
   override state: State = {
     username: '',
     passwords: NO_PASSWORDS,
-    loading: false,
     totalCommissionAmount: 0,
   };
   private readonly lock = createRef<PageLock>();
@@ -67,14 +65,8 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
   }
 
   private async getCommissions(): Promise<void> {
-    this.setState({ loading: true });
-    try {
-      const { TOTAL } = await askCommissions(this.props.stateInquiryDetailsObject);
-      this.setState({ totalCommissionAmount: TOTAL?.amount ?? 0 });
-    } catch (error) {
-      this.showFailure(error);
-    }
-    this.setState({ loading: false });
+    const commissions = await this.veil(() => askCommissions(this.props.stateInquiryDetailsObject));
+    if (commissions) this.setState({ totalCommissionAmount: commissions.TOTAL?.amount ?? 0 });
   }
 
   private validateSignUpForm(): string | undefined {
@@ -124,18 +116,18 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
 
   private async finish(customer: SignedUp): Promise<void> {
     const login = { username: this.username, password: this.state.passwords.newPassword };
-    this.setState({ loading: true });
-    const isIn = await enterAtOnce(customer, login);
-    try {
-      // Other channels have nothing on this phone.
-      const isForMobile = this.props.selectedChannel === MOBILE_SERVICES_GPRS || this.state.channelStatus;
-      if (!isIn && isForMobile) await keepAsOwner(customer, login);
-    } catch {
-      this.setState({ loading: false });
-      this.displayLocalError();
-      return;
-    }
-    this.setState({ loading: false, passwords: NO_PASSWORDS });
+    // Other channels have nothing on this phone.
+    const isForMobile = this.props.selectedChannel === MOBILE_SERVICES_GPRS || this.state.channelStatus;
+    const isIn = await this.veil(
+      async () => {
+        const hasEntered = await enterAtOnce(customer, login);
+        if (!hasEntered && isForMobile) await keepAsOwner(customer, login);
+        return hasEntered;
+      },
+      () => this.displayLocalError(),
+    );
+    if (isIn === undefined) return;
+    this.setState({ passwords: NO_PASSWORDS });
     if (isIn) this.resetToHomeScreen();
     else this.showSuccessMessage();
   }
@@ -227,7 +219,6 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
           </PanelContainer>
           {this.renderChannelSelection()}
         </ScrollView>
-        <ScreenLoader loading={this.state.loading} />
         <PageLock ref={this.lock} />
       </ScreenView>
     );
