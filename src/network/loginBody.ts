@@ -3,7 +3,7 @@ import { User } from '#/models/User';
 
 const { LOGIN_TYPES } = AppConstants;
 
-export interface Credentials {
+export interface LoginRequest {
   /** The national code and the card number when the type says so. */
   readonly username: string;
   readonly password: string;
@@ -25,7 +25,7 @@ export function loginBody({
   password,
   type = LOGIN_TYPES.USERNAME_PASSWORD,
   channelKey,
-}: Credentials): object {
+}: LoginRequest): object {
   User.getInstance().loginType = type;
   return type === LOGIN_TYPES.PAN_WITH_NATIONAL_CODE
     ? { nationalCode: username, pan: password, type }

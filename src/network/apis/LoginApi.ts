@@ -1,13 +1,13 @@
 import { api } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
-import type { Credentials } from '../loginBody';
+import type { LoginRequest } from '../loginBody';
 import { sessionCookie } from '../services/request';
 import { sessionServices, signIn } from '../services/sessionServices';
 
 export const LoginApi = {
   faceAuthenticationLogin: api(ApiMapping.login.signin.faceAuthenticationLogin).record<Fields<'token'>>(),
   /** In the session before it. */
-  login: (credentials: Credentials) => signIn(credentials, sessionCookie),
+  login: (credentials: LoginRequest) => signIn(credentials, sessionCookie),
   twoFactorLogin: ({ constraints }: Fields<'constraints'>) => sessionServices.twoFactorLogin(constraints),
 };

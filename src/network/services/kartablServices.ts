@@ -4,7 +4,7 @@ import { lastThirtyDays } from '../lastThirtyDays';
 import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
-interface Proofs {
+interface Demand {
   readonly constraints?: readonly string[];
   readonly otpChallengeValues?: { readonly first?: string | number };
 }
@@ -59,10 +59,10 @@ export const kartablServices = {
   markItemAsRead: post('kartabl/markAsRead').from((params: Fields<'kartablId?'>) => ({
     kartablReadRequests: [pick(params, 'kartablId')],
   })),
-  previewApproveKartabl: post<Proofs>('kartabl/approve/preview').fields('amount?', 'currency?'),
+  previewApproveKartabl: post<Demand>('kartabl/approve/preview').fields('amount?', 'currency?'),
   approveKartabl: decideWith('APPROVE'),
   denyKartabl: decideWith('DENY'),
-  previewExecuteKartabl: post<Proofs>('kartabl/execute/preview').fields('amount?', 'currency?'),
+  previewExecuteKartabl: post<Demand>('kartabl/execute/preview').fields('amount?', 'currency?'),
   executeKartabl: pays('kartabl/execute/do').fields('kartablId', 'note?', 'constraints?'),
   cancelKartabl: binds('kartabl/cancel').fields('kartablId', 'note?'),
 

@@ -2,7 +2,7 @@ import type { ServerConfiguration } from '#/app/ServerConfiguration';
 import type { UpdateInfo } from '#/app/System';
 import { ECDHUtils, type EncryptionMode } from '../ECDHUtils';
 import type { Fields } from '../fields';
-import { type Credentials, type LoginAnswer, loginBody } from '../loginBody';
+import { type LoginRequest, type LoginAnswer, loginBody } from '../loginBody';
 import { type HeaderSource, Networking } from '../Networking';
 import { pick } from '../operation';
 import type { ServerResponse } from '../ServerResponse';
@@ -14,7 +14,7 @@ export interface SessionAnswer {
   readonly update?: UpdateInfo;
 }
 
-export const signIn = (credentials: Credentials, headers: HeaderSource = {}) =>
+export const signIn = (credentials: LoginRequest, headers: HeaderSource = {}) =>
   Networking.post<LoginAnswer>('login/signin', loginBody(credentials), headers, 'never');
 
 /** The session before and after login. */
