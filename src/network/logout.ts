@@ -16,6 +16,6 @@ export function logOut(): Promise<void> {
 
 /** For whoever ends or restarts the app: what has not been sent by then is lost, and the session would go on. */
 export async function logOutBeforeEnd(): Promise<void> {
-  if (!SessionManager.isLogin()) return;
+  if (session.stage === 'anonymous') return;
   await Promise.race([logOut(), new Promise((resolve) => setTimeout(resolve, LONGEST_FAREWELL))]);
 }

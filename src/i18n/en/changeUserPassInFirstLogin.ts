@@ -25,6 +25,7 @@ export const changeUserPassInFirstLogin = {
       'Password must contain English small letter, capital letter, number and symbol like @,#,% and ....',
     passwordSecurityHint: 'Do not use First Name, Last Name or Personal number in password',
   },
+  telephoneRules: 'Only digits: a telephone has no other keys.',
   usernameHintInSignupScreen:
     'The username must be combination of English letters and numbers. For greater flexibility, you may also use a dot(.), hyphen(-), or underscore(_).',
 };

@@ -24,7 +24,7 @@ export const login: typeof english = {
   changePasswordSuccess: 'رمز عبور شما با موفقیت تغییر کرد.',
   changeUsernameSuccess: 'نام کاربری شما با موفقیت تغییر کرد.',
   signUpText: 'ثبت‌نام',
-  companiesAtBranch: 'شرکت‌ها این کار را در شعبه انجام می‌دهند.',
+  companiesAtBranch: 'شرکت‌ها می‌توانند این کار را در شعبه انجام دهند.',
   otherChannelsSignUpForgetPassText: 'ثبت‌نام / بازیابی رمز عبور در سایر درگاه‌ها',
   activate: 'فعال‌سازی',
   cancel: 'انصراف',

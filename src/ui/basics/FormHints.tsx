@@ -28,11 +28,18 @@ export function UsernameHints(): ReactNode {
   return <FormHints hints={changeDefaultUsername} limits={[usernameMinLength, usernameMaxLength]} />;
 }
 
-/** What it asks of a new password; some channels have a least length of their own. */
-export function PasswordHints({ minLength }: { readonly minLength?: number }): ReactNode {
+interface PasswordHintsProps {
+  /** Some channels have one of their own. */
+  readonly minLength?: number;
+  readonly isNumeric?: boolean;
+}
+
+/** What it asks of a new password. */
+export function PasswordHints({ minLength, isNumeric = false }: PasswordHintsProps): ReactNode {
   const { passwordMinLength, passwordMaxLength } = getRules();
-  const { changeDefaultPassword } = i18n.changeUserPassInFirstLogin;
-  return (
-    <FormHints hints={changeDefaultPassword} limits={[minLength || passwordMinLength, passwordMaxLength]} />
-  );
+  const { changeDefaultPassword, telephoneRules } = i18n.changeUserPassInFirstLogin;
+  const hints = isNumeric
+    ? { ...changeDefaultPassword, originalPasswordRules: telephoneRules }
+    : changeDefaultPassword;
+  return <FormHints hints={hints} limits={[minLength || passwordMinLength, passwordMaxLength]} />;
 }

@@ -55,13 +55,13 @@ export function NewPassword({
   return (
     <>
       <CustomText fontWeight="bold">{i18n.login.password}</CustomText>
-      <PasswordHints minLength={minLength} />
+      <PasswordHints minLength={minLength} isNumeric={isNumeric} />
       <PasswordFields
         passwords={passwords}
         onChange={(change) => onChange({ ...passwords, ...change })}
         labels={labels}
         asksOldPassword={false}
-        withPasswordStrengthBar
+        withPasswordStrengthBar={!isNumeric}
         isNumeric={isNumeric}
       />
     </>

@@ -47,15 +47,19 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
     return this.state.username.trim();
   }
 
+  private findNameProblem(): string | undefined {
+    const { username, isPasswordAvailable } = this.props.road.channelInfo;
+    if (username || isPasswordAvailable) return undefined;
+    if (!this.username) return i18n.validation.fillBlankInputs;
+    return ValidatorUtils.usernameValidator(this.username)
+      ? undefined
+      : i18n.exceptions.changeUsernameAndPassword.invalidUsername;
+  }
+
   private findProblem(): string | undefined {
     const { newPassword, repNewPassword } = this.state.passwords;
     const { minStrengthLength, minLength = 0 } = this.props.passwordStrength;
     const { login, changeUsernameAndPassword: texts } = i18n.exceptions;
-    const { username: knownName, isPasswordAvailable } = this.props.road.channelInfo;
-    if (!knownName && !isPasswordAvailable) {
-      if (!this.username) return i18n.validation.fillBlankInputs;
-      if (!ValidatorUtils.usernameValidator(this.username)) return texts.invalidUsername;
-    }
     if (newPassword !== repNewPassword) return login.invalid_repNewPassword_error;
     if (!newPassword) return i18n.validation.fillBlankInputs;
     if (calculatePasswordStrengthLevel(newPassword) < minStrengthLength)
@@ -66,8 +70,10 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
 
   private readonly submit = (): void => {
     Keyboard.dismiss();
+    const nameProblem = this.findNameProblem();
     const problem = this.findProblem();
-    if (problem) this.showMistake(problem, i18n.login.newPassword);
+    if (nameProblem) this.showMistake(nameProblem, i18n.login.username);
+    else if (problem) this.showMistake(problem, i18n.login.newPassword);
     else void this.lock.current?.carryOut(this.writeOrder);
   };
 
