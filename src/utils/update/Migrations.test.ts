@@ -4,7 +4,7 @@ import { storage } from '#/platform/storage';
 import { Migrations } from './Migrations';
 
 jest.mock('#/platform/credentials', () => ({ credentials: { set: jest.fn() } }));
-jest.mock('#/platform/notifications', () => ({}));
+jest.mock('#/platform/notifications', () => ({ hideNotifications: async () => undefined }));
 jest.mock('#/platform/secureStore');
 
 const readAll = (keys: readonly string[]) => Promise.all(keys.map(secureStore.get));
