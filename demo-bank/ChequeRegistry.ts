@@ -167,14 +167,19 @@ export class ChequeRegistry {
     return { status, amount, description: terms.description, issued, due, changed: settled ?? issued };
   }
 
+  /** Blank, but for what its owner has written down about it. */
+  isOpen(sayadId: string): boolean {
+    const { status = 'USED' } = this.notes.get(sayadId) ?? {};
+    return !this.cheques.has(sayadId) && (status === 'USED' || status === 'REGISTER');
+  }
+
   /** Refuses what this customer can't write on this sheet. */
   checkSheet(customer: Customer, sayadId: string, media: Media, due: number): void {
     const book = this.bookOf(sayadId);
     if (book.owner !== customer) throw new Refusal('invalid_sayad_code_error');
     if (book.media !== media) throw new Refusal('resource_type_not_supported_error');
     if (this.cheques.has(sayadId)) throw new Refusal('duplicate_entity_error');
-    const { status = 'REGISTER' } = this.notes.get(sayadId) ?? {};
-    if (status !== 'REGISTER') throw new Refusal('invalid_cheque_status_error');
+    if (!this.isOpen(sayadId)) throw new Refusal('invalid_cheque_status_error');
     if (startOfDay(due) < startOfDay(this.now())) throw new Refusal('cheque_expired_error');
   }
 

@@ -20,14 +20,16 @@ const FORMER = [
   'RETURN',
   'REGISTER',
 ];
+/** No newer book goes so far, so this one can be told by its number. */
+const LATER_NOTE = 29;
 
 /** An older paper book with sheets in every state that a book can tell. */
 function keepFormerBook(registry: ChequeRegistry, owner: Customer, now: number): void {
   const first = registry.books.find((book) => book.owner === owner);
   if (!first) throw new Error(`${owner.username} has no cheques.`);
   const issued = startOfDay(now) - FORMER_YEARS * 365 * DAY;
-  const sheets = registry.sheetsOf(registry.addBook(owner, first.deposit, 25, issued));
-  FORMER.forEach((status, index) => {
+  const sheets = registry.sheetsOf(registry.addBook(owner, first.deposit, 50, issued));
+  [...FORMER.entries(), [LATER_NOTE, 'REGISTER'] as const].forEach(([index, status]) => {
     const written = issued + (index + 1) * 9 * DAY;
     registry.notes.set(sheets[index] ?? '', {
       status,

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button } from './buttons';
+import { button, press } from './buttons';
 import { logIn } from './logIn';
 import { type Customer, journey } from './support';
 
@@ -75,7 +75,7 @@ journey(
   '/en/',
   async ({ page, picture }) => {
     await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
-    await button(page, /15 Sheet/).waitFor();
+    await button(page, /39 Sheet/).waitFor();
     await button(page, 'Filter').click();
     const filter = page.getByRole('dialog');
     await filter.waitFor();
@@ -90,7 +90,7 @@ journey(
       .first()
       .click();
     await button(page, 'Search').click();
-    await button(page, /15 Sheet/).waitFor({ state: 'detached' });
+    await button(page, /39 Sheet/).waitFor({ state: 'detached' });
     await picture('cheque-books');
     await button(page, /24 Sheet/).click();
     await page.getByRole('tab', { name: 'Issued 1' }).click();
@@ -119,4 +119,50 @@ journey('cheques that wait for somebody are found together', '/en/', async ({ pa
   await button(page, /4302177002200001/).click();
   await page.getByText('85,000,000').last().waitFor();
   await picture('received-cheque');
+});
+
+journey('a lost sheet is blocked, but none that another book has too', '/en/', async (customer) => {
+  const { page, picture, control } = customer;
+  await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
+  await button(page, /24 Sheet/).click();
+  await button(page, 'Deposit cheque books').click();
+  await button(page, /^Cheque book: 43021770011/).click();
+  const block = async (sheet: string) => {
+    await button(page, new RegExp(`Sheet serial number ${sheet}`)).click();
+    await picture(`paper-sheet-${sheet}`);
+    await button(page, 'Block cheque').click();
+    await page.getByRole('radio', { name: 'Lost' }).click();
+    await picture('block-sheet');
+    await button(page, 'Block').click();
+  };
+  await block('00012');
+  await page.getByText(/^Another cheque book of this deposit/).waitFor();
+  await picture('mistakable-sheet');
+  assert.deepEqual(await control('cheques'), {});
+  await button(page, 'Cancel').click();
+  await block('00002');
+  await page.getByText('Blocked from internet bank').last().waitFor();
+  await picture('blocked-sheet');
+  const { 4302177001100002: blocked } = await control<Record<string, object>>('cheques');
+  assert.deepEqual(blocked, { status: 'INTERBANK_BLOCK' });
+});
+
+journey('a cheque book is ordered, and the way back passes no filled form', '/en/', async (customer) => {
+  const { page, picture, control } = customer;
+  await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
+  await picture('paper-books');
+  await button(page, 'New cheque book request').click();
+  await button(page, 'Branch').click();
+  await page.getByText('Vanak branch').click();
+  await page.getByText('Please Select').last().click();
+  await page.getByRole('dialog').getByText('131-100-7718204-1').click();
+  await button(page, '25 Sheet').click();
+  await picture('order-book');
+  await button(page, 'Confirm').click();
+  await page.getByText('Register request confirmed').waitFor();
+  const ordered = Object.values(await control<Record<string, object>>('cheques'));
+  assert.deepEqual(ordered, [{ deposit: '131-100-7718204-1', sheets: 25 }]);
+  await button(page, /^Cheque book/).waitFor();
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
 });

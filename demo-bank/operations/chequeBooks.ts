@@ -82,7 +82,7 @@ export const chequeBookOperations = [
           serialNumber: sayadId.slice(11),
           status,
           chequeMediaType: book.media,
-          blockable: false,
+          blockable: book.media === 'PAPER' && world.cheques.isOpen(sayadId),
           amount,
           currency: amount && 'IRR',
           description,

@@ -3,8 +3,8 @@ import { DAY } from '../calendar';
 import type { Sheet } from '../ChequeRegistry';
 import type { Customer } from '../customers';
 import type { Deposit } from '../deposits';
-import { type InputOf, operation } from '../operation';
-import { Refusal } from '../refusal';
+import { operation } from '../operation';
+import { illegalRequest, Refusal } from '../refusal';
 import { ownDeposit } from '../statement';
 import { readAmount } from '../transfers';
 import type { World } from '../world';
@@ -29,18 +29,19 @@ const NOTE = {
   description: 'text?',
 } as const;
 
-/** Two books of a deposit count their sheets alike: the one with a note is meant. */
-function findSheet(world: World, customer: Customer, input: InputOf<typeof NOTE>): string {
+const BLOCK_REASONS = ['FORGE', 'ROBBERY', 'FRAUD', 'LOSS', 'BARRATRY'];
+
+/** Each book counts its sheets from one, so where two have this one, nobody knows which is meant. */
+function findSheet(world: World, customer: Customer, depositNumber: string, serialNumber: string): string {
   const { cheques } = world;
-  const { number } = ownDeposit(customer, input.depositNumber);
+  const { number } = ownDeposit(customer, depositNumber);
   const sheets = cheques.books
     .filter(({ deposit, media }) => deposit.number === number && media === 'PAPER')
     .flatMap((book) => cheques.sheetsOf(book))
-    .filter((sayadId) => sayadId.slice(11) === input.sheetSerialNumber && !cheques.at(sayadId));
-  const sheet = sheets.find((sayadId) => cheques.notes.has(sayadId)) ?? sheets[0];
-  if (!sheet) throw new Refusal('invalid_cheque_number_error');
-  const { status } = cheques.describeSheet(sheet, 'PAPER');
-  if (status !== 'USED' && status !== 'REGISTER') throw new Refusal('invalid_cheque_status_error');
+    .filter((sayadId) => sayadId.slice(11) === serialNumber);
+  const [sheet, ...others] = sheets.filter((sayadId) => cheques.isOpen(sayadId));
+  if (!sheet && sheets.length > 0) throw new Refusal('invalid_cheque_status_error');
+  if (!sheet || others.length > 0) throw new Refusal('invalid_cheque_number_error');
   return sheet;
 }
 
@@ -101,7 +102,7 @@ export const chequeOrderOperations = [
     fields: NOTE,
     answer({ world, customer, input }) {
       const { amount, issueDate, description } = input;
-      const sheet = findSheet(world, customer, input);
+      const sheet = findSheet(world, customer, input.depositNumber, input.sheetSerialNumber);
       if (amount === undefined || issueDate === undefined || !description) {
         throw new Refusal('invalid_cheque_register_request_error');
       }
@@ -124,7 +125,21 @@ export const chequeOrderOperations = [
     access: 'customer',
     fields: NOTE,
     answer({ world, customer, input }) {
-      world.cheques.notes.delete(findSheet(world, customer, input));
+      world.cheques.notes.delete(findSheet(world, customer, input.depositNumber, input.sheetSerialNumber));
+    },
+  }),
+
+  operation({
+    method: 'POST',
+    path: 'cheque/sheets/block',
+    access: 'customer',
+    fields: { depositNumber: 'text', sheetSerialNumbers: 'text', blockedReason: 'text' },
+    answer({ world, customer, input }) {
+      const { depositNumber, sheetSerialNumbers, blockedReason } = input;
+      if (!BLOCK_REASONS.includes(blockedReason)) throw illegalRequest(`"${blockedReason}" is no reason.`);
+      const sheet = findSheet(world, customer, depositNumber, sheetSerialNumbers);
+      const note = world.cheques.notes.get(sheet);
+      world.cheques.notes.set(sheet, { ...note, status: 'INTERBANK_BLOCK', changed: world.now() });
     },
   }),
 ];

@@ -71,7 +71,6 @@ interface FieldTypes {
   serviceIds: readonly Id[];
   serviceInfo: object;
   serviceNames: readonly string[];
-  sheetSerialNumbers: readonly string[];
   showTotalCount: boolean;
   showVisitableBranches: boolean;
   signDto: object;

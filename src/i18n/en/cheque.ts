@@ -94,6 +94,8 @@ export const cheque = {
   relapseChequeSuccess: 'Cashing of the cheque canceled',
   fillOutDescriptionField: 'Please enter the description',
   blockChequeDenied: 'This sheet is no blockable',
+  sheetIsMistakable:
+    'Another cheque book of this deposit has a sheet with the same number. Please go to a branch with this one.',
   amountWithCurrency: 'amount ({0})',
   chequeReceipt: 'Cheque receipt',
   registerChequeDenied: 'This sheet cannot be registered',

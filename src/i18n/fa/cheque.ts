@@ -96,6 +96,8 @@ export const cheque: typeof english = {
   relapseChequeSuccess: 'نقد کردن چک لغو شد.',
   fillOutDescriptionField: 'توضیحات را وارد کنید.',
   blockChequeDenied: 'این برگه را نمی‌توان مسدود کرد.',
+  sheetIsMistakable:
+    'دسته‌چک دیگری از این سپرده هم برگه‌ای با همین شماره دارد. لطفاً برای این برگه به شعبه مراجعه کنید.',
   amountWithCurrency: 'مبلغ ({0})',
   chequeReceipt: 'رسید چک',
   registerChequeDenied: 'این برگه را نمی‌توان ثبت کرد.',

@@ -26,7 +26,7 @@ const SAVINGS = '120-810-4530217-1';
 const amount = 1_000_000;
 const fromSavings = { paymentSource: 'DEPOSIT', depositNumber: SAVINGS, amount } as const;
 const HOME_ADDRESS = { address: '8 Niloofar Alley - Tehran', postalCode: '1966733421' };
-const NOTED_SHEET = { depositNumber: '131-100-7718204-1', sheetSerialNumber: '00010', owner: '' };
+const NOTED_SHEET = { depositNumber: '131-100-7718204-1', sheetSerialNumber: '00030', owner: '' };
 /** At other banks. */
 const [IBAN, PAN] = ['IR240170000000010482300117', '6037997512345678'];
 const CHEQUE_TERMS = {
@@ -254,6 +254,12 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       description: 'Rent',
     }),
   'cheque/removeAmount': () => Apis.cheque.removeCheque(NOTED_SHEET),
+  'cheque/sheets/block': () =>
+    Apis.cheque.blockCheque({
+      depositNumber: NOTED_SHEET.depositNumber,
+      sheetSerialNumbers: '00002',
+      blockedReason: 'LOSS',
+    }),
   'digitalSignature/confirm': () =>
     Services.confirmDigitalSignature({
       transactionId: requested.transactionId,

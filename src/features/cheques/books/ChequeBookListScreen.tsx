@@ -8,9 +8,11 @@ import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { ChequeMedia } from '../shared/enumerations';
 import { askBookFilter, type BookFilter } from './BookFilterSheet';
 import { loadDeposits, MOST_BOOKS, yearOf } from './chequeBook';
 import { ChequeBookItem } from './ChequeBookItem';
+import { canOrderBook, EmptyChequeBook } from './EmptyChequeBook';
 import { keepLast } from './keepLast';
 
 const findBooks = (
@@ -81,6 +83,9 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
     });
   };
 
+  private readonly orderBook = (): void =>
+    this.navigateTo({ screenName: ScreensName.cheque.registerNewBook, title: i18n.cheque.newChequeRequest });
+
   private readonly renderBook = (book: ChequeBookRecord): ReactNode => {
     const { nickname, title, balance, balanceCurrency } =
       DepositUtils.getDepositObjectByDepositNumber(book.depositNumber) ?? {};
@@ -111,7 +116,9 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
   }
 
   override render(): ReactNode {
-    const { depositNumber, year } = this.state.filter;
+    const { books, filter } = this.state;
+    const { depositNumber, year } = filter;
+    const isOnPaper = this.props.chequeMedia === ChequeMedia.PAPER;
     const { isEmpty, emptyWithDeposit, emptyWithFilters } = i18n.cheque.chequeBookEmptyList;
     const noHits = year ? emptyWithFilters : emptyWithDeposit;
     return (
@@ -124,6 +131,11 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
             onPress: () => void this.narrowDown(),
           },
         ]}
+        footerButtons={
+          isOnPaper && books.length > 0 && canOrderBook()
+            ? [{ text: i18n.cheque.addNewBookSheet, icon: Icons.addNew, onPress: this.orderBook }]
+            : []
+        }
       >
         <PagedList
           ref={this.list}
@@ -133,7 +145,8 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
           keyOf={({ serialNumber }) => serialNumber}
           header={this.renderCount()}
           renderItem={this.renderBook}
-          emptyMessage={isEmpty}
+          emptyMessage={isOnPaper ? undefined : isEmpty}
+          emptyButton={isOnPaper && <EmptyChequeBook onNewPress={this.orderBook} />}
           noHitsMessage={depositNumber ? noHits : isEmpty}
           emptyImage={Images.emptyLists.transactionListEmpty}
         />

@@ -64,9 +64,8 @@ export class ChequeReceipt
     return (
       <View style={styles.section}>
         <Details details={this.getSheetDetails()} />
-        <RowDetailItemComponent
-          title={i18n.payCheque.chequeAmount}
-          text={StringUtils.formatAmountWithCurrency(amount, currency)}
+        <Details
+          details={[[i18n.payCheque.chequeAmount, StringUtils.formatAmountWithCurrency(amount, currency)]]}
         />
         <ChequeStatusRow status={chequeStatus} />
         <Details

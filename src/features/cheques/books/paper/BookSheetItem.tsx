@@ -10,6 +10,7 @@ import { Icons } from '#/theme/Icons';
 import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
 
 type SheetAction = (sheet: ChequeSheetRecord) => void;
 
@@ -19,6 +20,8 @@ interface Props {
   readonly onPress: SheetAction;
   readonly onEdit: SheetAction;
   readonly onRegister: SheetAction;
+  /** Only for whoever may block sheets. */
+  readonly onBlock?: SheetAction;
 }
 
 /** A sheet of a paper book; open it also shows its note and what can be done with it. */
@@ -49,25 +52,37 @@ export const BookSheetItem = memo(function BookSheetItem(props: Props) {
               <CustomText>{`${texts.description}: ${description}`}</CustomText>
             </View>
           ) : null}
-          <Action {...props} />
+          <Actions {...props} />
         </View>
       </Foldable>
     </PanelContainer>
   );
 });
 
-function Action({ sheet, onEdit, onRegister }: Props): ReactNode {
-  const { editRegisteredDescription, registerCheque } = i18n.cheque;
+function Actions({ sheet, onEdit, onRegister, onBlock }: Props): ReactNode {
+  const { editRegisteredDescription, registerCheque, blockCheque } = i18n.cheque;
   const isWritten = sheet.status === 'REGISTER';
   return (
-    <CustomButton
-      title={isWritten ? editRegisteredDescription : registerCheque}
-      iconSource={isWritten ? Icons.cheque.chequeRegister : Icons.noNote}
-      disable={!isWritten && sheet.status !== 'USED'}
-      backgroundStyles={CustomButtonStyles.secondary}
-      textStyles={CustomButtonStyles.textSecondary}
-      onPress={() => (isWritten ? onEdit : onRegister)(sheet)}
-    />
+    <View style={styles.actions}>
+      <CustomButton
+        title={isWritten ? editRegisteredDescription : registerCheque}
+        iconSource={isWritten ? Icons.cheque.chequeRegister : Icons.noNote}
+        disable={!isWritten && sheet.status !== 'USED'}
+        backgroundStyles={[CustomButtonStyles.secondary, styles.action]}
+        textStyles={CustomButtonStyles.textSecondary}
+        onPress={() => (isWritten ? onEdit : onRegister)(sheet)}
+      />
+      {sheet.blockable && onBlock && (
+        <CustomButton
+          title={blockCheque}
+          iconSource={Icons.cheque.chequeBlocked}
+          iconColor={Tones.wrongText}
+          backgroundStyles={[CustomButtonStyles.danger, styles.action]}
+          textStyles={CustomButtonStyles.textDanger}
+          onPress={() => onBlock(sheet)}
+        />
+      )}
+    </View>
   );
 }
 
@@ -75,5 +90,7 @@ const styles = themedStyles(() => ({
   sheet: { padding: Constants.viewPadding },
   status: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   more: { gap: 10, padding: Constants.viewPadding, paddingTop: 0 },
+  actions: { flexDirection: 'row', gap: 10 },
+  action: { flexGrow: 1, flexBasis: 0, margin: 0 },
   note: { padding: 10, borderRadius: 10, backgroundColor: Colors.screenBackgroundColor },
 }));

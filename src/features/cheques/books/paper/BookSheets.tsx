@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
-import { AppConstants } from '#/kit/utils';
+import { AppConstants, Permissions, PermissionUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Apis } from '#/network/Apis';
 import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
@@ -11,8 +11,10 @@ import { Images } from '#/theme/Images';
 import { ChequeSignUtils } from '../../shared/ChequeSignUtils';
 import { ChequeUtils } from '../../shared/ChequeUtils';
 import { ChequeMedia } from '../../shared/enumerations';
+import { blockSheet } from './BlockSheet';
 import { BookSheetItem } from './BookSheetItem';
 import type { SheetFilter } from './FilterChequeSheets';
+import type { PlaceOfSheet } from './openSheets';
 import { SheetCounters } from './SheetCounters';
 
 interface Props {
@@ -61,13 +63,18 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
   private readonly toggle = (sheet: ChequeSheetRecord): void =>
     this.setState(({ openKey }) => ({ openKey: openKey === keyOf(sheet) ? undefined : keyOf(sheet) }));
 
+  private placeOf({ serialNumber = '' }: ChequeSheetRecord): PlaceOfSheet {
+    const { depositNumber, item } = this.props;
+    return { depositNumber, bookNumber: item.serialNumber, serialNumber };
+  }
+
   private readonly edit = (sheet: ChequeSheetRecord): void => {
-    const { serialNumber = '', description, amount, registeredCheckDate: date } = sheet;
+    const { description, amount, registeredCheckDate: date } = sheet;
     this.navigateTo({
       screenName: ScreensName.cheque.registerChequeSheetAmount,
       title: i18n.cheque.registerCheque,
       isModal: true,
-      passProps: { depositNumber: this.props.depositNumber, serialNumber, description, amount, date },
+      passProps: { ...this.placeOf(sheet), description, amount, date },
     });
   };
 
@@ -80,8 +87,14 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
     else void this.signing.userEnrolledLumora(SignServiceNames.drawCheque, openForm);
   };
 
+  private readonly block = (cheque: ChequeSheetRecord): void =>
+    blockSheet({ place: this.placeOf(cheque), cheque });
+
   override render(): ReactNode {
     const { openKey } = this.state;
+    const canBlock =
+      this.props.item.chequeMedia !== ChequeMedia.DIGITAL &&
+      PermissionUtils.userHasPermissions(Permissions.LOSE_CHEQUE);
     return (
       <ScreenView paddingHorizontal={0} topBarActionButtons={[this.filter.button]}>
         <PagedList
@@ -98,6 +111,7 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
               onPress={this.toggle}
               onEdit={this.edit}
               onRegister={this.register}
+              onBlock={canBlock ? this.block : undefined}
             />
           )}
           emptyMessage={i18n.cheque.noSheetResult}

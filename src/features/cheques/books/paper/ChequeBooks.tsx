@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n, textOf } from '#/i18n';
 import { BaseScreen, CustomText, Icon, type Page, PagedList, ScreenView } from '#/kit/ui';
-import { ComponentNames, PermissionUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Constants } from '#/theme/Constants';
@@ -12,6 +11,7 @@ import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { MOST_BOOKS } from '../chequeBook';
+import { canOrderBook } from '../EmptyChequeBook';
 import { PaperBookItem } from './PaperBookItem';
 
 interface Props {
@@ -64,13 +64,11 @@ export class ChequeBooks extends BaseScreen<Props, { readonly hasNone: boolean }
 
   override render(): ReactNode {
     const { newChequeRequest, noBookForDeposit } = i18n.cheque;
-    const canOrder =
-      this.state.hasNone && PermissionUtils.componentCanBeDisplayed(ComponentNames.newChequeRequest);
     return (
       <ScreenView
         paddingHorizontal={0}
         footerButtons={
-          canOrder
+          this.state.hasNone && canOrderBook()
             ? [{ text: newChequeRequest, icon: Icons.addNew, style: 'secondary', onPress: this.order }]
             : []
         }

@@ -15,10 +15,9 @@ import { Apis } from '#/network/Apis';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
+import { type PlaceOfSheet, writeUnlessMistakable } from './openSheets';
 
-interface Props {
-  readonly depositNumber: string;
-  readonly serialNumber: string;
+interface Props extends PlaceOfSheet {
   readonly amount?: number;
   readonly date?: number;
   readonly description?: string;
@@ -52,25 +51,24 @@ export class RegisterChequeSheetAmount extends BaseScreen<Props, { readonly desc
     const sheet = { depositNumber, sheetSerialNumber, owner: '' };
     if (amount && issueDate && description) {
       const note = { ...sheet, amount, issueDate, description };
-      this.carryOut(Apis.cheque.registerChequeAmount(note), registerChequeSuccess);
+      this.carryOut(() => Apis.cheque.registerChequeAmount(note), registerChequeSuccess);
     } else if (this.isCleared && !amount && !issueDate && !description) {
-      this.carryOut(Apis.cheque.removeCheque(sheet), removeChequeSuccess);
+      this.carryOut(() => Apis.cheque.removeCheque(sheet), removeChequeSuccess);
     } else {
       this.showMistake(registerNewChequeBook);
     }
   };
 
-  private carryOut(command: Order['command'], success: string): void {
-    void this.page.current?.carryOut(
-      () =>
-        new Order(command, {
-          refusals: 'exceptions.login',
-          onDone: () => {
-            this.navigationPop();
-            this.showSuccess(i18n.general.confirm, success);
-          },
-        }),
-    );
+  private carryOut(command: () => Order['command'], success: string): void {
+    const write = () =>
+      new Order(command(), {
+        refusals: 'exceptions.login',
+        onDone: () => {
+          this.navigationPop();
+          this.showSuccess(i18n.general.confirm, success);
+        },
+      });
+    void this.page.current?.carryOut(() => writeUnlessMistakable(this.props, write));
   }
 
   override render(): ReactNode {

@@ -91,6 +91,8 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
 
   private readonly goOn = (): void => {
     this.showSuccess(i18n.general.confirm, i18n.cheque.registerNewChequeSuccess);
+    // The filled form must not wait behind the menu: the book is ordered.
+    if (this.navigationPopTo(this.next)) return;
     this.navigateTo({ screenName: this.next, title: i18n.cheque.chequeManagement });
   };
 

@@ -16,11 +16,25 @@ const showMistake = jest.spyOn(notices, 'showMistake').mockReturnValue();
 
 beforeEach(() => showMistake.mockClear());
 
+const answer = (data: object) => ({ data, headers: {}, status: 200 }) as never;
+
+/** Another paper book of the deposit, and its sheet of the same number. */
+function haveDouble(blockable: boolean): void {
+  const books = [{ serialNumber: '2' }, { serialNumber: '3' }, { serialNumber: '4', chequeMedia: 'DIGITAL' }];
+  jest.spyOn(Apis.cheque, 'chequeBookList').mockResolvedValue(answer({ books }));
+  jest.spyOn(Apis.cheque, 'sheetsList').mockImplementation(async (book) =>
+    answer({
+      sheetDetails: [{ blockable: blockable || !('serialNumber' in book && book.serialNumber === '3') }],
+    }),
+  );
+}
+
 test('what is known of a sheet is taken away only after the form was cleared', async () => {
   const remove = jest.spyOn(Apis.cheque, 'removeCheque').mockImplementation(accepted);
   const register = jest.spyOn(Apis.cheque, 'registerChequeAmount').mockImplementation(accepted);
+  haveDouble(false);
   const note = { amount: 1_500_000, date: Date.UTC(2026, 2, 21), description: 'Rent' };
-  render(<RegisterChequeSheetAmount depositNumber="1" serialNumber="00007" {...note} />);
+  render(<RegisterChequeSheetAmount depositNumber="1" bookNumber="2" serialNumber="00007" {...note} />);
   fireEvent.changeText(screen.getByDisplayValue('Rent'), '');
   await press('Confirm');
   expect(showMistake).toHaveBeenCalledWith(i18n.cheque.registerNewChequeBook, undefined);
@@ -29,6 +43,18 @@ test('what is known of a sheet is taken away only after the form was cleared', a
   await press('Confirm');
   expect(remove.mock.calls).toEqual([[{ depositNumber: '1', sheetSerialNumber: '00007', owner: '' }]]);
   expect(register).not.toHaveBeenCalled();
+});
+
+test('nothing is sent about a sheet that the bank could take for that of another book', async () => {
+  haveDouble(true);
+  const register = jest.spyOn(Apis.cheque, 'registerChequeAmount').mockImplementation(accepted);
+  const showWarning = jest.spyOn(notices, 'showWarning').mockReturnValue();
+  const sent = register.mock.calls.length;
+  const note = { amount: 1_500_000, date: Date.UTC(2026, 2, 21), description: 'Rent' };
+  render(<RegisterChequeSheetAmount depositNumber="1" bookNumber="2" serialNumber="00007" {...note} />);
+  await press('Confirm');
+  expect(showWarning).toHaveBeenCalledWith(i18n.general.alert, i18n.cheque.sheetIsMistakable);
+  expect(register).toHaveBeenCalledTimes(sent);
 });
 
 test('a book is ordered with the sheets that its own deposit may have', async () => {

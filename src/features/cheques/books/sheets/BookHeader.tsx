@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, IconBox } from '#/kit/ui';
+import { CustomText, IconBox, LinkButton } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -10,10 +10,12 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 interface Props {
   readonly depositNumber: string;
   readonly issueDate: number;
+  /** To all books of this deposit. */
+  readonly onManage?: () => void;
 }
 
 /** Which book it is whose sheets follow. */
-export const BookHeader = ({ depositNumber, issueDate }: Props): ReactNode => (
+export const BookHeader = ({ depositNumber, issueDate, onManage }: Props): ReactNode => (
   <View style={styles.header}>
     <Fact
       icon={Icons.menuIcons.deposit.V1}
@@ -25,6 +27,7 @@ export const BookHeader = ({ depositNumber, issueDate }: Props): ReactNode => (
       label={i18n.cheque.bookIssueYear}
       value={DateUtils.toLocaleDate(issueDate, DateUtils.Formats.simpleDate5)}
     />
+    {onManage && <LinkButton title={i18n.cheque.chequeBookManagement} leadsOn onPress={onManage} />}
   </View>
 );
 

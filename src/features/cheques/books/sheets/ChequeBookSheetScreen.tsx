@@ -8,6 +8,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { ChequeBookSheetItem } from '../../shared/ChequeBookSheetItem';
 import { ChequeUtils } from '../../shared/ChequeUtils';
 import { ChequeUtilsServices } from '../../shared/ChequeUtilsServices';
+import { ChequeMedia } from '../../shared/enumerations';
 import { ALL, FilterTags } from '../../shared/FilterTags';
 import { BookHeader } from './BookHeader';
 import { keepLast } from '../keepLast';
@@ -75,6 +76,16 @@ export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
     void ChequeUtils.registerChequeSheet({ ...sheet, sayadId, depositNumber: this.props.depositNumber });
   };
 
+  private readonly openBooks = (): void => {
+    const { depositNumber } = this.props;
+    this.isOutdated = true;
+    this.navigateTo({
+      screenName: ScreensName.cheque.chequeBooks,
+      title: i18n.cheque.chequeManagement,
+      passProps: { depositNumber },
+    });
+  };
+
   override render(): ReactNode {
     const { depositNumber, issueDate, chequeMedia } = this.props;
     const { sheets, status } = this.state;
@@ -97,7 +108,13 @@ export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
           onLoad={this.take}
           arrange={(items) => this.pick(this.findAll(items), status)}
           keyOf={({ sayadId, serialNumber = '' }) => sayadId ?? serialNumber}
-          header={<BookHeader depositNumber={depositNumber} issueDate={issueDate} />}
+          header={
+            <BookHeader
+              depositNumber={depositNumber}
+              issueDate={issueDate}
+              onManage={chequeMedia === ChequeMedia.PAPER ? this.openBooks : undefined}
+            />
+          }
           renderItem={(sheet) => <ChequeBookSheetItem item={sheet} onPress={this.openSheet} />}
           emptyMessage={i18n.transfer.transfersInfo.emptyText}
           noHitsMessage={i18n.transfer.transfersInfo.emptyText}

@@ -1,0 +1,52 @@
+import { i18n } from '#/i18n';
+import { type Order, showWarning } from '#/kit/ui';
+import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import { Apis } from '#/network/Apis';
+import { ChequeMedia } from '../../shared/enumerations';
+import { MOST_BOOKS } from '../chequeBook';
+
+/** A sheet by its own number, in a paper book that has one too. */
+export interface PlaceOfSheet {
+  readonly depositNumber: string;
+  readonly bookNumber: string;
+  readonly serialNumber: string;
+}
+
+/** What a book has under this number. */
+export async function findSheets({
+  depositNumber,
+  bookNumber,
+  serialNumber,
+}: PlaceOfSheet): Promise<readonly ChequeSheetRecord[]> {
+  const { data } = await Apis.cheque.sheetsList({
+    depositNumber,
+    serialNumber: bookNumber,
+    sheetSerialNumber: serialNumber,
+  });
+  return data.sheetDetails ?? [];
+}
+
+async function hasDouble(place: PlaceOfSheet): Promise<boolean> {
+  const { depositNumber, bookNumber } = place;
+  const { data } = await Apis.cheque.chequeBookList({ depositNumber, length: MOST_BOOKS });
+  const others = (data.books ?? []).filter(
+    ({ serialNumber, chequeMedia }) => serialNumber !== bookNumber && chequeMedia !== ChequeMedia.DIGITAL,
+  );
+  const sheets = await Promise.all(
+    others.map(({ serialNumber }) => findSheets({ ...place, bookNumber: serialNumber })),
+  );
+  return sheets.flat().some(({ blockable }) => blockable);
+}
+
+/**
+ * The bank is told no more than the deposit and the sheet's number, and every book counts from one. Where another
+ * book has an open sheet of this number, only a branch can say which is meant.
+ */
+export async function writeUnlessMistakable(
+  place: PlaceOfSheet,
+  write: () => Order,
+): Promise<Order | undefined> {
+  if (!(await hasDouble(place))) return write();
+  showWarning(i18n.general.alert, i18n.cheque.sheetIsMistakable);
+  return undefined;
+}
