@@ -79,8 +79,13 @@ journey(
     await typePin(page, 'رمز ورود به');
     await checkCode(me, 'demo');
 
-    // Whoever finds the phone can choose another PIN, but the codes are gone.
+    // Whoever finds the phone can't try all PINs. He can choose another one, but the codes are gone.
     await leaveAndReturn(page);
+    for (let tries = 0; tries < 5; tries++) await typePin(page, 'رمز ورود به', '111111');
+    await page.getByText('۳۰ ثانیه دیگر').waitFor();
+    await page.reload();
+    await typePin(page, 'رمز ورود به');
+    await page.getByText(/ثانیه دیگر/).waitFor();
     await press(page, 'رمز خود را فراموش کرده‌اید؟');
     await press(page, 'بله');
     await choosePin(page);
