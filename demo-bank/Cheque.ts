@@ -19,6 +19,9 @@ export interface Destination {
   readonly payId?: string;
 }
 
+/** Where the money of a cheque is to go. */
+type Account = Pick<Destination, 'iban' | 'payId'>;
+
 /** Who has agreed to something, and when. */
 type Consents = Map<string, number>;
 
@@ -190,7 +193,7 @@ export class Cheque {
       this.handover = { ...to, agreed: new Map([[id, time]]), accepted: new Map() };
       return;
     }
-    const handover = this.findAsked(id, to.iban);
+    const handover = this.findAsked(id, to);
     const wanted = new Set(handover.receivers.map(idOf));
     if (to.receivers.length !== wanted.size || to.receivers.some((person) => !wanted.has(idOf(person)))) {
       throw new Refusal('invalid_cheque_receivers__error');
@@ -198,9 +201,9 @@ export class Cheque {
     handover.agreed.set(id, time);
   }
 
-  keep(id: string, iban: string | undefined): void {
+  keep(id: string, account: Account): void {
     this.checkHolder(id);
-    this.findAsked(id, iban);
+    this.findAsked(id, account);
     this.handover = undefined;
   }
 
@@ -240,12 +243,13 @@ export class Cheque {
   }
 
   /** Each holder proves that he knows where the money is to go. */
-  private findAsked(id: string, iban: string | undefined): Handover {
+  private findAsked(id: string, { iban, payId }: Account): Handover {
     if (this.status === 'IS_LOCKED') throw new Refusal('cheque_is_locked_error');
     if (!this.handover || this.transferActionOf(id) !== 'TRANSFER_OR_REJECT') {
       throw new Refusal('invalid_cheque_status_error');
     }
     if (this.handover.iban !== iban) throw new Refusal('invalid_iban_error');
+    if (this.handover.payId !== payId) throw new Refusal('invalid_payment_id_error');
     return this.handover;
   }
 }

@@ -177,11 +177,17 @@ test('holders of one cheque pass it on or give it back together', async () => {
   const { receivers } = asked as { receivers: object[] };
   const agree = { ...order, sayadId: passed, receivers };
   expect(await call(demo, 'transferCheque', agree)).toBe('invalid_iban_error');
-  expect(await call(demo, 'transferCheque', { ...agree, destinationIban: AGREED_IBAN })).toBeUndefined();
+  const known = { ...agree, destinationIban: AGREED_IBAN };
+  expect(await call(demo, 'transferCheque', { ...known, payId: '999999' })).toBe('invalid_payment_id_error');
+  expect(await call(demo, 'transferCheque', known)).toBeUndefined();
   expect(await inquire('inquiryChequeTransfer', passed)).toMatchObject({
     allowedTransferActionType: 'NO_ACTION',
     chequeStatus: 'TRANSFERING_IS_WAITED',
   });
+
+  const begun = { ...order, sayadId: free, receivers: [READER], payId: '123456' };
+  expect(await call(demo, 'transferCheque', begun)).toBeUndefined();
+  expect(await received(demo, free ?? '')).toMatchObject({ destinationPayId: '123456' });
 
   expect(await inquire('inquiryChequeGiveback', returned)).toMatchObject({
     allowedAction: 'GIVEBACK_OR_REJECT',
@@ -189,6 +195,21 @@ test('holders of one cheque pass it on or give it back together', async () => {
   });
   expect(await call(demo, 'givebackCheque', { sayadId: returned, description: 'x' })).toBeUndefined();
   expect(await received(demo, returned ?? '')).toMatchObject({ chequeStatus: 'CANCELED' });
+});
+
+test('a sheet is blocked for good, unless two books have it', async () => {
+  const block = async (sheet: string, blockedReason = 'LOSS') =>
+    key(
+      await demo.post('cheque/sheets/block', {
+        depositNumber: CURRENT,
+        sheetSerialNumbers: sheet,
+        blockedReason,
+      }),
+    );
+  expect(await block('00012')).toBe('invalid_cheque_number_error');
+  expect(await block('00002')).toBeUndefined();
+  expect(await block('00002')).toBe('invalid_cheque_status_error');
+  expect(await call(demo, 'issueCheque', draft)).toBe('invalid_cheque_status_error');
 });
 
 test('a cheque that is due is paid at once; one that waits can be taken back', async () => {

@@ -92,6 +92,16 @@ journey(
     await button(page, 'Search').click();
     await button(page, /39 Sheet/).waitFor({ state: 'detached' });
     await picture('cheque-books');
+    await button(page, 'Filter').click();
+    await button(page, 'erase').click();
+    await button(page, /39 Sheet/).click();
+    await page.getByRole('tab', { name: /^Cashed/ }).click();
+    await button(page, /4302177001300001/).click();
+    await page.getByText('Show cheque detail').waitFor();
+    await page.getByText('22,500,000').last().waitFor();
+    await picture('cashed-sheet');
+    await press(page, 'Back');
+    await press(page, 'Back');
     await button(page, /24 Sheet/).click();
     await page.getByRole('tab', { name: 'Issued 1' }).click();
     await button(page, /4302177001100001/).click();
@@ -114,7 +124,6 @@ journey('cheques that wait for somebody are found together', '/en/', async ({ pa
   await openMenu(page, 'demo', 'Digital cheques', /^Received cheque/);
   await page.getByRole('tab', { name: 'Waiting' }).click();
   await page.getByText('40,000,000 Rial').waitFor({ state: 'detached' });
-  await page.getByText('Transferring is waited').waitFor();
   await picture('received-cheques');
   await button(page, /4302177002200001/).click();
   await page.getByText('85,000,000').last().waitFor();
@@ -165,4 +174,27 @@ journey('a cheque book is ordered, and the way back passes no filled form', '/en
   await button(page, /^Cheque book/).waitFor();
   await press(page, 'Back');
   await page.getByRole('tab', { name: 'Home' }).waitFor();
+});
+
+journey('cheque books keep the order that their owner gives them', '/en/', async ({ page, picture }) => {
+  await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
+  const readFirst = () => page.getByRole('button', { name: /131-100-7718204-1/ }).first();
+  await readFirst().getByText('25 Sheet').waitFor();
+  await press(page, 'Sort cheque books');
+  await press(page, 'I understood');
+  await page.getByText('I understood').waitFor({ state: 'detached' });
+  const [first, second] = await Promise.all(
+    ['43021770011', '43021770013'].map((book) => page.getByText(book).last().boundingBox()),
+  );
+  assert.ok(first && second);
+  await page.mouse.move(second.x + 5, second.y + 5);
+  await page.mouse.down();
+  await page.waitForTimeout(400);
+  await page.mouse.move(first.x + 5, first.y - 40, { steps: 10 });
+  await page.waitForTimeout(400);
+  await page.mouse.up();
+  await page.waitForTimeout(400);
+  await picture('cheque-books-sorted');
+  await press(page, 'Save Changes');
+  await readFirst().getByText('50 Sheet').waitFor();
 });

@@ -57,7 +57,7 @@ journey(
     await cash(page);
     await picture('cheque-cash-confirm');
     await button(page, 'cash').click();
-    await told(page, 'Submitted', 'Cash Digital Cheque', 'Locked');
+    await told(page, 'Submitted', 'Cash Digital Cheque', 'Locked', 'Rent', 'Rent of May');
     await picture('cheque-cash-receipt');
     assert.deepEqual(await read(), [before]);
 

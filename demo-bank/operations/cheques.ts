@@ -67,6 +67,7 @@ function describe({ world, customer, language }: Call<'customer'>, cheque: Chequ
     sourceIban: ibanOf(deposit.number),
     // Whoever is asked for his consent has to know it himself.
     destinationIban: isAsked ? undefined : offer.iban,
+    destinationPayId: isAsked ? undefined : offer.payId,
     shared: (holders.length > 0 ? holders : receivers).length > 1,
     chequeAllowableOperations: cheque.operationsOf(id),
     holders: name(holders, consents.holders),
@@ -334,7 +335,8 @@ export const chequeOperations = [
     fields: { ...ANSWER, reasonCode: 'text?', destinationIban: 'text?', payId: 'text?' },
     answer(call) {
       if (!call.input.description) throw new Refusal('Invalid_description_exception');
-      findHeld(call).keep(call.customer.nationalCode, call.input.destinationIban);
+      const { destinationIban: iban, payId } = call.input;
+      findHeld(call).keep(call.customer.nationalCode, { iban, payId });
     },
   }),
 

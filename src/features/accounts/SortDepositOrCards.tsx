@@ -1,8 +1,15 @@
 import type { ReactNode } from 'react';
-import { AppConstants, CardUtils, DepositUtils } from '#/kit/utils';
+import { i18n } from '#/i18n';
+import { AppConstants, CardUtils, DateUtils, DepositUtils } from '#/kit/utils';
+import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
+import { Constants } from '#/theme/Constants';
 import { type Account, numberOf } from '#/ui/accounts/accountRecords';
 import { ViewUtils } from '#/ui/accounts/ViewUtils';
+import { SortItemView } from '#/ui/dragSort/SortItemView';
 import { SortScreen } from '#/ui/dragSort/SortScreen';
+import { saveSortedChequeBooksItems } from '#/utils/cheques/chequeBookOrder';
+
+type Item = Account | ChequeBookRecord;
 
 interface Props {
   /** One of `SORT_SCREEN_DATA_TYPES`. */
@@ -11,21 +18,36 @@ interface Props {
   readonly onSubmit?: () => void;
 }
 
-/** Lets the customer put his cards, or his deposits, in order. */
-export class SortDepositOrCards extends SortScreen<Account, Props> {
-  protected keyOf(account: Account): string {
-    return numberOf(account) ?? '';
+const { CARD, DEPOSIT } = AppConstants.SORT_SCREEN_DATA_TYPES;
+
+const isBook = (item: Item): item is ChequeBookRecord => 'sheetsCount' in item;
+
+/** Lets the customer put his cards, his deposits or his cheque books in order. */
+export class SortDepositOrCards extends SortScreen<Item, Props> {
+  protected keyOf(item: Item): string {
+    return isBook(item) ? item.serialNumber : (numberOf(item) ?? '');
   }
 
-  protected renderItem(account: Account): ReactNode {
-    return ViewUtils.renderSortListItem(account);
+  protected renderItem(item: Item): ReactNode {
+    if (!isBook(item)) return ViewUtils.renderSortListItem(item);
+    const { depositNumber, issueDate, serialNumber, sheetsCount } = item;
+    return (
+      <SortItemView
+        title={`${i18n.accountInfoScreen.deposit} ${Constants.LTR_CHAR}${depositNumber}`}
+        subTitle={DateUtils.toLocaleDate(issueDate, DateUtils.Formats.simpleDate5)}
+        value={serialNumber}
+        badge={`${sheetsCount} ${i18n.cheque.sheet}`}
+      />
+    );
   }
 
-  protected async keep(accounts: readonly Account[]): Promise<void> {
-    const isOfCards = this.props.activeTab === AppConstants.SORT_SCREEN_DATA_TYPES.CARD;
+  protected async keep(items: readonly Item[]): Promise<void> {
+    const { activeTab, onSubmit } = this.props;
     // The lists read the order from its end.
-    const order = accounts.map((account) => this.keyOf(account)).reverse();
-    await (isOfCards ? CardUtils.saveSortedCardItems : DepositUtils.saveSortedDepositItems)(order);
-    this.props.onSubmit?.();
+    const order = items.map((item) => this.keyOf(item)).reverse();
+    if (activeTab === CARD) await CardUtils.saveSortedCardItems(order);
+    else if (activeTab === DEPOSIT) await DepositUtils.saveSortedDepositItems(order);
+    else saveSortedChequeBooksItems(items.filter(isBook));
+    onSubmit?.();
   }
 }

@@ -207,7 +207,7 @@ export const cheque = {
     PART_RETURNED: 'Partial returned',
     AWAITING_THE_SIGNATURE_OF_GUARANTOR: 'Waiting',
     WAITING_FOR_SIGNATURE: 'Waiting for signature',
-    ISSUING_IS_WAITED: 'waiting',
+    ISSUING_IS_WAITED: 'Waiting',
     WAITED: 'Waiting',
     TRANSFERING_IS_WAITED: 'Waiting',
     BLOCKED_AS_UNREGISTERED: 'Blocked',

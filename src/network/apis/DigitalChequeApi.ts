@@ -28,6 +28,8 @@ export interface ChequeRecord extends ChequeReceiptInfo {
   readonly allowedTransferActionType?: string;
   readonly allowedGivebackActionType?: string;
   readonly allowedAction?: string;
+  /** All of it, in words of `ChequeOperation`. */
+  readonly chequeAllowableOperations?: readonly string[];
 }
 
 export type Money = Pick<ChequeSheetRecord, 'amount' | 'currency'>;
@@ -44,8 +46,6 @@ export interface ReceivedCheque extends Omit<ChequeRecord, 'dueDate' | 'amountDt
   readonly registeredCheckDate?: number;
   /** It belongs to several people, who must act together. */
   readonly shared?: boolean;
-  /** Words of `ChequeOperation`. */
-  readonly chequeAllowableOperations?: readonly string[];
   /** Whether it bounces without cover is not for its holder to say. */
   readonly returnable?: boolean;
 }

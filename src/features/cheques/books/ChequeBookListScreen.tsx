@@ -2,12 +2,14 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, type Page, PagedList, PanelContainer, ScreenView } from '#/kit/ui';
-import { AccountUtils, DepositUtils } from '#/kit/utils';
+import { AccountUtils, AppConstants, DepositUtils } from '#/kit/utils';
+import { Cheque } from '#/models/Cheque';
 import { Apis } from '#/network/Apis';
 import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { sortChequeBooks } from '#/utils/cheques/chequeBookOrder';
 import { ChequeMedia } from '../shared/enumerations';
 import { askBookFilter, type BookFilter } from './BookFilterSheet';
 import { loadDeposits, MOST_BOOKS, yearOf } from './chequeBook';
@@ -18,9 +20,13 @@ import { keepLast } from './keepLast';
 const findBooks = (
   books: readonly ChequeBookRecord[],
   { depositNumber, year }: BookFilter,
+  order: readonly string[],
 ): readonly ChequeBookRecord[] =>
-  books.filter(
-    (book) => (!depositNumber || book.depositNumber === depositNumber) && (!year || yearOf(book) === year),
+  sortChequeBooks(
+    books.filter(
+      (book) => (!depositNumber || book.depositNumber === depositNumber) && (!year || yearOf(book) === year),
+    ),
+    order,
   );
 
 interface Props {
@@ -72,7 +78,20 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
   };
 
   private readonly find = keepLast(findBooks);
-  private readonly arrange = (books: readonly ChequeBookRecord[]) => this.find(books, this.state.filter);
+  private readonly arrange = (books: readonly ChequeBookRecord[]) =>
+    this.find(books, this.state.filter, Cheque.getInstance().sortedCheque);
+
+  private readonly openSorting = (): void =>
+    this.navigateTo({
+      screenName: ScreensName.accountInfo.sortDepositOrCards,
+      isModal: true,
+      passProps: {
+        title: i18n.cheque.sortingChequeBooks,
+        data: sortChequeBooks(this.state.books),
+        activeTab: AppConstants.SORT_SCREEN_DATA_TYPES.CHEQUE,
+        onSubmit: () => this.forceUpdate(),
+      },
+    });
 
   private readonly openBook = ({ depositNumber, serialNumber, issueDate }: ChequeBookRecord): void => {
     const { chequeMedia } = this.props;
@@ -125,6 +144,15 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
       <ScreenView
         paddingHorizontal={0}
         topBarActionButtons={[
+          ...(books.length > 1
+            ? [
+                {
+                  icon: Icons.generalMedium.sort,
+                  tooltip: i18n.cheque.sortingChequeBooks,
+                  onPress: this.openSorting,
+                },
+              ]
+            : []),
           {
             icon: depositNumber || year ? Icons.filterUsed : Icons.filter,
             tooltip: i18n.accountInfoScreen.filterModalTitle.trim(),

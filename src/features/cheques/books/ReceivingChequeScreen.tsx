@@ -26,7 +26,11 @@ export class ReceivingChequeScreen extends BaseScreen {
           keyOf={({ sayadId }) => sayadId}
           header={<InfoPanel text={i18n.cheque.digitalChequeInfo} />}
           renderItem={(cheque) => (
-            <ChequeBookSheetItem item={cheque} onPress={ChequeUtilsNavigations.navigateToPreview} />
+            <ChequeBookSheetItem
+              item={cheque}
+              statuses={i18n.cheque.receivedSheetStatus}
+              onPress={ChequeUtilsNavigations.navigateToPreview}
+            />
           )}
           emptyMessage={i18n.messages.noItemToShow}
         />

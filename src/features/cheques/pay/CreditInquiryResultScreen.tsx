@@ -11,7 +11,6 @@ import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { ColorGuideLink } from '../shared/ColorGuide';
-import { CreditChip } from '../shared/CreditChip';
 import { PersonRow } from '../shared/PersonRow';
 
 interface Props {
@@ -75,12 +74,7 @@ function OwnerInfo({ owner, isFirst }: OwnerProps): ReactNode {
   const texts = i18n.payCheque.screens.preview;
   return (
     <View style={!isFirst && styles.divided}>
-      <View style={styles.owner}>
-        <View style={styles.person}>
-          <PersonRow person={name ? { name, personalityType } : owner} isFirst />
-        </View>
-        <CreditChip status={status} />
-      </View>
+      <PersonRow person={name ? { name, personalityType } : owner} credit={status} isFirst />
       <Sum icon={Icons.success} color={Tones.rightText} title={texts.clearedAmount} amount={clearedAmount} />
       <Sum
         icon={Icons.infoBorder}
@@ -115,8 +109,6 @@ const styles = themedStyles(() => ({
   facts: { paddingTop: 0, paddingBottom: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   divided: { marginTop: 10, borderTopWidth: 1, borderTopColor: Tones.hairline },
-  owner: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 5 },
-  person: { flex: 1 },
   sum: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingVertical: 5 },
   amount: { marginStart: 'auto' },
 }));

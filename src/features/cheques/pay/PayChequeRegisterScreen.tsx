@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { Keyboard, ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomDatePicker, CustomTextInput, ScreenView } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { issueCheque, registerDigitalCheque } from '../shared/chequeOrders';
@@ -41,6 +42,10 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
     }
     if (!isSayadId(sayadId)) {
       this.showMistake(i18n.cheque.invalidSayadId, i18n.payCheque.screens.transfer.sayadId);
+      return;
+    }
+    if (DateUtils.getDaysUntil(dueDate, DateUtils.toBankDay(Date.now())) < 0) {
+      this.showMistake(i18n.payCheque.validations.dateIsOver, i18n.cheque.issueDate);
       return;
     }
     const cheque = await this.terms.current?.complete({ ...this.sheet, sayadId, amount, dueDate });

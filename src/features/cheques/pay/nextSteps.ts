@@ -3,8 +3,8 @@ import { i18n } from '#/i18n';
 import type { BaseScreen } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
+import { awaitsAnswer } from '../shared/awaitsAnswer';
 import {
-  DigitalChequeAllowedAcceptActionType,
   DigitalChequeAllowedGivebackActionType as Returns,
   DigitalChequeAllowedTransferActionType as Transfers,
 } from '../shared/enumerations';
@@ -20,7 +20,7 @@ export const showCheque = (screen: BaseScreen, title: string, passProps: ChequeP
 
 function showReceived(screen: BaseScreen, cheque: ChequeRecord): void {
   const texts = i18n.payCheque.screens.approveOrDeny;
-  const isAsked = cheque.allowedAcceptActionType === DigitalChequeAllowedAcceptActionType.ACCEPT_OR_REJECT;
+  const isAsked = awaitsAnswer(cheque);
   showCheque(screen, texts.title, {
     cheque,
     additions: isAsked ? { description: 'optional', agent: true } : undefined,
@@ -33,7 +33,7 @@ function showReceived(screen: BaseScreen, cheque: ChequeRecord): void {
               text: texts.approveConfirmationDescription,
               confirm: texts.approve,
             },
-            write: (answer) => answerIssue(cheque, true, answer),
+            write: (...answer) => answerIssue(cheque, true, ...answer),
           },
           {
             title: texts.denyCheque,
@@ -44,7 +44,7 @@ function showReceived(screen: BaseScreen, cheque: ChequeRecord): void {
               confirm: texts.deny,
               isRefusal: true,
             },
-            write: (answer) => answerIssue(cheque, false, answer),
+            write: (...answer) => answerIssue(cheque, false, ...answer),
           },
         ]
       : [],

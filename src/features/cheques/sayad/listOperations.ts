@@ -51,7 +51,7 @@ function describe(operation: string, screen: BaseScreen, cheque: ReceivedCheque)
       return { ...look, onPress: () => showInfo(i18n.cheque.alreadyAcceptOrReject) };
     }
     const question = { title, text, confirm: title, isRefusal: !accept };
-    return { ...look, question, write: (given) => answerIssue(cheque, accept, given) };
+    return { ...look, question, write: (...given) => answerIssue(cheque, accept, ...given) };
   };
   switch (operation) {
     case ChequeOperation.ACCEPT:

@@ -16,6 +16,8 @@ import { ChequeMedia, ChequeStatus } from './enumerations';
 
 interface Props<Sheet extends ChequeSheetRecord> {
   readonly item: Sheet;
+  /** Words for its status, where they aren't those of a book. */
+  readonly statuses?: object;
   /** Keep it the same from one drawing of the list to the next. */
   readonly onPress: (item: Sheet) => void;
 }
@@ -42,9 +44,13 @@ function nameAction({ status, chequeMediaType }: ChequeSheetRecord): string {
   return chequeMediaType === ChequeMedia.DIGITAL ? submit : `${info}/${submit}`;
 }
 
-function SheetItem<Sheet extends ChequeSheetRecord>({ item, onPress }: Props<Sheet>): ReactNode {
+function SheetItem<Sheet extends ChequeSheetRecord>({
+  item,
+  statuses = i18n.cheque.sheetStatus,
+  onPress,
+}: Props<Sheet>): ReactNode {
   const { sayadId, seriesNumber, serialNumber } = item;
-  const status = textOf(i18n.cheque.sheetStatus, item.status);
+  const status = textOf(statuses, item.status);
   const facts = listFacts(item);
   return (
     <Pressable

@@ -28,6 +28,7 @@ import type { ChequeAnswer } from './chequeOrders';
 import { ChequeSignUtils } from './ChequeSignUtils';
 import { ChequeView } from './ChequeView';
 import { confirmAnswer, type Question } from './confirmAnswer';
+import { IssuerDescription } from './IssuerDescription';
 import { ReceiversList } from './ReceiversList';
 
 interface Look {
@@ -42,7 +43,11 @@ interface Binding extends Look {
   readonly question?: Question;
   /** Needs his certificate: without one he enrols first, and then this goes on by itself. */
   readonly isSigned?: boolean;
-  readonly write: (answer: ChequeAnswer) => Order | Promise<Order | undefined>;
+  /** May hand the page the cheque as it is by now, where nothing is left to be done about it. */
+  readonly write: (
+    answer: ChequeAnswer,
+    showAnew: (cheque: ChequeRecord) => void,
+  ) => Order | Promise<Order | undefined>;
 }
 
 /** What can be done about the cheque: something that binds, or a way on. */
@@ -65,13 +70,13 @@ export interface ChequePageProps {
 
 interface Props extends ChequePageProps {
   readonly screen: BaseScreen;
-  /** Below all that the cheque says. */
-  readonly children?: ReactNode;
 }
 
 interface State {
   readonly description: string;
   readonly acceptorAgentNationalCode: string;
+  /** The cheque has changed under his eyes. */
+  readonly present?: ChequeRecord;
 }
 
 const LONGEST_DESCRIPTION = 255;
@@ -100,7 +105,14 @@ export class ChequePage extends BaseComponent<Props, State> {
     return reachByKeys(scroller);
   };
 
+  private readonly showAnew = (present: ChequeRecord): void => this.setState({ present });
+
+  private get actions(): readonly ChequeAction[] {
+    return this.state.present ? [] : (this.props.actions ?? []);
+  }
+
   private get additions(): Additions {
+    if (this.state.present) return {};
     const { description, ...ofCompanies } = this.props.additions ?? {};
     return User.getInstance().isCompany ? { description, ...ofCompanies } : { description };
   }
@@ -120,7 +132,8 @@ export class ChequePage extends BaseComponent<Props, State> {
       return;
     }
     const signers = (this.signers.current?.getData() ?? []).map(({ signerId = '' }) => signerId);
-    const answer = { ...this.state, signers };
+    const { description, acceptorAgentNationalCode } = this.state;
+    const answer = { description, acceptorAgentNationalCode, signers };
     const mistake = this.findMistake(answer);
     if (mistake) {
       showMistake(mistake);
@@ -130,7 +143,7 @@ export class ChequePage extends BaseComponent<Props, State> {
     }
     const { question, isSigned, write } = action;
     if (question && !(await confirmAnswer(question, this.props.cheque))) return;
-    const send = () => void this.page.current?.carryOut(() => write(answer));
+    const send = () => void this.page.current?.carryOut(() => write(answer, this.showAnew));
     if (!isSigned) send();
     else await this.veil(() => this.signing.userEnrolledLumora(SignServiceNames.drawCheque, send));
   }
@@ -142,7 +155,7 @@ export class ChequePage extends BaseComponent<Props, State> {
     );
 
   private get buttons(): readonly FooterButton[] {
-    const { actions = [] } = this.props;
+    const { actions } = this;
     if (actions.length === 0) return [{ text: i18n.general.closeAndBack, onPress: this.leave }];
     if (actions.length > MOST_BUTTONS) {
       const { actions: text } = i18n.payCheque.screens.preview;
@@ -162,11 +175,12 @@ export class ChequePage extends BaseComponent<Props, State> {
 
   override render(): ReactNode {
     const { description, agent, signers } = this.additions;
+    const { present: cheque = this.props.cheque } = this.state;
     const texts = i18n.payCheque;
     return (
       <ScreenView paddingHorizontal={0} footerButtons={this.buttons}>
         <ScrollView ref={this.holdScroller} keyboardShouldPersistTaps="handled">
-          {this.props.actions?.some((action) => 'write' in action) && (
+          {this.actions.some(({ isRefusal }) => isRefusal) && (
             <View style={styles.hint}>
               <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
               <CustomText kind="note" quiet style={styles.hintText}>
@@ -174,8 +188,8 @@ export class ChequePage extends BaseComponent<Props, State> {
               </CustomText>
             </View>
           )}
-          <ChequeView cheque={this.props.cheque} />
-          {this.props.children}
+          <ChequeView cheque={cheque} />
+          {cheque.chequeStatus ? <IssuerDescription sayadId={cheque.sayadId} /> : null}
           {(description !== undefined || agent) && (
             <PanelContainer hasShadow style={styles.fields}>
               {description !== undefined && (

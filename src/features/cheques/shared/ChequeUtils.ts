@@ -3,6 +3,7 @@ import { i18n } from '#/i18n';
 import { showFailure } from '#/kit/ui';
 import { AppConstants, GeneralUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Exceptions } from '#/network/Exceptions';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { inquireCheque } from './chequeOrders';
@@ -16,6 +17,27 @@ interface NamedSheet extends Partial<ChequeSheetRecord> {
 }
 
 const { INQUIRY_TYPE_REGISTER } = AppConstants.CHEQUE.INQUIRY;
+
+/** Everything else has been a cheque already, or never will be. Of a typed number nothing is known. */
+const canBeWritten = ({ status = ChequeStatus.USED }: NamedSheet): boolean =>
+  status === ChequeStatus.USED || status === ChequeStatus.REGISTER;
+
+/** What its book knows of a sheet from which a cheque was written before the registry. */
+const toCheque = ({ chequeMediaType, registeredCheckDate, status, ...sheet }: NamedSheet): ChequeRecord => ({
+  ...sheet,
+  // Not where it was cashed.
+  depositNumber: undefined,
+  chequeMedia: chequeMediaType,
+  dueDate: registeredCheckDate,
+  chequeStatus: status,
+});
+
+const showWritten = (inquiryChequeResult: ChequeRecord): void =>
+  openPage({
+    screenName: ScreensName.cheque.sharedCheque.registerChequeSheetScreen,
+    title: i18n.cheque.registerCheque,
+    passProps: { inquiryChequeResult },
+  });
 
 const isUnwritten = (error: unknown): boolean =>
   error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
@@ -39,14 +61,13 @@ export const ChequeUtils = {
     }
     const inquiryChequeResult = await GeneralUtils.getCurrentScreen()?.veil(
       () => inquireCheque(INQUIRY_TYPE_REGISTER, sayadId),
-      (error) => (isUnwritten(error) ? ChequeUtils.openForm(sheet) : showFailure(error)),
+      (error) => {
+        if (!isUnwritten(error)) showFailure(error);
+        else if (canBeWritten(sheet)) ChequeUtils.openForm(sheet);
+        else showWritten(toCheque(sheet));
+      },
     );
-    if (!inquiryChequeResult) return;
-    openPage({
-      screenName: ScreensName.cheque.sharedCheque.registerChequeSheetScreen,
-      title: i18n.cheque.registerCheque,
-      passProps: { inquiryChequeResult },
-    });
+    if (inquiryChequeResult) showWritten(inquiryChequeResult);
   },
 
   /** How often each word stands in a field of the list. */

@@ -12,6 +12,7 @@ import { cleanName } from '#/utils/text/cleanup';
 import { ChequeSum } from './ChequeSum';
 import { ColorGuideLink } from './ColorGuide';
 import { PeoplePanel } from './PeoplePanel';
+import { Signers } from './Signers';
 import { useReasonTitle } from './useReasonTitle';
 
 type Fact = readonly [title: string, value: string | null | undefined];
@@ -76,7 +77,7 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
           />
         </View>
       </PanelContainer>
-      <PeoplePanel title={texts.screens.preview.chequeOwners} people={cheque.chequeOwnersInfo} />
+      <Signers cheque={cheque} />
       <PeoplePanel title={texts.signers} people={signers} link={<ColorGuideLink />} />
       <PeoplePanel title={texts.holders} people={holders} />
       <PeoplePanel title={texts.receivers} people={receivers}>

@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomText, PanelContainer } from '#/kit/ui';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import type { ChequeOwner } from '#/network/apis/DigitalChequeApi';
 import { PersonRow } from './PersonRow';
 
 interface Props {
   readonly title: string;
-  readonly people?: readonly ChequeRelatedPerson[];
+  /** With their credit, where the bank was asked for it. */
+  readonly people?: readonly ChequeOwner[];
   /** Above the people. */
   readonly children?: ReactNode;
   /** At the end of the heading. */
@@ -25,7 +26,7 @@ export function PeoplePanel({ title, people = [], children, link }: Props): Reac
       </View>
       {children}
       {people.map((person, place) => (
-        <PersonRow key={place} person={person} isFirst={place === 0} />
+        <PersonRow key={place} person={person} credit={person.status} isFirst={place === 0} />
       ))}
     </PanelContainer>
   );

@@ -10,14 +10,17 @@ import { Tones } from '#/ui/styles/tones';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { describePersonId, isNaturalPerson } from '#/utils/cheques/chequePeople';
 import { cleanName } from '#/utils/text/cleanup';
+import { CreditChip } from './CreditChip';
 
 interface Props {
   readonly person: ChequeRelatedPerson;
   readonly isFirst: boolean;
+  /** How he has kept the promises of his cheques. */
+  readonly credit?: string;
 }
 
 /** One of the people on a cheque, and what he has said about it. */
-export function PersonRow({ person, isFirst }: Props): ReactNode {
+export function PersonRow({ person, isFirst, credit }: Props): ReactNode {
   const { name, signerId, acceptanceStatus, lastActionDate } = person;
   const texts = i18n.payCheque;
   const status = textOf(texts.acceptanceStatusList, acceptanceStatus);
@@ -43,6 +46,7 @@ export function PersonRow({ person, isFirst }: Props): ReactNode {
           ) : null,
         )}
       </View>
+      <CreditChip status={credit} />
     </View>
   );
 }

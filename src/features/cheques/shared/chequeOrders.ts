@@ -53,10 +53,12 @@ interface Telling {
   readonly refusals?: (error: ServiceCallError) => string | undefined;
   readonly tellRefusal?: (error: ServiceCallError) => void;
   readonly onRefused?: (error: ServiceCallError) => unknown;
+  /** Stands on the receipt as the customer has said it, whatever the cheque itself says. */
+  readonly said?: Partial<ChequeRecord>;
 }
 
 /** Its receipt shows what the bank holds afterwards. */
-const orderOf = (command: Command, { done, cheque, inquiryType, ...telling }: Telling): Order =>
+const orderOf = (command: Command, { done, cheque, inquiryType, said, ...telling }: Telling): Order =>
   new Order(
     command.followedBy(() => inquireCheque(inquiryType, cheque.sayadId)),
     {
@@ -65,8 +67,15 @@ const orderOf = (command: Command, { done, cheque, inquiryType, ...telling }: Te
       receipt: (found) => ({
         title: nameDone(done, cheque),
         receiptType: IntegratedReceiptTypes.CHEQUE,
-        // What it was before says nothing about now.
-        receiptInfo: { ...cheque, chequeStatus: undefined, ...found },
+        receiptInfo: {
+          ...cheque,
+          // What it was before says nothing about now.
+          chequeStatus: undefined,
+          // Where the money is to go is for the bank to say.
+          ...(found && { destinationIban: undefined, destinationPayId: undefined }),
+          ...found,
+          ...said,
+        },
       }),
     },
   );
@@ -130,8 +139,16 @@ export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order
   });
 }
 
-/** The receiver takes a cheque that was written for him, or doesn't. */
-export function answerIssue(cheque: ChequeRecord, accept: boolean, answer: ChequeAnswer): Order {
+const isAnswered = ({ message }: ServiceCallError): boolean => message === 'invalid_cheque_status_error';
+
+/** The receiver takes a cheque that was written for him, or doesn't. On another phone he may have done so already. */
+export function answerIssue(
+  cheque: ChequeRecord,
+  accept: boolean,
+  answer: ChequeAnswer,
+  showAnew: (cheque: ChequeRecord) => void,
+): Order {
+  const inquiryType = INQUIRY.INQUIRY_TYPE_APPROVE_DENY;
   const command = Apis.digitalCheque.acceptOrRejectCheque({
     accept,
     description: answer.description,
@@ -139,7 +156,21 @@ export function answerIssue(cheque: ChequeRecord, accept: boolean, answer: Chequ
     sayadId: cheque.sayadId,
   });
   const done = accept ? 'ACCEPT_ACTION' : 'REJECT_ACTION';
-  return orderOf(command, { done, cheque, inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY });
+  return orderOf(command, {
+    done,
+    cheque,
+    inquiryType,
+    refusals: (error) =>
+      isAnswered(error)
+        ? i18n.cheque.alreadyAcceptOrReject
+        : ExceptionMessageResolver.getMessage(error, REFUSALS),
+    onRefused: async (error) => {
+      if (!isAnswered(error)) return;
+      // Of a cheque that is no longer his he learns only that.
+      const nothing = () => ({ ...cheque, chequeStatus: undefined });
+      showAnew(await inquireCheque(inquiryType, cheque.sayadId).catch(nothing));
+    },
+  });
 }
 
 function explainTransferRefusal(error: ServiceCallError): string | undefined {
@@ -221,7 +252,7 @@ export function giveBack(
 export function cashCheque(
   cheque: ChequeRecord & Required<Pick<ChequeRecord, 'reasonCode' | 'depositNumber'>>,
 ): Order {
-  const { sayadId, reasonCode, depositNumber, payId, bounceCheque } = cheque;
+  const { sayadId, description, reason, reasonCode, depositNumber, payId, bounceCheque } = cheque;
   const command = Apis.digitalCheque.clearOrConsignCheque({
     sayadId,
     reasonCode,
@@ -229,7 +260,12 @@ export function cashCheque(
     payId: payId || undefined,
     bounceCheque: bounceCheque || undefined,
   });
-  return orderOf(command, { done: 'CASH_ACTION', cheque, inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY });
+  return orderOf(command, {
+    done: 'CASH_ACTION',
+    cheque,
+    inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
+    said: { description, reason, reasonCode },
+  });
 }
 
 /** Takes a cheque back that waits at the bank for its day. */

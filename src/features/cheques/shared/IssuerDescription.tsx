@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n } from '#/i18n';
+import { Icons } from '#/theme/Icons';
+import { ChequeUtilsNavigations } from './ChequeUtilsNavigations';
+import { InquiryTile } from './InquiryTile';
+
+/** Leads to the hands through which a cheque went, and to the credit of those who drew it. */
+export const IssuerDescription = ({ sayadId }: { readonly sayadId: string }): ReactNode => (
+  <View style={styles.inquiries}>
+    <InquiryTile
+      icon={Icons.link.nested.outline}
+      title={i18n.payCheque.mainMenuItems.TransfersChain.title}
+      onPress={() => void ChequeUtilsNavigations.showChequeTransfersChain(sayadId)}
+    />
+    <InquiryTile
+      icon={Icons.cheque.chequeRegister}
+      title={i18n.cheque.chequeCreditInquiry}
+      onPress={() => void ChequeUtilsNavigations.getChequeOwnerStatusAndGoToPage(sayadId)}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  inquiries: { flexDirection: 'row', gap: 10, paddingHorizontal: 15, paddingBottom: 15 },
+});

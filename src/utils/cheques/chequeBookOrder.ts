@@ -1,0 +1,22 @@
+import { Cheque } from '#/models/Cheque';
+
+interface Book {
+  readonly serialNumber: string;
+}
+
+/** Until the customer logs out. Books that were not shown, such as those of the other kind, keep their places. */
+export function saveSortedChequeBooksItems(books: readonly Book[]): void {
+  const numbers = books.map(({ serialNumber }) => serialNumber);
+  const model = Cheque.getInstance();
+  model.sortedCheque = [...numbers, ...model.sortedCheque.filter((number) => !numbers.includes(number))];
+}
+
+/** In the customer's own order. What has come since stands first. */
+export function sortChequeBooks<Item extends Book>(
+  books: readonly Item[],
+  order = Cheque.getInstance().sortedCheque,
+): readonly Item[] {
+  const places = new Map(order.map((number, place) => [number, place]));
+  const placeOf = ({ serialNumber }: Book): number => places.get(serialNumber) ?? -1;
+  return [...books].sort((one, other) => placeOf(one) - placeOf(other));
+}
