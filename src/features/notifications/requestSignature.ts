@@ -73,7 +73,10 @@ async function bring(request: SignatureRequest, isTapped: boolean): Promise<void
 
 /** The bank asks for the customer's signature. */
 export async function requestSignature(message: PushMessage, isTapped: boolean): Promise<void> {
-  await bring(await signatureRequests.keep(message), isTapped);
+  // Kept again, an answered one would come back with the next start.
+  if (!settled.has(String(message.data.transactionId))) {
+    await bring(await signatureRequests.keep(message), isTapped);
+  }
 }
 
 /** The customer has tapped what tells of a request that waits. */
