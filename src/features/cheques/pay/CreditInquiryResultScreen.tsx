@@ -11,7 +11,7 @@ import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { ColorGuideLink } from '../shared/ColorGuide';
-import { PersonRow } from '../shared/PersonRow';
+import { PersonRow } from '#/ui/cheques/PersonRow';
 
 interface Props {
   readonly inquiryResult: OwnerCredit & { readonly sayadId: string };

@@ -1,12 +1,11 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomTextInput, PanelContainer, showMistake } from '#/kit/ui';
+import { CustomTextInput, PanelContainer, ReceiversList, showMistake } from '#/kit/ui';
 import type { TransferReason } from '#/models/Transfer';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { askReceiverAccount, type ReceiverAccount } from '../shared/IbanAndPayIdInfoModal';
 import { ReasonsPicker } from '../shared/ReasonsPicker';
-import { ReceiversList } from '../shared/ReceiversList';
 
 interface Props {
   readonly sayadId: string;

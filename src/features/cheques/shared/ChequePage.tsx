@@ -12,6 +12,7 @@ import {
   type Order,
   PageLock,
   PanelContainer,
+  ReceiversList,
   ScreenView,
   showMistake,
 } from '#/kit/ui';
@@ -29,7 +30,6 @@ import { ChequeSignUtils } from './ChequeSignUtils';
 import { ChequeView } from './ChequeView';
 import { confirmAnswer, type Question } from './confirmAnswer';
 import { IssuerDescription } from './IssuerDescription';
-import { ReceiversList } from './ReceiversList';
 
 interface Look {
   readonly title: string;

@@ -6,7 +6,7 @@ import type { ChainLink } from '#/network/apis/DigitalChequeApi';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { PersonRow } from './PersonRow';
+import { PersonRow } from '#/ui/cheques/PersonRow';
 
 interface Props {
   readonly ChequeTransfersChainList: readonly ChainLink[];

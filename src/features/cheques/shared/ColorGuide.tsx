@@ -5,7 +5,7 @@ import { CustomText, LinkButton, openSheet, Sheet, type SheetProps } from '#/kit
 import { Permissions, PermissionUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { CREDIT_COLORS, CreditChip } from './CreditChip';
+import { CREDIT_COLORS, CreditChip } from '#/ui/cheques/CreditChip';
 
 function ColorGuide({ sheet }: SheetProps): ReactNode {
   const { title, status } = i18n.payCheque.screens.approveOrDeny.colorsGuide;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { CustomText, PanelContainer } from '#/kit/ui';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { ChequeOwner } from '#/network/apis/DigitalChequeApi';
-import { PersonRow } from './PersonRow';
+import { PersonRow } from '#/ui/cheques/PersonRow';
 
 interface Props {
   readonly title: string;

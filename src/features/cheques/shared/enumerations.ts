@@ -97,12 +97,6 @@ export const TransferChequeResult = words(
 );
 
 export const RoleType = words('ISSUER', 'RECEIVER', 'TRANSFER_RECEIVER');
-export const InquiryReceiverNameResult = words(
-  'INQUIRY_SUCCESS',
-  'SYSTEM_ERROR',
-  'INVALID_RECEIVER',
-  'EXCEEDED_ALLOWED_NUMBER_OF_RECEIVERS',
-);
 
 export const BlockReason = words(
   'OWNER_REQUEST',

@@ -5,9 +5,9 @@ import { i18n } from '#/i18n';
 import { PermissionUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { showPhone, standStill } from '#/ui/overlays/showPhone';
-import { findReceiverMistake } from './findReceiverMistake';
+import { findReceiverMistake } from '#/ui/cheques/findReceiverMistake';
 import { askReceiverAccount } from './IbanAndPayIdInfoModal';
-import { ReceiversList } from './ReceiversList';
+import { ReceiversList } from '#/ui/cheques/ReceiversList';
 
 jest.mock('#/platform/credentials', () => ({}));
 jest.useFakeTimers();

@@ -4,6 +4,7 @@ import { Bank } from '#/app/Bank';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { AccountPicker } from '../../accounts/AccountPicker';
 import { AddCard } from '../../accounts/AddCard';
+import { ReceiversList } from '../../cheques/ReceiversList';
 import { Agreement } from '../../inputs/Agreement';
 import { ViewUtils as Destinations } from '../../destinations/ViewUtils';
 import { CardPicker } from '../../pickers/CardPicker';
@@ -56,6 +57,13 @@ export function ListsSection(): ReactNode {
             displayConfigs={{ showType: true }}
           />
         </View>
+      </Specimen>
+      <Specimen caption="Receivers of a cheque">
+        <ReceiversList
+          data={[
+            { personalityType: 'ACTUAL', name: say('سارا کریمی', 'Sara Karimi'), nationalId: '0499370899' },
+          ]}
+        />
       </Specimen>
       <Specimen caption="List: chosen, locked, on its way, failed">
         <View style={{ gap: 10 }}>

@@ -1,7 +1,7 @@
 import { i18n } from '#/i18n';
-import { StringUtils } from '#/kit/utils';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { isNaturalPerson } from '#/utils/cheques/chequePeople';
+import { StringUtils } from '#/utils/text/StringUtils';
 
 /** Why somebody can't become a receiver beside those who are there. */
 export function findReceiverMistake(

@@ -1,24 +1,21 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
-import {
-  CustomButton,
-  CustomButtonStyles,
-  CustomText,
-  CustomTextInput,
-  Sheet,
-  type SheetProps,
-  showError,
-  showMistake,
-  showFailure,
-  SwitchButton,
-  useDraft,
-} from '#/kit/ui';
-import { AppConstants, Permissions, PermissionUtils } from '#/kit/utils';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
-import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
-import { InquiryReceiverNameResult } from './enumerations';
+import { PermissionUtils } from '#/utils/permissions/PermissionUtils';
+import { Permissions } from '#/utils/permissions/Permissions';
+import { CustomButton } from '../basics/CustomButton';
+import { CustomButtonStyles } from '../basics/CustomButtonStyles';
+import { CustomText } from '../basics/CustomText';
+import { CustomTextInput } from '../inputs/CustomTextInput';
+import { SwitchButton } from '../inputs/SwitchButton';
+import { showError, showMistake, showFailure } from '../overlays/notices';
+import { Sheet } from '../sheets/Sheet';
+import type { SheetProps } from '../sheets/openSheet';
+import { useDraft } from '../sheets/useDraft';
 import { findReceiverMistake } from './findReceiverMistake';
 
 interface Props extends SheetProps<ChequeRelatedPerson> {
@@ -38,6 +35,13 @@ interface Receiver {
   /** Of people from abroad. */
   readonly pervasiveId?: string;
 }
+
+/** What the registry says about somebody. */
+const InquiryReceiverNameResult = {
+  INQUIRY_SUCCESS: 'INQUIRY_SUCCESS',
+  SYSTEM_ERROR: 'SYSTEM_ERROR',
+  EXCEEDED_ALLOWED_NUMBER_OF_RECEIVERS: 'EXCEEDED_ALLOWED_NUMBER_OF_RECEIVERS',
+} as const;
 
 /** Why the registry gives no name. */
 function describeResult(result: unknown): string {

@@ -1,15 +1,16 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { CustomText, Icon } from '#/kit/ui';
-import { DateUtils } from '#/kit/utils';
+import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
-import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { describePersonId, isNaturalPerson } from '#/utils/cheques/chequePeople';
+import { DateUtils } from '#/utils/dates/DateUtils';
 import { cleanName } from '#/utils/text/cleanup';
+import { CustomText } from '../basics/CustomText';
+import { Icon } from '../basics/Icon';
+import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
 import { CreditChip } from './CreditChip';
 
 interface Props {

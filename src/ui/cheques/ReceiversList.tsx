@@ -1,11 +1,15 @@
 import { Component, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, LinkButton, openSheet, PanelContainer, SwipeRow } from '#/kit/ui';
-import { Icons } from '#/theme/Icons';
-import { themedStyles } from '#/ui/styles/themedStyles';
-import { AddReceiverModal, AddSignerModal } from './AddReceiverModal';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import { Icons } from '#/theme/Icons';
+import { CustomText } from '../basics/CustomText';
+import { LinkButton } from '../basics/LinkButton';
+import { PanelContainer } from '../basics/PanelContainer';
+import { SwipeRow } from '../lists/SwipeRow';
+import { openSheet } from '../sheets/openSheet';
+import { themedStyles } from '../styles/themedStyles';
+import { AddReceiverModal, AddSignerModal } from './AddReceiverModal';
 import { PersonRow } from './PersonRow';
 
 interface Props {

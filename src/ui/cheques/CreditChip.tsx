@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
-import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
+import { CustomText } from '../basics/CustomText';
+import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
 
 /** From the best to the worst. */
 export const CREDIT_COLORS = ['WHITE', 'YELLOW', 'ORANGE', 'BROWN', 'RED'] as const;
