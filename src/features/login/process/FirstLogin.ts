@@ -5,6 +5,7 @@ import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
 import { session } from '#/network/session';
 import { CertificateType } from '#/security/CertificateType';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
+import { openAtOnce } from '#/ui/overlays/unasked';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { initConfig, needToShowBiometricStep } from '#/utils/customer/loginHelpers';
 import { type LoginCredentials, Login, LoginEnded, type Proof } from './Login';
@@ -16,14 +17,17 @@ const WITH_BUTTON: readonly string[] = ['ticket', 'noCertificate', 'biometricOff
 const askToRemoveCertificates = (): Promise<boolean> =>
   new Promise((resolve) => {
     const texts = i18n.digitalSigning;
-    new BaseComponent({}).showAlert({
-      title: i18n.general.alert,
-      message: texts.loginWithNewUsernameAlert,
-      buttons: [
-        { text: texts.denyLoginWithNewUsername, style: 'default', onPress: () => resolve(false) },
-        { text: texts.acceptLoginWithNewUsername, style: 'danger', onPress: () => resolve(true) },
-      ],
-    });
+    // It comes while the login is under way, and can't be taken back.
+    openAtOnce(() =>
+      new BaseComponent({}).showAlert({
+        title: i18n.general.alert,
+        message: texts.loginWithNewUsernameAlert,
+        buttons: [
+          { text: texts.denyLoginWithNewUsername, style: 'default', onPress: () => resolve(false) },
+          { text: texts.acceptLoginWithNewUsername, style: 'danger', onPress: () => resolve(true) },
+        ],
+      }),
+    );
   });
 
 /** From nobody to a customer whose rights are known. */
