@@ -25,6 +25,7 @@ export interface Deposit {
   nickname: Text | string;
   status: string;
   readonly isJoint: boolean;
+  readonly personality: 'ACTUAL' | 'LEGAL';
   readonly methods: readonly string[];
   readonly canBeSource: boolean;
   readonly canBeDestination: boolean;
@@ -61,7 +62,7 @@ export function describeDeposit(deposit: Deposit, ledger: Ledger, hasCard: boole
     currency,
     branch: { code: branch.code, name: branch.name[language] },
     ownerType: deposit.isJoint ? 'MOSHTARAK' : 'BE_TANHAYI',
-    personality: 'ACTUAL',
+    personality: deposit.personality,
     depositWithdrawalMethods: deposit.methods,
     canBeSource: deposit.canBeSource,
     canBeDestination: deposit.canBeDestination,
@@ -72,6 +73,7 @@ export function describeDeposit(deposit: Deposit, ledger: Ledger, hasCard: boole
 }
 
 interface Owner {
+  readonly gender?: string;
   readonly firstName: Text;
   readonly lastName: Text;
   readonly deposits: Deposit[];
@@ -89,7 +91,7 @@ export interface DepositPlan {
 
 export function openDeposit(
   ledger: Ledger,
-  { firstName, lastName, deposits }: Owner,
+  { firstName, lastName, gender, deposits }: Owner,
   number: string,
   plan: DepositPlan,
   past?: () => void,
@@ -105,6 +107,7 @@ export function openDeposit(
     nickname: plan.nickname,
     status: 'OPEN',
     isJoint,
+    personality: gender === 'LEGAL' ? 'LEGAL' : 'ACTUAL',
     methods: isTerm ? [] : hasCheques ? ['CHEQUE', 'CARD'] : ['CARD'],
     canBeSource: !isTerm,
     canBeDestination: !isTerm,

@@ -15,6 +15,11 @@ journey(
     await ticket.fill(await readCode({ page, control }));
     await page.getByLabel('confirm_button').click();
     await waitForHome(page);
+    const seeDashboard = async () => {
+      await page.getByRole('tab', { name: 'Dashboard' }).click();
+      await page.getByText('Show more').waitFor();
+    };
+    await seeDashboard();
     await page.getByRole('tab', { name: 'Card & Deposit' }).click();
     await page.getByRole('tab', { name: 'Deposits' }).click();
     const deposits = page.getByRole('group', { name: 'Deposits' });
@@ -24,6 +29,8 @@ journey(
 
     await page.getByText('Interest-free savings - 810').waitFor();
     assert.equal(await page.getByText('Managed funds').count(), 0);
+    const inDollars = page.getByText('One year in dollars').locator('..');
+    await inDollars.getByText(/^You need a deposit in USD/).waitFor();
     await page.getByRole('tab', { name: 'Long term deposit', exact: true }).click();
     await page.getByRole('button', { name: 'Currency' }).last().click();
     await page.getByRole('dialog').getByText('Rial').click();
@@ -70,5 +77,6 @@ journey(
     await deposits.getByText(number).first().waitFor();
     await deposits.getByText('12,000,000').first().waitFor();
     await picture('deposit-opened');
+    await seeDashboard();
   },
 );

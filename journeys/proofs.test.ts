@@ -25,7 +25,7 @@ async function sendMoney({ page, control }: Customer): Promise<void> {
   await goOn();
   await page.getByRole('tab', { name: 'Deposit' }).click();
   for (const [at, group] of destination.split('-').entries()) {
-    await page.getByLabel(`Deposit number ${at + 1}_textInput`).fill(group);
+    await page.getByLabel(`Deposit number ${at + 1}`).fill(group);
   }
   await page.getByRole('switch', { name: 'Favorite' }).and(page.locator(':enabled')).waitFor();
   await goOn();

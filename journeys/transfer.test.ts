@@ -98,7 +98,7 @@ async function enterDeposit({ page, control }: Customer, amount: number): Promis
   await enterAmount(page, amount);
   await page.getByRole('tab', { name: 'Deposit' }).click();
   for (const [at, group] of destination.split('-').entries()) {
-    await page.getByLabel(`Deposit number ${at + 1}_textInput`).fill(group);
+    await page.getByLabel(`Deposit number ${at + 1}`).fill(group);
   }
   await page.getByRole('switch', { name: 'Favorite' }).and(page.locator(':enabled')).waitFor();
   return destination;

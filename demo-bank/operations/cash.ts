@@ -50,6 +50,7 @@ export const cashOperations = [
       }
       const deposit = ownDeposit(customer, input.depositNumber);
       if (deposit.currency !== 'IRR') throw new Refusal('invalid_currency_error');
+      if (deposit.personality !== 'ACTUAL') throw new Refusal('illegal_deposit_personality_type_error');
       if (deposit.status !== 'OPEN' || !deposit.canBeSource || deposit.isJoint) {
         throw new Refusal('illegal_deposit_state_error');
       }

@@ -166,6 +166,7 @@ export const newDepositOperations = [
         nickname: product.name,
         status: 'OPEN',
         isJoint: false,
+        personality: payer.personality,
         methods: product.givesMoney ? ['CARD'] : [],
         canBeSource: product.givesMoney,
         canBeDestination: product.takesMoney,

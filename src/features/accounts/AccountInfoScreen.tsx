@@ -9,6 +9,7 @@ import {
   BalanceUtils,
   CardUtils,
   ComponentNames,
+  DepositUtils,
   GeneralUtils,
   PermissionUtils,
   SessionManager,
@@ -76,6 +77,11 @@ export class AccountInfoScreen extends BaseScreen<Props> {
 
   private get mayAskForCard(): boolean {
     return PermissionUtils.componentCanBeDisplayed(ComponentNames.registerDebitCard);
+  }
+
+  private get hasNoDeposit(): boolean {
+    const { initialized, data } = DepositUtils.getDepositsFromCache();
+    return initialized && data.length === 0;
   }
 
   private readonly changeTab = (tab: number): void => {
@@ -157,7 +163,8 @@ export class AccountInfoScreen extends BaseScreen<Props> {
       {
         text: texts.openDeposit.openDeposit,
         icon: plus,
-        hide: isOfCards,
+        // What opens a deposit comes from another one; the first is a branch's to open.
+        hide: isOfCards || this.hasNoDeposit,
         onPress: this.openDeposit,
       },
     ];

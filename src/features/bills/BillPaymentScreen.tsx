@@ -88,7 +88,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
     if (!bill) return;
     void this.ask(bill, true);
     // Behind the camera the list waits, with the way to further bills over it.
-    if (SessionManager.isLogin()) this.hideForm();
+    this.hideForm();
   };
 
   private async ask(bill: Bill, isScanned: boolean): Promise<void> {
@@ -228,7 +228,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
             onHide={hasRows ? this.hideForm : undefined}
           />
         </Foldable>
-        <Foldable isOpen={!isFormShown && SessionManager.isLogin()}>
+        <Foldable isOpen={!isFormShown}>
           <ExpandedInquiryInputForm
             inquiryFormCollapse={this.showForm}
             onInquiryInformationByBarcode={this.scan}
@@ -254,12 +254,15 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   }
 
   private renderRows(): ReactNode {
+    const { rows } = this.state;
     return (
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.rows}>
-        {this.state.rows.map((row) => (
+        {rows.map((row, index) => (
           <SwipeRow
             key={`${row.billId} ${row.payId}`}
             label={`${i18n.general.remove} ${row.billId}`}
+            // The oldest is the first that the customer sees.
+            hasHint={index === rows.length - 1}
             cornerRadius={BILL_PANEL_RADIUS}
             onDelete={() => void this.remove(row)}
           >

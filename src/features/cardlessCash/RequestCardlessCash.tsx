@@ -117,6 +117,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
                 placeholder={i18n.transfer.deposit}
                 required
                 filter={SOURCE}
+                emptyMessage={i18n.accountInfoScreen.noPersonalDeposit}
                 onSelectItem={(deposit) => this.setState({ depositNumber: deposit?.depositNumber ?? '' })}
               />
               <CustomTextInput

@@ -215,8 +215,11 @@ export const accountInfoScreen = {
       general_error: 'Your request cannot be executed at the moment please try later',
     },
   },
+  noPersonalDeposit:
+    'This takes a deposit that belongs to a person, not to a company, and that nobody else has a say in',
   openDeposit: {
     depositOpening: 'The deposit being opened',
+    needsPayer: 'You need a deposit in {0}, in your name alone, to open this one',
     thisDepositEarnsInterest: 'Pay the interest into this deposit',
     selectedSignature: 'Selected signature',
     chooseSignatureFromDeposit: 'Choose signature from deposit',

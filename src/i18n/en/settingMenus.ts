@@ -63,6 +63,7 @@ export const settingMenus = {
     dark2: 'Dark',
     light: 'Light',
   },
+  notSaved: 'Your choice could not be saved. The phone may be full: make room and try again.',
   languageSetting: {
     alert: 'For change language, Please reopen the app',
     title: 'Change language',

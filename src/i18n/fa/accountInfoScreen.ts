@@ -209,8 +209,11 @@ export const accountInfoScreen: typeof english = {
       general_error: 'در حال حاضر انجام درخواست شما ممکن نیست. لطفاً کمی بعد دوباره تلاش کنید.',
     },
   },
+  noPersonalDeposit:
+    'برای این کار سپرده‌ای لازم است که به نام شخص باشد، نه شرکت، و برداشت از آن فقط با خود شما باشد.',
   openDeposit: {
     depositOpening: 'همین سپرده',
+    needsPayer: 'برای افتتاح آن باید سپرده‌ای به {0} داشته باشید که فقط به نام شما باشد.',
     thisDepositEarnsInterest: 'واریز سود به همین سپرده',
     selectedSignature: 'امضای انتخاب‌شده',
     chooseSignatureFromDeposit: 'انتخاب امضا از سپرده‌های شما',

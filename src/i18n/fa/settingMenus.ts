@@ -65,6 +65,7 @@ export const settingMenus: typeof english = {
     dark2: 'تیره',
     light: 'روشن',
   },
+  notSaved: 'انتخاب شما ذخیره نشد. شاید حافظه گوشی پر باشد؛ آن را خالی کنید و دوباره تلاش کنید.',
   languageSetting: {
     alert: 'برای تغییر زبان، برنامه باید دوباره باز شود.',
     title: 'تغییر زبان',

@@ -12,7 +12,7 @@ import { themedStyles } from '../styles/themedStyles';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { FactList } from '../facts/FactList';
-import { fact } from '../facts/facts';
+import { fact, factIfAny } from '../facts/facts';
 import { currencyOf, shownAmount } from './accountRecords';
 import { AccountSlider, type AccountSliderProps } from './AccountSlider';
 import { DepositSliderItem } from './DepositSliderItem';
@@ -60,13 +60,13 @@ export class DepositSlider extends AccountSlider<DepositRecord, DepositSliderIte
 }
 
 /** What the face of a deposit has no place for. */
-function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit: DepositRecord }): ReactNode {
+export function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit: DepositRecord }): ReactNode {
   useAccounts();
   const texts = i18n.accountInfoScreen;
   const { branch, ibanNumber, total, blockedAmount, status = '' } = deposit;
   const place = [branch?.name, branch?.code && `${texts.code}: ${branch.code}`].filter(Boolean).join(' - ');
-  const sum = (amount: string | number | undefined) =>
-    `${shownAmount(amount ?? '')} ${currencyOf(deposit)}`.trim();
+  const sum = (label: string, amount: string | number | null = '') =>
+    factIfAny(label, amount && `${shownAmount(amount)} ${currencyOf(deposit)}`.trim());
   return (
     <Sheet sheet={sheet} label={texts.deposit}>
       <CustomText kind="heading" fontWeight="bold">
@@ -77,8 +77,8 @@ function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit: Deposi
         facts={[
           fact(texts.branch, place),
           { ...fact(texts.iban, ibanNumber), copied: 'iban' },
-          fact(texts.totalBalance, sum(total)),
-          String(blockedAmount) !== '0' && fact(texts.blockedAmount, sum(blockedAmount)),
+          sum(texts.totalBalance, total),
+          String(blockedAmount) !== '0' && sum(texts.blockedAmount, blockedAmount),
         ]}
       />
       <View style={styles.status}>

@@ -433,6 +433,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       placeholder,
       placeholderTextColor,
       accessibilityLabel,
+      'aria-label': spokenLabel = customLabel ?? placeholder,
       editable = true,
       blurOnSubmit = true,
       returnKeyType = 'done',
@@ -472,11 +473,9 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         secureTextEntry={this.state.hidden}
         returnKeyType={returnKeyType}
         blurOnSubmit={blurOnSubmit}
-        accessibilityLabel={
-          accessibilityLabel ? `${accessibilityLabel}_textInput` : (customLabel ?? placeholder)
-        }
+        accessibilityLabel={accessibilityLabel ? `${accessibilityLabel}_textInput` : spokenLabel}
         // Labels that tests look for mean nothing to customers: phones speak the hint, browsers what is described.
-        accessibilityHint={accessibilityLabel && (customLabel ?? placeholder)}
+        accessibilityHint={accessibilityLabel && spokenLabel}
         aria-describedby={accessibilityLabel && this.labelId}
         selectionColor={CustomerColors.primary}
         maxFontSizeMultiplier={LARGEST_TEXT}

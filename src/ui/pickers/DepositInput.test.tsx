@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Bank } from '#/app/Bank';
 import { DepositInput } from './DepositInput';
 
-const fields = () => screen.getAllByLabelText(/^Deposit Number \d_textInput$/i);
+const fields = () => screen.getAllByLabelText(/^Deposit Number \d$/i);
 const shown = () => fields().map(({ props }) => props.value as string);
 
 test('a copied number fills all groups, and a digit too many pushes out none', () => {

@@ -142,7 +142,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
                 ref={(field) => {
                   this.fields[at] = field;
                 }}
-                accessibilityLabel={`${i18n.transfer.depositNumber} ${at + 1}`}
+                aria-label={`${i18n.transfer.depositNumber} ${at + 1}`}
                 value={this.state.groups[at]}
                 onChangeText={(text) => this.change(at, text)}
                 takeWhole={this.takeWhole}

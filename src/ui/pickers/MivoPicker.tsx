@@ -39,6 +39,8 @@ export interface MivoPickerProps<Item> {
   /** Over the field and over the list. */
   readonly modalTitle?: string;
   readonly noSelectedView?: ReactNode;
+  /** Why there is nothing to choose. */
+  readonly emptyMessage?: string;
   readonly required?: boolean;
   readonly showComboBox?: boolean;
   /** The list itself stands where the field would. */
@@ -171,8 +173,8 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
   }
 
   private renderList(): ReactNode {
-    const { data = [], showAsList } = this.props;
-    const empty = <EmptyListResult removeMargin message={i18n.messages.noItemToShow} />;
+    const { data = [], showAsList, emptyMessage = i18n.messages.noItemToShow } = this.props;
+    const empty = <EmptyListResult removeMargin message={emptyMessage} />;
     // In a screen that scrolls by itself a list can't.
     if (showAsList) {
       return (

@@ -85,7 +85,8 @@ export abstract class OwnAccountPicker<
   }
 
   override render(): ReactNode {
-    const { placeholder, displayConfigs, customInputView, useClearButton, noSelectedView } = this.props;
+    const { placeholder, displayConfigs, customInputView, useClearButton, noSelectedView, emptyMessage } =
+      this.props;
     const list = this.getList();
     return (
       <MivoPicker
@@ -103,6 +104,7 @@ export abstract class OwnAccountPicker<
         displayConfigs={displayConfigs}
         useClearButton={useClearButton}
         noSelectedView={noSelectedView}
+        emptyMessage={emptyMessage}
         {...this.getMore()}
       />
     );

@@ -23,10 +23,11 @@ function catchUp(): void {
   if (SessionManager.isLogin() && came && missed > question) void getDepositListLite();
 }
 
-/** Asks only when the balances at hand are no longer fresh. */
+/** Asks only when the balances at hand are no longer fresh, or the phone's clock was put back since they came. */
 function keepFresh(): void {
   const { came } = DepositModel.getInstance().balances;
-  if (SessionManager.isLogin() && came && Date.now() - came > FRESH_FOR) void getDepositListLite();
+  const age = Date.now() - came;
+  if (SessionManager.isLogin() && came && (age < 0 || age > FRESH_FOR)) void getDepositListLite();
 }
 
 export const BalanceUtils = { getDepositListLite, catchUp, keepFresh } as const;

@@ -113,13 +113,25 @@ test('what arrives after the customer has left is shown to nobody', async () => 
   expect(ownCards().data).toHaveLength(50);
 });
 
+const balancesAsked = async () =>
+  (await app.control<{ url: string }[]>('log')).filter(({ url }) => url.includes('list/lite')).length;
+
+test('balances are old once the phone’s clock has been put back', async () => {
+  await load();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
+  const answered = listen('accounts');
+  BalanceUtils.keepFresh();
+  clock.mockRestore();
+  while (!answered.length) await wait(5);
+  answered.remove();
+  expect(await balancesAsked()).toBe(1);
+});
+
 test('a balance whose answer got lost is asked for again when somebody looks at it', async () => {
   await load();
-  const asked = async () =>
-    (await app.control<{ url: string }[]>('log')).filter(({ url }) => url.includes('list/lite')).length;
   BalanceUtils.catchUp();
   await wait(50);
-  expect(await asked()).toBe(0);
+  expect(await balancesAsked()).toBe(0);
   await app.control('fault', { path: 'deposit/list/lite', kind: 'silent', delay: 10 });
   await BalanceUtils.getDepositListLite();
   const answered = listen('accounts');
@@ -128,7 +140,7 @@ test('a balance whose answer got lost is asked for again when somebody looks at 
   answered.remove();
   BalanceUtils.catchUp();
   await wait(50);
-  expect(await asked()).toBe(2);
+  expect(await balancesAsked()).toBe(2);
 });
 
 test('the balance asked for last stands, also when an earlier answer comes after it', async () => {

@@ -14,7 +14,7 @@ test.each([
   const onChange = jest.fn();
   render(<DestinationSection onChange={onChange} />);
   for (const [at, digits] of groups.entries()) {
-    fireEvent.changeText(screen.getAllByLabelText(/^Deposit number( \d_textInput)?$/i)[at]!, digits);
+    fireEvent.changeText(screen.getAllByLabelText(/^Deposit number( \d)?$/i)[at]!, digits);
   }
   const search = screen.queryByLabelText('Search');
   await act(async () => void (search && fireEvent.press(search)));

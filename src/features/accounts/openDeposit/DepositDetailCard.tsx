@@ -2,12 +2,15 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Badge, CustomText } from '#/kit/ui';
+import { DepositUtils, StringUtils } from '#/kit/utils';
 import type { DepositProduct } from '#/network/apis/AccountApi';
 import { FactList } from '#/ui/facts/FactList';
 import { fact } from '#/ui/facts/facts';
 import { ListRowContainer } from '#/ui/lists/ListRowContainer';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { describeDuration, describeMinimum } from './depositProducts';
+import { useAccounts } from '#/utils/accounts/useAccounts';
+import { getCurrencyName } from '#/utils/text/amounts';
+import { describeDuration, describeMinimum, payerOf } from './depositProducts';
 
 interface DepositDetailCardProps {
   readonly product: DepositProduct;
@@ -18,8 +21,14 @@ interface DepositDetailCardProps {
 export function DepositDetailCard({ product, onPress }: DepositDetailCardProps): ReactNode {
   const { depositTypeName, depositType, profitableDeposit, rate, transferable, withdrawable } = product;
   const texts = i18n.accountInfoScreen.openDeposit;
+  const { deposits } = useAccounts();
+  // Without one the form could never be filled in.
+  const lacksPayer =
+    deposits.initialized &&
+    Number(product.minimumApplicableAmount) > 0 &&
+    DepositUtils.filterDeposits(deposits.data, payerOf(product)).length === 0;
   return (
-    <ListRowContainer onPress={onPress}>
+    <ListRowContainer touchable={!lacksPayer} onPress={onPress}>
       <CustomText fontWeight="bold" style={styles.title}>
         {`${depositTypeName} - ${depositType}`}
       </CustomText>
@@ -43,6 +52,11 @@ export function DepositDetailCard({ product, onPress }: DepositDetailCardProps):
           text={withdrawable ? texts.withdrawable : texts.nonwithdrawable}
         />
       </View>
+      {lacksPayer && (
+        <CustomText kind="note" style={styles.lack}>
+          {StringUtils.replacePlaceholders(texts.needsPayer, getCurrencyName(product.currency))}
+        </CustomText>
+      )}
     </ListRowContainer>
   );
 }
@@ -50,4 +64,5 @@ export function DepositDetailCard({ product, onPress }: DepositDetailCardProps):
 const styles = themedStyles(() => ({
   title: { marginBottom: 5 },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 5, marginTop: 10 },
+  lack: { marginTop: 10 },
 }));

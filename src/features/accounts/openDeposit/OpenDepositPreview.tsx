@@ -4,7 +4,6 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, DepositPicker, Icon, PanelContainer, ScreenView } from '#/kit/ui';
 import { DepositUtils } from '#/kit/utils';
-import { OWN_SOURCE } from '#/models/depositKinds';
 import type { DepositProduct } from '#/network/apis/AccountApi';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
@@ -13,7 +12,7 @@ import { AmountInput } from '#/ui/inputs/AmountInput';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getCurrencyName } from '#/utils/text/amounts';
-import { describeDuration, describeMinimum, writeRequest } from './depositProducts';
+import { describeDuration, describeMinimum, payerOf, writeRequest } from './depositProducts';
 import { InterestPanel } from './InterestPanel';
 import { SignaturePanel } from './SignaturePanel';
 
@@ -24,8 +23,7 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
   private readonly payer = createRef<DepositPicker>();
   private readonly interest = createRef<InterestPanel>();
   private readonly signature = createRef<SignaturePanel>();
-  /** It pays in its own currency, and nobody else has a say in it. */
-  private readonly source = { ...OWN_SOURCE, currency: this.props.depositItem.currency };
+  private readonly source = payerOf(this.props.depositItem);
 
   private readonly confirm = (): void => {
     Keyboard.dismiss();

@@ -1,5 +1,6 @@
 import { i18n } from '#/i18n';
 import { StringUtils } from '#/kit/utils';
+import { OWN_SOURCE } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { DepositProduct } from '#/network/apis/AccountApi';
 
@@ -41,6 +42,9 @@ export function describeDuration({ lifeCycleMonth }: DepositProduct): string {
 
 export const describeMinimum = ({ minimumApplicableAmount, currency }: DepositProduct): string =>
   StringUtils.formatAmountWithCurrency(minimumApplicableAmount ?? 0, currency);
+
+/** Pays for the new deposit: in its own currency, and nobody else has a say in it. */
+export const payerOf = ({ currency }: DepositProduct) => ({ ...OWN_SOURCE, currency });
 
 const wholeAmount = (amount: string | number): number =>
   Math.trunc(Number(StringUtils.removeCommasFromAmount(amount)));

@@ -20,7 +20,8 @@ const nameOf = (section: object, type: AccountNumberKind): string => textOf(sect
 
 /** The account as a code that the payer scans. */
 export function ShareQRCode({ sheet, qrItems }: ShareQRCodeProps): ReactNode {
-  const [shown, setShown] = useState(qrItems[0]);
+  const numbers = qrItems.filter(({ value }) => value);
+  const [shown, setShown] = useState(numbers[0]);
   if (!shown) return null;
   const kind = nameOf(i18n.receipt.destinations.type, shown.type);
   return (
@@ -32,7 +33,7 @@ export function ShareQRCode({ sheet, qrItems }: ShareQRCodeProps): ReactNode {
         </CustomText>
       </View>
       <QRCodeGenerator tobeEncodedValue={accountQrPayload(shown)} />
-      {qrItems.map((item) => (
+      {numbers.map((item) => (
         <RadioList
           key={item.type}
           item={item.type}

@@ -145,6 +145,7 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
                   placeholder={i18n.notificationCenter.mediaCommission.chooseDeposit}
                   required
                   filter={this.source}
+                  emptyMessage={i18n.accountInfoScreen.noPersonalDeposit}
                   onSelectItem={(deposit) => this.setState({ depositNumber: deposit?.depositNumber ?? '' })}
                 />
                 <AmountInput ref={this.amount} />

@@ -150,7 +150,7 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
           value={selectedText}
           onChangeText={this.write}
           placeholder={placeholder}
-          accessibilityLabel={giftCardMessage}
+          aria-label={giftCardMessage}
           multiline
           maxLength={LONGEST}
           characterCounter

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import {
   BaseScreen,
   CustomText,
@@ -64,10 +64,10 @@ export class GiftCardEditTemplateScreen extends BaseScreen<Props, State> {
             </View>
             <Heading icon={Icons.giftCard.changeColor} text={i18n.favorite.selectColor} />
             <View role="radiogroup" style={styles.colours}>
-              {Object.entries(ColorCode).map(([name, color]) => (
+              {Object.entries(ColorCode).map(([code, color]) => (
                 <ColorItem
-                  key={name}
-                  name={name}
+                  key={code}
+                  name={textOf(i18n.giftCard.colours, code)}
                   color={color}
                   radius={30}
                   isSelected={color === backgroundColor}

@@ -37,6 +37,7 @@ export const cardModes = {
 
 export type CardMode = keyof typeof cardModes;
 
+/** Their names are texts, `giftCard.colours`. */
 export const ColorCode = {
   get PRIMARY() {
     return CustomerColors.primary;

@@ -46,7 +46,7 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
       await storage.set(ASYNC_STORAGE_KEYS.CURRENT_CALENDAR_TYPE, calendar);
       getSetting().currentCalendarType = calendar.toLowerCase();
     } catch {
-      this.showError();
+      this.showError(i18n.settingMenus.notSaved);
     }
     this.setState(({ answers }) => ({ answers: answers + 1 }));
   }

@@ -30,7 +30,7 @@ interface State {
   readonly depositListError?: unknown;
 }
 
-/** A tab of widgets, loaded once in a session and whenever the customer pulls it down. */
+/** A tab of widgets, loaded when it is first shown and whenever the customer pulls it down. */
 export class DashboardScreen extends BaseScreen<object, State> {
   override state: State = { hasLoans: true, refreshing: false };
 
@@ -38,6 +38,8 @@ export class DashboardScreen extends BaseScreen<object, State> {
   private readonly lastTransaction = createRef<LastTransactionWidget>();
   private readonly loans = createRef<LoansWidget>();
   private readonly widgets = DashboardScreen.activeWidgets();
+  /** This dashboard itself: whoever comes home from a receipt finds a new one. */
+  private hasLoaded = false;
 
   private static activeWidgets() {
     const { showDepositWidget, showLastTransactionWidget, showLoanWidget } =
@@ -51,15 +53,19 @@ export class DashboardScreen extends BaseScreen<object, State> {
   }
 
   override onShow(): void {
-    const system = System.getInstance();
-    if (system.dashboardIsLoaded) return;
-    system.dashboardIsLoaded = true;
+    if (this.hasLoaded) return;
+    this.noteLoaded(true);
     void this.loadDepositBaseWidgets();
     void this.loans.current?.start();
   }
 
+  private noteLoaded(hasLoaded: boolean): void {
+    this.hasLoaded = hasLoaded;
+    System.getInstance().dashboardIsLoaded = hasLoaded;
+  }
+
   onRefresh = (): void => {
-    System.getInstance().dashboardIsLoaded = false;
+    this.noteLoaded(false);
     void BalanceUtils.getDepositListLite();
     this.setState({ refreshing: true, depositListError: undefined }, () => this.onShow());
   };

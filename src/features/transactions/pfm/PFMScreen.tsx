@@ -11,7 +11,7 @@ import { Constants } from '#/theme/Constants';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { CategorizedBillSection } from './CategorizedBillSection';
-import { coloursOf, daysOf, type Direction, sortByShare, sumOf, toSlices } from './categoryStatistics';
+import { coloursOf, daysOf, type Direction, sortBySize, sumOf, toSlices } from './categoryStatistics';
 import { Entrance } from './Entrance';
 import { HeaderTabs } from './HeaderTabs';
 import { MainSkeleton } from './MainSkeleton';
@@ -58,7 +58,7 @@ export class PFMScreen extends BaseScreen<PFMScreenProps, State> {
         action,
         ...daysOf(selectedDate),
       });
-      const found = sortByShare(data.categorizedBillStatements ?? []);
+      const found = sortBySize(data.categorizedBillStatements ?? []);
       this.setState(({ statistics }) => ({ loading: false, statistics: { ...statistics, [action]: found } }));
     } catch (error) {
       this.setState({ loading: false, error });

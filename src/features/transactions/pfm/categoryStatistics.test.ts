@@ -1,4 +1,4 @@
-import { addMonths, sortByShare, sumOf, toDegrees, toSlices } from './categoryStatistics';
+import { addMonths, sortBySize, sumOf, toDegrees, toSlices } from './categoryStatistics';
 
 const COLOURS = ['red', 'green', 'orange', 'pale', 'grey'];
 
@@ -25,19 +25,19 @@ test.each([
   expect(new Set(degrees.filter((__, index) => index % 2)).size).toBe(1);
 });
 
-test('categories stand by their share, and their cents add up', () => {
+test('categories stand by their size where rounded shares are equal, and their cents add up', () => {
   const statistics = [
-    ['a', 0.1, 20],
-    ['b', 0.2, 60],
-    ['c', 0.4, 20],
+    ['a', 10.2, 25],
+    ['b', 10.1, 25],
+    ['c', 20.4, 50],
   ].map(([categoryTitle, categoryAmount, categoryPercent]) => ({
     categoryId: categoryTitle as string,
     categoryTitle: categoryTitle as string,
     categoryAmount: categoryAmount as number,
     categoryPercent: categoryPercent as number,
   }));
-  expect(sortByShare(statistics).map(({ categoryTitle }) => categoryTitle)).toEqual(['b', 'c', 'a']);
-  expect(sumOf(statistics, 'USD')).toBe(0.7);
+  expect(sortBySize(statistics).map(({ categoryTitle }) => categoryTitle)).toEqual(['c', 'a', 'b']);
+  expect(sumOf(statistics, 'USD')).toBe(40.7);
 });
 
 test('months go on over the ends of years', () => {

@@ -23,9 +23,11 @@ export function addMonths({ year, month }: Month, count: number): Month {
   return { year: Math.floor(months / 12), month: (months % 12) + 1 };
 }
 
-/** Largest share first. */
-export const sortByShare = (statistics: readonly CategoryStatistic[]): CategoryStatistic[] =>
-  [...statistics].reverse().sort((one, other) => other.categoryPercent - one.categoryPercent);
+/** Largest first, by the amounts: shares are rounded. */
+export const sortBySize = (statistics: readonly CategoryStatistic[]): CategoryStatistic[] =>
+  [...statistics]
+    .reverse()
+    .sort((one, other) => Math.abs(other.categoryAmount) - Math.abs(one.categoryAmount));
 
 /** Sums of cents are no whole numbers. */
 export function sumOf(statistics: readonly CategoryStatistic[], currency = ''): number {
