@@ -115,6 +115,27 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
   'POST texts': (world, body) => {
     world.texts = readTexts(body);
   },
+  'POST choices': (world, { customer: cif }) => {
+    const customer = world.customers.find((one) => one.cif === cif);
+    if (!customer) throw new TypeError(`There is no customer with the number "${String(cif)}".`);
+    const { username, password, secondPassword, phones, certificateRevoked } = customer;
+    return {
+      login: [username, password, secondPassword],
+      certificateRevoked,
+      cards: customer.cards.map(({ status, firstPin, secondPin, secondPins }) => [
+        status,
+        firstPin,
+        secondPin,
+        secondPins,
+      ]),
+      phones: phones.map(({ platformId }) => platformId),
+      loanPayers: customer.loans().map(({ payer }) => payer),
+      giftCodes: world.gifts.search(customer, { from: 0, to: world.now() }).map(({ token }) => token),
+      scheduled: world.transfers.orders
+        .filter((order) => order.customer === customer)
+        .map((order) => order.transfers.map(({ state }) => state)),
+    };
+  },
   'POST code': (world, { customer }) => ({
     code: world.generators.read(findCustomer(world, customer).cif, 'MODERN_FIRST_PASSWORD'),
   }),

@@ -55,4 +55,6 @@ export interface Customer {
   readonly sms: SmsAccount;
   media: MediaMembership;
   phones: readonly Phone[];
+  /** Why his certificate was ended. */
+  certificateRevoked?: string;
 }

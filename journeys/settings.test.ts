@@ -86,7 +86,7 @@ journey('a new user name and password replace the old ones', '/en/', async ({ pa
   await control('fault', { path: 'account/changePassword', kind: 'executed', delay: 100 });
   await changePassword.click();
   await page.getByText('either may be valid now').waitFor();
-  await page.getByRole('button', { name: 'Close And Back' }).click();
+  await page.getByRole('button', { name: 'Close', exact: true }).last().click();
   await page.getByRole('button', { name: 'Exit' }).click();
 
   await logIn(page, 'reza1357', { submit: false });

@@ -144,7 +144,7 @@ const describeTransaction =
       destinationBank: { code: destination.slice(4, 7) },
       factorNumber: payId,
       description: titleOf({ referenceNumber, ...order }, language),
-      cancelable: transfer.state === 'ACTIVE',
+      cancelable: transfer.state === 'ACTIVE' && !transfer.isOnItsWay,
       traceNumber: transfer.traceNumber,
     };
   };

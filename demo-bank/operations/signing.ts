@@ -140,8 +140,9 @@ export const signingOperations = [
     path: 'digitalSignature/revokeNamadCertificate',
     access: 'customer',
     fields: { revokeReason: 'text' },
-    answer({ input }) {
+    answer({ customer, input }) {
       if (!REVOKE_REASONS.includes(input.revokeReason)) throw illegalRequest('There is no such reason.');
+      customer.certificateRevoked = input.revokeReason;
     },
   }),
 

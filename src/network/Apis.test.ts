@@ -143,7 +143,7 @@ const body = () => JSON.parse(JSON.stringify(post.mock.calls[0][1]));
 test("a card's first PIN goes to the service asked for, and the record can be sent again", async () => {
   const request = { serviceType: 'UNBLOCK_CARD', pan: '1', pin: '2', cvv2: '3' } as const;
   await Apis.card.cardFirstPinPreview(request);
-  await Apis.card.cardFirstPin(request);
+  await Apis.card.cardFirstPin(request).carryOut();
   expect(get.mock.calls[0].slice(0, 2)).toEqual(['card/unblockCard/preview', {}]);
   expect(post.mock.calls[0].slice(0, 2)).toEqual(['card/unblockCard/do', { pan: '1', pin: '2', cvv2: '3' }]);
   expect(request.serviceType).toBe('UNBLOCK_CARD');

@@ -2,12 +2,11 @@ import type { ReactNode } from 'react';
 import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomConfirm, openSheet } from '#/kit/ui';
+import { BaseComponent, CustomConfirm, openSheet, Order } from '#/kit/ui';
 import { AccountUtils, CardUtils, GeneralUtils, Services } from '#/kit/utils';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import type { FirstPinService } from '#/network/apis/CardApi';
-import { isUnanswered } from '#/network/failures';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import type { Command } from '#/network/Command';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import type { CardSlider } from '#/ui/accounts/CardSlider';
@@ -19,7 +18,7 @@ import * as rules from './cardActionRules';
 import { CardFirstPassword } from './pins/CardFirstPassword';
 import { CardInfoModal } from './CardInfoModal';
 import { NicknameModal } from './NicknameModal';
-import { RevokeModal } from './RevokeModal';
+import { ReplacementOffer, RevokeModal } from './RevokeModal';
 import { ShareData } from './sharing/ShareData';
 import { ShareQRCode } from './sharing/ShareQRCode';
 
@@ -36,9 +35,6 @@ const { CARD_FIRST_PIN_OPERATION_TYPES: PIN } = rules;
 const { SET_CARD_FIRST_PIN, CHANGE_CARD_FIRST_PIN, UNBLOCK_CARD } = PIN;
 
 const open = (opening: ScreenOpening): void => GeneralUtils.getCurrentScreen()?.navigateTo(opening);
-
-const revokeCard = (request: Parameters<typeof CardUtils.revokeCardItem>[0]): Promise<void> =>
-  new Promise((resolve, reject) => CardUtils.revokeCardItem(request, () => resolve(), reject));
 
 /** What the customer can do with the card in view, or what became of the card he has asked for. */
 export class CardDetails extends BaseComponent<CardDetailsProps, State> {
@@ -57,14 +53,16 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     }
     openSheet(CardInfoModal, {
       cardItem: card,
-      onButtonPress: async ({ expireYear, expireMonth, ...proof }) => {
-        const expirationDate = CardUtils.expiryCode({ expireYear, expireMonth });
-        open({
-          screenName: transactionsScreen,
-          title: lastTentTransactions,
-          passProps: { ...proof, currency, expirationDate, needCardInfo: true },
-        });
-        return true;
+      purpose: {
+        onButtonPress: async ({ expireYear, expireMonth, ...proof }) => {
+          const expirationDate = CardUtils.expiryCode({ expireYear, expireMonth });
+          open({
+            screenName: transactionsScreen,
+            title: lastTentTransactions,
+            passProps: { ...proof, currency, expirationDate, needCardInfo: true },
+          });
+          return true;
+        },
       },
     });
   }
@@ -138,43 +136,37 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     else forget();
   }
 
-  private readonly tellRevoked = (pan: string): void =>
-    this.showSuccess('', i18n.accountInfoScreen.revokeCardSuccess.replaceAll('%cardNumber%', pan));
-
-  private readonly revokeOwnCard = async (cardItem: CardRecord): Promise<boolean> => {
-    try {
-      await revokeCard({ cardItem });
-    } catch (error) {
-      // Without an answer only the bank knows whether the card is blocked.
-      const isInDoubt = error instanceof ServiceCallError && isUnanswered(error);
-      if (isInDoubt) await AccountUtils.loadDepositsAndCardsFromServer();
-      if (CardUtils.getCardItemByPan(cardItem.pan)?.status !== CardUtils.cardStatus.HOT) {
-        this.showFailure(error);
-        return false;
-      }
-    }
-    this.tellRevoked(cardItem.pan);
-    return true;
-  };
+  private writeRevocation(command: Command, cardItem: CardRecord): Order {
+    const { pan } = cardItem;
+    return new Order(command, {
+      onDone: () => {
+        CardUtils.markRevoked(pan);
+        this.showSuccess('', i18n.accountInfoScreen.revokeCardSuccess.replaceAll('%cardNumber%', pan));
+        if (CardUtils.isCardReplicationAllowed(cardItem)) openSheet(ReplacementOffer, { cardItem });
+      },
+      trace: {
+        find: async () => {
+          await AccountUtils.loadDepositsAndCardsFromServer();
+          const isBlocked = CardUtils.getCardItemByPan(pan)?.status === CardUtils.cardStatus.HOT;
+          return isBlocked ? { is: 'done', answer: undefined } : undefined;
+        },
+        text: i18n.accountInfoScreen.unknownIfRevoked,
+      },
+    });
+  }
 
   private revoke(cardItem: CardRecord): void {
+    const { pan } = cardItem;
     if (CardUtils.cardItemHasCif(cardItem)) {
-      openSheet(RevokeModal, { cardItem, onRevokeCard: this.revokeOwnCard });
+      const writeOrder = () => this.writeRevocation(Services.revokeCardWithCif({ pan }), cardItem);
+      openSheet(RevokeModal, { cardItem, writeOrder });
       return;
     }
     openSheet(CardInfoModal, {
       cardItem,
-      dangerTitle: i18n.accountInfoScreen.revokeCardTitle,
-      onButtonPress: async ({ depositNumber: _, ...cardInfo }) => {
-        try {
-          await revokeCard({ cardItem, cardInfo });
-        } catch (error) {
-          this.showFailure(error);
-          // What was typed can be mended.
-          return !(error instanceof ServiceCallError && error.response.data.error.key === 'validation_error');
-        }
-        this.tellRevoked(cardItem.pan);
-        return true;
+      purpose: {
+        dangerTitle: i18n.accountInfoScreen.revokeCardTitle,
+        writeOrder: (proof) => this.writeRevocation(Services.revokeCard(proof), cardItem),
       },
     });
   }

@@ -1,6 +1,15 @@
 import { type ReactNode, useState } from 'react';
 import { i18n } from '#/i18n';
-import { Sheet, SheetButtons, type SheetProps, showError, showMistake, showSuccess } from '#/kit/ui';
+import {
+  type Order,
+  Sheet,
+  SheetButtons,
+  type SheetProps,
+  showError,
+  showMistake,
+  showSuccess,
+  useSheetLock,
+} from '#/kit/ui';
 import { CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { CardInfo } from '#/security/payment/CardInfo';
@@ -15,21 +24,25 @@ export interface CardProof extends Partial<Typed> {
   readonly pin: string;
 }
 
-interface CardInfoModalProps extends SheetProps {
-  readonly cardItem: CardRecord;
+interface Reading {
   /** Tells whether the sheet is done with; otherwise what was typed can be mended. */
   readonly onButtonPress: (proof: CardProof) => Promise<boolean>;
-  /** What the button says where it can't be taken back. */
-  readonly dangerTitle?: string;
+}
+
+/** What can't be taken back; its button says so. */
+interface Binding {
+  readonly writeOrder: (proof: CardProof) => Order;
+  readonly dangerTitle: string;
+}
+
+interface CardInfoModalProps extends SheetProps {
+  readonly cardItem: CardRecord;
+  readonly purpose: Reading | Binding;
 }
 
 /** Asks for the data of a card that the bank doesn't know as the customer's. */
-export function CardInfoModal({
-  sheet,
-  cardItem,
-  onButtonPress,
-  dangerTitle,
-}: CardInfoModalProps): ReactNode {
+export function CardInfoModal({ sheet, cardItem, purpose }: CardInfoModalProps): ReactNode {
+  const { isLocked, carryOut } = useSheetLock(sheet);
   const [typed, setTyped] = useState<Typed>(EMPTY);
   const [isBusy, setBusy] = useState(false);
   const { pan, depositNumber } = cardItem;
@@ -44,8 +57,13 @@ export function CardInfoModal({
       showMistake(i18n.validation.fillBlankInputs);
       return;
     }
+    const proof = { pan, depositNumber, pin, ...(isPrintedNeeded && printed) };
+    if ('writeOrder' in purpose) {
+      await carryOut(() => purpose.writeOrder(proof));
+      return;
+    }
     setBusy(true);
-    const isDone = await onButtonPress({ pan, depositNumber, pin, ...(isPrintedNeeded && printed) });
+    const isDone = await purpose.onButtonPress(proof);
     setBusy(false);
     if (isDone) sheet.close();
   };
@@ -54,11 +72,11 @@ export function CardInfoModal({
     <Sheet
       sheet={sheet}
       title={i18n.accountInfoScreen.cardInfo}
-      loading={isBusy}
+      loading={isBusy || isLocked}
       buttons={
         <SheetButtons
-          title={dangerTitle ?? i18n.general.confirm}
-          isDanger={dangerTitle !== undefined}
+          title={'dangerTitle' in purpose ? purpose.dangerTitle : i18n.general.confirm}
+          isDanger={'dangerTitle' in purpose}
           onPress={() => void confirm()}
           secondTitle={i18n.general.cancel}
           onSecondPress={sheet.dismiss}

@@ -9,36 +9,65 @@ import {
   showError,
   useSheetLock,
 } from '#/kit/ui';
+import { DigitalSigningUtils } from '#/kit/utils';
 import type { Proofs } from '#/models/PaymentInfo';
 import type { ServiceInfo } from '#/security/ServiceInfo';
+import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { ExecuteTicketModal } from './ExecuteTicketModal';
+
+/** What the customer may sign in place of typing a ticket, and under which of `SignServiceNames`. */
+interface Signature {
+  readonly serviceName: string;
+  readonly serviceInfo: object;
+}
 
 interface ConsentedOrder {
   /** The bank says which proofs it wants. */
   readonly preview: () => Promise<{ readonly data: { readonly constraints?: readonly string[] } }>;
   /** What the ticket confirms. */
   readonly serviceInfo: ServiceInfo;
-  readonly writeOrder: (proofs?: Proofs) => Order;
+  /** The sheet is that of the ticket, which stays open for another try. */
+  readonly writeOrder: (proofs?: Proofs, sheet?: SheetHandle) => Order;
+  readonly signature?: Signature;
   /** Where the bank wants no ticket but other proofs, the order goes out without any, unless this is set. */
   readonly needsAllProofs?: boolean;
 }
 
-interface TicketProps extends SheetProps, Pick<ConsentedOrder, 'serviceInfo' | 'writeOrder'> {}
+interface TicketProps extends SheetProps, Pick<ConsentedOrder, 'serviceInfo' | 'writeOrder'> {
+  readonly beneath?: SheetHandle;
+}
 
 /** Stays open for another try until the order is carried out. */
-function OrderTicketSheet({ sheet, serviceInfo, writeOrder }: TicketProps): ReactNode {
-  const lock = useSheetLock(sheet);
+function OrderTicketSheet({ sheet, serviceInfo, writeOrder, beneath }: TicketProps): ReactNode {
+  const lock = useSheetLock(sheet, { beneath });
   return (
     <ExecuteTicketModal
       sheet={sheet}
       ticketRequestData={{ serviceInfo }}
-      onSubmit={(proofs) => lock.carryOut(() => writeOrder(proofs))}
+      onSubmit={(proofs) => lock.carryOut(() => writeOrder(proofs, sheet))}
     />
   );
 }
 
-/** A `PageLock` for orders that the bank may want to have confirmed by a ticket. */
-export class ConsentLock extends BaseComponent {
+/** Nothing for who can't sign, or wouldn't: he has been told. */
+const sign = ({ serviceName, serviceInfo }: Signature): Promise<string | undefined> =>
+  new Promise((resolve) => {
+    const giveUp = () => resolve(undefined);
+    void DigitalSigningUtils.checkDigitalSigningCertificate({
+      serviceName,
+      onExist: () => void DigitalSigningUtils.sign({ serviceName, serviceInfo }).then(resolve, giveUp),
+      onNotExist: giveUp,
+      onError: giveUp,
+    });
+  });
+
+interface Props {
+  /** On which it stands, if on any: it closes when the order is carried out. */
+  readonly sheet?: SheetHandle;
+}
+
+/** A `PageLock` for orders that the bank may want to have confirmed by a ticket or a signature. */
+export class ConsentLock extends BaseComponent<Props> {
   private readonly page = createRef<PageLock>();
 
   carryOut = async (order: ConsentedOrder): Promise<void> => {
@@ -47,16 +76,22 @@ export class ConsentLock extends BaseComponent {
   };
 
   private goOn(
-    { serviceInfo, writeOrder, needsAllProofs }: ConsentedOrder,
+    { serviceInfo, writeOrder, signature, needsAllProofs }: ConsentedOrder,
     proofs?: readonly string[],
   ): void {
     if (!proofs) showError();
-    else if (proofs.includes('ticket')) openSheet(OrderTicketSheet, { serviceInfo, writeOrder });
-    else if (proofs.length > 0 && needsAllProofs) showError(i18n.exceptions.service_error);
+    else if (proofs.includes('ticket'))
+      openSheet(OrderTicketSheet, { serviceInfo, writeOrder, beneath: this.props.sheet });
+    else if (signature && proofs.includes('digitalSignature')) {
+      void this.page.current?.carryOut(async () => {
+        const digitalSignature = await sign(signature);
+        return digitalSignature === undefined ? undefined : writeOrder({ digitalSignature });
+      });
+    } else if (proofs.length > 0 && needsAllProofs) showError(i18n.exceptions.service_error);
     else void this.page.current?.carryOut(() => writeOrder());
   }
 
   override render(): ReactNode {
-    return <PageLock ref={this.page} />;
+    return <PageLock ref={this.page} sheet={this.props.sheet} />;
   }
 }

@@ -1,89 +1,82 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { Animation, CustomText, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
+import {
+  Animation,
+  CustomText,
+  type Order,
+  Sheet,
+  SheetButtons,
+  type SheetProps,
+  useSheetLock,
+} from '#/kit/ui';
 import { CardUtils, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { Images } from '#/theme/Images';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 
-interface RevokeModalProps extends SheetProps {
+interface RevokedCardProps extends SheetProps {
   readonly cardItem: CardRecord;
-  /** Blocks the card; tells whether it worked. */
-  readonly onRevokeCard: (card: CardRecord) => Promise<boolean>;
 }
 
-/** Asks before a card is blocked for good, and offers a new one afterwards. */
-export function RevokeModal({ sheet, cardItem, onRevokeCard }: RevokeModalProps): ReactNode {
-  const [step, setStep] = useState<'question' | 'busy' | 'revoked'>('question');
+interface RevokeModalProps extends RevokedCardProps {
+  readonly writeOrder: () => Order;
+}
 
-  const revoke = async (): Promise<void> => {
-    setStep('busy');
-    const isRevoked = await onRevokeCard(cardItem);
-    setStep(isRevoked ? 'revoked' : 'question');
-    if (isRevoked && !CardUtils.isCardReplicationAllowed(cardItem)) sheet.close();
-  };
-
-  const requestReplacement = (): void => {
-    sheet.close();
-    void CardUtils.checkCardReplicationStatusAndNavigateToScreen(cardItem);
-  };
-
-  const { registerCardReplicationRequest, revokeCardTitle } = i18n.accountInfoScreen;
+/** Asks before a card is blocked for good. */
+export function RevokeModal({ sheet, cardItem, writeOrder }: RevokeModalProps): ReactNode {
+  const { isLocked, carryOut } = useSheetLock(sheet);
+  const { revokeCardTitle, revokeCardQuestion, revokeCardHelpText } = i18n.accountInfoScreen;
   return (
     <Sheet
       sheet={sheet}
       title={revokeCardTitle}
       draggable={false}
-      loading={step === 'busy'}
+      loading={isLocked}
       buttons={
-        step === 'revoked' ? (
-          <SheetButtons title={registerCardReplicationRequest} onPress={requestReplacement} />
-        ) : (
-          <SheetButtons
-            title={revokeCardTitle}
-            onPress={() => void revoke()}
-            isDanger
-            secondTitle={i18n.general.cancel}
-            onSecondPress={sheet.dismiss}
-          />
-        )
+        <SheetButtons
+          title={revokeCardTitle}
+          onPress={() => void carryOut(writeOrder)}
+          isDanger
+          secondTitle={i18n.general.cancel}
+          onSecondPress={sheet.dismiss}
+        />
       }
     >
-      {step === 'revoked' ? <Revoked card={cardItem} /> : <Question card={cardItem} />}
+      <Image source={Images.modalImages.hotCard} resizeMode="contain" style={styles.picture} />
+      <CustomText number fontWeight="bold" style={[styles.line, styles.pan]}>
+        {StringUtils.formatCardNumber(cardItem.pan)}
+      </CustomText>
+      {!CardUtils.isCardReplicationAllowed(cardItem) && (
+        <CustomText style={styles.line}>{revokeCardHelpText}</CustomText>
+      )}
+      <CustomText style={styles.line}>{revokeCardQuestion}</CustomText>
     </Sheet>
   );
 }
 
-function Question({ card }: { readonly card: CardRecord }): ReactNode {
-  const { revokeCardQuestion, revokeCardHelpText } = i18n.accountInfoScreen;
+/** Offers a new card in place of one that was blocked. */
+export function ReplacementOffer({ sheet, cardItem }: RevokedCardProps): ReactNode {
+  const texts = i18n.accountInfoScreen;
+  const requestReplacement = (): void => {
+    sheet.close();
+    void CardUtils.checkCardReplicationStatusAndNavigateToScreen(cardItem);
+  };
   return (
-    <>
-      <Image source={Images.modalImages.hotCard} resizeMode="contain" style={styles.picture} />
-      <CustomText number fontWeight="bold" style={[styles.line, styles.pan]}>
-        {StringUtils.formatCardNumber(card.pan)}
-      </CustomText>
-      {!CardUtils.isCardReplicationAllowed(card) && (
-        <CustomText style={styles.line}>{revokeCardHelpText}</CustomText>
-      )}
-      <CustomText style={styles.line}>{revokeCardQuestion}</CustomText>
-    </>
-  );
-}
-
-function Revoked({ card }: { readonly card: CardRecord }): ReactNode {
-  const { cardRevoked, cardReplicateSuggestion } = i18n.accountInfoScreen;
-  return (
-    <>
+    <Sheet
+      sheet={sheet}
+      title={texts.revokeCardTitle}
+      buttons={<SheetButtons title={texts.registerCardReplicationRequest} onPress={requestReplacement} />}
+    >
       <Animation source={AnimationsLottie.success} loop={false} style={styles.sign} />
       <CustomText fontWeight="bold" style={styles.line}>
-        {cardRevoked}
+        {texts.cardRevoked}
       </CustomText>
       <CustomText number style={styles.line}>
-        {StringUtils.formatCardNumber(card.pan)}
+        {StringUtils.formatCardNumber(cardItem.pan)}
       </CustomText>
-      <CustomText style={styles.line}>{cardReplicateSuggestion}</CustomText>
-    </>
+      <CustomText style={styles.line}>{texts.cardReplicateSuggestion}</CustomText>
+    </Sheet>
   );
 }
 

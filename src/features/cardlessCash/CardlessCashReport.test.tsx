@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
 import { Services } from '#/kit/utils';
+import { Command } from '#/network/Command';
 import { CardlessCashReport } from './CardlessCashReport';
 
 test('a request that was called off without an answer no longer counts as usable', async () => {
@@ -10,10 +11,12 @@ test('a request that was called off without an answer no longer counts as usable
     const request = { referenceId: 1, depositNumber: '1', amount: 10_000, expirationDate: Infinity, status };
     return { data: { infos: [request] }, status: 200, headers: {} } as never;
   });
-  jest.spyOn(Services, 'cancelCardlessCash').mockImplementation(async () => {
-    status = 'CANCELED';
-    throw new Error('No answer');
-  });
+  jest.spyOn(Services, 'cancelCardlessCash').mockReturnValue(
+    new Command('binds', async () => {
+      status = 'CANCELED';
+      throw new Error('No answer');
+    }),
+  );
   render(<CardlessCashReport />);
   await screen.findByText(statusList.REGISTERED);
   await act(async () => fireEvent.press(screen.getByText(cancelRequest)));

@@ -1,9 +1,11 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, ListFilter, PagedList, ScreenView } from '#/kit/ui';
+import { BaseScreen, ListFilter, Order, PagedList, PageLock, ScreenView } from '#/kit/ui';
 import { DateUtils, Services } from '#/kit/utils';
 import type { CashRequest } from '#/network/services/paymentServices';
+import { tellOfDoubt } from '#/security/payment/doubt';
+import type { Finding } from '#/security/payment/Order';
 import { Images } from '#/theme/Images';
 import { type CashFilter, toQuery } from './cashRequests';
 import { CashRequestItem } from './CashRequestItem';
@@ -14,6 +16,7 @@ const LENGTH = 50;
 /** The customer's requests for cash; those that wait can be called off. */
 export class CardlessCashReport extends BaseScreen {
   private readonly list = createRef<PagedList<CashRequest>>();
+  private readonly lock = createRef<PageLock>();
   private readonly filter = new ListFilter<CashFilter>(
     this,
     ScreensName.cardlessCash.reportFilter,
@@ -30,26 +33,47 @@ export class CardlessCashReport extends BaseScreen {
     return { items: data.infos };
   };
 
-  private readonly cancel = ({ referenceId }: CashRequest): Promise<void> =>
-    this.carryOut(async () => {
-      await Services.cancelCardlessCash(referenceId);
-      this.showSuccess(i18n.general.confirm, i18n.cardlessCash.cancelRequestSuccessMessage);
-      void this.list.current?.refresh();
-    });
+  private readonly refresh = (): void => void this.list.current?.refresh();
 
-  private readonly sendAgain = ({ referenceId }: CashRequest): Promise<void> =>
-    this.carryOut(async () => {
-      await Services.resendCardlessCashMessage(referenceId);
-      this.showSuccess(i18n.general.confirm, i18n.cardlessCash.resendMsgRequestSuccessMessage);
-    });
+  private readonly cancel = async ({ referenceId }: CashRequest): Promise<void> => {
+    await this.lock.current?.carryOut(
+      () =>
+        new Order(Services.cancelCardlessCash(referenceId), {
+          onDone: () => {
+            this.showSuccess(i18n.general.confirm, i18n.cardlessCash.cancelRequestSuccessMessage);
+            this.refresh();
+          },
+          // The cash may have been fetched meanwhile.
+          onRefused: this.refresh,
+          trace: { find: () => this.findCancelled(referenceId) },
+          onUnknown: () => {
+            this.refresh();
+            tellOfDoubt();
+          },
+        }),
+    );
+  };
 
-  private carryOut(action: () => Promise<void>): Promise<void> {
-    return this.veil(action, (error) => {
-      this.showFailure(error);
-      // The cash may have been fetched meanwhile, or called off without an answer.
-      void this.list.current?.refresh();
-    });
+  private async findCancelled(
+    referenceId: CashRequest['referenceId'],
+  ): Promise<Finding<unknown> | undefined> {
+    const { items } = await this.load();
+    const request = items.find((item) => item.referenceId === referenceId);
+    return request?.status === 'CANCELED' ? { is: 'done', answer: undefined } : undefined;
   }
+
+  private readonly sendAgain = async ({ referenceId }: CashRequest): Promise<void> => {
+    await this.veil(
+      async () => {
+        await Services.resendCardlessCashMessage(referenceId);
+        this.showSuccess(i18n.general.confirm, i18n.cardlessCash.resendMsgRequestSuccessMessage);
+      },
+      (error) => {
+        this.showFailure(error);
+        this.refresh();
+      },
+    );
+  };
 
   override render(): ReactNode {
     return (
@@ -69,6 +93,7 @@ export class CardlessCashReport extends BaseScreen {
           emptyMessage={i18n.messages.noItemToShow}
           emptyImage={Images.emptyLists.transactionListEmpty}
         />
+        <PageLock ref={this.lock} />
       </ScreenView>
     );
   }

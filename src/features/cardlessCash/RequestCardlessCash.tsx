@@ -17,7 +17,7 @@ import { AppConstants, StringUtils } from '#/kit/utils';
 import { DepositStatus, WithdrawalOption } from '#/models/depositKinds';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Apis } from '#/network/Apis';
-import { Order } from '#/security/payment/Order';
+import { Order, type Whereabouts } from '#/security/payment/Order';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -40,6 +40,11 @@ const SOURCE = {
   canBeSource: true,
 } as const;
 
+const reportPlace = (): Whereabouts => ({
+  screenName: ScreensName.cardlessCash.report,
+  title: i18n.cardlessCash.requestsReport,
+});
+
 /** Asks for cash that is fetched with a pass code in place of a card. */
 export class RequestCardlessCash extends BaseScreen<object, State> {
   override state: State = { requestForOwner: true, title: '', mobileNumber: '', depositNumber: '' };
@@ -47,11 +52,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
   private readonly amount = createRef<AmountInput>();
   private readonly page = createRef<PageLock>();
 
-  private readonly openReport = (): void =>
-    this.navigateTo({
-      screenName: ScreensName.cardlessCash.report,
-      title: i18n.cardlessCash.requestsReport,
-    });
+  private readonly openReport = (): void => this.navigateTo(reportPlace());
 
   private readonly confirm = async (): Promise<void> => {
     const { requestForOwner, title, depositNumber } = this.state;
@@ -85,6 +86,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
       requestForOwner,
     });
     return new Order(command, {
+      trace: { place: reportPlace() },
       receipt: (answer) => ({
         title: i18n.cardlessCash.registerNewRequestReceipt,
         receiptType: IntegratedReceiptTypes.CARD_LESS_CASH,

@@ -6,7 +6,6 @@ import {
   CustomText,
   CustomTextInput,
   openSheet,
-  Order,
   publish,
   Sheet,
   SheetButtons,
@@ -15,18 +14,21 @@ import {
   useDraft,
   useSheetLock,
 } from '#/kit/ui';
-import { Apis } from '#/network/Apis';
-import { tellOfDoubt } from '#/security/payment/doubt';
+import type { Whereabouts } from '#/security/payment/Order';
+import { orderNewReceiver } from './changes';
 
 interface Options {
   readonly pan: string;
   readonly isValid: (number: string) => boolean;
+  /** In which the card stands. */
+  readonly list: Whereabouts;
   readonly title?: string;
   readonly description?: string;
 }
 
 interface NewReceiver {
   readonly phoneNumber: string;
+  /** Missing when the bank has confirmed the change without it: then a new one is needed. */
   readonly token?: string;
   readonly tokenExpirationDate?: number;
 }
@@ -35,11 +37,13 @@ function ReceiverSheet({
   sheet,
   pan,
   isValid,
+  list,
   title,
   description,
-}: Options & SheetProps<NewReceiver>): ReactNode {
+  onDone,
+}: Options & SheetProps & { readonly onDone: (receiver: NewReceiver) => void }): ReactNode {
   const [phoneNumber, setPhoneNumber] = useDraft(`receiver of ${pan}`, '');
-  const { isLocked, carryOut } = useSheetLock(sheet, { stays: true });
+  const { isLocked, carryOut } = useSheetLock(sheet);
   const { givenMobileNumber, confirm, mobileNumberInvalid } = i18n.giftCard;
 
   const save = async (): Promise<void> => {
@@ -48,20 +52,16 @@ function ReceiverSheet({
       return;
     }
     Keyboard.dismiss();
-    const tellOthers = () => publish([AppConstants.OBSERVER_TOPICS.UPDATE_GIFT_CARD_MOBILE_NUMBER]);
-    await carryOut(
-      () =>
-        new Order(Apis.giftCard.generateNewToken({ pan, mobileNumber: phoneNumber }), {
-          onDone({ token, tokenExpireDate }) {
-            tellOthers();
-            sheet.close({ phoneNumber, token, tokenExpirationDate: tokenExpireDate });
-          },
-          onUnknown() {
-            sheet.dismiss();
-            tellOthers();
-            tellOfDoubt({ text: i18n.login.unknownIfChanged });
-          },
-        }),
+    await carryOut(() =>
+      orderNewReceiver({
+        pan,
+        mobileNumber: phoneNumber,
+        list,
+        onDone: ({ token, tokenExpireDate }) => {
+          publish([AppConstants.OBSERVER_TOPICS.UPDATE_GIFT_CARD_MOBILE_NUMBER]);
+          onDone({ phoneNumber, token, tokenExpirationDate: tokenExpireDate });
+        },
+      }),
     );
   };
 
@@ -71,8 +71,6 @@ function ReceiverSheet({
       title={title}
       label={title ?? givenMobileNumber}
       loading={isLocked}
-      // Whoever left now wouldn't see that the old code is worth nothing any more.
-      draggable={!isLocked}
       buttons={<SheetButtons title={confirm} onPress={() => void save()} />}
     >
       <View style={styles.fields}>
@@ -96,7 +94,10 @@ function ReceiverSheet({
 
 /** Gives a bought card to another phone; nothing when the customer thinks better of it. */
 export const changeReceiver = (options: Options): Promise<NewReceiver | undefined> =>
-  openSheet(ReceiverSheet, options).answer;
+  new Promise((onDone) => {
+    const sheet = openSheet(ReceiverSheet, { ...options, onDone });
+    void sheet.gone.then(() => onDone(undefined));
+  });
 
 const styles = StyleSheet.create({
   fields: { gap: 15 },

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Command } from '#/network/Command';
 import { Services } from '#/network/Services';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
@@ -8,7 +9,10 @@ const press = (name: string) => act(async () => fireEvent.press(screen.getByRole
 
 test('only who erases the deposit ends the automatic payment', async () => {
   jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
-  const change = jest.spyOn(Services, 'changeLoanAutoPaymentDeposit').mockResolvedValue({} as never);
+  const answer = async () => ({ data: {}, status: 200, headers: {} });
+  const change = jest
+    .spyOn(Services, 'changeLoanAutoPaymentDeposit')
+    .mockReturnValue(new Command('binds', answer));
   render(
     <AutomaticPaymentDepositNumberScreen
       loanItem={{ loanNumber: '7' }}

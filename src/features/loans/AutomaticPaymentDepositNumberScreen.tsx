@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, DepositPicker, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, DepositPicker, Order, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { Services } from '#/kit/utils';
 import type { LoanDetails } from '#/models/LoanDetails';
 import type { LoanRecord } from '#/models/LoanRecord';
@@ -18,6 +18,7 @@ interface Props {
 /** From which deposit the bank takes the instalments of a loan by itself. */
 export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props> {
   private readonly picker = createRef<DepositPicker>();
+  private readonly lock = createRef<PageLock>();
 
   onConfirmButtonClick = async (loanNumber: string): Promise<void> => {
     const { value: depositNumber, missing } = this.picker.current?.getValue() ?? {};
@@ -26,10 +27,20 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props> {
       this.showError(i18n.loan.autoPayScreenMessage);
       return;
     }
-    await this.veil(async () => {
-      await Services.changeLoanAutoPaymentDeposit({ loanNumber, depositNumber });
-      this.showSuccess('', i18n.loan.setAutomaticPaymentDepositNumberSuccess);
-    });
+    await this.lock.current?.carryOut(
+      () =>
+        new Order(Services.changeLoanAutoPaymentDeposit({ loanNumber, depositNumber }), {
+          onDone: () => this.showSuccess('', i18n.loan.setAutomaticPaymentDepositNumberSuccess),
+          trace: {
+            find: async () => {
+              const { data } = await Services.loanDetails({ loanNumber });
+              const isSet =
+                (data.automaticPaymentDepositNumber || undefined) === (depositNumber || undefined);
+              return isSet ? { is: 'done', answer: undefined } : undefined;
+            },
+          },
+        }),
+    );
   };
 
   onEraseDepositButtonClick = (): void => this.picker.current?.clear();
@@ -62,6 +73,7 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props> {
             defaultValue={loanDetails.automaticPaymentDepositNumber}
           />
         </PanelContainer>
+        <PageLock ref={this.lock} />
       </ScreenView>
     );
   }

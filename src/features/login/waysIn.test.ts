@@ -175,7 +175,9 @@ const EVENTS: Readonly<Record<string, () => Promise<unknown> | void>> = {
     await waitFor(() => expect(view.reportProblem).toHaveBeenCalled());
   },
   'and has changed it elsewhere': async () => {
-    await Apis.account.changeUserPassword({ currentPassword: PASSWORD, newPassword: NEW_PASSWORD });
+    await Apis.account
+      .changeUserPassword({ currentPassword: PASSWORD, newPassword: NEW_PASSWORD })
+      .carryOut();
     await expire();
     const login = new RenewedLogin(view);
     await login.logIn({ ...typed('demo'), ...(await BiometricsUtils.getBiometricData()), isBiometric: true });

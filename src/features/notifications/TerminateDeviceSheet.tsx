@@ -1,8 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
+import { CustomText, openSheet, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
 import { Services } from '#/kit/utils';
-import { showFailure } from '#/ui/overlays/notices';
+import { tellOfDoubt } from '#/security/payment/doubt';
 import type { PushDevice } from './ActiveDeviceNotificationItem';
 
 interface Props extends SheetProps<true> {
@@ -10,31 +10,30 @@ interface Props extends SheetProps<true> {
 }
 
 function TerminateDeviceSheet({ sheet, device }: Props): ReactNode {
-  const [isBusy, setBusy] = useState(false);
+  const { isLocked, carryOut } = useSheetLock(sheet, { stays: true });
   const { terminateDeviceTitle, terminateDeviceDescription, terminating } =
     i18n.notificationCenter.pushNotificationManagement;
   const { platformId, platformModel, platformType = '' } = device;
 
-  const remove = async (): Promise<void> => {
-    setBusy(true);
-    try {
-      await Services.removeActiveDevice({ platformId });
-      sheet.close(true);
-    } catch (error) {
-      setBusy(false);
-      showFailure(error);
-    }
-  };
+  const remove = () =>
+    new Order(Services.removeActiveDevice({ platformId }), {
+      onDone: () => sheet.close(true),
+      // The list then comes anew from the bank, and tells.
+      onUnknown: () => {
+        sheet.close(true);
+        tellOfDoubt();
+      },
+    });
 
   return (
     <Sheet
       sheet={sheet}
       title={terminateDeviceTitle.replace('{0}', platformModel || platformType)}
-      loading={isBusy}
+      loading={isLocked}
       buttons={
         <SheetButtons
           title={terminating}
-          onPress={() => void remove()}
+          onPress={() => void carryOut(remove)}
           secondTitle={i18n.general.cancel}
           onSecondPress={sheet.dismiss}
         />

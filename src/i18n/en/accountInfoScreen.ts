@@ -95,6 +95,8 @@ export const accountInfoScreen = {
     "Card's second password is inactive. Go to card management for activating second password.",
   registerCardReplicationRequest: 'Issue new card',
   issueNewCard: 'Request new card',
+  unknownIfRevoked:
+    'The bank did not answer, so we cannot tell whether the card is blocked. Its state in the list of your cards will tell; if it still works, block it again.',
   unknownIfRequested:
     'The bank did not answer, so we cannot tell whether your request has arrived. Ask for the card again to see.',
   cardReplicateAddressTitle: 'Card will send to this address',

@@ -95,6 +95,8 @@ export const accountInfoScreen: typeof english = {
   inactiveEpaymentTitle: 'رمز دوم کارت غیرفعال است. برای فعال‌سازی آن به مدیریت کارت بروید.',
   registerCardReplicationRequest: 'صدور کارت جدید',
   issueNewCard: 'درخواست کارت جدید',
+  unknownIfRevoked:
+    'بانک پاسخ نداد و معلوم نیست کارت مسدود شده باشد. وضعیت آن را در فهرست کارت‌ها ببینید و اگر هنوز فعال است، دوباره آن را مسدود کنید.',
   unknownIfRequested:
     'بانک پاسخ نداد و معلوم نیست درخواست شما ثبت شده باشد. برای دیدن نتیجه، کارت را دوباره درخواست کنید.',
   cardReplicateAddressTitle: 'کارت به این نشانی ارسال می‌شود',

@@ -11,6 +11,8 @@ export const changeSecondPassword: typeof english = {
   changeSecondPasswordSuccess: 'رمز دوم شما با موفقیت تغییر کرد.',
   secondPin: 'رمز دوم',
   secondPinTitle: 'رمز دوم',
+  unknownIfSwitched:
+    'بانک پاسخ نداد و معلوم نیست تغییر شما انجام شده باشد. برای دیدن نتیجه، رمز دوم کارت را دوباره باز کنید.',
   staticPinTitle: 'رمز ایستا',
   otpPassword: 'رمز پویا',
   ChangeSecondPin: 'تنظیمات رمز دوم',

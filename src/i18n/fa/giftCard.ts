@@ -70,6 +70,10 @@ export const giftCard: typeof english = {
   cardReactivatedHint: 'اطلاعات کارت هدیه تغییر کرد. اطلاعات جدید را برای گیرنده بفرستید.',
   successPurchaseGuide: 'برای فعال شدن کارت هدیه مجازی، دکمه «ارسال برای گیرنده» را بزنید.',
   successReactivationGuide: 'برای فعال شدن کارت هدیه مجازی، دکمه «ارسال اطلاعات فعال‌سازی» را بزنید.',
+  unknownIfCodeIsValid:
+    'بانک پاسخ نداد و شاید کد قبلی دیگر معتبر نباشد. پیش از فرستادن کارت، کد جدیدی بسازید.',
+  unknownIfReceiverChanged:
+    'بانک پاسخ نداد و معلوم نیست کارت اکنون برای چه شماره‌ای است. پیش از فرستادن کارت، شماره گیرنده را در فهرست ببینید.',
   purchasedCardsFilterScreen: 'فیلتر کارت‌ها',
   gettingCategoriesAndTexts: 'در حال دریافت متن‌ها',
   charactersLimitExceed: 'متن از حداکثر مجاز طولانی‌تر است.',

@@ -80,13 +80,13 @@ export const CardApi = {
     serviceType,
     ...request
   }: FirstPinRequest & Fields<'cvv2' | 'pan' | 'expDate?' | 'pin' | 'constraints?'>) =>
-    api(FIRST_PIN[serviceType].pin).send(request),
+    command('binds', FIRST_PIN[serviceType].pin).write(request),
   setCardFirstPinPreview: api<Constraints>(card.setCardFirstPinPreview).empty(),
   changeCardFirstPinPreview: api<Constraints>(card.changeCardFirstPinPreview).empty(),
   unblockCardPreview: api<Constraints>(card.unblockCardPreview).empty(),
-  setCardFirstPin: api(card.setCardFirstPin).record(),
-  changeCardFirstPin: api(card.changeCardFirstPin).record(),
-  unblockCard: api(card.unblockCard).record(),
+  setCardFirstPin: command('binds', card.setCardFirstPin).record(),
+  changeCardFirstPin: command('binds', card.changeCardFirstPin).record(),
+  unblockCard: command('binds', card.unblockCard).record(),
 
   registerDebitCardPreview: api<Constraints>(card.registerDebitCardPreview).empty(),
   registerCardReplicationRequestPreview: api<Constraints>(card.registerCardReplicationPreview).empty(),

@@ -47,7 +47,7 @@ export interface IssuedGiftCard {
   readonly issueDate?: number;
 }
 
-interface GiftCardToken {
+export interface GiftCardToken {
   readonly token: string;
   readonly tokenExpireDate?: number;
 }
@@ -86,5 +86,5 @@ export const GiftCardApi = {
   generateNewToken: command<GiftCardToken>('binds', giftCard.generateNewToken).record<
     Fields<'pan' | 'mobileNumber'>
   >(),
-  regenerateToken: api<GiftCardToken>(giftCard.regenerateGiftCardToken).record<Fields<'pan'>>(),
+  regenerateToken: command<GiftCardToken>('binds', giftCard.regenerateGiftCardToken).record<Fields<'pan'>>(),
 };

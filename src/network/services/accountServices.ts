@@ -1,5 +1,5 @@
 import type { Fields } from '../fields';
-import { binds, get, post } from './request';
+import { binds, get } from './request';
 
 interface PasswordRules {
   readonly minLength?: number;
@@ -21,10 +21,10 @@ export const accountServices = {
   /** The terms as HTML. */
   agreement: get<string>('account/agreement').empty(),
 
-  changeUsername: post('account/changeUserName').fields('currentUserName', 'newUserName'),
-  changeUserPassword: post('account/changePassword').fields('currentPassword', 'newPassword'),
-  changeUsernameAndPassword: post('account/changeUsernameAndPassword').record(),
-  changeUserSecondPassword: post('account/changeSecondPassword').fields('currentPassword', 'newPassword'),
+  changeUsername: binds('account/changeUserName').fields('currentUserName', 'newUserName'),
+  changeUserPassword: binds('account/changePassword').fields('currentPassword', 'newPassword'),
+  changeUsernameAndPassword: binds('account/changeUsernameAndPassword').record(),
+  changeUserSecondPassword: binds('account/changeSecondPassword').fields('currentPassword', 'newPassword'),
   updateMobileNumber: binds('account/updateMobileNumber').from(newNumber),
   updateMobileNumberWithCardAuthentication: binds('account/updateMobileNumberWithCardAuthentication').from(
     newNumber,

@@ -57,14 +57,14 @@ export const cardServices = {
   setCardNickname: post('card/nickname').fields('pan', 'nickname'),
 
   /** Blocks a card of the customer's own. */
-  revokeCardWithCif: post('card/easyRevoke').fields('pan'),
+  revokeCardWithCif: binds('card/easyRevoke').fields('pan'),
   /** Blocks any other card, proven by its data. */
-  revokeCard: post('card/revoke').from((params: Fields<'pan' | 'pin' | 'cvv2?'> & PrintedExpiry) => ({
+  revokeCard: binds('card/revoke').from((params: Fields<'pan' | 'pin' | 'cvv2?'> & PrintedExpiry) => ({
     ...pick(params, 'pan', 'pin', 'cvv2'),
     expirationDate: expiryCode(params),
   })),
 
-  changeCardSecondPassword: post('card/changeSecondPassword').from(
+  changeCardSecondPassword: binds('card/changeSecondPassword').from(
     (params: CardData & Fields<'newPin' | 'constraints?'>) => ({
       ...cardData(params),
       ...pick(params, 'newPin', 'constraints'),
@@ -73,10 +73,10 @@ export const cardServices = {
   changeCardSecondPinStatePreview: post<Constraints>('card/cardSecondPinState/preview').record<
     Fields<'unlimitedSecondPin'>
   >(),
-  changeCardSecondPinState: post('card/changeCardSecondPinState').record(),
-  changeUnlimitedCardSecondPinState: post('card/changeUnlimitedCardSecondPinState').record(),
+  changeCardSecondPinState: binds('card/changeCardSecondPinState').record(),
+  changeUnlimitedCardSecondPinState: binds('card/changeUnlimitedCardSecondPinState').record(),
   setCardSecondPinPreview: get<Constraints>('card/setCardSecondPin/preview').empty(),
-  setCardSecondPin: post('card/setCardSecondPin/do').record(),
+  setCardSecondPin: binds('card/setCardSecondPin/do').record(),
 
   getCardAllowedDeposits: post<readonly AllowedDeposit[]>('card/getCardAllowedDeposits').record<
     Fields<'pan'>

@@ -1,6 +1,6 @@
 import type { LoanDetails } from '#/models/LoanDetails';
 import type { LoanRecord } from '#/models/LoanRecord';
-import { get, pays, post } from './request';
+import { binds, get, pays, post } from './request';
 
 /** What the receipt is made of. */
 interface LoanPaymentAnswer {
@@ -62,5 +62,5 @@ export const loanServices = {
     'payId?',
   ),
   /** Without a deposit it ends the automatic payment. */
-  changeLoanAutoPaymentDeposit: post('loan/changeAutoPaymentDeposit').fields('loanNumber', 'depositNumber?'),
+  changeLoanAutoPaymentDeposit: binds('loan/changeAutoPaymentDeposit').fields('loanNumber', 'depositNumber?'),
 };

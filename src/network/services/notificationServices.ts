@@ -1,6 +1,6 @@
 import type { i18n } from '#/i18n';
 import type { Fields } from '../fields';
-import { get, pays, post } from './request';
+import { binds, get, pays, post } from './request';
 
 interface Device {
   readonly uniqueId: string;
@@ -48,7 +48,7 @@ export const notificationServices = {
   refreshMobileBankToken: post(path('refreshToken')).fields('newToken', 'oldToken', 'topics'),
   unregisterMobileBankToken: post(path('unregisterToken')).fields('token'),
   getActiveDevices: post<{ responseData: { deviceInfoList: Device[] } }>(path('activeDevices')).empty(),
-  removeActiveDevice: post(path('removeActiveDevice')).fields('platformId?'),
+  removeActiveDevice: binds(path('removeActiveDevice')).fields('platformId?'),
   getPushNotificationReport: post<{ pushNotificationList?: readonly PushRecord[] }>(
     path('getPushNotificationReport'),
   ).record<Fields<'cif' | 'fromDate' | 'toDate' | 'length' | 'offset'>>(),

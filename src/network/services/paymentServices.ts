@@ -4,7 +4,7 @@ import type { PaidBills, PaidTopUp } from '#/models/ReceiptInfo';
 import { type BatchPayment, batchPayment } from '../batchPayment';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
-import { get, pays, post } from './request';
+import { bindsByQuery, get, pays, post } from './request';
 
 const { CARD } = AppConstants.PAYMENT_SOURCE;
 
@@ -167,7 +167,8 @@ export const paymentServices = {
       ...filter,
       descending: true,
     }),
-  cancelCardlessCash: (referenceId: unknown) => get('cardlessCash/cancelCardlessCash').send({ referenceId }),
+  cancelCardlessCash: (referenceId: unknown) =>
+    bindsByQuery('cardlessCash/cancelCardlessCash').write({ referenceId }),
   resendCardlessCashMessage: (referenceId: unknown) =>
     get('cardlessCash/resendCardlessCashMessage').send({ referenceId }),
 };

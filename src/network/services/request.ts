@@ -19,10 +19,11 @@ export const post = <Answer = unknown>(path: string) =>
   new Request<Answer>((body) => Networking.post(path, body, sessionCookie));
 
 const command =
-  (kind: CommandKind) =>
+  (kind: CommandKind, method: 'get' | 'post' = 'post') =>
   <Answer = unknown>(path: string) =>
     new CommandForm<Answer>(
-      (body) => new Command(kind, (repetition) => Networking.post(path, body, sessionCookie, repetition)),
+      (payload) =>
+        new Command(kind, (repetition) => Networking[method](path, payload, sessionCookie, repetition)),
     );
 
 /** For what moves money: never sent again by itself after a login. */
@@ -30,3 +31,6 @@ export const pays = command('pays');
 
 /** For what binds the customer otherwise: sent again only while the page that sent it waits for it. */
 export const binds = command('binds');
+
+/** The same where the bank takes the order as a query. */
+export const bindsByQuery = command('binds', 'get');

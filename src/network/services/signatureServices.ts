@@ -34,7 +34,7 @@ export const signatureServices = {
     serviceInfo: params.serviceInfo,
   })),
   confirmDigitalSignature: pays('digitalSignature/confirm').fields('transactionId', 'signature?', 'status'),
-  revokeNamadCertificate: post('digitalSignature/revokeNamadCertificate').record<Fields<'revokeReason'>>(),
+  revokeNamadCertificate: binds('digitalSignature/revokeNamadCertificate').record<Fields<'revokeReason'>>(),
 
   getChequeInquiry: ({ inquiryType, sayadId }: { readonly inquiryType: string; readonly sayadId: string }) =>
     post(`digitalCheque/${inquiryType}`).send<InquiryAnswer>({ sayadId }),

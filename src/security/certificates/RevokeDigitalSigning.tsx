@@ -9,6 +9,8 @@ import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { CertificateType } from '../CertificateType';
 import { DigitalSigningUtils } from '../DigitalSigningUtils';
+import { Order } from '../payment/Order';
+import { PageLock } from '../payment/PageLock';
 
 /** The authority's reasons, in its order. */
 const NamadCertificateRevokeReasons = [
@@ -27,6 +29,7 @@ const NamadCertificateRevokeReasons = [
 /** Ends the customer's NAMAD certificate, at the authority and on this phone. */
 export class RevokeDigitalSigning extends BaseScreen {
   private readonly reason = createRef<CustomEnumSingleSelect>();
+  private readonly lock = createRef<PageLock>();
 
   private readonly ask = (): void => {
     const revokeReason = this.reason.current?.getValue().value;
@@ -45,19 +48,19 @@ export class RevokeDigitalSigning extends BaseScreen {
   };
 
   private readonly revoke = async (revokeReason: string): Promise<void> => {
-    let isOver = true;
-    await this.veil(
-      async () => {
-        await Services.revokeNamadCertificate({ revokeReason });
-        this.showSuccess(i18n.digitalSigning.revokeNamadCertificateSuccess);
-      },
-      (error) => {
-        isOver = DigitalSigningUtils.isCertificateExpiredOrRevoked(error);
-        this.showFailure(error);
-      },
-    );
     // A copy that stays on the phone can sign no more, whatever becomes of it.
-    if (isOver) await DigitalSigningUtils.logOut([CertificateType.NAMAD]).catch(() => undefined);
+    const forget = () => DigitalSigningUtils.logOut([CertificateType.NAMAD]).catch(() => undefined);
+    await this.lock.current?.carryOut(
+      () =>
+        new Order(Services.revokeNamadCertificate({ revokeReason }), {
+          onDone: () => {
+            this.showSuccess(i18n.digitalSigning.revokeNamadCertificateSuccess);
+            void forget();
+          },
+          onRefused: (error) =>
+            DigitalSigningUtils.isCertificateExpiredOrRevoked(error) ? forget() : undefined,
+        }),
+    );
   };
 
   override render(): ReactNode {
@@ -81,6 +84,7 @@ export class RevokeDigitalSigning extends BaseScreen {
             />
           </PanelContainer>
         </View>
+        <PageLock ref={this.lock} />
       </ScreenView>
     );
   }

@@ -1,8 +1,14 @@
 import type { ReactNode } from 'react';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { ScreenLoader } from '#/ui/screen/ScreenLoader';
+import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { carryOut } from './carryOut';
 import type { WriteOrder } from './Order';
+
+interface Props {
+  /** Given: the "page" is this sheet, and closes when the order is carried out. */
+  readonly sheet?: Pick<SheetHandle, 'isOpen' | 'dismiss'>;
+}
 
 interface State {
   readonly isLocked: boolean;
@@ -13,17 +19,20 @@ interface State {
  * For pages on which something binding is confirmed without the payment sheet: stands in the page, covers it
  * while the bank is at work, and has nothing sent again once the page has gone.
  */
-export class PageLock extends BaseComponent<object, State> {
+export class PageLock extends BaseComponent<Props, State> {
   override state: State = { isLocked: false, isHeld: false };
 
   carryOut = (writeOrder: WriteOrder): Promise<void> => {
     const unlock = () => this.setState({ isLocked: false, isHeld: false });
     return carryOut(writeOrder, {
-      isOpen: () => !this.isClosed,
+      isOpen: () => !this.isClosed && this.props.sheet?.isOpen !== false,
       lock: () => this.setState({ isLocked: true }),
       hold: () => this.setState({ isHeld: true }),
       unlock,
-      close: unlock,
+      close: () => {
+        unlock();
+        this.props.sheet?.dismiss();
+      },
     });
   };
 

@@ -101,7 +101,10 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   own.isSent = true;
   place.hold();
   const outcome = await order.command.carryOut(() => place.isOpen());
-  return describe(outcome.is === 'unknown' ? await lookUp(order) : outcome, order, place, road);
+  const result = outcome.is === 'unknown' ? await lookUp(order) : outcome;
+  // What he hears of it may lead to the next order at once.
+  own.isSent = false;
+  return describe(result, order, place, road);
 }
 
 /** Gives what the bank holds of it in place of the answer that hasn't come. */

@@ -80,7 +80,22 @@ async function preview(): Promise<void> {
     length: 1,
   });
   gift = gifts.purchasedGiftCards![0]!;
+  const { data: achOrders } = await Apis.report.getAutoAchTransferList({
+    transferType: 'AUTO',
+    length: 20,
+    offset: 0,
+  });
+  const { referenceNumber } = achOrders.listDetails!.find(({ status }) => status === 'READY_TO_TRANSFER')!;
+  const { data: payments } = await Apis.report.getAutoAchTransferDetail({
+    referenceId: referenceNumber,
+    length: 365,
+  });
+  const { traceNumber } = payments.listDetails!.find(({ cancelable }) => cancelable)!;
+  standing = { referenceId: referenceNumber!, traceNumber: traceNumber! };
 }
+
+/** An order to another bank that goes on for a while, and one of its payments. */
+let standing: { readonly referenceId: string; readonly traceNumber: string };
 
 /** Bought earlier, for somebody else. */
 let gift: { readonly pan: string };
@@ -98,6 +113,21 @@ const signNumber = (nationalCode: string, rawData = '09121112233') => ({
   rawData,
   signature: signAs(nationalCode, rawData + nationalCode),
 });
+
+const CANCELS_CASH = 'cardlessCash/cancelCardlessCash';
+let cashRequest: { readonly referenceId?: unknown } = {};
+
+async function askForCash(): Promise<void> {
+  const order = { amount: String(amount), title: 'Taxi', depositNumber: SAVINGS, requestForOwner: true };
+  await Apis.cardlessCash.register(order).carryOut();
+  const { data } = await Services.getCardlessCashReport({ fromDate: 0, toDate: Date.now(), length: 50 });
+  cashRequest = data.infos!.find(({ status }) => status === 'REGISTERED')!;
+}
+
+const printed = () => ({ cvv2: previewed.cvv2, expDate: previewed.expirationDate });
+
+const setFirstPin = (serviceType: 'SET_CARD_FIRST_PIN' | 'CHANGE_CARD_FIRST_PIN') =>
+  Apis.card.cardFirstPin({ serviceType, ...printed(), pan: previewed.pan, pin: '4821' });
 
 /** Whatever can't be taken back, by its path, with an example. A new operation joins by its line. */
 const OPERATIONS: Readonly<Record<string, () => Command>> = {
@@ -291,6 +321,56 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
     Apis.digitalCheque.givebackCheque({ sayadId: '4302177002200003', description: 'Paid in cash' }),
   'notification/mobileBank/activateMessagingSubscription': () =>
     Services.activateMessagingSubscription({ commissionDepositNumber: SAVINGS }),
+  'transfers/continuous/disable': () => Apis.transfer.disableTransfer({ serial: '730218400001' }),
+  'transfers/ach/cancel': () => Apis.transfer.achCancel(standing),
+  'transfers/ach/cancelTransaction': () =>
+    Apis.transfer.achCancelTransaction({ traceNumber: standing.traceNumber }),
+  'card/setCardFirstPin/do': () => setFirstPin('SET_CARD_FIRST_PIN'),
+  'card/changeCardFirstPin/do': () => setFirstPin('CHANGE_CARD_FIRST_PIN'),
+  'card/setCardSecondPin/do': () =>
+    Services.setCardSecondPin({ ...printed(), pan: previewed.pan, pin2: '654321' }),
+  'card/changeSecondPassword': () =>
+    Services.changeCardSecondPassword({ pan: previewed.pan, pin: '123456', newPin: '654321' }),
+  'card/changeCardSecondPinState': () =>
+    Services.changeCardSecondPinState({
+      cardPan: previewed.pan,
+      activateOtp: true,
+      activateLimitedStaticPin: true,
+    }),
+  'card/changeUnlimitedCardSecondPinState': () =>
+    Services.changeUnlimitedCardSecondPinState({
+      cardPan: previewed.pan,
+      activateOtp: true,
+      activateLimitedStaticPin: false,
+      activateStaticPin: false,
+    }),
+  'card/easyRevoke': () => Services.revokeCardWithCif({ pan: previewed.pan }),
+  'card/revoke': () => {
+    const [expireYear, expireMonth] = [
+      previewed.expirationDate.slice(0, 2),
+      previewed.expirationDate.slice(2),
+    ];
+    return Services.revokeCard({ ...previewed, expireYear, expireMonth });
+  },
+  'account/changeUserName': () =>
+    Services.changeUsername({ currentUserName: 'demo', newUserName: 'demonstration' }),
+  'account/changePassword': () =>
+    Services.changeUserPassword({ currentPassword: PASSWORD, newPassword: 'Better-5678' }),
+  'account/changeUsernameAndPassword': () =>
+    Services.changeUsernameAndPassword({
+      currentUsername: 'demo',
+      newUsername: 'demonstration',
+      currentPassword: PASSWORD,
+      newPassword: 'Better-5678',
+    }),
+  'account/changeSecondPassword': () =>
+    Services.changeUserSecondPassword({ currentPassword: '87654321', newPassword: '12345678' }),
+  'loan/changeAutoPaymentDeposit': () =>
+    Services.changeLoanAutoPaymentDeposit({ loanNumber: '131.620.7718204.1', depositNumber: SAVINGS }),
+  'digitalSignature/revokeNamadCertificate': () => Services.revokeNamadCertificate({ revokeReason: 'ABUSE' }),
+  'notification/mobileBank/removeActiveDevice': () => Services.removeActiveDevice({ platformId: '70311' }),
+  [CANCELS_CASH]: () => Services.cancelCardlessCash(cashRequest.referenceId),
+  'giftCard/regenerateToken': () => Apis.giftCard.regenerateGiftCardToken({ pan: gift.pan }),
   'customers/thirdParty/signUpCustomer': () =>
     Services.signUpCustomerOrResetPassword({
       ...signNumber(User.getInstance().nationalCode ?? ''),
@@ -320,9 +400,16 @@ let app: ConnectedApp;
 let read: string[];
 let logins: number;
 
+/** His passwords, PINs and standing orders: what no booking shows. */
+const readChoices = async (): Promise<string> =>
+  JSON.stringify(await app.control('choices', { customer: cif }));
+let [cif, choicesBefore]: [string | undefined, string] = ['', ''];
+
 async function enter(): Promise<void> {
   app = await ConnectedApp.open();
   await app.logIn('demo');
+  ({ cif } = User.getInstance());
+  choicesBefore = await readChoices();
   [read, logins] = [[], 0];
   const page = new BaseScreen({});
   page.navigateTo = ({ screenName }) => void (screenName === LOGIN ? logins++ : read.push(screenName));
@@ -337,6 +424,7 @@ function leave(): void {
 
 /** What the customer has moved, by account, ordered and begun, and what has become of his cheques. */
 async function readMoves(): Promise<object> {
+  const choices = await readChoices();
   const [moves, cheques, cards, { standing }, processes, ibans, approvals, gifts] = await Promise.all([
     app.control<object>('moves'),
     app.control<object>('cheques'),
@@ -350,6 +438,7 @@ async function readMoves(): Promise<object> {
   return {
     ...moves,
     ...cheques,
+    ...(choices !== choicesBefore && { choices }),
     ...(cards.length > 0 && { cards }),
     ...(standing.length > 0 && { standing: standing.map(({ source, amount: sum }) => [source, sum]) }),
     ...(ibans.length > 0 && { ibans }),
@@ -405,6 +494,7 @@ afterEach(leave);
 describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
   let place: Place;
   let once: object;
+  let untouched: object;
 
   const confirm = (at = place) => press(write, at);
   const fail = (kind: string, more: object = {}) => app.control('fault', { path, kind, ...more });
@@ -412,14 +502,17 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
   beforeAll(async () => {
     await enter();
     await preview();
+    if (path === CANCELS_CASH) await askForCash();
+    untouched = await readMoves();
     await write().carryOut();
     once = await readMoves();
     leave();
-    expect(once).not.toEqual({});
+    expect(once).not.toEqual(untouched);
   });
   beforeEach(async () => {
     place = new Place();
     await preview();
+    if (path === CANCELS_CASH) await askForCash();
   });
 
   test('refused: says why, and can be confirmed again', async () => {
@@ -433,17 +526,20 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
   });
 
   test.each([
-    ['silent', {}],
-    ['executed', undefined],
-  ])('%s, without an answer: nobody knows, so the page is left and all comes fresh', async (kind, moves) => {
-    await fail(kind, { delay: 50 });
-    await confirm();
-    expect(read).toEqual([HOME, unanswered]);
-    expect(place.isUp).toBe(false);
-    // The preview has asked for the cards already.
-    while ((await countCalls('deposit/list')) + (await countCalls('card/list')) < 3) await soon();
-    expect(await readMoves()).toEqual(moves ?? once);
-  });
+    ['silent', false],
+    ['executed', true],
+  ])(
+    '%s, without an answer: nobody knows, so the page is left and all comes fresh',
+    async (kind, isCarriedOut) => {
+      await fail(kind, { delay: 50 });
+      await confirm();
+      expect(read).toEqual([HOME, unanswered]);
+      expect(place.isUp).toBe(false);
+      // The preview has asked for the cards already.
+      while ((await countCalls('deposit/list')) + (await countCalls('card/list')) < 3) await soon();
+      expect(await readMoves()).toEqual(isCarriedOut ? once : untouched);
+    },
+  );
 
   test('late: who leaves and comes back sends nothing else meanwhile, and gets his receipt', async () => {
     await fail('late', { delay: 200 });
@@ -467,7 +563,7 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
     await confirm();
     expect(read).toEqual([i18n.exceptions.noConnection]);
     expect(place.isUp).toBe(true);
-    expect(await readMoves()).toEqual({});
+    expect(await readMoves()).toEqual(untouched);
   });
 
   test('after the session: money waits for another press, all else for its page', async () => {
@@ -475,7 +571,7 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
     await app.control('session/expire', {});
     await Promise.all([confirm(), logInAgain()]);
     expect(read).toEqual([isPayment ? notCarriedOut : RECEIPT]);
-    expect(await readMoves()).toEqual(isPayment ? {} : once);
+    expect(await readMoves()).toEqual(isPayment ? untouched : once);
   });
 
   test('after the session, its page closed: sent by nobody, and said', async () => {
@@ -485,7 +581,7 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
     place.close();
     await Promise.all([order, logInAgain()]);
     expect(read).toEqual([notCarriedOut]);
-    expect(await readMoves()).toEqual({});
+    expect(await readMoves()).toEqual(untouched);
   });
 });
 

@@ -11,11 +11,14 @@ interface SheetLock {
 
 /**
  * For sheets of a subject's own on which something binding is confirmed. They close when it is carried out,
- * unless they tell of that themselves.
+ * unless they tell of that themselves, and with them the sheet beneath on which the order began.
  */
 export function useSheetLock(
   sheet: Pick<SheetHandle, 'isOpen' | 'isHeld' | 'dismiss'>,
-  { stays = false } = {},
+  {
+    stays = false,
+    beneath,
+  }: { readonly stays?: boolean; readonly beneath?: Pick<SheetHandle, 'dismiss'> } = {},
 ): SheetLock {
   const [state, setState] = useState<'free' | 'locked' | 'held'>('free');
   const change = (next: typeof state): void => {
@@ -30,7 +33,11 @@ export function useSheetLock(
         lock: () => change('locked'),
         hold: () => change('held'),
         unlock: () => change('free'),
-        close: stays ? () => undefined : sheet.dismiss,
+        close: () => {
+          if (stays) return;
+          sheet.dismiss();
+          beneath?.dismiss();
+        },
       }),
   };
 }

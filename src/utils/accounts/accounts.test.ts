@@ -1,3 +1,4 @@
+import { Services } from '#/network/Services';
 import type { CardRecord } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
 import { ConnectedApp } from '../../../demo-bank/connectApp';
@@ -229,10 +230,9 @@ describe('a favourite card', () => {
 test('a revoked card is blocked here and at the bank', async () => {
   await load();
   const cardItem = ownCards().data[0] as CardRecord;
-  const cards = await new Promise<CardRecord[] | undefined>((resolve, reject) =>
-    CardUtils.revokeCardItem({ cardItem }, resolve, reject),
-  );
-  expect(cards?.[0]).toMatchObject({ pan: cardItem.pan, status: 'HOT' });
+  await Services.revokeCardWithCif({ pan: cardItem.pan }).carryOut();
+  CardUtils.markRevoked(cardItem.pan);
+  expect(ownCards().data[0]).toMatchObject({ pan: cardItem.pan, status: 'HOT' });
   await AccountUtils.loadDepositsAndCardsFromServer();
   expect(ownCards().data[0]?.status).toBe('HOT');
 });

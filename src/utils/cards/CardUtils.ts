@@ -4,13 +4,11 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { CardModel } from '#/models/CardModel';
 import type { CardRecord } from '#/models/CardRecord';
-import type { Fields } from '#/network/fields';
-import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
 import { tellAccounts } from '../accounts/accountStore';
 import { cardReplicateStatus, cardSources, cardStatus, cardTypes, newCardIssueType } from './cardEnums';
-import { expiryCode, type PrintedExpiry, writeExpiry } from './cardExpiry';
+import { expiryCode, writeExpiry } from './cardExpiry';
 import { getCardExpirationAndReplicationInfo, isBeingReplaced } from './cardReport';
 import * as rules from './cardRules';
 import {
@@ -29,7 +27,7 @@ import {
   setFavoriteCardNickname,
   updateSavedCardExpireDateAfterLogin,
 } from './favoriteCards';
-import { isOwnCard, revokeCardItemWithCif, setOwnCardNickname } from './ownCards';
+import { isOwnCard, markRevoked, setOwnCardNickname } from './ownCards';
 import {
   removeSavedCardsBeforeLogin,
   saveNewCardBeforeLogin,
@@ -37,12 +35,6 @@ import {
   updateSavedCardExpireDateBeforeLogin,
 } from './savedCards';
 import { ExceptionMessageResolver } from '../errors/ExceptionMessageResolver';
-
-interface Revocation {
-  readonly cardItem: CardRecord;
-  /** Proves that the card is the customer's, when the bank doesn't know it as his. */
-  readonly cardInfo?: Fields<'pan' | 'pin' | 'cvv2?'> & PrintedExpiry;
-}
 
 const { SORTED_CARDS } = AppConstants.ASYNC_STORAGE_KEYS;
 const ignore = (): void => undefined;
@@ -95,18 +87,6 @@ function removeItemFromUserSavedListCard(pan: string, onDone?: (cards: CardRecor
     const unchanged = () => getCards().data;
     void removeSavedCardsBeforeLogin(pan).catch(unchanged).then(onDone);
   }
-}
-
-function revokeCardItem(
-  { cardItem, cardInfo }: Revocation,
-  onSuccess?: (cards?: CardRecord[]) => void,
-  onError?: (error: unknown) => void,
-): void {
-  const cards =
-    cardInfo && !rules.cardItemHasCif(cardItem)
-      ? Services.revokeCard(cardInfo).then(() => undefined)
-      : revokeCardItemWithCif(cardItem);
-  cards.then(onSuccess, (error) => onError?.(error));
 }
 
 /** Changes one field of a cached card; returns the list that holds it. */
@@ -178,7 +158,7 @@ export const CardUtils = {
   updateSavedCardExpireDate,
   removeItemFromUserSavedListCard,
   removeCardItem,
-  revokeCardItem,
+  markRevoked,
   updateCardPropertyInCache,
   saveSortedCardItems,
   getCardReportInfo,

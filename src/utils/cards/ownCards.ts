@@ -106,14 +106,11 @@ export async function setOwnCardNickname(pan: string, nickname: string): Promise
   return getAllCachedCards(model);
 }
 
-/** Resolves with the list that holds the card. */
-export async function revokeCardItemWithCif({ pan }: CardRecord): Promise<CardRecord[]> {
+/** For a card that the bank has blocked for good. */
+export function markRevoked(pan: string): void {
   const model = CardModel.getInstance();
-  await Services.revokeCardWithCif({ pan });
-  const own = getCachedCards(USER, model).data;
-  const cards = findByPan(own, pan) ? own : getCachedCards(FAVOURITE, model).data;
-  const card = findByPan(cards, pan);
+  const card =
+    findByPan(getCachedCards(USER, model).data, pan) ?? findByPan(getCachedCards(FAVOURITE, model).data, pan);
   if (card) card.status = cardStatus.HOT;
   tellAccounts();
-  return cards;
 }

@@ -50,7 +50,7 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
     return Apis.card.cardFirstPinPreview({ serviceType: this.props.serviceType });
   }
 
-  protected override send(constraints?: Proofs) {
+  protected override write(constraints?: Proofs) {
     const request = { ...this.getRequest(), ...(constraints && { constraints }) };
     return Apis.card.cardFirstPin(request);
   }

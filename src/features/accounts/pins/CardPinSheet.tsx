@@ -1,26 +1,25 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
   BaseComponent,
   CustomTextInput,
-  openSheet,
+  Order,
   PaymentModalHeader,
   Sheet,
   SheetButtons,
   type SheetProps,
-  showOutcome,
 } from '#/kit/ui';
-import { AccountUtils, CardUtils, GeneralUtils } from '#/kit/utils';
+import { CardUtils, GeneralUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { Proofs } from '#/models/PaymentInfo';
-import { isUnanswered } from '#/network/failures';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import type { Command } from '#/network/Command';
+import type { ServiceCallError } from '#/network/ServiceCallError';
+import type { Trace } from '#/security/payment/Order';
 import { Icons } from '#/theme/Icons';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { CardLine } from './CardLine';
-import { obtainConsent } from '../consent';
-import { ExecuteTicketModal } from '../ExecuteTicketModal';
+import { ConsentLock } from '../ConsentLock';
 
 export interface CardPinSheetProps extends SheetProps {
   readonly cardItem: CardRecord;
@@ -32,7 +31,6 @@ type Entry = typeof EMPTY;
 interface State {
   readonly entry: Entry;
   readonly isSecondStep: boolean;
-  readonly isBusy: boolean;
 }
 
 interface PinField {
@@ -49,9 +47,9 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
   P,
   State
 > {
-  override state: State = { entry: EMPTY, isSecondStep: false, isBusy: false };
+  override state: State = { entry: EMPTY, isSecondStep: false };
 
-  private ticketSheet?: SheetHandle;
+  private readonly lock = createRef<ConsentLock>();
 
   protected abstract renderFirstStep(): ReactNode;
   protected abstract renderSecondStep(): ReactNode;
@@ -64,7 +62,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
   protected abstract getSignServiceName(): string;
   protected abstract getRequest(): object;
   protected abstract preview(): Promise<{ readonly data: { readonly constraints?: readonly string[] } }>;
-  protected abstract send(constraints?: Proofs): Promise<unknown>;
+  protected abstract write(constraints?: Proofs): Command;
   protected abstract onDone(card: CardRecord): void;
 
   protected get entry(): Entry {
@@ -85,7 +83,12 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
   }
 
   /** After a refusal the sheet stays open unless told otherwise. */
-  protected onRefused(_error: unknown): void {}
+  protected onRefused(_error: ServiceCallError): void {}
+
+  /** Nobody can ask for a PIN: the new one may be valid already, and who tries the old one too often is locked out. */
+  protected trace(): Trace<unknown> {
+    return { text: i18n.login.unknownIfChanged };
+  }
 
   /** What is wrong with the new PIN, if anything. */
   protected checkNewPin(least: number, mismatch: string, tooShort: string): string | undefined {
@@ -110,75 +113,39 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     const { isSecondStep } = this.state;
     const problem = isSecondStep ? this.checkSecondStep() : this.checkFirstStep();
     if (problem) this.showMistake(problem);
-    else if (isSecondStep) void this.requestPreview();
+    else if (isSecondStep) void this.change();
     else this.goToStep(2);
   };
 
-  private readonly rest = (): void => this.setState({ isBusy: false });
-
-  requestPreview = async (): Promise<void> => {
-    this.setState({ isBusy: true });
-    try {
-      const { data } = await this.preview();
-      // Who has closed the sheet meanwhile wants nothing changed.
-      if (!this.props.sheet.isOpen) return;
-      obtainConsent({
-        constraints: data.constraints,
-        execute: this.execute,
-        askForTicket: this.askForTicket,
-        serviceName: this.getSignServiceName(),
-        serviceInfo: this.getRequest(),
-        onNotSigned: this.rest,
-        onUnknown: () => {
-          this.rest();
-          this.showError();
-        },
-      });
-    } catch (error) {
-      this.rest();
-      this.showFailure(error);
-    }
-  };
-
-  private readonly askForTicket = (): void => {
-    this.rest();
-    this.ticketSheet = openSheet(ExecuteTicketModal, {
-      onSubmit: this.execute,
-      ticketRequestData: {
-        serviceInfo: {
-          type: this.getServiceType(),
-          source: { type: 'CARD', value: this.card.pan },
-          destination: { type: 'PIN', value: this.entry.newPin, isSecure: true },
-        },
+  private async change(): Promise<void> {
+    const { pan } = this.card;
+    await this.lock.current?.carryOut({
+      preview: async () => {
+        const { constraints = [] } = (await this.preview()).data;
+        return { data: { constraints } };
       },
+      serviceInfo: {
+        type: this.getServiceType(),
+        source: { type: 'CARD', value: pan },
+        destination: { type: 'PIN', value: this.entry.newPin, isSecure: true },
+      },
+      signature: { serviceName: this.getSignServiceName(), serviceInfo: this.getRequest() },
+      needsAllProofs: true,
+      writeOrder: this.order,
+    });
+  }
+
+  private readonly order = (proofs?: Proofs, ticketSheet?: SheetHandle): Order => {
+    const { cardItem } = this.props;
+    return new Order(this.write(proofs), {
+      onDone: () => this.onDone(cardItem),
+      onRefused: (error) => {
+        ticketSheet?.dismiss();
+        this.onRefused(error);
+      },
+      trace: this.trace(),
     });
   };
-
-  execute = async (constraints?: Proofs): Promise<void> => {
-    const { sheet, cardItem } = this.props;
-    if (!sheet.isOpen) return;
-    this.setState({ isBusy: true });
-    try {
-      await this.send(constraints);
-      this.onDone(cardItem);
-      sheet.close();
-    } catch (error) {
-      if (error instanceof ServiceCallError && isUnanswered(error)) this.leaveInDoubt();
-      else {
-        this.showFailure(error);
-        if (sheet.isOpen) this.onRefused(error);
-      }
-    }
-    this.rest();
-    this.ticketSheet?.dismiss();
-  };
-
-  /** The new PIN may be valid already: who tries the old one too often has his card blocked. */
-  private leaveInDoubt(): void {
-    this.props.sheet.dismiss();
-    void AccountUtils.loadDepositsAndCardsFromServer();
-    void showOutcome(false, i18n.login.unknownIfChanged);
-  }
 
   protected renderPin({ name, title, length }: PinField): ReactNode {
     return (
@@ -244,13 +211,12 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
 
   override render(): ReactNode {
     const { sheet } = this.props;
-    const { isSecondStep, isBusy } = this.state;
+    const { isSecondStep } = this.state;
     return (
       <Sheet
         sheet={sheet}
         label={this.getTitle()}
         header={this.renderHeader()}
-        loading={isBusy}
         buttons={
           <SheetButtons
             isLabelled
@@ -263,6 +229,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
       >
         <CardLine pan={this.card.pan} />
         {isSecondStep ? this.renderSecondStep() : this.renderFirstStep()}
+        <ConsentLock ref={this.lock} sheet={sheet} />
       </Sheet>
     );
   }

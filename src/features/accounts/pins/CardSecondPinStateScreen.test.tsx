@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { System } from '#/app/System';
+import { Command } from '#/network/Command';
 import { logInAs } from '#/network/logInAs';
 import { Services } from '#/network/Services';
 import { Navigation } from '#/platform/navigation';
 import { CardSecondPinStateScreen } from './CardSecondPinStateScreen';
+import * as secondPins from './secondPins';
 
 jest.mock('#/platform/credentials', () => ({}));
 
@@ -25,7 +27,7 @@ beforeEach(() => {
   logInAs('7');
   System.getInstance().mivoServerConfigs.customersPrivatePermissions = ['changeUnlimitedCardSecondPinState'];
   jest.spyOn(CardSecondPinStateScreen.prototype, 'showError').mockReturnValue();
-  change.mockResolvedValue({});
+  change.mockReturnValue(new Command('binds', async () => ({ data: {}, status: 200, headers: {} })));
   showOverlay.mockResolvedValue('');
   render(<CardSecondPinStateScreen ref={page} cardItem={card} />);
 });
@@ -33,17 +35,12 @@ beforeEach(() => {
 const switchOn = () => act(async () => fireEvent(screen.getByLabelText('OTP password'), 'valueChange', true));
 const isShownOn = () => page.current?.state.pins.isDynamicOn;
 
-test('a change that the bank makes after its ticket sheet was closed is shown', async () => {
-  let answer: (value: object) => void = () => undefined;
-  change.mockReturnValue(new Promise((resolve) => (answer = resolve)));
-  preview.mockResolvedValue({ data: { constraints: ['ticket'] } });
+test('the switch shows what the bank has confirmed, also when it was asked afterwards', async () => {
+  preview.mockResolvedValue({ data: { constraints: [] } });
+  change.mockReturnValue(new Command('binds', () => Promise.reject(new Error('No answer'))));
+  const ask = jest.spyOn(secondPins, 'askForSecondPins').mockResolvedValue(true);
   await switchOn();
-  const { onSubmit, sheet } = showOverlay.mock.lastCall?.[0].passProps;
-  await act(async () => {
-    void onSubmit({ ticket: '12345' });
-    sheet.dismiss();
-  });
-  await act(async () => answer({}));
+  expect(ask).toHaveBeenCalledWith(card.pan, { isDynamicOn: true, isLimitedOn: false, isStaticOn: true });
   expect(isShownOn()).toBe(true);
 });
 

@@ -1,23 +1,21 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { Animation, BaseScreen, CustomText, openSheet, PanelContainer, ScreenView } from '#/kit/ui';
+import { Animation, BaseScreen, CustomText, openSheet, Order, PanelContainer, ScreenView } from '#/kit/ui';
 import { PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { Proofs } from '#/models/PaymentInfo';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
-import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { getBankName } from '#/utils/text/bankName';
 import { acceptsTerms } from '../AgreementSheet';
 import { EPAYMENT_STATUS } from '../cardActionRules';
+import { ConsentLock } from '../ConsentLock';
 import { CardLine } from './CardLine';
 import { ChangeCardSecondPassword } from './ChangeCardSecondPassword';
-import { obtainConsent } from '../consent';
 import { DynamicPinPanel } from './DynamicPinPanel';
-import { ExecuteTicketModal } from '../ExecuteTicketModal';
-import { rememberSecondPins, type SecondPins, secondPinsOf } from './secondPins';
+import { askForSecondPins, rememberSecondPins, type SecondPins, secondPinsOf } from './secondPins';
 import { SetCardSecondPassword } from './SetCardSecondPassword';
 import { StaticPinPanel } from './StaticPinPanel';
 
@@ -29,8 +27,7 @@ interface State {
   /** What the bank has confirmed; the switches show nothing else. */
   readonly pins: SecondPins;
   readonly isStaticPinDefined: boolean;
-  /** What the customer has asked for, until the bank has answered. */
-  readonly wanted?: SecondPins;
+  readonly tries: number;
 }
 
 const { userHasPermissions } = PermissionUtils;
@@ -41,66 +38,44 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
   override state: State = {
     pins: secondPinsOf(this.props.cardItem),
     isStaticPinDefined: this.props.cardItem.staticSecondPinActivated ?? false,
+    tries: 0,
   };
 
-  private ticketSheet?: SheetHandle;
+  private readonly lock = createRef<ConsentLock>();
   private readonly isUnlimited = userHasPermissions(Permissions.CHANGE_UNLIMITED_CARD_SECOND_PIN_STATE);
-  /** Once a change has been sent, closing the ticket sheet doesn't take it back. */
-  private isSending = false;
 
   private readonly change = (changes: Partial<SecondPins>): void => {
-    if (this.state.wanted) {
-      this.showInfo(i18n.general.pleaseWait);
-      return;
-    }
+    // The choice that was pressed shows nothing until the bank has confirmed it.
+    this.setState(({ tries }) => ({ tries: tries + 1 }));
     if (!this.isUnlimited && !userHasPermissions(Permissions.CHANGE_LIMITED_CARD_SECOND_PIN_STATE)) {
       this.showError(i18n.general.error, i18n.exceptions.operation_not_permitted_error);
       return;
     }
-    void this.requestPreview({ ...this.state.pins, ...changes });
+    void this.order({ ...this.state.pins, ...changes });
   };
 
-  private readonly giveUp = (): void => this.setState({ wanted: undefined });
-
-  private async askForTicket(wanted: SecondPins): Promise<void> {
-    this.ticketSheet = openSheet(ExecuteTicketModal, {
-      onSubmit: (proofs) => this.execute(wanted, proofs),
-      ticketRequestData: {
-        serviceInfo: {
-          type: this.isUnlimited ? 'UNLIMITED_CARD_SECOND_PIN_STATE' : 'CARD_SECOND_PIN_STATE',
-          source: { type: 'CARD', value: this.props.cardItem.pan },
-          destination: { type: 'PIN' },
-        },
+  private async order(wanted: SecondPins): Promise<void> {
+    const { changeUnlimitedCardSecondPinState, changeCardSecondPinState } = SignServiceNames;
+    await this.lock.current?.carryOut({
+      preview: async () => {
+        const { data } = await Services.changeCardSecondPinStatePreview({
+          unlimitedSecondPin: this.isUnlimited,
+        });
+        return { data: { constraints: data.constraints ?? [] } };
       },
-    });
-    await this.ticketSheet.answer;
-    if (!this.isSending) this.giveUp();
-  }
-
-  requestPreview = async (wanted: SecondPins): Promise<void> => {
-    this.setState({ wanted });
-    try {
-      const { data } = await Services.changeCardSecondPinStatePreview({
-        unlimitedSecondPin: this.isUnlimited,
-      });
-      const { changeUnlimitedCardSecondPinState, changeCardSecondPinState } = SignServiceNames;
-      obtainConsent({
-        constraints: data.constraints,
-        execute: (proofs) => this.execute(wanted, proofs),
-        askForTicket: () => void this.askForTicket(wanted),
+      serviceInfo: {
+        type: this.isUnlimited ? 'UNLIMITED_CARD_SECOND_PIN_STATE' : 'CARD_SECOND_PIN_STATE',
+        source: { type: 'CARD', value: this.props.cardItem.pan },
+        destination: { type: 'PIN' },
+      },
+      signature: {
         serviceName: this.isUnlimited ? changeUnlimitedCardSecondPinState : changeCardSecondPinState,
         serviceInfo: this.getRequest(wanted),
-        onNotSigned: this.giveUp,
-        onUnknown: () => {
-          this.giveUp();
-          this.showError();
-        },
-      });
-    } catch (error) {
-      this.giveUp();
-      this.showFailure(error);
-    }
-  };
+      },
+      needsAllProofs: true,
+      writeOrder: (proofs) => this.write(wanted, proofs),
+    });
+  }
 
   private getRequest(wanted: SecondPins): object {
     return {
@@ -111,26 +86,22 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
     };
   }
 
-  execute = async (wanted: SecondPins, constraints?: Proofs): Promise<void> => {
+  private write(wanted: SecondPins, constraints?: Proofs): Order {
     const { changeUnlimitedCardSecondPinState, changeCardSecondPinState } = Services;
-    const send = this.isUnlimited ? changeUnlimitedCardSecondPinState : changeCardSecondPinState;
-    const request = { ...this.getRequest(wanted), ...(constraints && { constraints }) };
-    this.isSending = true;
-    this.setState({ wanted });
-    try {
-      await send(request);
-    } catch (error) {
-      // A ticket can be typed again.
-      if (!this.ticketSheet?.isOpen) this.giveUp();
-      this.showFailure(error);
-      return;
-    } finally {
-      this.isSending = false;
-    }
-    rememberSecondPins(this.props.cardItem.pan, wanted);
-    this.setState({ pins: wanted, wanted: undefined });
-    this.ticketSheet?.dismiss();
-  };
+    const write = this.isUnlimited ? changeUnlimitedCardSecondPinState : changeCardSecondPinState;
+    const { pan } = this.props.cardItem;
+    return new Order(write({ ...this.getRequest(wanted), ...(constraints && { constraints }) }), {
+      onDone: () => {
+        rememberSecondPins(pan, wanted);
+        this.setState({ pins: wanted });
+      },
+      trace: {
+        find: async () =>
+          (await askForSecondPins(pan, wanted)) ? { is: 'done', answer: undefined } : undefined,
+        text: i18n.changeSecondPassword.unknownIfSwitched,
+      },
+    });
+  }
 
   /** The bank switches a new static PIN on: for small amounts, unless it took all amounts before. */
   enableStaticPin = (): void => {
@@ -168,8 +139,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
   }
 
   private renderSettings(isBlocked: boolean): ReactNode {
-    const { pins, wanted, isStaticPinDefined } = this.state;
-    const isDynamicBusy = wanted !== undefined && wanted.isDynamicOn !== pins.isDynamicOn;
+    const { pins, tries, isStaticPinDefined } = this.state;
     return (
       <>
         {isBlocked && (
@@ -177,12 +147,12 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
             <CustomText>{i18n.changeSecondPassword.blockedEpaymentStatusInfo}</CustomText>
           </PanelContainer>
         )}
-        <DynamicPinPanel isOn={pins.isDynamicOn} isBusy={isDynamicBusy} onChange={this.change} />
+        <DynamicPinPanel isOn={pins.isDynamicOn} onChange={this.change} />
         <StaticPinPanel
           pins={pins}
           isDefined={isStaticPinDefined}
           isUnlimited={this.isUnlimited}
-          isBusy={wanted !== undefined && !isDynamicBusy}
+          tries={tries}
           bankName={getBankName()}
           onChange={this.change}
           onSetPress={() => void this.openSetSheet()}
@@ -208,6 +178,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
           <CardLine pan={this.props.cardItem.pan} />
           {this.renderState()}
         </ScrollView>
+        <ConsentLock ref={this.lock} />
       </ScreenView>
     );
   }

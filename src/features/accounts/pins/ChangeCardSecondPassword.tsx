@@ -43,7 +43,7 @@ export class ChangeCardSecondPassword extends CardPinSheet {
     return { data: { constraints: data.constraints?.filter((name) => name === 'ticket') } };
   }
 
-  protected override send(constraints?: Proofs) {
+  protected override write(constraints?: Proofs) {
     const request = { ...this.getRequest(), ...(constraints && { constraints }) };
     return Services.changeCardSecondPassword(request);
   }

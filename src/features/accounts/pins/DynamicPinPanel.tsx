@@ -5,11 +5,10 @@ import type { SecondPins } from './secondPins';
 
 interface DynamicPinPanelProps {
   readonly isOn: boolean;
-  readonly isBusy: boolean;
   readonly onChange: (changes: Partial<SecondPins>) => void;
 }
 
-export function DynamicPinPanel({ isOn, isBusy, onChange }: DynamicPinPanelProps): ReactNode {
+export function DynamicPinPanel({ isOn, onChange }: DynamicPinPanelProps): ReactNode {
   const { otpPassword, dynamicSecondPinGuide, otpHint1 } = i18n.changeSecondPassword;
   return (
     <PinPanel
@@ -17,7 +16,6 @@ export function DynamicPinPanel({ isOn, isBusy, onChange }: DynamicPinPanelProps
       guide={dynamicSecondPinGuide}
       isOn={isOn}
       onSwitch={(isDynamicOn) => onChange({ isDynamicOn })}
-      isBusy={isBusy}
     >
       <PinHint text={otpHint1} />
     </PinPanel>

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { CustomText, Icon, Loader, PanelContainer } from '#/kit/ui';
-import { Colors } from '#/theme/Colors';
+import { View } from 'react-native';
+import { CustomText, Icon, PanelContainer } from '#/kit/ui';
 import { Icons } from '#/theme/Icons';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -13,13 +12,11 @@ interface PinPanelProps {
   readonly isOn: boolean;
   /** Without it there is nothing to switch. */
   readonly onSwitch?: (isOn: boolean) => void;
-  /** The bank is changing it. */
-  readonly isBusy: boolean;
   readonly children?: ReactNode;
 }
 
 /** One kind of second PIN, with its switch. */
-export const PinPanel = ({ title, guide, isOn, onSwitch, isBusy, children }: PinPanelProps): ReactNode => (
+export const PinPanel = ({ title, guide, isOn, onSwitch, children }: PinPanelProps): ReactNode => (
   <PanelContainer hasMargin={false} hasShadow>
     <View style={styles.head}>
       <CustomText kind="heading" fontWeight="bold" style={styles.title}>
@@ -31,11 +28,6 @@ export const PinPanel = ({ title, guide, isOn, onSwitch, isBusy, children }: Pin
       {guide}
     </CustomText>
     {children}
-    {isBusy && (
-      <View style={styles.cover}>
-        <Loader loading width={80} height={80} />
-      </View>
-    )}
   </PanelContainer>
 );
 
@@ -54,10 +46,4 @@ const styles = themedStyles(() => ({
   guide: { marginTop: 5 },
   hint: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, marginTop: 15 },
   hintText: { flex: 1 },
-  cover: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: `${Colors.panelBackgroundColor}DD`,
-  },
 }));

@@ -39,7 +39,7 @@ export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordPro
 
   protected override preview = () => Services.setCardSecondPinPreview();
 
-  protected override send(constraints?: Proofs) {
+  protected override write(constraints?: Proofs) {
     const request = { ...this.getRequest(), ...(constraints && { constraints }) };
     return Services.setCardSecondPin(request);
   }

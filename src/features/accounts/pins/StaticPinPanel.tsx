@@ -14,7 +14,8 @@ interface StaticPinPanelProps {
   readonly isDefined: boolean;
   /** The customer may have one for every amount. */
   readonly isUnlimited: boolean;
-  readonly isBusy: boolean;
+  /** How often he has chosen: each time it shows anew what the bank has confirmed. */
+  readonly tries: number;
   readonly bankName: string;
   readonly onChange: (changes: Partial<SecondPins>) => void;
   readonly onSetPress: () => void;
@@ -24,7 +25,7 @@ interface StaticPinPanelProps {
 const { LimitedStaticPin, StaticPin } = STATIC_PIN_TYPES;
 
 export function StaticPinPanel(props: StaticPinPanelProps): ReactNode {
-  const { pins, isDefined, isUnlimited, isBusy, bankName, onChange } = props;
+  const { pins, isDefined, isUnlimited, tries, bankName, onChange } = props;
   const texts = i18n.changeSecondPassword;
   const isOn = pins.isLimitedOn || pins.isStaticOn;
   const canSet = PermissionUtils.userHasPermissions(Permissions.SET_CARD_SECOND_PIN);
@@ -38,13 +39,11 @@ export function StaticPinPanel(props: StaticPinPanelProps): ReactNode {
       guide={isUnlimited || !isDefined ? texts.staticSecondPinGuide : texts.limitedStaticPinDescription}
       isOn={isOn}
       onSwitch={isDefined ? (on) => onChange({ isLimitedOn: on, isStaticOn: false }) : undefined}
-      isBusy={isBusy}
     >
       {isDefined && isOn && (isUnlimited || pins.isStaticOn) && (
         <View style={styles.kinds}>
           <RadioGroup
-            // A change that came to nothing puts the choice back.
-            key={`${isBusy} ${pins.isLimitedOn}`}
+            key={`${tries} ${pins.isLimitedOn}`}
             orientation="vertical"
             defaultSelectedValue={pins.isLimitedOn ? LimitedStaticPin : StaticPin}
             options={[

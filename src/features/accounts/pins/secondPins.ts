@@ -1,4 +1,4 @@
-import { CardUtils } from '#/kit/utils';
+import { AccountUtils, CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { EPAYMENT_STATUS } from '../cardActionRules';
 
@@ -28,4 +28,16 @@ export function rememberSecondPins(pan: string, pins: SecondPins, isStaticPinDef
   if (isStaticPinDefined) remember('staticSecondPinActivated', true);
   const { Ok, InActive } = EPAYMENT_STATUS;
   remember('secondPinEpaymentStatus', Object.values(pins).includes(true) ? Ok : InActive);
+}
+
+/** Whether the bank's own list says that the card takes these PINs. */
+export async function askForSecondPins(pan: string, wanted: SecondPins): Promise<boolean> {
+  await AccountUtils.loadDepositsAndCardsFromServer();
+  const card = CardUtils.getCardItemByPan(pan);
+  const pins = card && secondPinsOf(card);
+  return (
+    pins?.isDynamicOn === wanted.isDynamicOn &&
+    pins.isLimitedOn === wanted.isLimitedOn &&
+    pins.isStaticOn === wanted.isStaticOn
+  );
 }

@@ -6,6 +6,7 @@ import { StringUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Apis } from '#/network/Apis';
 import type { ChargedCard } from '#/network/apis/CardApi';
+import { statementOf } from '#/security/payment/doubt';
 import { ViewUtils } from '#/ui/receipt/ViewUtils';
 
 export interface ChargeDetail {
@@ -27,6 +28,7 @@ export class ConfirmGiftCardChargeDetailsScreen extends BaseScreen<{ readonly ch
     const { amount, cardNumber: cardPAN, depositNumber } = this.props.chargeDetail;
     return new Order(Apis.card.chargeCard({ depositNumber, chargeCards: [{ cardPAN, amount }] }), {
       refusals: 'exceptions.giftCard',
+      trace: { place: statementOf(depositNumber) },
       onDone: ([card = {}]) => {
         if (!card.doneCompletely) tellRefusal(card);
       },

@@ -10,6 +10,7 @@ import type { PaymentInfo } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { designedCards } from '../changes';
 import { toBankColour } from '../giftCards';
 import { GiftCardPreviewContainer } from './GiftCardPreviewContainer';
 import type { GiftCardReceiptProps } from './GiftCardReceiptScreen';
@@ -46,6 +47,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
       depositNumber: deposit.depositNumber,
     });
     return new Order(command, {
+      trace: { place: designedCards() },
       onDone: ({ pan, issueDate, cvv2, cardExpirationDate, token, tokenExpirationDate }) => {
         const passProps: GiftCardReceiptProps = {
           pan,

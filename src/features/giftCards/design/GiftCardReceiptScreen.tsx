@@ -1,14 +1,14 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, BaseScreen, CustomShare, CustomText, ScreenView } from '#/kit/ui';
+import { Badge, BaseScreen, CustomShare, CustomText, PageLock, ScreenView } from '#/kit/ui';
 import { BalanceUtils, CardUtils, DateUtils, StringUtils } from '#/kit/utils';
-import { Apis } from '#/network/Apis';
 import { Colors } from '#/theme/Colors';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import type { FooterButton } from '#/ui/screen/FooterView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { DateValue } from '#/utils/dates/DateUtils';
+import { designedCards, orderNewCode } from '../changes';
 import { confirmChange } from '../confirmChange';
 import { getStatusColour, getStatusText, isMobileNumber } from '../giftCards';
 import { changeReceiver } from '../ReceiverSheet';
@@ -45,6 +45,7 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
   };
 
   private readonly share = createRef<CustomShare>();
+  private readonly lock = createRef<PageLock>();
 
   override componentDidMount(): void {
     if (!this.props.isFromListScreen) void BalanceUtils.getDepositListLite();
@@ -59,7 +60,11 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
 
   private readonly changeNumber = async (): Promise<void> => {
     if (!(await confirmChange(i18n.giftCard.updateMobileMsg))) return;
-    const receiver = await changeReceiver({ pan: this.props.pan, isValid: isMobileNumber });
+    const receiver = await changeReceiver({
+      pan: this.props.pan,
+      isValid: isMobileNumber,
+      list: designedCards(),
+    });
     if (!receiver) return;
     this.setState({ phoneNumber: receiver.phoneNumber });
     await this.renewToken();
@@ -70,10 +75,11 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
   };
 
   private async renewToken(): Promise<void> {
-    const answer = await this.veil(() => Apis.giftCard.regenerateGiftCardToken({ pan: this.props.pan }));
-    if (!answer) return;
-    const { token, tokenExpireDate: tokenExpirationDate } = answer.data;
-    this.setState({ token, tokenExpirationDate, isTokenReactivated: true });
+    await this.lock.current?.carryOut(() =>
+      orderNewCode(this.props.pan, ({ token, tokenExpireDate: tokenExpirationDate }) =>
+        this.setState({ token, tokenExpirationDate, isTokenReactivated: true }),
+      ),
+    );
   }
 
   private readonly renderFace = (): ReactNode => {
@@ -127,6 +133,7 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
           {this.renderFace()}
           <View style={styles.body}>{this.renderBody()}</View>
         </ScrollView>
+        <PageLock ref={this.lock} />
         <CustomShare
           ref={this.share}
           imageContent={this.renderFace}

@@ -10,6 +10,7 @@ import {
   CustomText,
   ErrorMessage,
   Loader,
+  PageLock,
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
@@ -20,6 +21,7 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { orderNewCode, plainCards } from '../changes';
 import { confirmChange } from '../confirmChange';
 import { getStatusColour, getStatusText, toColour } from '../giftCards';
 import { changeReceiver } from '../ReceiverSheet';
@@ -59,6 +61,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
   };
 
   private readonly share = createRef<CustomShare>();
+  private readonly lock = createRef<PageLock>();
 
   override componentDidMount(): void {
     void this.getGiftCardDetail();
@@ -84,28 +87,31 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
       title: updateReceiverMobileNumber,
       description: updateMobileMsg,
       isValid: (number) => /^\d{11}$/.test(number),
+      list: plainCards(),
     });
     if (!receiver) return;
     const { phoneNumber: mobileNumber, token, tokenExpirationDate } = receiver;
-    this.setState((state) => ({
-      mobileNumber,
-      token: token ?? state.token,
-      tokenExpirationDate: tokenExpirationDate ?? state.tokenExpirationDate,
-    }));
+    this.setState({ mobileNumber, token, tokenExpirationDate });
     void this.getGiftCardDetail();
-    if (await confirmChange(mobileNumberChangedSuccess, shareGiftCardToken)) this.share.current?.show();
+    if (!(await confirmChange(mobileNumberChangedSuccess, shareGiftCardToken))) return;
+    if (token) this.share.current?.show();
+    else await this.renewCode();
   };
 
   private readonly shareGiftCard = async (): Promise<void> => {
     const { confirm } = i18n.general;
     if (!(await confirmChange(i18n.giftCard.sendGiftCardAgainInfo, confirm))) return;
-    const { pan } = this.props.item;
-    const answer = await this.veil(() => Apis.giftCard.regenerateGiftCardToken({ pan }));
-    if (!answer) return;
-    const { token, tokenExpireDate: tokenExpirationDate } = answer.data;
-    this.setState({ token, tokenExpirationDate });
-    this.share.current?.show();
+    await this.renewCode();
   };
+
+  private async renewCode(): Promise<void> {
+    await this.lock.current?.carryOut(() =>
+      orderNewCode(this.props.item.pan, ({ token, tokenExpireDate: tokenExpirationDate }) => {
+        this.setState({ token, tokenExpirationDate });
+        this.share.current?.show();
+      }),
+    );
+  }
 
   private readonly renderFace = (): ReactNode => {
     const { item, file } = this.props;
@@ -163,6 +169,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
           imageTextContent={this.writeText}
           textContent={this.writeText}
         />
+        <PageLock ref={this.lock} />
       </ScreenView>
     );
   }

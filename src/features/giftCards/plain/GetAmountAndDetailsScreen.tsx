@@ -19,6 +19,7 @@ import { Apis } from '#/network/Apis';
 import { cardProof } from '#/security/payment/cardProof';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { plainCards } from '../changes';
 import { toBankColour } from '../giftCards';
 import { GiftCardPreview } from './GiftCardPreview';
 import type { ReceiptScreenProps } from './ReceiptScreen';
@@ -108,6 +109,7 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
         ? Apis.giftCard.issueNewVirtualGiftCardByDeposit({ ...gift, depositNumber: info.depositNumber })
         : Apis.giftCard.issueNewVirtualGiftCardByCard({ ...gift, ...cardProof(info) });
     return new Order(command, {
+      trace: { place: plainCards() },
       onDone: (issued) => {
         const passProps: ReceiptScreenProps = {
           purchasedCardReceiptInfo: { ...issued, givenMobileNumber },

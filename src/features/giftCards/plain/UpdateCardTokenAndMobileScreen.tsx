@@ -2,10 +2,9 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, MobileField, Order, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
-import { Apis } from '#/network/Apis';
+import { BaseScreen, MobileField, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import type { GiftCardDetails } from '#/network/apis/GiftCardApi';
-import { tellOfDoubt } from '#/security/payment/doubt';
+import { orderNewReceiver, plainCards } from '../changes';
 import { toColour } from '../giftCards';
 import type { GiftCardToManage } from './CardDetailScreen';
 import { GiftCardPreview } from './GiftCardPreview';
@@ -37,22 +36,20 @@ export class UpdateCardTokenAndMobileScreen extends BaseScreen<Props, State> {
       return;
     }
     const { pan } = this.props.cardInfo;
-    await this.lock.current?.carryOut(
-      () =>
-        new Order(Apis.giftCard.generateNewToken({ pan, mobileNumber }), {
-          onDone: ({ token, tokenExpireDate }) => {
-            this.showSuccess(UpdateInfoSuccess);
-            this.showCard(mobileNumber, token, tokenExpireDate);
-          },
-          onUnknown: () => {
-            this.navigationPop();
-            tellOfDoubt({ text: i18n.login.unknownIfChanged });
-          },
-        }),
+    await this.lock.current?.carryOut(() =>
+      orderNewReceiver({
+        pan,
+        mobileNumber,
+        list: plainCards(),
+        onDone: ({ token, tokenExpireDate }) => {
+          this.showSuccess(UpdateInfoSuccess);
+          this.showCard(mobileNumber, token, tokenExpireDate);
+        },
+      }),
     );
   };
 
-  private showCard(receiverMobile: string, token: string, tokenExpirationDate?: number): void {
+  private showCard(receiverMobile: string, token?: string, tokenExpirationDate?: number): void {
     const { pan, amount, file, giftCardStatus } = this.props.cardInfo;
     const { title } = this.props.data;
     const item: GiftCardToManage = {

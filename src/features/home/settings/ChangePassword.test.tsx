@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
+import { Command } from '#/network/Command';
 import * as phoneOwner from '#/utils/customer/phoneOwner';
 import { ChangePassword } from './ChangePassword';
 
@@ -33,7 +34,7 @@ async function change(current: string, next: string, repeated = next): Promise<v
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  changePassword.mockResolvedValue({ data: {} });
+  changePassword.mockReturnValue(new Command('binds', async () => ({ data: {}, status: 200, headers: {} })));
 });
 
 afterEach(() => jest.useRealTimers());

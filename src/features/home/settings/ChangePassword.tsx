@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { AppConfig } from '#/app/AppConfig';
 import { i18n } from '#/i18n';
-import { Animation, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { Animation, CustomText, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, ValidatorUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -85,6 +85,7 @@ export class ChangePassword extends PasswordChangeScreen {
             {this.error ? this.renderUnavailable() : this.renderForm()}
           </PanelContainer>
         </ScrollView>
+        <PageLock ref={this.lock} />
       </ScreenView>
     );
   }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomButton, CustomButtonStyles, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { CustomButton, CustomButtonStyles, CustomText, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { AccessibilityLabels, Services } from '#/kit/utils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
@@ -50,6 +50,7 @@ export class ChangeSecondPassword extends PasswordChangeScreen {
             />
           </ScrollView>
         </KeyboardAvoidingView>
+        <PageLock ref={this.lock} />
       </ScreenView>
     );
   }

@@ -1,21 +1,22 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { ValidatorUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { session } from '#/network/session';
+import { orderNewCredentials } from '#/security/newCredentials';
 import { UsernameHints } from '#/ui/basics/FormHints';
 import { UsernameFields, type Usernames } from '#/ui/inputs/UsernameFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
-import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
 
 const EMPTY: Usernames = { currentUsername: '', newUsername: '' };
 
 /** Changes the name that the customer logs in with. */
 export class ChangeUsername extends BaseScreen<object, Usernames> {
   override state = EMPTY;
+  private readonly lock = createRef<PageLock>();
 
   private findProblem(): string | undefined {
     const { currentUsername, newUsername } = this.state;
@@ -34,16 +35,17 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
 
   private readonly change = async (): Promise<void> => {
     const { currentUsername: currentUserName, newUsername: newUserName } = this.state;
-    await this.veil(
-      async () => {
-        await Apis.account.changeUserName({ currentUserName, newUserName });
-        // Without the customer's finger or face the stored name stays as it is.
-        await this.renameBiometric(newUserName).catch(() => undefined);
-        session.rename(newUserName);
-        this.setState(EMPTY);
-        this.showSuccess(i18n.login.changeUsernameSuccess);
-      },
-      (error) => tellRefusedChange(error, i18n.exceptions.login.invalid_old_username_error),
+    await this.lock.current?.carryOut(() =>
+      orderNewCredentials(Apis.account.changeUserName({ currentUserName, newUserName }), {
+        ifWrong: i18n.exceptions.login.invalid_old_username_error,
+        onDone: () => {
+          session.rename(newUserName);
+          this.setState(EMPTY);
+          this.showSuccess(i18n.login.changeUsernameSuccess);
+          // Without the customer's finger or face the stored name stays as it is.
+          void this.renameBiometric(newUserName).catch(() => undefined);
+        },
+      }),
     );
   };
 
@@ -69,6 +71,7 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
             />
           </PanelContainer>
         </ScrollView>
+        <PageLock ref={this.lock} />
       </ScreenView>
     );
   }

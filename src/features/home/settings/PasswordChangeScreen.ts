@@ -1,9 +1,11 @@
+import { createRef } from 'react';
 import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen } from '#/kit/ui';
+import { BaseScreen, type PageLock } from '#/kit/ui';
+import type { Command } from '#/network/Command';
+import { orderNewCredentials } from '#/security/newCredentials';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
-import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
 
 interface State {
   readonly passwords: Passwords;
@@ -12,6 +14,7 @@ interface State {
 /** What the screens that change a password have in common. */
 export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
   override state: State = { passwords: NO_PASSWORDS };
+  protected readonly lock = createRef<PageLock>();
 
   override onShow(): void {
     FlagSecureModule.set();
@@ -27,24 +30,25 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
   /** Sends the change unless the device sees a problem already, and ends with a new form. */
   protected async submit(
     problem: string | undefined,
-    send: (request: { currentPassword: string; newPassword: string }) => Promise<unknown>,
+    write: (request: { currentPassword: string; newPassword: string }) => Command,
     updateBiometric: (newPassword: string) => Promise<void>,
   ): Promise<void> {
     if (problem) {
       this.showMistake(problem, i18n.login.newPassword);
       return;
     }
-    const { oldPassword, newPassword } = this.state.passwords;
-    await this.veil(
-      async () => {
-        await send({ currentPassword: oldPassword, newPassword });
-        // The password is changed whether the device could follow or not.
-        await updateBiometric(newPassword).catch(() => undefined);
-        this.setState({ passwords: NO_PASSWORDS });
-        Keyboard.dismiss();
-        this.showSuccess(i18n.login.changePasswordSuccess);
-      },
-      (error) => tellRefusedChange(error, i18n.exceptions.login.invalid_old_password_error),
+    const { oldPassword: currentPassword, newPassword } = this.state.passwords;
+    await this.lock.current?.carryOut(() =>
+      orderNewCredentials(write({ currentPassword, newPassword }), {
+        ifWrong: i18n.exceptions.login.invalid_old_password_error,
+        onDone: () => {
+          this.setState({ passwords: NO_PASSWORDS });
+          Keyboard.dismiss();
+          this.showSuccess(i18n.login.changePasswordSuccess);
+          // The password is changed whether the device can follow or not.
+          void updateBiometric(newPassword).catch(() => undefined);
+        },
+      }),
     );
   }
 }

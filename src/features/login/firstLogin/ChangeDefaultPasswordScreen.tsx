@@ -1,15 +1,15 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, PageLock, PanelContainer, ScreenView, showOutcome } from '#/kit/ui';
 import { Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
 import { User } from '#/models/User';
+import { orderNewCredentials } from '#/security/newCredentials';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { PasswordHints } from '#/ui/basics/FormHints';
 import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
 import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
-import { tellRefusedChange } from '#/ui/sheets/tellRefusedChange';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { renewFingerLogin } from '#/utils/customer/phoneOwner';
@@ -41,6 +41,7 @@ const readStoredPassword = (): Promise<string | undefined> =>
 /** The customer chooses his new password; with it the new user name becomes valid too. */
 export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswordProps, State> {
   override state: State;
+  private readonly lock = createRef<PageLock>();
 
   constructor(props: ChangeDefaultPasswordProps & BaseScreenProps) {
     super(props);
@@ -91,23 +92,28 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
       return;
     }
     const request = { currentPassword, newPassword };
-    await this.veil(
-      async () => {
-        await (onlyPasswordNeedToChange
+    await this.lock.current?.carryOut(() =>
+      orderNewCredentials(
+        onlyPasswordNeedToChange
           ? Services.changeUserPassword(request)
-          : Services.changeUsernameAndPassword({ currentUsername, newUsername, ...request }));
-        const { username, nationalCode } = User.getInstance();
-        await renewFingerLogin(newPassword, { username: newUsername ?? username, nationalCode });
-        this.setState({ passwords: NO_PASSWORDS });
-        this.showOutcome();
-      },
-      (error) =>
-        tellRefusedChange(error, i18n.exceptions.login.invalid_old_password_error, {
-          unknown: i18n.login.unknownIfPasswordSet,
-          leave: () => leaveFirstLogin(this, true),
-        }),
+          : Services.changeUsernameAndPassword({ currentUsername, newUsername, ...request }),
+        {
+          ifWrong: i18n.exceptions.login.invalid_old_password_error,
+          onDone: () => void this.finish(newPassword),
+          onUnknown: () =>
+            void showOutcome(false, i18n.login.unknownIfPasswordSet).then(() => leaveFirstLogin(this, true)),
+        },
+      ),
     );
   };
+
+  private async finish(newPassword: string): Promise<void> {
+    const { username, nationalCode } = User.getInstance();
+    const login = { username: this.props.newUsername ?? username, nationalCode };
+    await this.veil(() => renewFingerLogin(newPassword, login));
+    this.setState({ passwords: NO_PASSWORDS });
+    this.showOutcome();
+  }
 
   private showOutcome(): void {
     const { onlyPasswordNeedToChange, fromOtp } = this.props;
@@ -140,6 +146,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
             />
           </PanelContainer>
         </ScrollView>
+        <PageLock ref={this.lock} />
       </ScreenView>
     );
   }

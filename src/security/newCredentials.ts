@@ -1,0 +1,24 @@
+import { i18n } from '#/i18n';
+import type { Command } from '#/network/Command';
+import { Exceptions } from '#/network/Exceptions';
+import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
+import { Order, type OrderDetails } from './payment/Order';
+
+interface Change extends Pick<OrderDetails<unknown>, 'onDone' | 'onUnknown'> {
+  /** What the bank calls wrong credentials are here those that were to be replaced, not those of a login. */
+  readonly ifWrong: string;
+}
+
+/**
+ * Replaces a user name or a password. Without an answer the new ones may be valid already: who tries the old ones too
+ * often is locked out.
+ */
+export const orderNewCredentials = (command: Command, { ifWrong, ...details }: Change): Order =>
+  new Order(command, {
+    refusals: (error) =>
+      error.message === Exceptions.InvalidCredentialsException
+        ? ifWrong
+        : ExceptionMessageResolver.getMessage(error),
+    trace: { text: i18n.login.unknownIfChanged },
+    ...details,
+  });
