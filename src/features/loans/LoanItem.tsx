@@ -107,6 +107,7 @@ const styles = themedStyles(() => ({
   actions: {
     minHeight: 48,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 15,
     marginHorizontal: Constants.viewPadding,

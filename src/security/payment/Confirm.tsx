@@ -4,9 +4,11 @@ import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { type Account, isCard, kindOf } from '#/ui/accounts/accountRecords';
+import { fittingSize } from '#/ui/accounts/fittingSize';
 import { CustomText } from '#/ui/basics/CustomText';
 import { IconBox } from '#/ui/basics/IconBox';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
+import { roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { format } from '#/utils/text/masks';
@@ -104,6 +106,9 @@ interface RowProps {
   readonly icon: string;
 }
 
+/** What the edges and the icon leave. */
+const NUMBER_WIDTH = Constants.screenWidth - 115;
+
 function Row({ label, name, number, letter, icon }: RowProps): ReactNode {
   const shown = Constants.LTR_CHAR + number;
   return (
@@ -115,7 +120,12 @@ function Row({ label, name, number, letter, icon }: RowProps): ReactNode {
             {label}
           </CustomText>
           {name ? (
-            <CustomText kind="note" quiet>
+            <CustomText
+              kind="note"
+              quiet
+              maxFontSizeMultiplier={TIGHT_TEXT}
+              style={{ fontSize: fittingSize(shown, roomFor(NUMBER_WIDTH), 13) }}
+            >
               {shown}
             </CustomText>
           ) : null}
