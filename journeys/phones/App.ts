@@ -1,18 +1,25 @@
 import type * as Library from '@testing-library/react-native';
 import type { createElement, FunctionComponent } from 'react';
 import type { AppStateStatic, DeviceEventEmitterStatic } from 'react-native';
+import type * as Store from '#/platform/navigation/store';
 
 /** Machines are busy. */
 const PATIENCE = 30_000;
+/** How often nothing may have changed until a screen counts as complete, and how often one looks. */
+const STILL = 4;
+const MOMENT = 50;
 
 type Text = string | RegExp;
 type Element = ReturnType<Library.RenderResult['getByText']>;
+type Role = 'button' | 'tab';
 
 interface Loaded {
   readonly library: typeof Library;
   readonly emitter: DeviceEventEmitterStatic;
   readonly appState: AppStateStatic;
 }
+
+const textOf = ({ props }: Element): string => [props.children].flat().join('');
 
 /** Pages and sheets take no touches while they move. */
 function takesTouches(element: Element): boolean {
@@ -150,7 +157,49 @@ export class App {
     await this.loaded.library.act(async () => void this.loaded.emitter.emit('hardwareBackPress'));
   }
 
+  private nameOf(element: Element): string {
+    const texts = this.loaded.library.within(element).queryAllByText(/./);
+    return String(element.props.accessibilityLabel ?? texts.map(textOf).join(' '));
+  }
+
+  private inFront(role: Role): Element[] {
+    return this.view.queryAllByRole(role, { disabled: false }).filter(takesTouches);
+  }
+
+  /** Names of all that can be pressed. */
+  names(role: Role = 'button'): string[] {
+    return this.inFront(role).map((element) => this.nameOf(element));
+  }
+
+  /** By one of these names. */
+  choose(name: string, role: Role = 'button'): Promise<void> {
+    return this.touch(() => this.inFront(role).filter((element) => this.nameOf(element) === name));
+  }
+
+  /** The open screens, and what lies over them. Notices go by themselves. */
+  get place(): string {
+    const { getState } = jest.requireActual<typeof Store>('#/platform/navigation/store');
+    const { pages, overlays } = getState();
+    const screens = pages.map(({ screens: all, current }) => all[current]?.name);
+    return [...screens, ...overlays.map(({ name }) => name)]
+      .filter((name) => name !== 'InAppNotification')
+      .join(' > ');
+  }
+
+  /** Until nothing changes on screen any more. */
+  async rest(): Promise<void> {
+    let last = '';
+    for (let still = 0; still < STILL;) {
+      await this.loaded.library.act(async () => {
+        await new Promise((resolve) => setTimeout(resolve, MOMENT));
+      });
+      const now = [this.place, ...this.texts].join('|');
+      still = now === last ? still + 1 : 0;
+      last = now;
+    }
+  }
+
   private get texts(): string[] {
-    return this.view.queryAllByText(/./).map(({ props }) => [props.children].flat().join(''));
+    return this.view.queryAllByText(/./).map(textOf);
   }
 }

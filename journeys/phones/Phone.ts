@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { readEdition } from '../../editions/readEditions';
 import { readPhoneBuild } from '../../editions/readPhoneBuild';
 
-export type Facility = 'camera' | 'clipboard' | 'contacts' | 'notifications';
+export type Facility = 'camera' | 'clipboard' | 'contacts' | 'location' | 'notifications';
 
 interface Answer {
   readonly granted: boolean;

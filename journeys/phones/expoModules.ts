@@ -87,6 +87,10 @@ export function createExpoModules(): Record<string, object> {
       }),
     },
     ExpoIntentLauncher: {},
+    ExpoLocation: {
+      requestForegroundPermissionsAsync: async () => phone.ask('location'),
+      getCurrentPositionAsync: async () => ({ coords: { latitude: 35.7, longitude: 51.4 } }),
+    },
     ExpoSharing: {},
     ExpoApplication: {
       applicationId: 'ir.zarvin.mobilebank',

@@ -10,22 +10,54 @@ installReactModules();
 
 interface ViewClass {
   readonly prototype: {
-    props: { readonly onLayout?: (event: object) => void };
+    props: {
+      readonly onLayout?: (event: object) => void;
+      readonly onContentSizeChange?: (width: number, height: number) => void;
+    };
     componentDidMount?(): void;
   };
 }
 
-/** Phones tell every view its place once it has one. */
-jest.doMock('react-native/Libraries/Components/View/View', () => {
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const requireMock = (name: string): { default: ViewClass } => {
   const preset = dirname(require.resolve('@react-native/jest-preset/package.json'));
-  const view = jest.requireActual<{ default: ViewClass }>(join(preset, 'jest', 'mocks', 'View'));
-  const layout = { x: 0, y: 0, width: 390, height: 844 };
-  view.default.prototype.componentDidMount = function tellPlace() {
-    queueMicrotask(() => this.props.onLayout?.({ nativeEvent: { layout }, persist: () => undefined }));
+  return jest.requireActual(join(preset, 'jest', 'mocks', name));
+};
+
+/** Lists that run from right to left reckon with the size of their content. */
+jest.doMock('react-native/Libraries/Components/ScrollView/ScrollView', () => {
+  const view = requireMock('ScrollView');
+  view.default.prototype.componentDidMount = function tellSize() {
+    this.props.onContentSizeChange?.(frame.width, frame.height);
   };
   return view;
 });
 
+/** Phones tell every view its place once it has one. */
+jest.doMock('react-native/Libraries/Components/View/View', () => {
+  const view = requireMock('View');
+  // Around what they hold first, whereas views are mounted from the inside out.
+  let mounted: ViewClass['prototype'][] = [];
+  view.default.prototype.componentDidMount = function tellPlace() {
+    if (!mounted.length) {
+      queueMicrotask(() => {
+        const views = mounted.reverse();
+        mounted = [];
+        for (const { props } of views)
+          props.onLayout?.({ nativeEvent: { layout: frame }, persist: () => undefined });
+      });
+    }
+    mounted.push(this);
+  };
+  return view;
+});
+
+// Its views are drawn by the phone alone.
+jest.mock('@maplibre/maplibre-react-native', () =>
+  Object.fromEntries(
+    ['Camera', 'GeoJSONSource', 'Images', 'Layer', 'Map', 'UserLocation'].map((name) => [name, name]),
+  ),
+);
 // Views have no pixels here.
 jest.mock('react-native-view-shot', () => ({ captureRef: async () => 'iVBORw0KGgo=' }));
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
