@@ -155,6 +155,8 @@ export interface ChequeReceiptInfo extends WithReference {
   readonly dueDate?: Time;
   /** What the bank made of it. */
   readonly chequeStatus?: string;
+  /** It was handed in for its money, which may still have to come. */
+  readonly isCashed?: boolean;
   readonly amount?: Amount;
   readonly currency?: string;
   /** Comes before the fields above. */

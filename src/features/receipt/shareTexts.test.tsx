@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
+import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { sampleReceipts } from '#/ui/gallery/sampleReceipts';
 import { ReceiptBodyView } from './ReceiptBodyView';
@@ -32,6 +33,7 @@ test('a shared text says who paid what to whom, when, and how to find it again',
 ACH receipt
 48,500,000 Rial
 2 March 2026 - 18:26
+Status: Submitted
 From: 120-800-4530217-1
 سید محمدرضا حسینی‌نژاد
 To: IR120570000000100324200001
@@ -80,3 +82,27 @@ test.each([
 ] as const)('"%s" is called %s', (name, status) => {
   expect(getReceiptStatus(sampleReceipts[name] as IntegratedReceiptProps)).toBe(status);
 });
+
+test.each([
+  ['CASHED', 'Done', 'Digital cashed'],
+  ['IS_LOCKED', 'Submitted', 'Locked'],
+  ['RETURNED', undefined, 'Digital returned'],
+  // The bank hasn't said, or no longer shows the cheque to whoever has handed it in.
+  [undefined, 'Submitted', 'Not known yet'],
+] as const)(
+  'a cheque that was handed in and is %s passes for no more than that',
+  (chequeStatus, status, said) => {
+    const receipt = {
+      receiptType: IntegratedReceiptTypes.CHEQUE,
+      receiptInfo: {
+        sayadId: '4302177002200003',
+        amount: 900_000_000,
+        currency: 'IRR',
+        isCashed: true,
+        chequeStatus,
+      },
+    } as const;
+    expect(getReceiptStatus(receipt)).toBe(status);
+    expect(share(receipt)).toContain(`Cheque status: ${said}\n`);
+  },
+);

@@ -10,6 +10,7 @@ import {
   getReceiptDate,
   getReceiptReferenceNumber,
   getReceiptSource,
+  getReceiptStatus,
   getReceiptType,
   type ReceiptContent,
 } from './receiptFields';
@@ -29,11 +30,15 @@ const getHeading = (content: ReceiptContent): string[] => [
 export function getDefaultShareText(body: ReceiptBodyHandle | null, content: ReceiptContent): string {
   const amount = getReceiptAmount(content);
   const referenceNumber = getReceiptReferenceNumber(content);
+  const { submitted } = i18n.receipt.receiptStatus;
+  // Who gets it must not take it for money that has come.
+  const isWaiting = getReceiptStatus(content) === submitted;
   const { sourceOwnerName = '' } = content.receiptInfo as { readonly sourceOwnerName?: string };
   const lines = [
     ...getHeading(content),
     ...(amount === undefined ? [] : [`${amount} ${getReceiptCurrency(content)}`]),
     getReceiptDate(content),
+    ...(isWaiting ? [`${i18n.receipt.statusLabel}: ${submitted}`] : []),
     getReceiptSource(content) ?? '',
     sourceOwnerName,
     body?.getTextMessageCustomFields?.() ?? '',

@@ -286,6 +286,7 @@ export const payCheque = {
     IN_PROGRESS: 'In progress',
   },
   chequeStatusTitle: 'Cheque status',
+  unknownChequeStatus: 'Not known yet',
   chequeStatus: {
     ISSUED: 'Issued',
     BLOCKED_AS_UNREGISTERED: 'Blocked as unregistered',

@@ -282,6 +282,7 @@ export const payCheque: typeof english = {
     IN_PROGRESS: 'در حال تکمیل توسط صاحبان چک',
   },
   chequeStatusTitle: 'وضعیت چک',
+  unknownChequeStatus: 'هنوز مشخص نیست',
   chequeStatus: {
     ISSUED: 'ثبت‌شده',
     BLOCKED_AS_UNREGISTERED: 'مسدود (برگه سفید)',

@@ -3,6 +3,9 @@ import { i18n, textOf } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { RowDetailItemComponent } from '../lists/RowDetailItemComponent';
 
+export const nameChequeStatus = (status?: string): string | undefined =>
+  status && (textOf(i18n.cheque.sheetStatus, status) || status);
+
 /** What the bank has made of a cheque; nothing when it hasn't said. */
 export function ChequeStatusRow({ status }: { readonly status?: string }): ReactNode {
   if (!status) return null;
@@ -10,7 +13,7 @@ export function ChequeStatusRow({ status }: { readonly status?: string }): React
     <RowDetailItemComponent
       type="BADGE"
       title={i18n.payCheque.chequeStatusTitle}
-      text={textOf(i18n.cheque.sheetStatus, status) || status}
+      text={nameChequeStatus(status) ?? ''}
       color={Colors.chequeSheetStatusColor[status]?.main}
       maxLength={60}
       spaceBetween

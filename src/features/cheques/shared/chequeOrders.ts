@@ -1,3 +1,4 @@
+import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Order } from '#/kit/ui';
 import {
@@ -14,6 +15,7 @@ import { Apis } from '#/network/Apis';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import type { Command } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
+import type { Finding } from '#/security/payment/Order';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { ChequeMedia } from './enumerations';
 import { tellGiveBackRefusal } from './GiveBackRefusal';
@@ -57,12 +59,40 @@ interface Telling {
   readonly said?: Partial<ChequeRecord>;
 }
 
+/** What an order changes of a cheque: each of several owners acts for himself. */
+const STATES = [
+  'chequeStatus',
+  'allowedAcceptActionType',
+  'allowedTransferActionType',
+  'allowedGivebackActionType',
+] as const;
+
+/** Every order is good for one time: the bank refuses a second one, so the customer may press again. */
+async function findChange(
+  inquiryType: string,
+  before: ChequeRecord,
+): Promise<Finding<ChequeRecord | undefined>> {
+  const cheque = await inquireCheque(inquiryType, before.sayadId);
+  const isChanged = STATES.some(
+    (state) => before[state] !== undefined && cheque[state] !== undefined && before[state] !== cheque[state],
+  );
+  return isChanged ? { is: 'done', answer: cheque } : { is: 'notDone' };
+}
+
 /** Its receipt shows what the bank holds afterwards. */
 const orderOf = (command: Command, { done, cheque, inquiryType, said, ...telling }: Telling): Order =>
   new Order(
     command.followedBy(() => inquireCheque(inquiryType, cheque.sayadId)),
     {
       refusals: REFUSALS,
+      trace: {
+        find: () => findChange(inquiryType, cheque),
+        place: {
+          screenName: ScreensName.payCheque.sayadIdCheck,
+          title: i18n.cheque.inquiryChequeSheet,
+          passProps: { inquiryType, sayadId: cheque.sayadId },
+        },
+      },
       ...telling,
       receipt: (found) => ({
         title: nameDone(done, cheque),
@@ -264,7 +294,7 @@ export function cashCheque(
     done: 'CASH_ACTION',
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
-    said: { description, reason, reasonCode },
+    said: { description, reason, reasonCode, isCashed: true },
   });
 }
 

@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BanksInfo, DateUtils, StringUtils } from '#/kit/utils';
 import type { ChequeReceiptInfo } from '#/models/ReceiptInfo';
 import { Transfer } from '#/models/Transfer';
-import { ChequeStatusRow } from '#/ui/receipt/ChequeStatusRow';
+import { ChequeStatusRow, nameChequeStatus } from '#/ui/receipt/ChequeStatusRow';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
@@ -30,6 +30,16 @@ export class ChequeReceipt
     ];
   }
 
+  /** Whether there was money is the first that a receipt of it must tell. */
+  private getState(): Detail {
+    const { chequeStatus, isCashed } = this.props.receiptInfo;
+    const { chequeStatusTitle, unknownChequeStatus } = i18n.payCheque;
+    return [
+      chequeStatusTitle,
+      nameChequeStatus(chequeStatus) ?? (isCashed ? unknownChequeStatus : undefined),
+    ];
+  }
+
   private getPurpose(reason: string | undefined): Detail[] {
     return [
       [i18n.payCheque.reason, reason],
@@ -50,7 +60,12 @@ export class ChequeReceipt
   /** The rest of the shared text tells the amount. */
   getTextMessageCustomFields = (): string => {
     const { reason, sourceIban } = this.props.receiptInfo;
-    return [...this.getSheetDetails(), ...this.getPurpose(reason), ...this.getAccounts(sourceIban)]
+    return [
+      ...this.getSheetDetails(),
+      this.getState(),
+      ...this.getPurpose(reason),
+      ...this.getAccounts(sourceIban),
+    ]
       .filter(([, text]) => text)
       .map(([title, text]) => `${title}: ${text}\n`)
       .join('');
@@ -67,7 +82,7 @@ export class ChequeReceipt
         <Details
           details={[[i18n.payCheque.chequeAmount, StringUtils.formatAmountWithCurrency(amount, currency)]]}
         />
-        <ChequeStatusRow status={chequeStatus} />
+        {chequeStatus ? <ChequeStatusRow status={chequeStatus} /> : <Details details={[this.getState()]} />}
         <Details
           details={this.getPurpose(
             reason || Transfer.getInstance().getReasonTitleByCode(reasonCode)?.description,
