@@ -90,7 +90,11 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
           {children ? <View style={styles.beside}>{children}</View> : null}
         </View>
         {words ? (
-          <CustomText fontWeight="bold" style={[styles.words, words.length > LONG_WORDS && styles.longWords]}>
+          <CustomText
+            kind={words.length > LONG_WORDS ? 'mark' : 'note'}
+            fontWeight="bold"
+            style={styles.words}
+          >
             {words}
           </CustomText>
         ) : null}
@@ -103,6 +107,5 @@ const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   field: { flex: 3 },
   beside: { flex: 2 },
-  words: { marginTop: 10, fontSize: 13, lineHeight: 22, textAlign: 'center' },
-  longWords: { fontSize: 11, lineHeight: 20 },
+  words: { marginTop: 10, textAlign: 'center' },
 }));

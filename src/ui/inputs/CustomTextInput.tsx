@@ -343,7 +343,9 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         {hasError && (
           <View style={styles.error} accessibilityLiveRegion="polite">
             <Icon icon={Icons.warningCircle} size={16} color={Tones.wrongText} />
-            <CustomText style={styles.errorText}>{error}</CustomText>
+            <CustomText kind="caption" style={styles.errorText}>
+              {error}
+            </CustomText>
           </View>
         )}
         {withPasswordStrengthBar && <BarView passwordValue={shown && this.state.typed} />}
@@ -512,7 +514,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     return (
       <>
         {postfix ? (
-          <CustomText quiet style={styles.postfix}>
+          <CustomText kind="note" quiet style={styles.postfix}>
             {postfix}
           </CustomText>
         ) : null}
@@ -587,7 +589,7 @@ const styles = themedStyles(() => ({
   },
   focusLine: { height: 2, backgroundColor: CustomerColors.primary },
   wrongLine: { height: 2, backgroundColor: Colors.failedTextColor },
-  postfix: { marginStart: 10, fontSize: 13 },
+  postfix: { marginStart: 10 },
   error: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
-  errorText: { flex: 1, marginStart: 5, fontSize: 12, lineHeight: 18, color: Tones.wrongText },
+  errorText: { flex: 1, marginStart: 5, color: Tones.wrongText },
 }));

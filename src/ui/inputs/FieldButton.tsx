@@ -32,7 +32,12 @@ export function FieldButton({
   accessibilityLabel,
   isEcho = false,
 }: FieldButtonProps): ReactNode {
-  if (text) return <CustomText style={styles.fixedText}>{text}</CustomText>;
+  if (text)
+    return (
+      <CustomText kind="note" style={styles.fixedText}>
+        {text}
+      </CustomText>
+    );
   const picture = <Icon icon={icon} size={iconSize} color={disabled ? Colors.darkGray : color} />;
   // Only tells what the field takes.
   if (!onPress) return <View style={styles.button}>{picture}</View>;
@@ -52,7 +57,7 @@ export function FieldButton({
 }
 
 const styles = themedStyles(() => ({
-  fixedText: { marginStart: 10, fontSize: 13 },
+  fixedText: { marginStart: 10 },
   // Its touch area is its own box: a margin around it would lie over the button beside it.
   button: { minWidth: 44, minHeight: 54, marginEnd: -12, alignItems: 'center', justifyContent: 'center' },
 }));

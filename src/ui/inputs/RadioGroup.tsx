@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   group: { width: '100%' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   column: { alignItems: 'flex-start' },
-  label: { marginEnd: 10, fontSize: 15, lineHeight: 25 },
+  label: { marginEnd: 10 },
 });
