@@ -26,6 +26,7 @@ export { Waiting } from '#/ui/basics/Waiting';
 export { Animation } from '#/ui/pictures/Animation';
 export { SafeAreaViewContainer } from '#/ui/screen/SafeAreaViewContainer';
 export { ScreenLoader } from '#/ui/screen/ScreenLoader';
+export { FormScroll } from '#/ui/screen/FormScroll';
 export { ScreenView } from '#/ui/screen/ScreenView';
 export { searchButton } from '#/ui/screen/searchButton';
 export { Steps } from '#/ui/screen/Steps';

@@ -1,11 +1,12 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
   CustomTextInput,
   DepositPicker,
+  FormScroll,
   InfoPanel,
   MobileField,
   PageLock,
@@ -104,7 +105,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
         topBarActionButtons={[{ icon: Icons.clock, tooltip: texts.requestsReport, onPress: this.openReport }]}
         footerButtons={[{ text: texts.confirmRegister, onPress: () => void this.confirm() }]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <FormScroll>
           <View style={styles.switch}>
             <SwitchButton
               items={[texts.self, texts.other]}
@@ -140,7 +141,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
               )}
             </View>
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <PageLock ref={this.page} />
       </ScreenView>
     );

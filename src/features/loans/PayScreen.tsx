@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
@@ -8,6 +8,7 @@ import {
   CustomLoanPicker,
   CustomTab,
   CustomText,
+  FormScroll,
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
@@ -109,11 +110,7 @@ export class PayScreen extends BaseScreen<object, State> {
     const bankName = getBankName();
     return (
       <ScreenView paddingHorizontal={0} footerButtons={[{ text: pay, onPress: this.onPayButtonClick }]}>
-        <ScrollView
-          showsVerticalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.content}
-        >
+        <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <PanelContainer panelType="info">
             <CustomText kind="note" number>
               {StringUtils.replacePlaceholders(payScreenMessage, bankName)}
@@ -142,7 +139,7 @@ export class PayScreen extends BaseScreen<object, State> {
               <AmountInput ref={this.amountFields.IBAN} placeholder={amount} />
             </Fields>
           </CustomTab>
-        </ScrollView>
+        </FormScroll>
         <LoanPayment ref={this.payment} />
       </ScreenView>
     );

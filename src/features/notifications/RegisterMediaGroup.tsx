@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
@@ -7,6 +7,7 @@ import {
   CustomText,
   CustomTextInput,
   DepositPicker,
+  FormScroll,
   Order,
   PageLock,
   PanelContainer,
@@ -115,7 +116,7 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
         paddingHorizontal={0}
         footerButtons={this.props.isCurrent ? undefined : [{ text: saveAndActivate, onPress: this.register }]}
       >
-        <ScrollView contentContainerStyle={styles.content}>
+        <FormScroll contentContainerStyle={styles.content}>
           <PanelContainer hasShadow>{this.renderHints()}</PanelContainer>
           <PanelContainer hasShadow style={styles.fields}>
             {this.renderAddress()}
@@ -131,7 +132,7 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
               </>
             )}
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <PageLock ref={this.lock} />
       </ScreenView>
     );

@@ -1,11 +1,12 @@
 import { createRef, type ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
   CustomText,
   EmailAndPhoneSwitch,
+  FormScroll,
   PanelContainer,
   PaymentModal,
   ScreenView,
@@ -86,7 +87,7 @@ export class PaymentPreview extends BaseScreen<ServiceOrder> {
         paddingHorizontal={0}
         footerButtons={[{ text: i18n.general.confirm, onPress: () => this.sheet.current?.show() }]}
       >
-        <ScrollView>
+        <FormScroll>
           {type ? (
             <View style={styles.type}>
               <Image source={Images.thirdPartyPayments[type]} style={styles.picture} />
@@ -101,7 +102,7 @@ export class PaymentPreview extends BaseScreen<ServiceOrder> {
           <View style={styles.switch}>
             <EmailAndPhoneSwitch ref={this.receiptSwitch} />
           </View>
-        </ScrollView>
+        </FormScroll>
         <PaymentModal
           ref={this.sheet}
           otpRequestType={OTP.REQUEST_TYPES.PAYMENT}

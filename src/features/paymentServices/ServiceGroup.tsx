@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomTextInput, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomTextInput, FormScroll, PanelContainer, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import type { Service, ServiceInput } from '#/network/services/paymentServices';
 import { AmountInput } from '#/ui/inputs/AmountInput';
@@ -44,11 +44,11 @@ export class ServiceGroup extends BaseScreen<{ readonly item: Service }, State> 
           { text: i18n.general.cancel, style: 'secondary', onPress: () => this.navigationPop() },
         ]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <FormScroll>
           <PanelContainer hasShadow>
             <View style={styles.fields}>{inputParameters.map(this.renderField)}</View>
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

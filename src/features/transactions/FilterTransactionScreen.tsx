@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
@@ -8,6 +8,7 @@ import {
   CustomText,
   CustomTextInput,
   type FilterScreenProps,
+  FormScroll,
   ScreenView,
 } from '#/kit/ui';
 import { AppConstants, Currencies, StringUtils } from '#/kit/utils';
@@ -223,7 +224,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
           },
         ]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FormScroll contentContainerStyle={styles.content}>
           <Section title={i18n.transferReport.transferType}>
             <View style={styles.row}>
               {this.renderAction('ALL', texts.allTransactions, Icons.menuIcons.transfer.V2)}
@@ -262,7 +263,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
               onChangeText={(payId) => this.setState({ payId })}
             />
           </Section>
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -8,6 +8,7 @@ import {
   BaseScreen,
   CardPicker,
   CustomText,
+  FormScroll,
   openSheet,
   PanelContainer,
   ScreenView,
@@ -122,11 +123,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
         topBarActionButtons={SessionManager.isLogin() ? undefined : [addCard]}
         footerButtons={[{ text: i18n.general.continue, onPress: this.handleMainButtonPress }]}
       >
-        <ScrollView
-          showsVerticalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.content}
-        >
+        <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           {defaultSourceCard !== undefined && (
             <View style={styles.source}>
               <CardPicker
@@ -151,7 +148,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
               />
             </View>
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <TransferPayment ref={this.payment} callbackScreen={ScreensName.transfer.cardToCard} isProvenByPin />
       </ScreenView>
     );

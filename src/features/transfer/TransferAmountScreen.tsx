@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -8,6 +8,7 @@ import {
   CustomButton,
   CustomButtonStyles,
   CustomText,
+  FormScroll,
   openSheet,
   PanelContainer,
   ScreenView,
@@ -166,9 +167,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
             }
           />
         ) : (
-          <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
-            {this.renderAmount()}
-          </ScrollView>
+          <FormScroll showsVerticalScrollIndicator={false}>{this.renderAmount()}</FormScroll>
         )}
         {bottomTabsIsVisible && BaseScreen.renderBottomTabElevation()}
       </ScreenView>

@@ -1,8 +1,16 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, DepositPicker, Icon, PanelContainer, ScreenView } from '#/kit/ui';
+import {
+  BaseScreen,
+  CustomText,
+  DepositPicker,
+  FormScroll,
+  Icon,
+  PanelContainer,
+  ScreenView,
+} from '#/kit/ui';
 import { DepositUtils } from '#/kit/utils';
 import type { DepositProduct } from '#/network/apis/AccountApi';
 import { Colors } from '#/theme/Colors';
@@ -116,12 +124,12 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
           { text: back, style: 'secondary', onPress: () => this.navigationPop() },
         ]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FormScroll contentContainerStyle={styles.content}>
           {this.renderProduct()}
           {this.renderPayment()}
           {profitableDeposit && <InterestPanel ref={this.interest} currency={currency} />}
           <SignaturePanel ref={this.signature} />
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

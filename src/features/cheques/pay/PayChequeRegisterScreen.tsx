@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView } from 'react-native';
+import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomDatePicker, CustomTextInput, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomDatePicker, CustomTextInput, FormScroll, ScreenView } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { AmountInput } from '#/ui/inputs/AmountInput';
@@ -70,7 +70,7 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
         paddingHorizontal={0}
         footerButtons={[{ text: i18n.general.continue, onPress: () => void this.goOn() }]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <FormScroll>
           <TermsForm ref={this.terms} sayadId={sayadId}>
             <CustomTextInput
               placeholder={i18n.payCheque.screens.transfer.sayadId}
@@ -86,7 +86,7 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
             <AmountInput ref={this.amount} placeholder={i18n.payCheque.chequeAmount} />
             <CustomDatePicker ref={this.dueDate} placeholder={i18n.cheque.issueDate} required />
           </TermsForm>
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

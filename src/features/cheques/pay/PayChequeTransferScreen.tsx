@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView } from 'react-native';
+import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomTextInput, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomTextInput, FormScroll, ScreenView } from '#/kit/ui';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { transferCheque } from '../shared/chequeOrders';
 import { showCheque } from './nextSteps';
@@ -38,11 +38,11 @@ export class PayChequeTransferScreen extends BaseScreen<{ readonly cheque: Chequ
         paddingHorizontal={0}
         footerButtons={[{ text: texts.continue, onPress: () => void this.goOn() }]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <FormScroll>
           <TermsForm ref={this.terms} sayadId={sayadId}>
             <CustomTextInput placeholder={texts.sayadId} number editable={false} value={sayadId} />
           </TermsForm>
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

@@ -1,11 +1,12 @@
 import { createRef, type ReactNode } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
   CustomText,
   CustomTextInput,
   DepositPicker,
+  FormScroll,
   Icon,
   openSheet,
   PanelContainer,
@@ -118,7 +119,7 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
     const { cash, preview } = i18n.payCheque.screens;
     return (
       <ScreenView paddingHorizontal={0} footerButtons={[{ text: preview.cash, onPress: this.cashCheque }]}>
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <FormScroll>
           <PanelContainer hasShadow style={styles.fields}>
             <CustomText kind="note" style={styles.text}>
               {cash.hint}
@@ -152,7 +153,7 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
             )}
             {!this.props.cheque.returnable && this.renderBounce()}
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -8,6 +8,7 @@ import {
   cardScanButtons,
   CustomTextInput,
   DepositPicker,
+  FormScroll,
   InfoPanel,
   IntroView,
   Loader,
@@ -127,7 +128,7 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
             { text: cancel, style: 'secondary', onPress: () => this.navigationPop() },
           ]}
         >
-          <ScrollView keyboardShouldPersistTaps="handled">
+          <FormScroll>
             <PanelContainer hasShadow>
               <View style={styles.fields}>
                 <CustomTextInput
@@ -153,7 +154,7 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
             </PanelContainer>
             <Loader loading={loading} />
             {hint && <InfoPanel text={hint} />}
-          </ScrollView>
+          </FormScroll>
         </ScreenView>
         <IntroView introName="CHARGE_GIFT_CARD" />
       </>

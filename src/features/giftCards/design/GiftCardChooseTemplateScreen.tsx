@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, Platform, Pressable, ScrollView, View } from 'react-native';
+import { Image, Platform, Pressable, View } from 'react-native';
 import { GiftCard } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
@@ -9,6 +9,7 @@ import {
   CustomButtonStyles,
   CustomText,
   CustomTextInput,
+  FormScroll,
   Icon,
   LinkButton,
   PanelContainer,
@@ -81,10 +82,10 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
   override render(): ReactNode {
     return (
       <ScreenView paddingHorizontal={0} footerButtons={[{ text: i18n.general.continue, onPress: this.goOn }]}>
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <FormScroll>
           {this.renderPicture()}
           {this.renderMessage()}
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

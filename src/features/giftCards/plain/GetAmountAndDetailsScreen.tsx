@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { GiftCard } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
@@ -7,6 +7,7 @@ import {
   AmountPicker,
   BaseScreen,
   CustomTextInput,
+  FormScroll,
   MobileField,
   Order,
   PanelContainer,
@@ -136,7 +137,7 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
         currentStep={AppConstants.APP_STEPS.VIRTUAL_GIFT_CARD.GET_AMOUNT_MOBILE_NUMBER}
         footerButtons={[{ text: texts.confirm, onPress: this.confirm }]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <FormScroll>
           <PanelContainer hasShadow paddingHorizontal={10} paddingVertical={10}>
             <GiftCardPreview
               pan={texts.panNumberSample}
@@ -179,7 +180,7 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
               />
             </View>
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <PaymentModal
           ref={this.sheet}
           mobileNumber={givenMobileNumber}

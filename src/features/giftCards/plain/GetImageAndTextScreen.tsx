@@ -1,10 +1,18 @@
 import { createRef, type ReactNode } from 'react';
-import { Image, ScrollView, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { GiftCard, type GiftCardImage } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, CustomTextInput, LinkButton, PanelContainer, ScreenView } from '#/kit/ui';
+import {
+  BaseScreen,
+  CustomText,
+  CustomTextInput,
+  FormScroll,
+  LinkButton,
+  PanelContainer,
+  ScreenView,
+} from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import type { GiftCardCategory } from '#/network/apis/GiftCardApi';
 import { Icons } from '#/theme/Icons';
@@ -81,7 +89,7 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
         currentStep={AppConstants.APP_STEPS.VIRTUAL_GIFT_CARD.GET_IMAGE_TEXT}
         footerButtons={[{ text: goOn, onPress: this.goOn }]}
       >
-        <ScrollView>
+        <FormScroll>
           <View style={styles.heading}>
             <CustomText role="heading" fontWeight="bold">
               {chooseGiftCardText}
@@ -113,7 +121,7 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
               ]}
             />
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

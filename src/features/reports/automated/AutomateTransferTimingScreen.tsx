@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
@@ -7,6 +7,7 @@ import {
   CustomDatePicker,
   CustomText,
   CustomTextInput,
+  FormScroll,
   ScreenView,
   SwitchButton,
 } from '#/kit/ui';
@@ -98,7 +99,7 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
         useKeyboardAvoidingView
         footerButtons={[{ text: i18n.general.continue, onPress: this.showDates }]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FormScroll contentContainerStyle={styles.content}>
           <CustomTextInput
             placeholder={timing.subject}
             value={subject}
@@ -129,7 +130,7 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
             onPress={this.openCounts}
             buttons={[{ icon: Icons.down, onPress: this.openCounts, accessibilityLabel: countTitle }]}
           />
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

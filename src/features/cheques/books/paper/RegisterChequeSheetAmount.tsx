@@ -1,11 +1,12 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
   CustomDatePicker,
   CustomTextInput,
+  FormScroll,
   InfoPanel,
   Order,
   PageLock,
@@ -89,7 +90,7 @@ export class RegisterChequeSheetAmount extends BaseScreen<Props, { readonly desc
           },
         ]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FormScroll contentContainerStyle={styles.content}>
           {amount || description ? <InfoPanel hasMargin={false} text={texts.registerChequeInfo} /> : null}
           <AmountInput ref={this.amount} placeholder={texts.amount} defaultValue={amount || ''} />
           <CustomDatePicker
@@ -106,7 +107,7 @@ export class RegisterChequeSheetAmount extends BaseScreen<Props, { readonly desc
             value={this.state.description}
             onChangeText={(text) => this.setState({ description: text })}
           />
-        </ScrollView>
+        </FormScroll>
         <PageLock ref={this.page} />
       </ScreenView>
     );
