@@ -16,4 +16,6 @@ test('a copied number fills all groups, and a digit too many pushes out none', (
   expect(shown()[0]).toBe('131');
   fireEvent.changeText(fields()[0]!, '120810045302171');
   expect(shown()).toEqual(['120', '810', '04530217', '1']);
+  fireEvent.changeText(fields()[0]!, '12081045302171');
+  expect(shown()).toEqual(['120', '810', '4530217', '1']);
 });

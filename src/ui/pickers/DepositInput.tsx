@@ -79,13 +79,18 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     this.props.onDepositNumberCompleted?.(this.write(groups));
   };
 
-  /** Some write the number in one piece. */
+  /** Some write the number in one piece. Of the groups only the longest, the customer's own number, may be shorter. */
   private split(runs: readonly string[]): readonly string[] {
     const { lengths } = this;
     const [all = ''] = runs;
-    if (runs.length !== 1 || all.length !== lengths.reduce((sum, length) => sum + length, 0)) return runs;
+    const longest = Math.max(...lengths);
+    const missing = lengths.reduce((sum, length) => sum + length, 0) - all.length;
+    if (runs.length !== 1 || missing < 0 || missing >= longest) return runs;
+    const shortened = lengths.indexOf(longest);
     let at = 0;
-    return lengths.map((length) => all.slice(at, (at += length)));
+    return lengths.map((length, group) =>
+      all.slice(at, (at += group === shortened ? length - missing : length)),
+    );
   }
 
   /** A copied number comes with all its groups. */
