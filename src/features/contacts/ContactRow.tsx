@@ -7,6 +7,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
   readonly person: ContactPerson;
@@ -25,7 +26,7 @@ export const ContactRow = memo(function ContactRow({ person, isFirst, isLast, on
       style={[styles.row, isFirst && styles.first, isLast ? styles.last : styles.line]}
     >
       <Icon icon={Icons.contact.contactCicle} size={24} color={CustomerColors.primaryShade} />
-      <CustomText style={styles.name}>{`${firstName} ${lastName}`}</CustomText>
+      <CustomText style={styles.name}>{cleanName(`${firstName} ${lastName}`)}</CustomText>
     </Touchable>
   );
 });

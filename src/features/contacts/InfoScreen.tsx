@@ -21,6 +21,7 @@ import { Images } from '#/theme/Images';
 import { copyValue } from '#/ui/sharing/copyValue';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { cleanName } from '#/utils/text/cleanup';
 import { askBankInfo } from './AddBankInfo';
 import { AddInfoButton } from './AddInfoButton';
 import { describeContact, digitsOf, removeContact, saveContact } from './contactBook';
@@ -144,7 +145,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
         </View>
         <Icon icon={Icons.contact.contactCicle} size={58} color={CustomerColors.primaryShade} />
         <CustomText kind="heading" fontWeight="bold" style={styles.name}>
-          {`${firstName} ${lastName}`.trim()}
+          {cleanName(`${firstName} ${lastName}`)}
         </CustomText>
         <View style={styles.line}>
           <Icon icon={Icons.mobile} size={20} color={Tones.quiet} />

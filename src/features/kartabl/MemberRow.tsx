@@ -5,6 +5,7 @@ import { DateUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
   readonly name?: string;
@@ -45,7 +46,7 @@ export const MemberRow = ({
         </CustomText>
         {badge ?? <Time time={time} />}
       </View>
-      <CustomText fontWeight="bold">{address ? `${address} ${name}` : name}</CustomText>
+      <CustomText fontWeight="bold">{cleanName(address ? `${address} ${name}` : name)}</CustomText>
       {badge !== undefined && <Time time={time} />}
       {lines.map(({ label, value }) => (
         <View key={label} style={styles.line}>

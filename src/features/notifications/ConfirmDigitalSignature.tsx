@@ -9,6 +9,7 @@ import { TextToSign } from '#/security/consent/TextToSign';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { showError, showFailure, showInfo, showSuccess } from '#/ui/overlays/notices';
 import { ViewUtils } from '#/ui/receipt/ViewUtils';
+import { cleanName } from '#/utils/text/cleanup';
 
 interface Props extends SheetProps {
   /** The message's data: texts, some of which may be missing. */
@@ -86,7 +87,7 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered }: Props): 
     );
 
   const amount = read(request.amount);
-  const summarize = (name: unknown) => StringUtils.summarizeText(read(name), OWNER_LENGTH);
+  const summarize = (name: unknown) => StringUtils.summarizeText(cleanName(read(name)), OWNER_LENGTH);
   const rows = [
     { label: texts.destination, value: read(request.destination) },
     { label: texts.destinationOwner, value: summarize(request.destinationOwner) },

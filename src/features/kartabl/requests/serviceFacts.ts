@@ -3,6 +3,7 @@ import { DateUtils, StringUtils } from '#/kit/utils';
 import type { ServerError } from '#/network/ServiceCallError';
 import { Colors } from '#/theme/Colors';
 import { amountFact, dayFactIfAny, type Fact, factIfAny } from '#/ui/facts/facts';
+import { cleanName } from '#/utils/text/cleanup';
 import { explainKartablError } from './explainKartablError';
 
 type Details = Readonly<Record<string, unknown>>;
@@ -50,6 +51,12 @@ function describeField(field: string, label: string, value: unknown, currency?: 
   return factIfAny(label, typeof name === 'string' ? name : value);
 }
 
+/** Several of a kind stand one below the other. */
+function readText(value: unknown): unknown {
+  if (typeof value === 'string') return cleanName(value);
+  return Array.isArray(value) ? value.map(readText).join('\n') : value;
+}
+
 /**
  * What is to be done: one rule for all services. Each field that has a label is told, in the order of the labels;
  * records within the record follow as groups of their own.
@@ -66,7 +73,7 @@ export function describeService(details: Details, currency?: string, title?: str
       groups.push(...describeService(record, currency, `${label}${number}`));
     });
     if (records.length > 0) continue;
-    const fact = describeField(field, label, Array.isArray(value) ? value.join('\n') : value, currency);
+    const fact = describeField(field, label, readText(value), currency);
     if (fact) facts.push(fact);
   }
   return facts.length > 0 ? [{ title, facts }, ...groups] : groups;

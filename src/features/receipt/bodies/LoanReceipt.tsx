@@ -3,6 +3,7 @@ import { i18n } from '#/i18n';
 import type { LoanReceiptInfo } from '#/models/ReceiptInfo';
 import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
 import { ViewUtils, type ReceiptRow } from '#/ui/receipt/ViewUtils';
+import { cleanName } from '#/utils/text/cleanup';
 import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
 import { formatAccount, getLabel, getLogo, getOwnLogo, leftToRight } from './accounts';
 
@@ -53,7 +54,10 @@ export class LoanReceipt extends Component<Props> implements ReceiptBodyHandle {
         {ViewUtils.getSection([
           getSourceRow(receiptInfo, isShare),
           getDestinationRow(receiptInfo),
-          destinationOwnerFullName !== '' && { label: i18n.loan.owner, value: destinationOwnerFullName },
+          destinationOwnerFullName !== '' && {
+            label: i18n.loan.owner,
+            value: cleanName(destinationOwnerFullName),
+          },
         ])}
         {typeof destination === 'string' && !isShare && (
           <FavoriteContact

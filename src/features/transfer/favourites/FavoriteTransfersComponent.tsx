@@ -16,6 +16,7 @@ import { Images } from '#/theme/Images';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { logoOf } from '#/utils/accounts/logoOf';
+import { cleanName } from '#/utils/text/cleanup';
 import type { TransferOrder } from '../payment/TransferOrder';
 import { TransferPayment } from '../payment/TransferPayment';
 import { DetailsModal } from './DetailsModal';
@@ -144,7 +145,7 @@ function FavouriteRow({ favourite, onPress }: FavouriteRowProps): ReactNode {
         </View>
         <View style={styles.line}>
           <CustomText kind="caption" quiet style={styles.name}>
-            {destinationName}
+            {cleanName(destinationName)}
           </CustomText>
           {logo && <Image aria-hidden source={logo} resizeMode="contain" style={styles.logo} />}
         </View>
