@@ -146,7 +146,7 @@ journey('a plain gift card is paid for by card, and its code sent anew', '/en/',
   await page.getByRole('textbox', { name: 'Choose amount' }).fill('400000');
   await button(page, 'Confirm').click();
   await page.getByText('Amount range must be less than 10,000,000 Rial').waitFor();
-  await page.getByRole('textbox', { name: 'Choose amount' }).fill('2000000');
+  await page.getByRole('textbox', { name: 'Choose amount' }).fill('0002000000');
   await page.getByLabel('Recv. number').fill('09121234567');
   await page.getByLabel('Card title').fill('For Sara');
   await picture('plain-amount');

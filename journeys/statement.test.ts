@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './support';
-import { logIn } from './logIn';
+import { logIn, openLogin } from './logIn';
 
 interface Logged {
   readonly url: string;
@@ -77,5 +77,18 @@ journey(
     await page.getByText('Generating PDF...').waitFor();
     await file;
     assert.match(files[0] ?? '', /^(blob:|about:blank)/);
+
+    // Whoever starts the app next finds nothing of it.
+    const countPapers = () =>
+      page.evaluate(async () => {
+        const stores = await Promise.all((await caches.keys()).map((name) => caches.open(name)));
+        const files = (await Promise.all(stores.map((store) => store.keys()))).flat();
+        return files.filter(({ url }) => url.includes('/files/export_pdf/')).length;
+      });
+    assert.equal(await countPapers(), 1);
+    await page.reload();
+    await openLogin(page);
+    for (let tries = 0; tries < 20 && (await countPapers()) > 0; tries++) await page.waitForTimeout(100);
+    assert.equal(await countPapers(), 0);
   },
 );
