@@ -93,7 +93,7 @@ test('orders to other banks come newest first, in all three kinds, and one payme
   const waiting = async () =>
     (await ask('report/transfer/ach', { referenceId, status: ['READY_FOR_PROCESS'] })).listDetails;
   const payments = await waiting();
-  expect(payments.map(({ cancelable }) => cancelable)).toEqual([true, true, true]);
+  expect(payments.map(({ cancelable }) => cancelable)).toEqual([true, true, false]);
   const cancel = async (traceNumber: unknown) => {
     const { data } = await app.post<{ achTransactionOperations: { transactionState: string }[] }>(
       'transfers/ach/cancelTransaction',

@@ -35,13 +35,14 @@ journey('a payment that has left for another bank can not be stopped', '/en/', a
   await page.getByRole('button', { name: /Help for my parents/ }).click();
   const cancel = page.getByRole('button', { name: 'Cancel Transaction' });
   await cancel.first().waitFor();
-  await cancel.nth(2).click();
-  await page.getByText('Are you sure about canceling this transfer?').waitFor();
+  await cancel.nth(2).waitFor();
+  assert.deepEqual([await cancel.nth(1).isDisabled(), await cancel.nth(2).isDisabled()], [false, true]);
+  // What goes out all the same is named when all others are cancelled.
+  await button(page, 'Deny').click();
   await page.getByLabel('main_button').click();
-  await page.getByText('Transaction status or transaction Id is invalid').waitFor();
-  await picture('ach-report-refused');
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await cancel.first().waitFor();
+  await page.getByText('cannot be stopped').waitFor();
+  await picture('ach-report-cancelled');
+  await button(page, 'Close').click();
 });
 
 journey("a card's transactions of thirty days all come", '/en/', async ({ page, picture }) => {

@@ -152,6 +152,7 @@ journey('a transfer without an answer isn’t paid again unawares', '/en/', asyn
   await button(page, /^Transfer 5,000,000/).click();
   await page.getByText('Transaction result is ambiguous. Please check transactions list.').waitFor();
   await picture('transfer-unanswered');
+  await button(page, 'Bank Statement').waitFor();
   assert.equal((await control<Transfers>('transfers')).made.length, 1);
   await button(page, 'Fund transfer New').click();
   assert.equal(await page.getByLabel('Amount', { exact: true }).last().inputValue(), '');
@@ -174,7 +175,7 @@ journey('a balance shows what a payment has left, also after a lost answer', '/e
 });
 
 journey(
-  'a transfer goes on after a login, and nobody sends it again who leaves it',
+  'a transfer goes on after a login, and its sheet stays until the bank has answered',
   '/en/',
   async (customer) => {
     const { page, control } = customer;
@@ -190,9 +191,8 @@ journey(
     await button(page, /^Transfer 5,000,000/).click();
     await page.getByRole('progressbar').waitFor();
     await page.touchscreen.tap(200, 120);
-    await page.getByRole('dialog').waitFor({ state: 'detached' });
-    await button(page, /^Transfer .* Commission$/).click();
-    await page.getByText('please wait').waitFor();
+    await page.waitForTimeout(1000);
+    assert.ok(await page.getByRole('dialog').isVisible());
     await page.getByText('Reference number').waitFor();
     assert.equal((await control<Transfers>('transfers')).made.length, 1);
   },
@@ -304,7 +304,7 @@ journey('a transfer is kept as a favourite and repeated with another amount', '/
 });
 
 journey('a favourite paid from a card leaves once, however slow the bank is', '/en/', async (customer) => {
-  const { page, control } = customer;
+  const { page, control, picture } = customer;
   const pay = async () => {
     await page.getByLabel('CVV2').fill('123');
     await page.getByLabel('Second pin').fill('123456');
@@ -325,16 +325,12 @@ journey('a favourite paid from a card leaves once, however slow the bank is', '/
   await returnHome(page);
 
   await openFavourite();
-  await control('fault', { path: 'transfers/cardToCard/doTransfer', kind: 'late', delay: 10_000 });
+  await control('fault', { path: 'transfers/cardToCard/doTransfer', kind: 'late', delay: 12_000 });
   await pay();
   await page.getByRole('progressbar').waitFor();
   await page.touchscreen.tap(200, 30);
-  await page.getByLabel('CVV2').waitFor({ state: 'detached' });
-  await page.getByRole('button', { name: 'Close' }).last().click();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await returnHome(page);
-  await openFavourite();
-  await page.getByText('please wait').waitFor();
+  await page.getByText('The bank has not answered yet').waitFor();
+  await picture('transfer-slow');
   await page.getByText('Reference number').waitFor();
   assert.equal((await control<Transfers>('transfers')).made.length, 2);
 });

@@ -28,6 +28,8 @@ export interface TransferReceiptInfo {
   readonly currency?: string;
   /** Now, when absent. */
   readonly date?: Time;
+  /** The bank has set the day, and no time. */
+  readonly isDay?: boolean;
   readonly referenceNumber?: string;
   readonly commissionInfo?: { readonly amount?: Amount; readonly currency?: string };
   readonly payId?: string;

@@ -42,11 +42,14 @@ function timeOf({ receiptType, receiptInfo }: Receipt): DateValue | undefined {
   }
 }
 
-export const getReceiptDate = (content: ReceiptContent): string =>
-  DateUtils.toLocaleDate(
-    timeOf(content) || (content.openedAt ?? DateUtils.now()),
-    DateUtils.Formats.fullDate5,
-  );
+export function getReceiptDate(content: ReceiptContent): string {
+  const { Formats, toLocaleDate, toLocaleDay, now } = DateUtils;
+  const time = timeOf(content);
+  if (time && content.receiptType === Types.TRANSFER && content.receiptInfo.isDay) {
+    return toLocaleDay(time, Formats.simpleDate2);
+  }
+  return toLocaleDate(time || (content.openedAt ?? now()), Formats.fullDate5);
+}
 
 function moneyOf({ receiptType, receiptInfo }: Receipt): Money {
   switch (receiptType) {

@@ -5,6 +5,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
+import type { Whereabouts } from '#/security/payment/Order';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
 
@@ -13,6 +14,8 @@ interface Props {
   readonly callbackScreen?: ScreenName;
   /** To what it was to go on days to come: no statement tells of it yet. */
   readonly scheduledTo?: AccountKind;
+  /** Of the account that paid; visitors and cards of other banks have none here. */
+  readonly statement?: Whereabouts;
 }
 
 /** The bank has not answered: the money may have moved, so the customer looks before he pays again. */
@@ -23,26 +26,31 @@ export class TransferExceptionScreen extends BaseScreen<Props> {
     this.returnTo(callbackScreen);
   }
 
-  private readonly openScheduled = (): void =>
-    this.navigateTo({
+  /** Where the customer looks before he pays again. */
+  private get place(): Whereabouts | undefined {
+    const { scheduledTo, statement } = this.props;
+    if (!scheduledTo) return statement;
+    return {
       screenName: ScreensName.transfer.automateTransferListScreen,
       title: i18n.transfer.automateTransfer.title,
-      passProps: { isToOtherBanks: this.props.scheduledTo === 'IBAN' },
-    });
+      passProps: { isToOtherBanks: scheduledTo === 'IBAN' },
+    };
+  }
 
   override render(): ReactNode {
     const { title, exceptions, automateTransfer } = i18n.transfer;
-    const { scheduledTo } = this.props;
+    const { place } = this;
     const goOn: FooterButton = { text: `${title} ${i18n.general.new}`, onPress: () => this.onBackPress() };
+    const unknownTransfer = place ? exceptions.general_unknown_transaction : i18n.paymentScreen.askCardBank;
     return (
       <ScreenView
         title={title}
         showNavigationButton={false}
         paddingHorizontal={0}
         footerButtons={
-          scheduledTo
+          place
             ? [
-                { text: automateTransfer.title, onPress: this.openScheduled },
+                { text: place.title, onPress: () => this.navigateTo(place) },
                 { ...goOn, style: 'secondary' },
               ]
             : [goOn]
@@ -52,7 +60,7 @@ export class TransferExceptionScreen extends BaseScreen<Props> {
           <View style={styles.content}>
             <Animation source={AnimationsLottie.warning} loop={false} style={styles.mark} />
             <CustomText style={styles.text}>
-              {scheduledTo ? automateTransfer.error.unknownResult : exceptions.general_unknown_transaction}
+              {this.props.scheduledTo ? automateTransfer.error.unknownResult : unknownTransfer}
             </CustomText>
           </View>
         </PanelContainer>

@@ -373,6 +373,9 @@ export const transfer = {
     cancelTransactionStateError:
       'It is not possible to cancel transaction. Transaction status or transaction Id is invalid',
     cancelTransferSuccess: 'Operation canceled successfully',
+    cancelAll: 'Cancel transfers',
+    cancelOne: 'Cancel transfer',
+    stillGoesOut: 'One payment is on its way already and cannot be stopped: {0}',
     emptyTransferList: 'There is no transfer to show',
     autoTransferReportAch: 'Auto Transfer Report Ach',
     autoTransferReportDeposit: 'Auto Transfer Report Deposit',

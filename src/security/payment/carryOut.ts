@@ -3,7 +3,6 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
-import type { PaymentInfo } from '#/models/PaymentInfo';
 import { findOut, type Outcome } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
@@ -15,7 +14,7 @@ import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { describeDoubt, tellOfDoubt } from './doubt';
+import { describeDoubt, type Payer, tellOfDoubt } from './doubt';
 import type { Order, OrderDetails, WriteOrder } from './Order';
 
 /** Where the customer has confirmed an order. */
@@ -30,7 +29,7 @@ export interface OrderPlace {
   close(): void;
   onDone?(): void;
   /** What he pays with. */
-  readonly payment?: PaymentInfo;
+  readonly payment?: Payer;
 }
 
 interface OrderUnderWay {

@@ -1,7 +1,7 @@
 import type { AlertButton } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import type { PaymentInfo } from '#/models/PaymentInfo';
+import type { CardPaymentInfo, DepositPaymentInfo } from '#/models/PaymentInfo';
 import { SessionManager } from '#/network/SessionManager';
 import { openAtOnce } from '#/ui/overlays/unasked';
 import { CardUtils } from '#/utils/cards/CardUtils';
@@ -27,8 +27,13 @@ export const statementOf = (depositNumber: string): Whereabouts => ({
   },
 });
 
+/** Who pays. */
+export type Payer =
+  | Pick<CardPaymentInfo, 'paymentSource' | 'pan'>
+  | Pick<DepositPaymentInfo, 'paymentSource' | 'depositNumber'>;
+
 /** Where a payment will be seen; nowhere for visitors, and for cards of other banks. */
-function findStatement(payment?: PaymentInfo): Whereabouts | undefined {
+export function findStatement(payment?: Payer): Whereabouts | undefined {
   if (!payment || !SessionManager.isLogin()) return undefined;
   if (payment.paymentSource === 'DEPOSIT') return statementOf(payment.depositNumber);
   const card = CardUtils.getCardItemByPan(payment.pan);
@@ -38,7 +43,7 @@ function findStatement(payment?: PaymentInfo): Whereabouts | undefined {
 }
 
 /** What to say of an order that the bank hasn't answered. */
-export function describeDoubt(trace?: Trace<unknown>, payment?: PaymentInfo): Doubt {
+export function describeDoubt(trace?: Trace<unknown>, payment?: Payer): Doubt {
   const { unanswered, unansweredButShown, askCardBank } = i18n.paymentScreen;
   const statement = findStatement(payment);
   // Neither the bank's lists nor a statement show him what he has paid.

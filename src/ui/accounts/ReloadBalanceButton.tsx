@@ -6,6 +6,7 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { Icon } from '../basics/Icon';
+import { showFailure } from '../overlays/notices';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 
 export interface ReloadBalanceButtonProps {
@@ -28,21 +29,30 @@ export function ReloadBalanceButton({
 }: ReloadBalanceButtonProps): ReactNode {
   const isTurning = useRef(false);
 
-  const reload = () => {
+  const reload = async (): Promise<void> => {
     if (isTurning.current) return;
     isTurning.current = true;
     vibrate(5);
-    void BalanceUtils.getDepositListLite();
-    Animated.timing(turn, {
-      toValue: 1,
-      duration: TURN,
-      easing: Easing.inOut(Easing.cubic),
-      useNativeDriver,
-      isInteraction: false,
-    }).start(() => {
+    const loop = Animated.loop(
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: TURN,
+        easing: Easing.inOut(Easing.cubic),
+        useNativeDriver,
+        isInteraction: false,
+      }),
+    );
+    loop.start();
+    try {
+      // Never less than one turn: the customer sees that something has happened.
+      await Promise.all([BalanceUtils.renewBalances(), new Promise((resolve) => setTimeout(resolve, TURN))]);
+    } catch (error) {
+      showFailure(error);
+    } finally {
+      loop.stop();
       turn.setValue(0);
       isTurning.current = false;
-    });
+    }
   };
 
   return (
@@ -50,7 +60,7 @@ export function ReloadBalanceButton({
       accessibilityRole="button"
       accessibilityLabel={i18n.accountInfoScreen.reloadBalance}
       hitSlop={{ top: 10, bottom: 10 }}
-      onPress={reload}
+      onPress={() => void reload()}
       onLongPress={onLongPress}
       style={styles.button}
     >

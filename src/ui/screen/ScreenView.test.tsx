@@ -51,6 +51,15 @@ test('once set by the screen, footer buttons no longer follow the property', () 
   expect(screen.queryByText('Later')).toBeNull();
 });
 
+test('a button of the top bar does what it means now, however alike it looks', () => {
+  const [deposits, others] = [jest.fn(), jest.fn()];
+  const filter = (onPress: () => void) => [{ icon: 'e900', tooltip: 'Filter', onPress }];
+  render(<ScreenView topBarActionButtons={filter(deposits)} />);
+  screen.rerender(<ScreenView topBarActionButtons={filter(others)} />);
+  fireEvent.press(screen.getByLabelText('Filter'));
+  expect([deposits.mock.calls.length, others.mock.calls.length]).toEqual([0, 1]);
+});
+
 test('the search overlay finds records in any spelling of letters and digits', () => {
   const frame = createRef<ScreenView<{ name: string }>>();
   const onSearch = jest.fn();

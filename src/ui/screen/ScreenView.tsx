@@ -96,7 +96,15 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
   /** Another icon or name: its owner has drawn himself again with other buttons. */
   override componentDidUpdate({ topBarActionButtons: before }: ScreenViewProps<T>): void {
     const { topBarActionButtons: buttons = [] } = this.props;
-    if (looksOf(buttons) !== looksOf(before)) this.setTopBarActionButtons(buttons);
+    if (looksOf(buttons) !== looksOf(before)) this.setTopBarActionButtons(this.follow(buttons));
+  }
+
+  /** Buttons that look alike may do other things by now: a press does what the newest properties say. */
+  private follow(buttons: readonly TopBarActionButton[] = []): readonly TopBarActionButton[] {
+    return buttons.map((button, place) => ({
+      ...button,
+      onPress: button.onPress && (() => this.props.topBarActionButtons?.[place]?.onPress?.()),
+    }));
   }
 
   setFooterButtons = (buttons: readonly FooterButton[]): void =>
@@ -221,7 +229,7 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
         textAndIconColor={topBarTextAndIconColor}
         title={title ?? defaults.title}
         centerView={this.props.topBarCenterView}
-        actionButtons={this.props.topBarActionButtons}
+        actionButtons={this.follow(this.props.topBarActionButtons)}
         onNavigationPress={onNavigationPress ?? defaults.onNavigationPress}
         navigationIcon={navigationIcon ?? defaults.navigationIcon}
         showNavigationButton={this.props.showNavigationButton}

@@ -6,16 +6,20 @@ import { missBalances, nextQuestion, receiveBalances } from '../deposits/deposit
 /** Balances of this age are asked for again where somebody chooses by them. */
 const FRESH_FOR = 60_000;
 
-/** Asks the bank for fresh balances: after money has moved, or when the customer wants them. */
-async function getDepositListLite(): Promise<void> {
+/** Asks the bank for fresh balances: after money has moved, or when the customer wants them. Fails for him alone. */
+async function renewBalances(): Promise<void> {
   const model = DepositModel.getInstance();
   const question = nextQuestion();
   try {
     receiveBalances(await askForBalances(), question, model);
-  } catch {
+  } catch (error) {
     missBalances(question, model);
+    throw error;
   }
 }
+
+/** The same where nobody has asked for it: what fails is asked for again. */
+const getDepositListLite = (): Promise<void> => renewBalances().catch(() => undefined);
 
 /** Asks again when the last answer got lost: after a payment the old balance would look as if nothing had been paid. */
 function catchUp(): void {
@@ -30,4 +34,4 @@ function keepFresh(): void {
   if (SessionManager.isLogin() && came && (age < 0 || age > FRESH_FOR)) void getDepositListLite();
 }
 
-export const BalanceUtils = { getDepositListLite, catchUp, keepFresh } as const;
+export const BalanceUtils = { renewBalances, getDepositListLite, catchUp, keepFresh } as const;

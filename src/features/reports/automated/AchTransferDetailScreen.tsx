@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, LinkButton, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
-import { AppConstants, DepositUtils, PermissionUtils, Permissions } from '#/kit/utils';
+import { AppConstants, DateUtils, DepositUtils, PermissionUtils, Permissions } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
 import type { AchTransaction } from '#/network/apis/ReportApi';
@@ -31,6 +31,8 @@ interface Props {
 interface State {
   /** Those in sight, newest first; unset until they have come. */
   readonly transactions?: readonly AchTransaction[];
+  /** Whether any payment of the order can still be stopped, whatever the filter shows. */
+  readonly canBeStopped?: boolean;
   /** The customer's own deposit that pays. */
   readonly sourceDeposit?: DepositRecord;
 }
@@ -61,6 +63,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
   override state: State = {};
 
   private readonly share = createRef<TransferShare>();
+  private readonly list = createRef<PagedList<AchTransaction>>();
   private readonly filter = new ListFilter<AchTransactionFilter>(
     this,
     ScreensName.transfer.filterAutoAchTransferList,
@@ -82,12 +85,35 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     return { items: data.listDetails };
   };
 
+  /** Of all its payments. */
+  private async checkOrder(): Promise<readonly AchTransaction[]> {
+    const { data } = await Apis.report.getAutoAchTransferDetail({
+      length: WHOLE_ORDER,
+      referenceId: this.props.referenceNumber,
+    });
+    const { listDetails: all = [] } = data;
+    this.setState({ canBeStopped: all.some(({ cancelable }) => cancelable) });
+    return all;
+  }
+
+  /** Everything that shows the order; gives the days on which it pays all the same. */
+  private readonly renew = async (): Promise<readonly string[]> => {
+    this.props.fetchData?.();
+    void this.list.current?.refresh();
+    const all = await this.checkOrder().catch(() => []);
+    return all
+      .filter(({ state }) => createStatus(state) === 'ACTIVE')
+      .map(({ issueDate }) => DateUtils.toLocaleDay(issueDate, DateUtils.Formats.simpleDate));
+  };
+
   private readonly keep = ({ items = [] }: Page<AchTransaction>): void => {
     const ibanNumber = items[0]?.sourceIbanNumber;
     const { data } = DepositUtils.getDepositsFromCache();
     // A filter that finds nothing says nothing of the source either.
     const source = ibanNumber && data.find((deposit) => deposit.ibanNumber === ibanNumber);
     this.setState(({ sourceDeposit }) => ({ transactions: items, sourceDeposit: source || sourceDeposit }));
+    if (this.filter.wasSearched) void this.checkOrder().catch(() => undefined);
+    else this.setState({ canBeStopped: items.some(({ cancelable }) => cancelable) });
   };
 
   private readonly generatePdf = (): void => {
@@ -99,10 +125,10 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
   };
 
   private readonly denyOrder = async (): Promise<void> => {
-    const { referenceNumber: referenceId, fetchData } = this.props;
+    const { referenceNumber: referenceId } = this.props;
     const isLeaving = await cancelTransfers({
       writeCommand: () => Apis.transfer.achCancel({ referenceId }),
-      onCancel: fetchData,
+      onCancel: this.renew,
     });
     if (isLeaving) this.navigationPop();
   };
@@ -112,7 +138,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
       isSingle: true,
       writeCommand: () => Apis.transfer.achCancelTransaction({ traceNumber }),
       isDone: isSuccessful,
-      onCancel: this.props.fetchData,
+      onCancel: this.renew,
     });
     if (isLeaving) this.navigationPop();
   };
@@ -220,7 +246,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
         facts={[
           isBatch ? iban : trackingNumber,
           isBatch && payId,
-          amountFact(texts.transferredAmount, amount, currency),
+          amountFact(isPaid(status) ? texts.transferredAmount : general.amount, amount, currency),
         ]}
         actions={this.renderActions(transaction, isPaid(status))}
       />
@@ -243,12 +269,13 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
             text: deny,
             icon: Icons.close,
             customColor: Tones.wrongText,
-            disable: this.state.transactions?.[0]?.cancelable !== true,
+            disable: !this.state.canBeStopped,
             onPress: this.denyOrder,
           },
         ]}
       >
         <PagedList
+          ref={this.list}
           load={this.load}
           query={this.filter.value}
           keyOf={({ traceNumber, referenceNumber, issueDate }) =>

@@ -9,6 +9,9 @@ interface Props extends FilterScreenProps<AchTransactionFilter> {
   readonly fromReportScreen?: boolean;
 }
 
+/** With the gaps in which it is shown. */
+const LONGEST_IBAN = 34;
+
 /** Narrows the payments of one order to other banks down. */
 export class FilterAutoAchTransferList extends BaseScreen<Props> {
   override render(): ReactNode {
@@ -21,10 +24,10 @@ export class FilterAutoAchTransferList extends BaseScreen<Props> {
         fields={
           fromReportScreen
             ? {
-                destinationIbanNumber: numberField(
+                destinationIbanNumber: textField(
                   report.destinationIbanNumber,
                   filter.destinationIbanNumber,
-                  26,
+                  LONGEST_IBAN,
                 ),
                 destinationOwnerName: textField(
                   report.achDestinationNameFamily,

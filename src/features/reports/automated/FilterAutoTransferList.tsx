@@ -47,9 +47,10 @@ export class FilterAutoTransferList extends BaseScreen<Props> {
                 ),
               }
             : {
-                destinationIbanNumber: numberField(
+                destinationIbanNumber: textField(
                   report.destinationIbanNumber,
                   filter.destinationIbanNumber,
+                  LONGEST_TEXT,
                 ),
               }),
           ...(fromReportMenu && {

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n, textOf } from '#/i18n';
 import { BaseScreen, LinkButton, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
-import { AppConstants } from '#/kit/utils';
+import { AppConstants, DateUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { ContinuousTransfer } from '#/network/apis/TransferApi';
 import { Tones } from '#/ui/styles/tones';
@@ -29,6 +29,8 @@ interface Props {
 interface State {
   /** Those in sight; unset until they have come. */
   readonly transfers?: readonly ContinuousTransfer[];
+  /** By a cancellation. */
+  readonly isOver?: boolean;
 }
 
 const WHOLE_ORDER = 365;
@@ -39,6 +41,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
   override state: State = {};
 
   private readonly share = createRef<TransferShare>();
+  private readonly list = createRef<PagedList<ContinuousTransfer>>();
   private readonly filter = new ListFilter<{ readonly status?: string }>(
     this,
     ScreensName.transfer.filterAutoTransferDetail,
@@ -66,11 +69,29 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     );
   };
 
-  private readonly deny = async (): Promise<void> => {
+  /** Everything that shows the order; gives the days on which it pays all the same. */
+  private readonly renew = async (): Promise<readonly string[]> => {
     const { serial, fetchData } = this.props;
+    fetchData?.();
+    void this.list.current?.refresh();
+    try {
+      const { data } = await Apis.transfer.getAutoTransferDetail({ length: WHOLE_ORDER, serial });
+      const { listDetails: all = [] } = data;
+      const active = all.filter(({ status }) => status === 'ACTIVE');
+      this.setState({ isOver: all.some(({ status }) => status === 'CANCELED') });
+      return active.map(({ transactionDate }) =>
+        DateUtils.toLocaleDay(transactionDate, DateUtils.Formats.simpleDate),
+      );
+    } catch {
+      return [];
+    }
+  };
+
+  private readonly deny = async (): Promise<void> => {
+    const { serial } = this.props;
     const isLeaving = await cancelTransfers({
       writeCommand: () => Apis.transfer.disableTransfer({ serial }),
-      onCancel: fetchData,
+      onCancel: this.renew,
     });
     if (isLeaving) this.navigationPop();
   };
@@ -133,7 +154,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
 
   override render(): ReactNode {
     const { title, status } = this.props;
-    const { transfers } = this.state;
+    const { transfers, isOver } = this.state;
     const { deny } = i18n.transfer.automateTransfer;
     return (
       <ScreenView
@@ -149,12 +170,13 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
             text: deny,
             icon: Icons.close,
             customColor: Tones.wrongText,
-            disable: !transfers?.length || status === true,
+            disable: !transfers?.length || status === true || isOver,
             onPress: this.deny,
           },
         ]}
       >
         <PagedList
+          ref={this.list}
           load={this.load}
           query={this.filter.value}
           keyOf={({ transactionDate, serial }) => `${serial} ${transactionDate}`}

@@ -11,7 +11,7 @@ import {
   type SheetProps,
   showError,
 } from '#/kit/ui';
-import { AccessibilityLabels } from '#/kit/utils';
+import { AccessibilityLabels, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import { tellOfDoubt } from '#/security/payment/doubt';
 import { Order } from '#/security/payment/Order';
@@ -28,8 +28,8 @@ interface Cancellation {
   readonly isSingle?: boolean;
   /** Whether the bank has done it; without it, every answer says so. */
   readonly isDone?: (answer: unknown) => boolean;
-  /** Brings the list up to date. */
-  readonly onCancel?: () => void;
+  /** Brings up to date what shows the order, and tells the days of payments that go out all the same. */
+  readonly onCancel: () => Promise<readonly string[]>;
 }
 
 /** Closes with true when the customer wants to go back to the list. */
@@ -44,31 +44,41 @@ function DenyAutoTransferModal({
 }: Props): ReactNode {
   const lock = useSheetLock(sheet, { stays: true });
   const [showSuccess, setShowSuccess] = useState(false);
+  const [unstoppable, setUnstoppable] = useState<readonly string[]>([]);
   const { general } = i18n;
   const texts = i18n.transfer.automateTransfer;
 
   const finish = (answer: unknown): void => {
     if (isDone(answer)) {
-      onCancel?.();
       setShowSuccess(true);
+      void onCancel().then(setUnstoppable);
     } else {
       sheet.dismiss();
       showError(texts.cancelTransactionStateError);
+      void onCancel();
     }
   };
 
   const leaveInDoubt = (): void => {
-    onCancel?.();
-    sheet.close(true);
+    void onCancel();
+    sheet.dismiss();
     tellOfDoubt({ text: texts.error.unknownCancellation });
   };
 
   const confirmToDeny = (): Promise<void> =>
-    lock.carryOut(() => new Order(writeCommand(), { onDone: finish, onUnknown: leaveInDoubt }));
+    lock.carryOut(
+      () =>
+        new Order(writeCommand(), {
+          onDone: finish,
+          // It was cancelled on another phone, or is over.
+          onRefused: () => void onCancel(),
+          onUnknown: leaveInDoubt,
+        }),
+    );
 
   const back = (
     <CustomButton
-      title={showSuccess ? general.close : general.cancel}
+      title={showSuccess ? general.close : general.back}
       accessibilityLabel={showSuccess ? undefined : AccessibilityLabels.BACK_BUTTON}
       backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
       textStyles={CustomButtonStyles.textSecondary}
@@ -80,12 +90,11 @@ function DenyAutoTransferModal({
       sheet={sheet}
       label={texts.deny}
       loading={lock.isLocked}
-      draggable={!lock.isLocked}
       buttons={
         <View style={styles.buttons}>
           {!showSuccess && (
             <CustomButton
-              title={general.deny}
+              title={isSingle ? texts.cancelOne : texts.cancelAll}
               accessibilityLabel={AccessibilityLabels.MAIN_BUTTON}
               backgroundStyles={[styles.button, styles.danger]}
               onPress={() => void confirmToDeny()}
@@ -101,6 +110,11 @@ function DenyAutoTransferModal({
           <CustomText fontWeight="bold" style={[styles.text, styles.success]}>
             {texts.cancelTransferSuccess}
           </CustomText>
+          {!isSingle && unstoppable.length > 0 && (
+            <CustomText style={styles.text}>
+              {StringUtils.replacePlaceholders(texts.stillGoesOut, unstoppable.join(', '))}
+            </CustomText>
+          )}
         </View>
       ) : (
         <View style={styles.content}>

@@ -1,3 +1,4 @@
+import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { ACH_REPORT_ALL_STATUS, ACH_REPORT_FINISHED_STATUS, ACH_REPORT_IN_PROGRESS_STATUSES } from './orders';
 
 /** By what the lists of orders are narrowed down; the fields travel by these names. */
@@ -17,6 +18,9 @@ export interface OrderFilter {
   readonly serial?: string;
 }
 
+/** Without the country and the gaps with which the app shows it. */
+export const readIban = (iban: string): string => convertNumbersToEnglish(iban).replace(/\D/g, '');
+
 const ACH_STATUSES: Readonly<Record<string, readonly string[] | undefined>> = {
   ALL: ACH_REPORT_ALL_STATUS,
   ACTIVE: ACH_REPORT_IN_PROGRESS_STATUSES,
@@ -24,8 +28,9 @@ const ACH_STATUSES: Readonly<Record<string, readonly string[] | undefined>> = {
 };
 
 /** Orders to other banks know more states than those that customers choose from. */
-export const toAchRequest = ({ status, ...filter }: OrderFilter): object => ({
+export const toAchRequest = ({ status, destinationIbanNumber: iban, ...filter }: OrderFilter): object => ({
   ...filter,
+  destinationIbanNumber: iban && readIban(iban),
   status: status && ACH_STATUSES[status],
 });
 

@@ -24,9 +24,12 @@ test.each([
   expect(timing[0]?.startsWith(start)).toBe(true);
 });
 
-test('a schedule begins tomorrow at the earliest', () => {
-  jest.useFakeTimers({ now: new Date(2026, 6, 3, 23, 59) });
+test('a schedule begins tomorrow at the earliest, by the bank’s day', () => {
+  jest.useFakeTimers({ now: Date.UTC(2026, 6, 3, 20, 29) });
   expect(getInputsError('Rent', '2026-07-03', 1)).toBe('Start Date cannot be today or past');
   expect(getInputsError('Rent', '2026-07-04', 1)).toBeUndefined();
+  // It is midnight in Tehran, whatever the phone says.
+  jest.setSystemTime(Date.UTC(2026, 6, 3, 20, 31));
+  expect(getInputsError('Rent', '2026-07-04', 1)).toBe('Start Date cannot be today or past');
   expect(getInputsError('Rent', '2026-07-03')).toBe('Please fill in all the blank fields');
 });

@@ -45,5 +45,7 @@ export function getInputsError(subject: string, startDate: string, count?: numbe
   const { countIsNotValid, startDateIsNotAfterToday } = i18n.transfer.automateTransfer.error;
   if (!subject || !startDate || count === undefined) return i18n.general.fillAllInputs;
   if (count === 0) return countIsNotValid;
-  return DateUtils.resolveDate(startDate) > DateUtils.now() ? undefined : startDateIsNotAfterToday;
+  return DateUtils.resolveDate(startDate) > DateUtils.toBankDay(DateUtils.now())
+    ? undefined
+    : startDateIsNotAfterToday;
 }

@@ -32,6 +32,7 @@ export const describeContinuousTransfer = (
   transferCount,
   referenceNumber: transfer.serial,
   date: transfer.transactionDate,
+  isDay: true,
 });
 
 export const describeAchTransaction = (
@@ -53,6 +54,7 @@ export const describeAchTransaction = (
   transferCount,
   referenceNumber: transaction.referenceNumber,
   date: transaction.issueDate,
+  isDay: true,
 });
 
 /** What is handed on as a text. */
@@ -62,7 +64,7 @@ export function generateTextMessage(receipt: TransferReceiptInfo): string {
   const { amount, currency, source, destination, subject, transferCount, referenceNumber, date } = receipt;
   const { LTR_CHAR } = Constants;
   const isWithinBank = receipt.destinationType === 'DEPOSIT';
-  const day = DateUtils.toLocaleDate(date, DateUtils.Formats.simpleDate8);
+  const day = DateUtils.toLocaleDay(date, DateUtils.Formats.simpleDate8);
   const lines = [
     getBankTitle(),
     isWithinBank ? texts.autoTransferReportDeposit : texts.autoTransferReportAch,

@@ -139,7 +139,10 @@ export function describeReceipt(receipt: DigitalReceipt): Facts {
   return [
     describeSource(receipt),
     money(general.amount, totalAmount, currency),
-    money(texts.totalSuccessfulAmount, totalSuccessfulAmount, currency),
+    // Nothing at all was paid: that must be said beside what was ordered.
+    totalAmount && totalSuccessfulAmount === 0
+      ? row(texts.totalSuccessfulAmount, StringUtils.formatAmountWithCurrency(0, currency))
+      : money(texts.totalSuccessfulAmount, totalSuccessfulAmount, currency),
     row(texts.performer, cleanName(receipt.sourceName)),
     ...paramsDescriptions(params),
     serviceId === ACH_NORMAL_TRANSFER && !hasEstimate(params) && firstCycle(),
@@ -167,11 +170,12 @@ const lacksEstimate = ({ serviceId }: DigitalReceipt, destination: ReceiptDestin
 /** In the list under the receipt. */
 export function summarizeDestination(receipt: DigitalReceipt, destination: ReceiptDestination): Facts {
   const { receipt: texts, general } = i18n;
-  const { destination: number, amount, currency, ownerName } = destination;
+  const { destination: number, amount, currency, ownerName, operationStatus } = destination;
   return [
     row(texts.to, number && `${LTR_CHAR}${number}`),
     money(general.amount, amount, currency),
     row(texts.receiver, cleanName(ownerName)),
+    row(texts.statusLabel, textOf(texts.status, operationStatus)),
     ...describeParams(destination, '-'),
     lacksEstimate(receipt, destination) && firstCycle(),
   ];

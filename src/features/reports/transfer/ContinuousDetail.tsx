@@ -49,7 +49,7 @@ export class ContinuousDetail extends BaseScreen<{ readonly serial: string }> {
           amountFact(texts.requestedAmount, item.requestedAmount, item.currency),
           amountFact(texts.transferredAmount, item.transferredAmount, item.currency),
           continuousStatus(item.status, texts.status),
-          fact(texts.referenceNumber, item.transactionCount),
+          factIfAny(texts.transferCount, item.transactionCount),
           factIfAny(texts.payId, item.payId),
         ]}
       />

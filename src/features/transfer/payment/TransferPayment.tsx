@@ -9,6 +9,7 @@ import type { DepositPaymentInfo, PaymentInfo } from '#/models/PaymentInfo';
 import type { TransferParams } from '#/models/TransferParams';
 import { Apis } from '#/network/Apis';
 import type { TransferAnswer, TransferPreviewAnswer } from '#/network/services/transferServices';
+import { findStatement } from '#/security/payment/doubt';
 import { Order } from '#/security/payment/Order';
 import { explainRefusal } from '#/utils/transfer/transferErrors';
 import { AccountStatus, describeRefusedStatus, IbanErrorStatusType } from '../accountStatus';
@@ -156,14 +157,23 @@ export class TransferPayment extends BaseComponent<Props, State> {
     }
   }
 
-  private leaveInDoubt({ isAutomateTransfer, destinationType }: TransferOrder): void {
+  private leaveInDoubt(order: TransferOrder): void {
+    const { isAutomateTransfer, destinationType } = order;
     this.props.onEnd?.();
     // A new transfer begins with nothing entered, lest the same one goes out again by habit.
     publish([AppConstants.OBSERVER_TOPICS.CLEAR_TRANSFER_AMOUNT]);
     const { callbackScreen } = this.props;
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.transfer.transferExceptionScreen,
-      passProps: { callbackScreen, scheduledTo: isAutomateTransfer ? destinationType : undefined },
+      passProps: {
+        callbackScreen,
+        scheduledTo: isAutomateTransfer ? destinationType : undefined,
+        statement: findStatement(
+          order.sourceType === 'CARD'
+            ? { paymentSource: 'CARD', pan: order.source.pan }
+            : { paymentSource: 'DEPOSIT', depositNumber: order.source.depositNumber },
+        ),
+      },
     });
   }
 

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { LinkButton } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
-import { amountFact, fact, factIfAny, timeFact } from '#/ui/facts/facts';
+import { amountFact, dayFactIfAny, fact, factIfAny, timeFact } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { cleanName } from '#/utils/text/cleanup';
 import type {
@@ -60,8 +61,8 @@ export function Continuous({ item, getContinuousTransferDetails }: ContinuousPro
       facts={[
         fact(texts.referenceNumber, item.serial),
         timeFact(texts.registerDate, item.registerDate),
-        timeFact(texts.startDate, item.startDate),
-        timeFact(texts.endDate, item.endDate),
+        dayFactIfAny(texts.startDate, item.startDate, DateUtils.Formats.simpleDate2),
+        dayFactIfAny(texts.endDate, item.endDate, DateUtils.Formats.simpleDate2),
         item.status !== undefined && continuousStatus(item.status, texts.continuousStatusList),
       ]}
       actions={
