@@ -1,6 +1,6 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
-import { readBuildEnvironment } from './editions/buildEnvironment';
+import { DEFAULT_EDITION, readBuildEnvironment } from './editions/buildEnvironment';
 import { readEdition } from './editions/readEditions';
 import { readPhoneBuild, toVersionNumber } from './editions/readPhoneBuild';
 import { reasons, unused } from './modules/bank-phone/permissions';
@@ -9,10 +9,10 @@ import { ColorPalette } from './src/theme/ColorPalette';
 import { phoneFonts } from './src/theme/phoneFonts';
 
 const environment = readBuildEnvironment(__dirname, process.argv[1] ?? '', process.env);
-const edition = readEdition(environment.EDITION || 'zarvin', __dirname);
+const edition = readEdition(environment.EDITION || DEFAULT_EDITION, __dirname);
 const { phone } = edition;
 const build = readPhoneBuild(edition.build, environment);
-const picture = (name: string): string => `./editions/${edition.pictures}/${name}.png`;
+const picture = (name: string): string => `./${edition.drawn}/${name}.png`;
 const versionNumber = toVersionNumber(build.APP_VERSION_NAME);
 const notAsked = { microphonePermission: false };
 
@@ -42,7 +42,7 @@ const config: ExpoConfig = {
     adaptiveIcon: {
       foregroundImage: picture('icon-foreground'),
       monochromeImage: picture('icon-foreground'),
-      backgroundColor: phone.colour,
+      backgroundColor: edition.colours.primary,
     },
   },
   plugins: [
@@ -60,7 +60,7 @@ const config: ExpoConfig = {
       'expo-notifications',
       {
         icon: picture('notification'),
-        color: phone.colour,
+        color: edition.colours.primary,
         defaultChannel: 'default',
       },
     ],

@@ -1,5 +1,10 @@
-const { readFileSync } = require('node:fs');
+const { existsSync, readFileSync } = require('node:fs');
+const { join, relative } = require('node:path');
+const typescript = require('tsx/cjs/api');
 const { getDefaultConfig } = require('expo/metro-config');
+
+const { readEditionName } = typescript.require('./editions/buildEnvironment.ts', __filename);
+const { readEdition } = typescript.require('./editions/readEditions.ts', __filename);
 
 const config = getDefaultConfig(__dirname);
 // Persian letters as they are take a third of the bytes of their escapes.
@@ -25,9 +30,24 @@ const UNUSED =
 const NOT_FOR_RELEASES =
   /react-native-reanimated\/src\/((common|layoutReanimation)\/web|platform-specific\/workletsVersion)\b/;
 
+const drawnFor = {};
+
+/** Pictures that the edition's bank has of its own; a page gets them from its server. */
+const choosePicture = (path, platform) => {
+  drawnFor[platform] ??= readEdition(
+    readEditionName(__dirname, platform, process.argv, process.env),
+    __dirname,
+  ).drawn;
+  const own = join(__dirname, drawnFor[platform], relative(join(__dirname, 'src', 'Images'), path));
+  return existsSync(own) ? own : path;
+};
+
 config.resolver.resolveRequest = (context, name, platform) => {
   const module = context.resolveRequest(context, chooseRenderer(name), platform);
   if (platform === 'web') return module;
+  if (module.type === 'assetFiles') {
+    return { ...module, filePaths: module.filePaths.map((path) => choosePicture(path, platform)) };
+  }
   const isIdle = UNUSED.test(module.filePath) || (!context.dev && NOT_FOR_RELEASES.test(module.filePath));
   return isIdle ? { type: 'empty' } : module;
 };

@@ -32,7 +32,7 @@ const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
 async function serveReference() {
   const folder = buildReference(root);
-  const serve = createPageServer({ folder, editions: [readEdition('zarvin', root)], build: {} });
+  const serve = createPageServer({ root, folder, editions: [readEdition('zarvin', root)], build: {} });
   const server = createServer((request, response) => {
     void serve(request, response).then((served) => served || response.writeHead(404).end());
   });

@@ -5,6 +5,7 @@ import { openDeposit } from './deposits';
 import type { Customer } from './customers';
 import { DEPOSIT_PRODUCTS, type DepositProduct } from './depositProducts';
 import type { Ledger } from './ledger';
+import { ownBank } from './ownBank';
 import { OUTSIDE } from './past';
 import { strangerBehind } from './people';
 import { text } from './texts';
@@ -127,6 +128,9 @@ export class Reception {
         ...cardAddress,
       });
     }
-    this.send(mobileNumber, `بانک زروین\nسپرده ${number} افتتاح شد.\nDeposit ${number} is open.`);
+    this.send(
+      mobileNumber,
+      `بانک ${ownBank().name.fa}\nسپرده ${number} افتتاح شد.\nDeposit ${number} is open.`,
+    );
   }
 }

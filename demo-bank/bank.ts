@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import { control } from './controls';
 import { createKeys } from './keys';
 import { serveMap } from './mapService';
+import { FIRST_BANK, workAs } from './ownBank';
 import { BankServer } from './server';
 import { sendCardsThatAreReady } from './newCards';
 import { transferWhatIsDue } from './paymentOrders';
@@ -16,6 +17,8 @@ const PUSHES = `${CONTROLS}pushes`;
 const MAP = '/map/';
 
 interface BankOptions {
+  /** Whose name, cards and IBANs it has: the `BANK_ID` of an edition. */
+  readonly id?: string;
   /** The same seed gives the same customers, cards, money and keys. */
   readonly seed?: string;
   readonly now?: () => number;
@@ -43,53 +46,56 @@ async function readBody(request: IncomingMessage): Promise<Buffer | undefined> {
   return Buffer.concat(chunks);
 }
 
-export function createBank({ seed = 'zarvin', now = Date.now }: BankOptions = {}): Bank {
+export function createBank({ id = FIRST_BANK, seed = 'zarvin', now = Date.now }: BankOptions = {}): Bank {
+  const work = workAs(id);
   const keys = createKeys(seed);
-  let world = new World(seed, now);
+  let world = work(() => new World(seed, now));
   let server = new BankServer(keys, world);
   const reset = () => {
     world.pushes.close();
-    world = new World(seed, now);
+    world = work(() => new World(seed, now));
     server = new BankServer(keys, world);
   };
+
+  async function handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const body = await readBody(request);
+    if (!body) {
+      response.writeHead(413, { Connection: 'close' }).end();
+      return;
+    }
+    const { method = 'GET', url = '/', headers } = request;
+    const address = new URL(url, 'http://bank');
+    const { pathname, searchParams: query } = address;
+    response.setHeader('Cache-Control', 'no-store');
+    transferWhatIsDue(world);
+    sendCardsThatAreReady(world);
+    world.reception.openWhatIsDue();
+    world.cheques.settleWhatIsDue();
+    world.cash.endWhatExpired();
+    extendSmsPackages(world);
+    if (pathname === PUSHES) {
+      world.pushes.connect(query.get('token') ?? '', response);
+    } else if (pathname.startsWith(CONTROLS)) {
+      control(world, reset, { method, name: pathname.slice(CONTROLS.length), body }, response);
+    } else if (pathname.startsWith(MAP)) {
+      serveMap(pathname.slice(MAP.length), headers, response);
+    } else if (pathname.startsWith(BANK)) {
+      const logged: LoggedRequest = { time: now(), method, url, headers, body: body.toString('utf8') };
+      world.record(logged);
+      const path = pathname.slice(BANK.length);
+      await server.answer({ message: request, path, query, body }, response, logged);
+    } else if (pathname.startsWith(SITES)) {
+      showSite(world, request, address, body, response);
+    } else {
+      response.writeHead(404, { 'Content-Type': 'text/plain' }).end('Not found');
+    }
+  }
 
   return {
     publicKeyBase64: keys.publicKeyBase64,
     checkLedger: () => world.ledger.check(),
     reset,
-    async handle(request, response) {
-      const body = await readBody(request);
-      if (!body) {
-        response.writeHead(413, { Connection: 'close' }).end();
-        return;
-      }
-      const { method = 'GET', url = '/', headers } = request;
-      const address = new URL(url, 'http://bank');
-      const { pathname, searchParams: query } = address;
-      response.setHeader('Cache-Control', 'no-store');
-      transferWhatIsDue(world);
-      sendCardsThatAreReady(world);
-      world.reception.openWhatIsDue();
-      world.cheques.settleWhatIsDue();
-      world.cash.endWhatExpired();
-      extendSmsPackages(world);
-      if (pathname === PUSHES) {
-        world.pushes.connect(query.get('token') ?? '', response);
-      } else if (pathname.startsWith(CONTROLS)) {
-        control(world, reset, { method, name: pathname.slice(CONTROLS.length), body }, response);
-      } else if (pathname.startsWith(MAP)) {
-        serveMap(pathname.slice(MAP.length), headers, response);
-      } else if (pathname.startsWith(BANK)) {
-        const logged: LoggedRequest = { time: now(), method, url, headers, body: body.toString('utf8') };
-        world.record(logged);
-        const path = pathname.slice(BANK.length);
-        await server.answer({ message: request, path, query, body }, response, logged);
-      } else if (pathname.startsWith(SITES)) {
-        showSite(world, request, address, body, response);
-      } else {
-        response.writeHead(404, { 'Content-Type': 'text/plain' }).end('Not found');
-      }
-    },
+    handle: (request, response) => work(() => handle(request, response)),
   };
 }
 

@@ -1,8 +1,7 @@
+import { ownBank } from './ownBank';
 import { text } from './texts';
 
-/** The bank itself, and those that customers meet in reports and forms. */
-export const BANKS = [
-  { code: '990', name: text('بانک زروین', 'Zarvin Bank') },
+const OTHERS = [
   { code: '010', name: text('بانک مرکزی', 'Central Bank') },
   { code: '012', name: text('بانک ملت', 'Mellat Bank') },
   { code: '013', name: text('بانک رفاه', 'Refah Bank') },
@@ -16,3 +15,9 @@ export const BANKS = [
   { code: '056', name: text('بانک سامان', 'Saman Bank') },
   { code: '057', name: text('بانک پاسارگاد', 'Pasargad Bank') },
 ];
+
+/** The bank itself, and those that customers meet in reports and forms. */
+export function listBanks() {
+  const { iban, name } = ownBank();
+  return [{ code: iban, name: text(`بانک ${name.fa}`, `${name.en} Bank`) }, ...OTHERS];
+}

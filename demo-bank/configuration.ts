@@ -1,5 +1,6 @@
+import { inColourOf } from '../editions/colours';
 import { CARD_COMMISSION } from './cards';
-import { CARD_PREFIX } from './numbers';
+import { ownBank } from './ownBank';
 import { MENUS } from './menus';
 import { type Language, text } from './texts';
 
@@ -60,11 +61,11 @@ function mobileBank(language: Language) {
     validFileTypes: ['image/jpeg', 'image/png', 'application/pdf'],
     maxFileSize: 2000,
     depositGroupTypeColor: {
-      SHORT_ACCOUNT: '#008B9A',
+      SHORT_ACCOUNT: inColourOf(ownBank().colour, '#008B9A'),
       PASANDAZ: '#1F7A37',
       JARI_ACCOUNT: '#2F6FB5',
       LONG_ACCOUNT: '#8A4FA0',
-      SPECIAL_SHORT_ACCOUNT: '#186876',
+      SPECIAL_SHORT_ACCOUNT: inColourOf(ownBank().colour, '#186876'),
       SPECIAL_LONG_ACCOUNT: '#6B4FA0',
       ANDOKHTE_ACCOUNT: '#B5651D',
       EDARE_SHODE: '#A83A4A',
@@ -92,7 +93,7 @@ function mobileBank(language: Language) {
       'SETTLEMENT',
     ],
     card: {
-      prefix: CARD_PREFIX,
+      prefix: ownBank().cards,
       cvv2AndExp: { public: { show: true }, private: { show: true } },
     },
     ticket: { timeout: TICKET.seconds },

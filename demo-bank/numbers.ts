@@ -1,10 +1,8 @@
-/** Prefixes of the bank for which the demo edition is made. */
-export const CARD_PREFIX = '990001';
-export const IBAN_CODE = '990';
+import { ownBank } from './ownBank';
 
 /** Card number: prefix, branch and serial digits, and the check digit of Luhn. */
 export function cardNumber(nineDigits: string): string {
-  const body = CARD_PREFIX + nineDigits;
+  const body = ownBank().cards + nineDigits;
   const sum = [...body].reduce((total, digit, index) => {
     const value = Number(digit) * (index % 2 === 0 ? 2 : 1);
     return total + (value > 9 ? value - 9 : value);
@@ -26,7 +24,8 @@ export function ibanAt(bankCode: string, accountDigits: string): string {
 export const isIban = (text: string): boolean =>
   /^IR\d{24}$/.test(text) && ibanRemainder(text.slice(4), text.slice(2, 4)) === 1;
 
-export const ibanOf = (depositNumber: string): string => ibanAt(IBAN_CODE, depositNumber.replaceAll('-', ''));
+export const ibanOf = (depositNumber: string): string =>
+  ibanAt(ownBank().iban, depositNumber.replaceAll('-', ''));
 
 export function nationalCode(nineDigits: string): string {
   const remainder = [...nineDigits].reduce((sum, digit, index) => sum + Number(digit) * (10 - index), 0) % 11;

@@ -108,8 +108,11 @@
     else localStorage.setItem(PHONE, JSON.stringify({ ...readPhone(), ...change }));
   }
 
+  const { SERVER_URL } = JSON.parse(document.getElementById('build-config').textContent);
+  const CONTROLS = SERVER_URL.replace(/bank\/$/, 'demo/');
+
   async function call(name, body) {
-    const answer = await fetch(`/demo/${name}`, {
+    const answer = await fetch(`${CONTROLS}${name}`, {
       method: body ? 'POST' : 'GET',
       headers: { 'Content-Type': 'application/json' },
       body: body && JSON.stringify(body),

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { SMS_MARKERS, TICKET } from './configuration';
+import { ownBank } from './ownBank';
 import { Refusal } from './refusal';
 import type { Session } from './sessions';
 import type { Language } from './texts';
@@ -13,8 +14,8 @@ export function sendCode(world: World, to: string, digits: number, language: Lan
   const code = String(randomInt(10 ** digits)).padStart(digits, '0');
   const words =
     language === 'fa'
-      ? `بانک زروین\n${SMS_MARKERS[0]} ${code}\nاین کد را به هیچ‌کس نگویید.`
-      : `Zarvin Bank\n${SMS_MARKERS[1]} ${code}\nTell this code to nobody.`;
+      ? `بانک ${ownBank().name.fa}\n${SMS_MARKERS[0]} ${code}\nاین کد را به هیچ‌کس نگویید.`
+      : `${ownBank().name.en} Bank\n${SMS_MARKERS[1]} ${code}\nTell this code to nobody.`;
   world.send(to, words);
   return code;
 }

@@ -4,7 +4,8 @@ import type { Card } from './cards';
 import type { Customer } from './customers';
 import type { Deposit } from './deposits';
 import { type Currency, toMajor, toMinor } from './ledger';
-import { CARD_PREFIX, IBAN_CODE, ibanOf, isIban } from './numbers';
+import { ibanOf, isIban } from './numbers';
+import { ownBank } from './ownBank';
 import { OUTSIDE } from './past';
 import { type Name, PAYEES_WITH_PAY_ID, strangerBehind } from './people';
 import { PUBLIC_PERMISSIONS } from './permissions';
@@ -70,7 +71,7 @@ export function findSource(
 ): Party {
   const reason = 'source';
   if (kind.from === 'CARD') {
-    if (!source.startsWith(CARD_PREFIX)) throw new Refusal('issuer_error', { reason });
+    if (!source.startsWith(ownBank().cards)) throw new Refusal('issuer_error', { reason });
     const card = findCard(books, source);
     const party = card && findDeposit(books, ({ number }) => number === card.depositNumber);
     if (!party) throw new Refusal('card_pan_error', { reason });
@@ -93,13 +94,13 @@ export function findPayee(books: Books, { kind, destination }: Order): Party {
   let party: Party | undefined;
   if (kind.to === 'CARD') {
     if (!/^\d{16}$/.test(destination)) throw wrong;
-    if (!destination.startsWith(CARD_PREFIX)) return outside;
+    if (!destination.startsWith(ownBank().cards)) return outside;
     const card = findCard(books, destination);
     if (card && card.status !== 'OK') throw new Refusal('invalid_destination_card_status_error');
     party = card && findDeposit(books, ({ number }) => number === card.depositNumber);
   } else if (kind.to === 'IBAN') {
     if (!isIban(destination)) throw new Refusal('invalid_iban_error');
-    if (destination.slice(4, 7) !== IBAN_CODE) return outside;
+    if (destination.slice(4, 7) !== ownBank().iban) return outside;
     party = findDeposit(books, ({ number }) => ibanOf(number) === destination);
   } else {
     party = findDeposit(books, ({ number }) => number === destination);

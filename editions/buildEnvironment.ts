@@ -2,6 +2,8 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 export type Environment = Readonly<Record<string, string | undefined>>;
+export const DEFAULT_EDITION = 'zarvin';
+
 type Project = 'android' | 'ios';
 
 /** What the build machine tells of the bank, and the app carries with it. */
@@ -24,6 +26,20 @@ export function keepBuildEnvironment(root: string, project: Project, environment
   writeFileSync(fileOf(root, project), JSON.stringify(kept, null, 2));
 }
 
+const read = (root: string, project: Project): Environment =>
+  JSON.parse(readFileSync(fileOf(root, project), 'utf8')) as Environment;
+
+/** The edition whose pictures a phone's bundle takes: Gradle and Xcode have it bundled for their project. */
+export function readEditionName(
+  root: string,
+  project: Project,
+  command: readonly string[],
+  environment: Environment,
+): string {
+  const asked = command.includes('export:embed') ? read(root, project) : environment;
+  return asked.EDITION || DEFAULT_EDITION;
+}
+
 /**
  * Gradle and Xcode ask for the app's values once more when they build, and know nothing of the variables that their
  * projects were made with.
@@ -32,7 +48,7 @@ export function readBuildEnvironment(root: string, asker: string, environment: E
   if (!asker.endsWith('getAppConfig.js')) return environment;
   // Only Xcode sets this one.
   const project = environment.CONFIGURATION_BUILD_DIR ? 'ios' : 'android';
-  const kept = JSON.parse(readFileSync(fileOf(root, project), 'utf8')) as Environment;
+  const kept = read(root, project);
   const missing = NEEDED.filter((name) => !kept[name]);
   if (missing.length) {
     throw new Error(

@@ -25,13 +25,14 @@ test('every edition has a page of its own, and a name cannot lead out of the fol
 
 test('an edition words its texts over those of the one that it extends', () => {
   const other = mkdtempSync(join(tmpdir(), 'editions-'));
-  const phone = { name: 'Bank', scheme: 'bank', colour: '#000000' };
+  const phone = { name: 'Bank', scheme: 'bank' };
+  const colours = { primary: '#000000' };
   const write = (name: string, edition: object, texts: object) => {
     mkdirSync(join(other, 'editions', name), { recursive: true });
     writeFileSync(join(other, 'editions', name, 'edition.json'), JSON.stringify(edition));
     writeFileSync(join(other, 'editions', name, 'texts.json'), JSON.stringify(texts));
   };
-  write('first', { page: '/', phone }, { en: { login: { signIn: 'Enter', signUp: 'Join' } } });
+  write('first', { page: '/', phone, colours }, { en: { login: { signIn: 'Enter', signUp: 'Join' } } });
   write('second', { extends: 'first', page: '/2/' }, { en: { login: { signIn: 'Come in' } } });
   const { STRING_OVERLAY } = readEdition('second', other).build;
   rmSync(other, { recursive: true });

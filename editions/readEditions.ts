@@ -2,20 +2,25 @@ import { existsSync, readFileSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { mergeJSON, type TextTree } from '../src/i18n/mergeJSON';
 import type { BuildConfig } from '../src/platform/buildConfigTypes';
+import { mixPalettes, type BankColours } from './colours';
 
 export interface Edition {
   readonly name: string;
   /** Path of the browser page that serves this edition. */
   readonly page: string;
-  /** Folder of the edition that draws the icon and the start picture. */
-  readonly pictures: string;
-  readonly phone: { readonly name: string; readonly scheme: string; readonly colour: string };
+  /** The edition whose colours and pictures it shows. */
+  readonly face: string;
+  /** The folder of those pictures, from the project's. What is not in there is as it is for everybody. */
+  readonly drawn: string;
+  readonly colours: BankColours;
+  readonly phone: { readonly name: string; readonly scheme: string };
   readonly build: BuildConfig;
 }
 
 interface EditionFile {
   readonly extends?: string;
   readonly page?: string;
+  readonly colours?: BankColours;
   readonly phone?: Partial<Edition['phone']>;
   readonly build?: BuildConfig;
 }
@@ -39,18 +44,23 @@ export function readEdition(name: string, root: string): Edition {
   const file = JSON.parse(readFileSync(join(folder, 'edition.json'), 'utf8')) as EditionFile;
   const base = file.extends ? readEdition(file.extends, root) : undefined;
   const phone = { ...base?.phone, ...file.phone };
-  if (!file.page || !phone.name || !phone.scheme || !phone.colour) {
-    throw new Error(`editions/${name}/edition.json lacks its page or phone values.`);
+  const colours = file.colours ?? base?.colours;
+  if (!file.page || !phone.name || !phone.scheme || !colours) {
+    throw new Error(`editions/${name}/edition.json lacks its page, colours or phone values.`);
   }
+  const face = file.colours ? name : (base?.face ?? name);
   return {
     name,
     page: file.page,
-    pictures: existsSync(join(folder, 'icon.png')) ? name : (base?.pictures ?? name),
-    phone: { name: phone.name, scheme: phone.scheme, colour: phone.colour },
+    face,
+    drawn: join('editions', face, 'drawn'),
+    colours,
+    phone: { name: phone.name, scheme: phone.scheme },
     build: {
       ...base?.build,
       ...file.build,
       EDITION: name,
+      COLOURS: JSON.stringify(mixPalettes(colours)),
       STRING_OVERLAY: readTexts(folder, base?.build.STRING_OVERLAY),
     },
   };

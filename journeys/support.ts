@@ -75,7 +75,7 @@ export function journey(name: string, path: string, play: (customer: Customer) =
     const crashes: string[] = [];
     page.on('pageerror', (error) => crashes.push(error.stack ?? error.message));
     const control = async <T>(control: string, body?: unknown): Promise<T> => {
-      const answer = await fetch(`${app.url}/demo/${control}`, {
+      const answer = await fetch(`${app.url}${app.controlsOf(path)}${control}`, {
         method: body === undefined ? 'GET' : 'POST',
         headers: { 'Content-Type': 'application/json' },
         body: body === undefined ? undefined : JSON.stringify(body),
@@ -97,7 +97,7 @@ export function journey(name: string, path: string, play: (customer: Customer) =
     try {
       await page.goto(`${app.url}${path}`);
       await play({ page, app, control, picture });
-      app.bank.checkLedger();
+      app.checkLedgers();
       if (crashes.length) throw new Error(`The page failed: ${crashes.join('\n')}`);
     } catch (error) {
       if (PICTURES) keep(PICTURES, `failed ${name}`.replace(/\W+/g, '-'), await page.screenshot());

@@ -1,7 +1,8 @@
-import { createServer, type Server } from 'node:http';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createBank } from '../demo-bank/bank';
-import { readEditions } from '../editions/readEditions';
+import { FIRST_BANK } from '../demo-bank/ownBank';
+import { type Edition, readEditions } from '../editions/readEditions';
 import { createPageServer } from './pageServer';
 
 interface AppServerOptions {
@@ -15,6 +16,10 @@ interface AppServerOptions {
 export interface AppServer {
   readonly url: string;
   readonly bank: ReturnType<typeof createBank>;
+  /** Path of the controls of the bank that an edition's page asks. */
+  controlsOf(page: string): string;
+  /** Throws when money was created or lost at any bank. */
+  checkLedgers(): void;
   readonly server: Server;
   close(): Promise<void>;
 }
@@ -27,16 +32,41 @@ export async function startAppServer({
   host = '127.0.0.1',
 }: AppServerOptions): Promise<AppServer> {
   const bank = createBank();
+  const editions = readEditions(root);
+  /** A demo bank for each other one that an edition is made for, by the path under which it answers. */
+  const others = new Map(
+    editions
+      .map(({ build }) => build.BANK_ID ?? FIRST_BANK)
+      .filter((id) => id !== FIRST_BANK)
+      .map((id) => [`/banks/${id}`, createBank({ id })]),
+  );
+  const pathOf = ({ build }: Edition): string => {
+    const path = `/banks/${build.BANK_ID}`;
+    return others.has(path) ? path : '';
+  };
   const servePage = createPageServer({
+    root,
     folder: page,
-    editions: readEditions(root),
+    editions: editions.map((edition) => ({
+      ...edition,
+      build: { ...edition.build, SERVER_URL: `${pathOf(edition)}/bank/` },
+    })),
     build: { SERVER_PUBLIC_KEY: bank.publicKeyBase64 },
     companions: ['/demo/panel.js'],
   });
+  async function askBank(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const [path = '', rest] = /^(\/banks\/[^/]+)(\/.*)$/.exec(request.url ?? '')?.slice(1) ?? [];
+    const other = others.get(path);
+    if (!other) return bank.handle(request, response);
+    request.url = rest;
+    // What it offers under its own address is found there again.
+    request.headers.host += path;
+    return other.handle(request, response);
+  }
   const server = createServer((request, response) => {
     servePage(request, response)
       .then(async (served) => {
-        if (!served) await bank.handle(request, response);
+        if (!served) await askBank(request, response);
       })
       .catch((error: unknown) => {
         console.error(error);
@@ -52,6 +82,12 @@ export async function startAppServer({
   return {
     url: `http://${host === '127.0.0.1' ? 'localhost' : host}:${address.port}`,
     bank,
+    controlsOf: (name) =>
+      `${editions
+        .filter((edition) => edition.page === name)
+        .map(pathOf)
+        .join('')}/demo/`,
+    checkLedgers: () => [bank, ...others.values()].forEach((one) => one.checkLedger()),
     server,
     close: () =>
       new Promise((resolve) => {

@@ -1,4 +1,4 @@
-import { readFileSync, statSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
@@ -38,6 +38,8 @@ const brotli = promisify(brotliCompress);
 const zip = promisify(gzip);
 
 interface PageOptions {
+  /** Folder of the project, where each edition keeps its pictures. */
+  readonly root: string;
   /** Folder of the built page. */
   readonly folder: string;
   readonly editions: readonly Edition[];
@@ -46,6 +48,9 @@ interface PageOptions {
   /** Scripts that stand beside the app and are no part of it. */
   readonly companions?: readonly string[];
 }
+
+/** Below it every bank's face has a folder with all pictures. */
+const FACES = '/faces/';
 
 /** `<` would let a value close the element that holds it. */
 const embed = (value: unknown): string => JSON.stringify(value).replaceAll('<', '\\u003c');
@@ -59,6 +64,7 @@ function writePage(
   companions: readonly string[],
 ): string {
   const build: BuildConfig = { ...edition.build, ...extra };
+  const favicon = build.PICTURES ? `${build.PICTURES}favicon.svg` : '/favicon.svg';
   const rtl = build.DEFAULT_IS_RTL === 'true';
   const language = (build.DEFAULT_LANGUAGE ?? 'en').split('_')[0];
   const values = `<script type="application/json" id="build-config">${embed(build)}</script>`;
@@ -66,21 +72,45 @@ function writePage(
   const beside = companions.map((source) => `  <script src="${source}" defer></script>\n  `).join('');
   return template
     .replace('<html lang="en">', `<html lang="${language}" dir="${rtl ? 'rtl' : 'ltr'}">`)
+    .replace('href="/favicon.svg"', `href="${favicon}"`)
     .replace(/<title>[^<]*<\/title>/, () => `<title>${escapeHtml(edition.phone.name)}</title>`)
     .replace('</head>', () => `  ${values}\n  </head>`)
     .replace('</body>', () => `${beside}</body>`);
 }
 
 /** Serves the one built page under the path of every edition. Answers false for what is not its own. */
-export function createPageServer({ folder, editions, build, companions = [] }: PageOptions) {
+export function createPageServer({ root, folder, editions, build, companions = [] }: PageOptions) {
   const template = readFileSync(join(folder, 'index.html'), 'utf8');
+  const faces = new Map(
+    editions
+      .map(({ face, drawn }) => [face, join(root, drawn)] as const)
+      .filter(([, drawn]) => existsSync(join(drawn, 'light'))),
+  );
   const pages = new Map(
-    editions.map((edition) => [edition.page, Buffer.from(writePage(template, edition, build, companions))]),
+    editions.map((edition) => {
+      const values = faces.has(edition.face) ? { ...build, PICTURES: `${FACES}${edition.face}/` } : build;
+      return [edition.page, Buffer.from(writePage(template, edition, values, companions))];
+    }),
   );
   for (const edition of editions.filter(({ name }) => name === 'zarvin' || name === 'zarvin-en')) {
     const gallery = writePage(template, edition, { ...build, GALLERY: 'true' }, []);
     pages.set(`${edition.page}gallery`, Buffer.from(gallery));
   }
+  function findFile(pathname: string): string | undefined {
+    const [, face = '', picture = ''] = /^\/faces\/([^/]+)(\/.+)$/.exec(pathname) ?? [];
+    const drawn = faces.get(face);
+    const places = drawn
+      ? [
+          [drawn, picture],
+          [join(folder, 'pictures'), picture],
+        ]
+      : [[folder, pathname]];
+    return places
+      .filter(([place = '', name = '']) => normalize(join(place, name)).startsWith(join(place, '/')))
+      .map(([place = '', name = '']) => join(place, name))
+      .find((path) => statSync(path, { throwIfNoEntry: false })?.isFile());
+  }
+
   const packed = new Map<string, Promise<Buffer>>();
 
   async function send(
@@ -134,9 +164,8 @@ export function createPageServer({ folder, editions, build, companions = [] }: P
       response.writeHead(302, { Location: `${pathname}/` }).end();
       return true;
     }
-    const path = normalize(join(folder, pathname));
-    if (!path.startsWith(join(folder, '/')) || !statSync(path, { throwIfNoEntry: false })?.isFile())
-      return false;
+    const path = findFile(pathname);
+    if (!path) return false;
     await send(request, response, path, readFileSync(path), 'public, max-age=31536000, immutable');
     return true;
   };

@@ -1,6 +1,7 @@
 import type { CashRequest } from '../cash';
 import { say } from '../deposits';
 import { operation } from '../operation';
+import { ownBank } from '../ownBank';
 import { illegalRequest, Refusal } from '../refusal';
 import { ownDeposit } from '../statement';
 import { type Language, text } from '../texts';
@@ -12,7 +13,7 @@ const STEP = 10_000;
 const describe = (request: CashRequest, language: Language) => ({
   title: say(request.title, language),
   depositNumber: request.deposit.number,
-  bankId: 'zarvin',
+  bankId: ownBank().id,
   traceNumber: request.traceNumber,
   referenceId: request.referenceId,
   receiverMobileNumber: request.receiver,

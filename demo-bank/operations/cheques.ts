@@ -1,7 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import { type Cheque, type Destination, idOf, type Person } from '../Cheque';
 import type { Customer } from '../customers';
-import { IBAN_CODE, ibanOf, isIban, nationalCode } from '../numbers';
+import { ibanOf, isIban, nationalCode } from '../numbers';
+import { ownBank } from '../ownBank';
 import { type Call, type InputOf, operation, readFields } from '../operation';
 import { strangerBehind } from '../people';
 import { illegalRequest, Refusal } from '../refusal';
@@ -63,7 +64,7 @@ function describe({ world, customer, language }: Call<'customer'>, cheque: Chequ
     issueDate: new Date(cheque.issued).toISOString(),
     description: offer.description,
     reasonCode: offer.reasonCode,
-    bankCode: IBAN_CODE,
+    bankCode: ownBank().iban,
     sourceIban: ibanOf(deposit.number),
     // Whoever is asked for his consent has to know it himself.
     destinationIban: isAsked ? undefined : offer.iban,

@@ -1,6 +1,6 @@
-import { BANKS } from '../banks';
+import { listBanks } from '../banks';
 import type { Cheque } from '../Cheque';
-import { IBAN_CODE } from '../numbers';
+import { ownBank } from '../ownBank';
 import { operation } from '../operation';
 import { illegalRequest } from '../refusal';
 import { isBetween, isSame, isWithin, iso } from '../reports';
@@ -26,8 +26,8 @@ export const depositedChequeOperations = [
     path: 'customers/getBankList',
     access: 'customer',
     fields: { offset: 'number?', length: 'number?' },
-    answer({ input: { offset = 0, length = BANKS.length }, language }) {
-      const banks = BANKS.slice(offset, offset + length);
+    answer({ input: { offset = 0, length = Infinity }, language }) {
+      const banks = listBanks().slice(offset, offset + length);
       return { list: banks.map(({ code, name }) => ({ code, name: name[language] })) };
     },
   }),
@@ -66,7 +66,7 @@ export const depositedChequeOperations = [
             cheque.handedIn?.account === number &&
             isSame(statusOf(cheque), statuses) &&
             // Cheques of other banks don't come through this one.
-            (!includedBank || includedBank.code === IBAN_CODE) &&
+            (!includedBank || includedBank.code === ownBank().iban) &&
             isWithin(cheque.amount, input.fromAmount, input.toAmount) &&
             isWithin(
               Number(cheque.sayadId.slice(11)),
@@ -84,7 +84,7 @@ export const depositedChequeOperations = [
           currency: 'IRR',
           sayadId: cheque.sayadId,
           serialNumber: cheque.sayadId.slice(11),
-          thirdPartyBank: BANKS.find(({ code }) => code === IBAN_CODE)?.name[language],
+          thirdPartyBank: listBanks().find(({ code }) => code === ownBank().iban)?.name[language],
           sheetDate: iso(cheque.due),
           // The app calls this the day of issue, and the other the day on which it was passed.
           passDate: iso(cheque.issued),

@@ -1,6 +1,7 @@
 import { collect } from '../collect';
 import { findLoan } from '../loans';
-import { IBAN_CODE, isIban } from '../numbers';
+import { isIban } from '../numbers';
+import { ownBank } from '../ownBank';
 import { type Call, operation } from '../operation';
 import { OUTSIDE } from '../past';
 import { Refusal } from '../refusal';
@@ -23,7 +24,7 @@ interface Repayment {
 /** Where the money goes, and how much of it; more than is owed would be lost to the payer. */
 function assess(world: World, { loanNumber, amount }: Repayment) {
   const sum = readAmount(amount, 'IRR');
-  if (isIban(loanNumber) && loanNumber.slice(4, 7) !== IBAN_CODE) {
+  if (isIban(loanNumber) && loanNumber.slice(4, 7) !== ownBank().iban) {
     return { account: OUTSIDE.people, sum };
   }
   const { account } = findLoan(world, loanNumber).loan;

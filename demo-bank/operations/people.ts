@@ -1,4 +1,5 @@
-import { CARD_PREFIX, IBAN_CODE, ibanOf, isIban } from '../numbers';
+import { ibanOf, isIban } from '../numbers';
+import { ownBank } from '../ownBank';
 import { operation } from '../operation';
 import {
   type Contact,
@@ -56,9 +57,9 @@ export const peopleOperations = [
       if (ibanNumber !== undefined) {
         if (!isIban(ibanNumber)) throw new Refusal('invalid_iban_error');
         if (isNameless(ibanNumber)) throw new Refusal('iban_info_not_available_error');
-        owner = ownerOf(world, ibanNumber, 'invalid_iban_error', ibanNumber.slice(4, 7) === IBAN_CODE);
+        owner = ownerOf(world, ibanNumber, 'invalid_iban_error', ibanNumber.slice(4, 7) === ownBank().iban);
       } else if (pan !== undefined) {
-        owner = ownerOf(world, pan, 'invalid_card_error', pan.startsWith(CARD_PREFIX));
+        owner = ownerOf(world, pan, 'invalid_card_error', pan.startsWith(ownBank().cards));
       } else if (depositNumber !== undefined) {
         owner = ownerOf(world, depositNumber, 'invalid_deposit_error', true);
       } else {
@@ -96,7 +97,7 @@ export const peopleOperations = [
     fields: { iban: 'text' },
     answer({ world: { customers }, input: { iban } }) {
       if (!isIban(iban)) throw new Refusal('invalid_iban_number_error');
-      if (iban.slice(4, 7) !== IBAN_CODE) throw new Refusal('illegal_iban_number_error');
+      if (iban.slice(4, 7) !== ownBank().iban) throw new Refusal('illegal_iban_number_error');
       const deposits = customers.flatMap((customer) => customer.deposits);
       const deposit = deposits.find(({ number }) => ibanOf(number) === iban);
       if (!deposit) throw new Refusal('iban_info_not_available_error');

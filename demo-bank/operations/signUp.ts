@@ -1,8 +1,9 @@
 import { checkHolder } from '../cards';
 import type { Customer } from '../customers';
 import { type Call, operation } from '../operation';
+import { ownBank } from '../ownBank';
 import { illegalRequest, Refusal } from '../refusal';
-import { text } from '../texts';
+import { text, type Text } from '../texts';
 import { redeemMessage } from '../tickets';
 import type { World } from '../world';
 import { checkNewPassword, checkNewUsername } from './account';
@@ -15,8 +16,9 @@ const CHANNELS: readonly string[] = [APP, 'INTERNET_BANK', 'TELEPHONE_SERVICES']
 export const SIGN_UP = 'SIGNUP';
 export const RESET_PASSWORD = 'RESET_STATIC_PASSWORD';
 
-const AGREEMENT = text(
-  `<h1>شرایط استفاده از خدمات بانک زروین</h1>
+const writeAgreement = (bank: Text) =>
+  text(
+    `<h1>شرایط استفاده از خدمات بانک ${bank.fa}</h1>
 <p>نام کاربری و رمز عبور شما امضای شماست. آن‌ها را به هیچ‌کس، حتی به کارکنان بانک، نگویید.</p>
 <ol>
 <li>بانک هرگز از شما رمز عبور، رمز دوم کارت یا کد پیامکی نمی‌پرسد.</li>
@@ -25,7 +27,7 @@ const AGREEMENT = text(
 <li>شماره موبایل ثبت‌شده نزد بانک باید به نام خودتان باشد.</li>
 </ol>
 <p>با تأیید این متن، کد امنیتی به شماره موبایل شما فرستاده می‌شود.</p>`,
-  `<h1>Terms of Zarvin Bank's services</h1>
+    `<h1>Terms of ${bank.en} Bank's services</h1>
 <p>Your username and your password are your signature. Tell them to nobody, not even to the bank's staff.</p>
 <ol>
 <li>The bank never asks for your password, your card's second PIN or a code that came by SMS.</li>
@@ -34,7 +36,7 @@ const AGREEMENT = text(
 <li>The mobile number that the bank knows must be registered in your own name.</li>
 </ol>
 <p>Once you confirm this text, a security code is sent to your mobile phone.</p>`,
-);
+  );
 
 export function loginOf(customer: Customer, channel: string) {
   if (!CHANNELS.includes(channel)) throw illegalRequest(`There is no channel "${channel}".`);
@@ -69,7 +71,7 @@ export const signUpOperations = [
     method: 'GET',
     path: 'account/agreement',
     access: 'named',
-    answer: ({ language }) => AGREEMENT[language],
+    answer: ({ language }) => writeAgreement(ownBank().name)[language],
   }),
 
   operation({

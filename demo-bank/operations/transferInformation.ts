@@ -1,4 +1,4 @@
-import { IBAN_CODE } from '../numbers';
+import { ownBank } from '../ownBank';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
 import { ownDeposit } from '../statement';
@@ -27,7 +27,7 @@ const KINDS_BY_SERVICE: Readonly<Record<string, TransferKind | undefined>> = {
 };
 
 /** Banks that pass money on at once, by their codes in IBANs. */
-const POL_BANKS = [IBAN_CODE, '012', '017', '054', '056', '057'];
+const POL_BANKS = ['012', '017', '054', '056', '057'];
 
 const describeReasons = (language: Language) => ({
   reasons: TRANSFER_REASONS.map(([code, description]) => ({ code, description: description[language] })),
@@ -141,6 +141,6 @@ export const transferInformationOperations = [
     method: 'GET',
     path: 'transfers/depositToIban/pol/activeBanks',
     access: 'session',
-    answer: () => ({ activeBanks: POL_BANKS.map((code) => ({ code })) }),
+    answer: () => ({ activeBanks: [ownBank().iban, ...POL_BANKS].map((code) => ({ code })) }),
   }),
 ];

@@ -1,4 +1,4 @@
-import { BANKS } from '../banks';
+import { listBanks } from '../banks';
 import type { Customer } from '../customers';
 import { say } from '../deposits';
 import { type Line, toMajor } from '../ledger';
@@ -65,7 +65,7 @@ export const transferReportOperations = [
     access: 'customer',
     fields: PAGE,
     answer: ({ language }) => ({
-      bankDetails: BANKS.map(({ code, name }) => ({ code, name: name[language] })),
+      bankDetails: listBanks().map(({ code, name }) => ({ code, name: name[language] })),
     }),
   }),
 

@@ -1,4 +1,4 @@
-interface BankLook {
+export interface BankLook {
   readonly name: string;
   /** One letter, or as many as tell the bank from its neighbours. */
   readonly monogram: string;
@@ -24,6 +24,7 @@ export const banks: Readonly<Record<string, BankLook>> = {
   maskan: { name: 'مسکن', monogram: 'مس', latin: ['Maskan', 'Ma'], colour: '#E35732' },
   mehreghtesad: { name: 'مهر اقتصاد', monogram: 'مه', latin: ['Mehr Eghtesad', 'ME'], colour: '#3d8b40' },
   zarvin: { name: 'زروین', monogram: 'ز', latin: ['Zarvin', 'Z'], colour: '#008B9A' },
+  nilab: { name: 'نیلاب', monogram: 'ن', latin: ['Nilab', 'N'], colour: '#4B4EA8' },
   mellat: { name: 'ملت', monogram: 'مل', latin: ['Mellat', 'Mt'], colour: '#d12236', fileWithText: 'melat' },
   melli: { name: 'ملی', monogram: 'ملی', latin: ['Melli', 'Me'], colour: '#ed1c24', fileWithText: 'meli' },
   parsian: { name: 'پارسیان', monogram: 'پا', latin: ['Parsian', 'Pa'], colour: '#ad754e' },

@@ -1,10 +1,14 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
+import { DEFAULT_EDITION } from '../../editions/buildEnvironment';
+import { recolour } from '../../editions/colours';
+import { readEditions, type Edition } from '../../editions/readEditions';
+import { banks, type BankLook } from './banks';
 import { loadLettering, type Letter } from './lettering';
 import { GIFT_PICTURE, giftPictures } from './giftPictures';
-import { appIcon, appLetter, looks, monogram, PRIMARY, type Look } from './parts';
+import { appIcon, appLetter, looks, monogram, PRIMARY } from './parts';
 import { pictures, type Picture } from './pictures';
 import { SIGNATURE, signatures } from './signatures';
 import { writeSource } from './writeSource';
@@ -12,16 +16,28 @@ import { writeSource } from './writeSource';
 const ROOT = join(__dirname, '..', '..');
 const PHONES = join(ROOT, 'src', 'Images');
 const PAGE = join(ROOT, 'public', 'pictures');
+const TABLE = join(ROOT, 'src', 'theme', 'pictureFiles.ts');
 const DENSITIES = [1, 2, 3];
+/** Its pictures are those of every edition that has no others. */
+const FIRST = DEFAULT_EDITION;
+
+interface Drawing {
+  readonly picture: Picture;
+  /** Below the folder of all pictures, without the ending. */
+  readonly path: string;
+  readonly svg: string;
+}
 
 const write = (file: string, content: string | Buffer): void => {
   mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, content);
 };
 
+const inDensity = (path: string, density: number): string => `${path}${density === 1 ? '' : `@${density}x`}`;
+
 /** Phones get pixels at three densities, the browser the drawing itself. */
-async function make(picture: Picture, display: 'light' | 'dark', svg: string): Promise<void> {
-  if (!picture.isInCode) write(join(PAGE, display, `${picture.path}.svg`), svg);
+async function make({ picture, path, svg }: Drawing, phones: string, page: string): Promise<void> {
+  if (!picture.isInCode) write(join(page, `${path}.svg`), svg);
   for (const density of DENSITIES) {
     const pixels = sharp(Buffer.from(svg), { density: 72 * density }).resize(
       Math.round(picture.width * density),
@@ -29,9 +45,8 @@ async function make(picture: Picture, display: 'light' | 'dark', svg: string): P
       { fit: 'fill' },
     );
     const ending = picture.type ?? 'png';
-    const file = `${picture.path}${density === 1 ? '' : `@${density}x`}.${ending}`;
     write(
-      join(PHONES, display, file),
+      join(phones, `${inDensity(path, density)}.${ending}`),
       ending === 'jpg'
         ? await pixels.jpeg({ quality: 82, mozjpeg: true }).toBuffer()
         : await pixels
@@ -47,31 +62,85 @@ async function make(picture: Picture, display: 'light' | 'dark', svg: string): P
   }
 }
 
-function drawSvg(picture: Picture, look: Look, letter: Letter): string {
-  const { width, height } = picture;
-  const inside = picture.draw(look, letter).replace(/\s*\n\s*/g, '');
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${inside}</svg>`;
+const frame = (width: number, height: number, inside: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${inside}</svg>`;
+
+/** A bank may lay pictures of its own over the drawn ones. */
+function readOwn({ name }: Edition, path: string, width: number, height: number): string | undefined {
+  const file = join(ROOT, 'editions', name, 'pictures', path);
+  if (existsSync(`${file}.svg`)) return readFileSync(`${file}.svg`, 'utf8');
+  if (!existsSync(`${file}.png`)) return undefined;
+  const pixels = readFileSync(`${file}.png`, 'base64');
+  return frame(
+    width,
+    height,
+    `<image width="${width}" height="${height}" href="data:image/png;base64,${pixels}"/>`,
+  );
+}
+
+function findBank({ name, build }: Edition): BankLook {
+  const bank = banks[build.BANK_ID ?? ''];
+  if (!bank) throw new Error(`scripts/assets/banks.ts lacks "${build.BANK_ID}", the bank of ${name}.`);
+  return bank;
+}
+
+const isOfOthers = ({ path }: Picture): boolean => /^(bankLogos|thirdParty)\//.test(path);
+
+function drawAll(edition: Edition, letter: Letter): Drawing[] {
+  const bank = findBank(edition);
+  return (['light', 'dark'] as const).flatMap((display) =>
+    pictures
+      .filter(({ only }) => !only || only === display)
+      .map((picture) => {
+        const { width, height } = picture;
+        const path = `${display}/${picture.path}`;
+        const drawn = frame(
+          width,
+          height,
+          picture.draw(looks[display], letter, bank).replace(/\s*\n\s*/g, ''),
+        );
+        const svg =
+          readOwn(edition, path, width, height) ??
+          (isOfOthers(picture) ? drawn : recolour(drawn, edition.colours.primary));
+        return { picture, path, svg };
+      }),
+  );
+}
+
+/** What was put there by hand stays. */
+function removeEarlierPictures(): void {
+  for (const [, path = '', ending] of readFileSync(TABLE, 'utf8').matchAll(/Images\/(.+)\.(png|jpg)'/g)) {
+    rmSync(join(PAGE, `${path}.svg`), { force: true });
+    for (const density of DENSITIES) {
+      rmSync(join(PHONES, `${inDensity(path, density)}.${ending}`), { force: true });
+    }
+  }
 }
 
 async function main(): Promise<void> {
   const letter = await loadLettering();
-  const drawn = (['light', 'dark'] as const).flatMap((display) =>
-    pictures
-      .filter(({ only }) => !only || only === display)
-      .map((picture) => ({ picture, display, svg: drawSvg(picture, looks[display], letter) })),
-  );
-  rmSync(PHONES, { recursive: true, force: true });
-  rmSync(PAGE, { recursive: true, force: true });
-  for (const { picture, display, svg } of drawn) await make(picture, display, svg);
+  const faces = readEditions(ROOT).filter(({ name, face }) => name === face);
+  const drawings = new Map(faces.map((edition) => [edition.name, drawAll(edition, letter)]));
+  const drawn = drawings.get(FIRST)!;
+  removeEarlierPictures();
+  for (const drawing of drawn) await make(drawing, PHONES, PAGE);
+  const shared = new Set(drawn.map(({ path, svg }) => path + svg));
+  for (const edition of faces) {
+    const folder = join(ROOT, 'editions', edition.name, 'drawn');
+    rmSync(folder, { recursive: true, force: true });
+    const others = drawings.get(edition.name)!.filter(({ path, svg }) => !shared.has(path + svg));
+    for (const drawing of others) await make(drawing, folder, folder);
+    await makeAppIcons(edition, folder, letter);
+  }
 
   const files = drawn.map(
-    ({ picture: { path, type = 'png' }, display }) =>
-      `case '${display}/${path}': return require('../Images/${display}/${path}.${type}');`,
+    ({ picture: { type = 'png' }, path }) => `case '${path}': return require('../Images/${path}.${type}');`,
   );
-  const print = createHash('sha256').update(drawn.map(({ svg }) => svg).join(''));
+  const print = createHash('sha256');
+  for (const { svg } of [...drawings.values()].flat()) print.update(svg);
   const note = '/** Made by scripts/assets/makePictures.ts. */';
   await writeSource(
-    join(ROOT, 'src', 'theme', 'pictureFiles.ts'),
+    TABLE,
     `import { type ImageSourcePropType } from 'react-native';
 
 ${note}
@@ -91,9 +160,9 @@ ${files.join('\n')}
     .map(({ path, width, height }) => `  '${path}': [${width}, ${height}],`);
   const inCode = drawn
     .filter(({ picture }) => picture.isInCode)
-    .map(({ picture: { path }, display }) => {
-      const pixels = readFileSync(join(PHONES, display, `${path}@3x.png`), 'base64');
-      return `  '${path}': 'data:image/png;base64,${pixels}',`;
+    .map(({ picture, path }) => {
+      const pixels = readFileSync(join(PHONES, `${path}@3x.png`), 'base64');
+      return `  '${picture.path}': 'data:image/png;base64,${pixels}',`;
     });
   await writeSource(
     join(ROOT, 'src', 'theme', 'pagePictures.ts'),
@@ -111,7 +180,6 @@ ${inCode.join('\n')}
 };
 `,
   );
-  await makeAppIcons(letter);
   await makeGiftPictures();
   await makeSignatures();
 }
@@ -144,24 +212,32 @@ async function makeSignatures(): Promise<void> {
   }
 }
 
-/** What the phone shows before the app has started. */
-async function makeAppIcons(letter: Letter): Promise<void> {
-  const folder = join(ROOT, 'editions', 'zarvin');
-  const square = (inside: string): string =>
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1024 1024" width="1024" height="1024">${inside}</svg>`;
-  const png = async (name: string, svg: string): Promise<void> =>
+/** What the phone shows before the app has started, and the browser beside its title. */
+async function makeAppIcons(edition: Edition, folder: string, letter: Letter): Promise<void> {
+  const { monogram: text } = findBank(edition);
+  const icons = {
+    icon: appIcon(letter, text),
+    'icon-foreground': appLetter(letter, text, 400),
+    // Android takes only its shape.
+    notification: appLetter(letter, text, 860),
+    splash: monogram(letter, looks.light, text, PRIMARY, 312, 312, 400),
+  };
+  for (const [name, inside] of Object.entries(icons)) {
+    const svg =
+      readOwn(edition, name, 1024, 1024) ?? frame(1024, 1024, recolour(inside, edition.colours.primary));
     write(
-      join(folder, name),
+      join(folder, `${name}.png`),
       await sharp(Buffer.from(svg)).png({ palette: true, quality: 90, effort: 8 }).toBuffer(),
     );
-  await png('icon.png', square(appIcon(letter)));
-  await png('icon-foreground.png', square(appLetter(letter, 400)));
-  // Android takes only its shape.
-  await png('notification.png', square(appLetter(letter, 860)));
-  await png('splash.png', square(monogram(letter, looks.light, 'ز', PRIMARY, 312, 312, 400)));
+  }
   write(
-    join(ROOT, 'public', 'favicon.svg'),
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40">${monogram(letter, looks.light, 'ز', PRIMARY, 0, 0, 40)}</svg>`,
+    join(edition.name === FIRST ? dirname(PAGE) : folder, 'favicon.svg'),
+    readOwn(edition, 'favicon', 40, 40) ??
+      frame(
+        40,
+        40,
+        recolour(monogram(letter, looks.light, text, PRIMARY, 0, 0, 40), edition.colours.primary),
+      ),
   );
 }
 

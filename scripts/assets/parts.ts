@@ -171,8 +171,8 @@ export function nameBefore(
 }
 
 /** The bank's letter alone, white, for systems that lay it on a ground of their own shape. */
-export const appLetter = (letter: Letter, size: number): string =>
-  centred(letter, 'ز', 512, 512, size, '#FFFFFF');
+export const appLetter = (letter: Letter, text: string, size: number): string =>
+  centred(letter, text, 512, 512, size, '#FFFFFF');
 
-export const appIcon = (letter: Letter): string =>
-  `<defs><linearGradient id="a" x1=".3" y1="0" x2=".7" y2="1"><stop stop-color="#0099B3"/><stop offset="1" stop-color="#186876"/></linearGradient></defs><rect width="1024" height="1024" fill="url(#a)"/>${appLetter(letter, 560)}`;
+export const appIcon = (letter: Letter, text: string): string =>
+  `<defs><linearGradient id="a" x1=".3" y1="0" x2=".7" y2="1"><stop stop-color="#0099B3"/><stop offset="1" stop-color="#186876"/></linearGradient></defs><rect width="1024" height="1024" fill="url(#a)"/>${appLetter(letter, text, 560)}`;

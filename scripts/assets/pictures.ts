@@ -1,4 +1,4 @@
-import { banks } from './banks';
+import { banks, type BankLook } from './banks';
 import { type Letter } from './lettering';
 import {
   AMBER,
@@ -33,8 +33,8 @@ export interface Picture {
   readonly path: string;
   readonly width: number;
   readonly height: number;
-  /** The inside of an SVG picture. */
-  readonly draw: (look: Look, letter: Letter) => string;
+  /** The inside of an SVG picture, for a bank in Zarvin's colours. */
+  readonly draw: (look: Look, letter: Letter, bank: BankLook) => string;
   /** Set for pictures that serve both displays from one folder. */
   readonly only?: 'light';
   readonly type?: 'jpg';
@@ -83,19 +83,20 @@ const LOGO = { width: 120, height: 40 };
 
 const mainLogo =
   (persian: boolean) =>
-  (look: Look, letter: Letter): string => {
+  (look: Look, letter: Letter, bank: BankLook): string => {
     if (persian) {
       const small = letter('بانک', 11, false);
       return (
-        monogram(letter, look, 'ز', PRIMARY, 80, 0, 40) +
+        monogram(letter, look, bank.monogram, PRIMARY, 80, 0, 40) +
         `<path transform="translate(${70 - small.width} 14)" d="${small.outline}" fill="${look.ink}" fill-opacity=".66"/>` +
-        nameBefore(letter, 'زروین', 70, 32, 16, 70, look.ink)
+        nameBefore(letter, bank.name, 70, 32, 16, 70, look.ink)
       );
     }
-    const name = letter('Zarvin', 16);
+    const [latinName, latinMonogram] = bank.latin;
+    const name = letter(latinName, 16);
     const small = letter('Bank', 11, false);
     return (
-      monogram(letter, look, 'Z', PRIMARY, 0, 0, 40) +
+      monogram(letter, look, latinMonogram, PRIMARY, 0, 0, 40) +
       `<path transform="translate(50 18)" d="${name.outline}" fill="${look.ink}"/>` +
       `<path transform="translate(50 34)" d="${small.outline}" fill="${look.ink}" fill-opacity=".66"/>`
     );
@@ -193,7 +194,7 @@ const bankLogos = Object.entries(banks).flatMap(([key, bank]): Picture[] => {
 });
 
 /** A cheque as it lies on the table, its sixteen digits marked. */
-const sampleCheque = (look: Look, letter: Letter): string => {
+const sampleCheque = (look: Look, letter: Letter, bank: BankLook): string => {
   const text = (words: string, right: number, y: number, size = 11) =>
     nameBefore(letter, words, right, y, size, 200, '#1C1C1E');
   const rule = (x: number, y: number, width: number) =>
@@ -205,7 +206,7 @@ const sampleCheque = (look: Look, letter: Letter): string => {
   return `<rect width="320" height="320" fill="${look.ground}"/>
     <rect x="10" y="76" width="300" height="168" rx="10" fill="#E1F2F5" stroke="#B4DDE4"/>
     <g opacity=".55"><g transform="translate(10 76)">${tiling({ rows: ['.8.8.', '8.8.', '.8.8.', '8.8.', '.8.8.'], colours: { 8: '#D0E9EE' }, from: [20, 10] })}</g></g>
-    ${monogram(letter, looks.light, 'ز', PRIMARY, 268, 88, 28)}${text('بانک زروین', 260, 107, 12)}
+    ${monogram(letter, looks.light, bank.monogram, PRIMARY, 268, 88, 28)}${text(`بانک ${bank.name}`, 260, 107, 12)}
     <path d="${bars}" fill="#1C1C1E"/>
     ${text('تاریخ', 296, 140)}${rule(170, 142, 98)}${text('مبلغ', 296, 166)}${rule(60, 168, 208)}${text('در وجه', 296, 192)}${rule(60, 194, 200)}
     ${icon('signature', 70, 214, 40, '#186876')}
@@ -377,13 +378,13 @@ export const pictures: readonly Picture[] = [
     path: 'customer/text-less-logo',
     width: 100,
     height: 100,
-    draw: (look, letter) => monogram(letter, look, 'ز', PRIMARY, 0, 0, 100),
+    draw: (look, letter, bank) => monogram(letter, look, bank.monogram, PRIMARY, 0, 0, 100),
   },
   {
     path: 'customer/text-less-logo-latin',
     width: 100,
     height: 100,
-    draw: (look, letter) => monogram(letter, look, 'Z', PRIMARY, 0, 0, 100),
+    draw: (look, letter, bank) => monogram(letter, look, bank.latin[1], PRIMARY, 0, 0, 100),
   },
   { path: 'customer/logo-small', ...LOGO, draw: mainLogo(true) },
   { path: 'customer/main-logo', ...LOGO, draw: mainLogo(true) },

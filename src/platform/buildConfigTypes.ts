@@ -30,6 +30,10 @@ export interface BuildConfig {
   readonly INITIAL_REGION?: string;
   /** JSON record: for each language ("en", "fa") the texts that this edition words differently. */
   readonly STRING_OVERLAY?: string;
+  /** JSON record of the bank's colours, by display. */
+  readonly COLOURS?: string;
+  /** Where a page finds the pictures of its edition. */
+  readonly PICTURES?: string;
   readonly MAP_STYLE_URL?: string;
   /** "true" when the bank itself hands out the app: it then installs new versions too (Android). */
   readonly INSTALLS_UPDATES?: string;

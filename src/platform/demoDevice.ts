@@ -1,3 +1,5 @@
+import { buildConfig } from './buildConfig';
+
 /**
  * What the browser's stand-ins for phone facilities answer. The panel beside the phone and the journeys steer
  * them through `window.demoDevice.set({…})`; the app itself never does. Settings outlive a reload, as a
@@ -69,7 +71,8 @@ function readToken(): string {
   return token;
 }
 
-const PUSHES = '/demo/pushes';
+/** Of the demo bank that this edition asks. */
+const PUSHES = (buildConfig.SERVER_URL ?? '').replace(/bank\/$/, 'demo/pushes');
 
 function createPushService() {
   let token = readToken();

@@ -1,6 +1,7 @@
+import { buildConfig } from '#/platform/buildConfig';
 import { readThrough } from './displaySetting';
 
-interface CustomerPalette {
+export interface CustomerPalette {
   readonly primary: string;
   readonly primaryShade: string;
   readonly primaryTint: string;
@@ -20,31 +21,13 @@ interface CustomerPalette {
   };
 }
 
-const light: CustomerPalette = {
-  primary: '#008B9A',
-  primaryShade: '#186876',
-  primaryTint: '#E1F2F5',
-  loginButton: '#009CAD',
-  modalCustomHeader: { background: '#12737D', inputBackground: '#339ca7' },
-  menuIconColor: '#009CAD',
-  bottomTabsActiveColor: '#008B9A',
-  switchAndRadioButtonColor: '#008B9A',
-  depositAndCardsBackgroundColor: '#12737D',
-  loginFlatButtonTextColor: '#214B6A',
-  otpAddButtonColor: '#008B9A',
-  profileAvatar: '#339ca7',
-  homeTemplateV3: {
-    depositBg: ['#186876', '#0099B3', '#186876'],
-    majorMenu: ['#00ac8e', '#b878d1', '#3198f9', '#f39710'],
-    simpleMenu: '#12737D',
-  },
-};
+export interface CustomerPalettes {
+  readonly light: CustomerPalette;
+  readonly dark: CustomerPalette;
+}
 
-/** The colours of the bank that the build serves. */
-export const CustomerColorPalettes: { readonly light: CustomerPalette; readonly dark: CustomerPalette } = {
-  light,
-  dark: { ...light, primaryShade: '#51CBE0', primaryTint: '#26383B' },
-};
+/** The colours of the bank that the build serves. Its edition states them. */
+export const CustomerColorPalettes = JSON.parse(buildConfig.COLOURS ?? '') as CustomerPalettes;
 
 type P = CustomerPalette;
 

@@ -16,6 +16,7 @@ const BANKS = [
   'maskan',
   'mehreghtesad',
   'zarvin',
+  'nilab',
   'mellat',
   'melli',
   'parsian',

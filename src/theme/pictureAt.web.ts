@@ -1,4 +1,5 @@
 import { type ImageSourcePropType } from 'react-native';
+import { buildConfig } from '#/platform/buildConfig';
 import { picturesInCode, pictureSizes, picturesVersion } from './pagePictures';
 
 const LOGO_SIZES: readonly (readonly [string, readonly [number, number]])[] = [
@@ -12,6 +13,8 @@ const LOGO_SIZES: readonly (readonly [string, readonly [number, number]])[] = [
 export function pictureAt(display: 'light' | 'dark', path: string): ImageSourcePropType {
   const [width, height] = pictureSizes[path] ??
     LOGO_SIZES.find(([folder]) => path.startsWith(folder))?.[1] ?? [100, 100];
-  const uri = picturesInCode[path] ?? `/pictures/${display}/${path}.svg?${picturesVersion}`;
+  const uri =
+    picturesInCode[path] ??
+    `${buildConfig.PICTURES ?? '/pictures/'}${display}/${path}.svg?${picturesVersion}`;
   return { uri, width, height };
 }

@@ -165,6 +165,16 @@ export function loadPicture(path: string): ImageSourcePropType | undefined {
       return require('../Images/light/bankLogos/withText/zarvin.png');
     case 'light/bankLogos/withLatin/zarvin':
       return require('../Images/light/bankLogos/withLatin/zarvin.png');
+    case 'light/bankLogos/withoutText/small/nilab':
+      return require('../Images/light/bankLogos/withoutText/small/nilab.png');
+    case 'light/bankLogos/withoutText/big/nilab':
+      return require('../Images/light/bankLogos/withoutText/big/nilab.png');
+    case 'light/bankLogos/withoutText/latin/nilab':
+      return require('../Images/light/bankLogos/withoutText/latin/nilab.png');
+    case 'light/bankLogos/withText/nilab':
+      return require('../Images/light/bankLogos/withText/nilab.png');
+    case 'light/bankLogos/withLatin/nilab':
+      return require('../Images/light/bankLogos/withLatin/nilab.png');
     case 'light/bankLogos/withoutText/small/mellat':
       return require('../Images/light/bankLogos/withoutText/small/mellat.png');
     case 'light/bankLogos/withoutText/big/mellat':
@@ -685,6 +695,16 @@ export function loadPicture(path: string): ImageSourcePropType | undefined {
       return require('../Images/dark/bankLogos/withText/zarvin.png');
     case 'dark/bankLogos/withLatin/zarvin':
       return require('../Images/dark/bankLogos/withLatin/zarvin.png');
+    case 'dark/bankLogos/withoutText/small/nilab':
+      return require('../Images/dark/bankLogos/withoutText/small/nilab.png');
+    case 'dark/bankLogos/withoutText/big/nilab':
+      return require('../Images/dark/bankLogos/withoutText/big/nilab.png');
+    case 'dark/bankLogos/withoutText/latin/nilab':
+      return require('../Images/dark/bankLogos/withoutText/latin/nilab.png');
+    case 'dark/bankLogos/withText/nilab':
+      return require('../Images/dark/bankLogos/withText/nilab.png');
+    case 'dark/bankLogos/withLatin/nilab':
+      return require('../Images/dark/bankLogos/withLatin/nilab.png');
     case 'dark/bankLogos/withoutText/small/mellat':
       return require('../Images/dark/bankLogos/withoutText/small/mellat.png');
     case 'dark/bankLogos/withoutText/big/mellat':

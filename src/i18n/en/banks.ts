@@ -13,6 +13,7 @@ export const banks = {
   maskan: 'Maskan',
   mehreghtesad: 'MehreEghtesad',
   zarvin: 'Zarvin',
+  nilab: 'Nilab',
   mellat: 'Mellat',
   melli: 'Melli',
   parsian: 'Parsian',

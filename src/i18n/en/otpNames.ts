@@ -1,3 +1,4 @@
 export const otpNames = {
   zarvin: 'Zarvin OTP',
+  nilab: 'Nilab OTP',
 };

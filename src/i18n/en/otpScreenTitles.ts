@@ -1,3 +1,4 @@
 export const otpScreenTitles = {
   zarvin: 'Zarvin OTP',
+  nilab: 'Nilab OTP',
 };

@@ -15,6 +15,7 @@ export const banks: typeof english = {
   maskan: 'مسکن',
   mehreghtesad: 'مهر اقتصاد',
   zarvin: 'زروین',
+  nilab: 'نیلاب',
   mellat: 'ملت',
   melli: 'ملی',
   parsian: 'پارسیان',

@@ -2,4 +2,5 @@ import type { otpNames as english } from '../en/otpNames';
 
 export const otpNames: typeof english = {
   zarvin: 'رمزساز زروین',
+  nilab: 'رمزساز نیلاب',
 };

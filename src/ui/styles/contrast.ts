@@ -1,7 +1,7 @@
 import { veil } from './veil';
 
 /** Least contrast at which text can be read by everybody. */
-const READABLE = 4.5;
+export const READABLE = 4.5;
 
 function luminance(color: string): number {
   const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => {
@@ -14,12 +14,17 @@ function luminance(color: string): number {
 /** Whether a colour ("#rrggbb") needs a dark ground to be read as text. */
 export const isLight = (color: string): boolean => luminance(color) > 0.3;
 
+/** Between 1 and 21. */
+export function contrastOf(one: string, other: string): number {
+  const [darker = 0, lighter = 0] = [luminance(one), luminance(other)].sort((a, b) => a - b);
+  return (lighter + 0.05) / (darker + 0.05);
+}
+
 /** The background ("#rrggbb"), darkened just enough for light text on it to be read. */
 export function behindLightText(background: string, text: string): string {
-  const light = luminance(text) + 0.05;
   for (let opacity = 0; opacity < 0.6; opacity += 0.04) {
     const color = veil(background, opacity);
-    if (light / (luminance(color) + 0.05) >= READABLE) return color;
+    if (contrastOf(color, text) >= READABLE) return color;
   }
   return veil(background, 0.6);
 }

@@ -1,0 +1,36 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
+import { banks as english } from '../src/i18n/en/banks';
+import { banks as persian } from '../src/i18n/fa/banks';
+import { bankTable } from '../src/utils/accounts/bankTable';
+import { text, type Text } from './texts';
+
+export const FIRST_BANK = 'zarvin';
+
+interface OwnBank {
+  /** `BANK_ID` of its editions. */
+  readonly id: string;
+  /** The code in its IBANs, and the first digits of its cards. */
+  readonly iban: string;
+  readonly cards: string;
+  readonly name: Text;
+  readonly colour: string;
+}
+
+function findBank(id: string): OwnBank {
+  const [, iban = '', [cards] = [], colour, look] = bankTable.find(([key]) => key === id.toUpperCase()) ?? [];
+  if (!iban || !cards || !colour || !look) {
+    throw new Error(`src/utils/accounts/bankTable.ts lacks the IBAN code, cards, colour or name of "${id}".`);
+  }
+  return { id, iban, cards, name: text(persian[look], english[look]), colour };
+}
+
+const asked = new AsyncLocalStorage<OwnBank>();
+const first = findBank(FIRST_BANK);
+
+/** Demo banks of several names may stand in one process; this is the one at work. */
+export const ownBank = (): OwnBank => asked.getStore() ?? first;
+
+export function workAs(id: string): <T>(work: () => T) => T {
+  const bank = findBank(id);
+  return (work) => asked.run(bank, work);
+}

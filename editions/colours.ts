@@ -1,0 +1,135 @@
+import type { CustomerPalette, CustomerPalettes } from '../src/theme/CustomerColors';
+
+/** What an edition states of its bank's colours. The others are shades of the first. */
+export interface BankColours {
+  readonly primary: string;
+  readonly light?: Partial<CustomerPalette>;
+  readonly dark?: Partial<CustomerPalette>;
+}
+
+/** The turquoise for which pages and pictures were drawn. */
+const DRAWN_IN = '#008B9A';
+
+const light: CustomerPalette = {
+  primary: DRAWN_IN,
+  primaryShade: '#186876',
+  primaryTint: '#E1F2F5',
+  loginButton: '#009CAD',
+  modalCustomHeader: { background: '#12737D', inputBackground: '#339ca7' },
+  menuIconColor: '#009CAD',
+  bottomTabsActiveColor: DRAWN_IN,
+  switchAndRadioButtonColor: DRAWN_IN,
+  depositAndCardsBackgroundColor: '#12737D',
+  loginFlatButtonTextColor: '#214B6A',
+  otpAddButtonColor: DRAWN_IN,
+  profileAvatar: '#339ca7',
+  homeTemplateV3: {
+    depositBg: ['#186876', '#0099B3', '#186876'],
+    majorMenu: ['#00ac8e', '#b878d1', '#3198f9', '#f39710'],
+    simpleMenu: '#12737D',
+  },
+};
+
+const dark: CustomerPalette = { ...light, primaryShade: '#51CBE0', primaryTint: '#26383B' };
+
+type Triple = readonly [number, number, number];
+
+const toLight = (colour: string): Triple =>
+  [1, 3, 5]
+    .map((at) => parseInt(colour.slice(at, at + 2), 16) / 255)
+    .map((part) => (part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4)) as unknown as Triple;
+
+const toCode = (light: Triple): string =>
+  `#${light
+    .map((part) => Math.min(Math.max(part, 0), 1))
+    .map((part) => (part <= 0.0031308 ? part * 12.92 : 1.055 * part ** (1 / 2.4) - 0.055))
+    .map((part) =>
+      Math.round(part * 255)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')
+    .toUpperCase()}`;
+
+const times = (rows: readonly Triple[], [x, y, z]: Triple): Triple =>
+  rows.map(([a, b, c]) => a * x + b * y + c * z) as unknown as Triple;
+
+/** Oklab: how bright a colour looks, and how far it is from grey in two directions. */
+const toLook = (colour: string): Triple =>
+  times(
+    [
+      [0.2104542553, 0.793617785, -0.0040720468],
+      [1.9779984951, -2.428592205, 0.4505937099],
+      [0.0259040371, 0.7827717662, -0.808675766],
+    ],
+    times(
+      [
+        [0.4122214708, 0.5363325363, 0.0514459929],
+        [0.2119034982, 0.6806995451, 0.1073969566],
+        [0.0883024619, 0.2817188376, 0.6299787005],
+      ],
+      toLight(colour),
+    ).map(Math.cbrt) as unknown as Triple,
+  );
+
+const fromLook = (look: Triple): string =>
+  toCode(
+    times(
+      [
+        [4.0767416621, -3.3077115913, 0.2309699292],
+        [-1.2684380046, 2.6097574011, -0.3413193965],
+        [-0.0041960863, -0.7034186147, 1.707614701],
+      ],
+      times(
+        [
+          [1, 0.3963377774, 0.2158037573],
+          [1, -0.1055613458, -0.0638541728],
+          [1, -0.0894841775, -1.291485548],
+        ],
+        look,
+      ).map((part) => part ** 3) as unknown as Triple,
+    ),
+  );
+
+/** From here on shades are pale in every bank's colour. */
+const PALE = 0.75;
+
+/**
+ * A colour of a page or picture as it is at another bank: shades of the turquoise become the same shades of its own
+ * colour. Strong ones follow it into the dark, except `atNight`, when icons would be lost there; tints stay as
+ * bright as the greys beside them.
+ */
+export function inColourOf(primary: string, colour: string, atNight = false): string {
+  if (primary.toUpperCase() === DRAWN_IN) return colour;
+  const [drawnBright, x, y] = toLook(DRAWN_IN);
+  const [ownBright, ownX, ownY] = toLook(primary);
+  if (colour.toUpperCase() === DRAWN_IN && !(atNight && ownBright < drawnBright)) return primary;
+  const [bright, a, b] = toLook(colour);
+  const strength = Math.hypot(a, b) / Math.hypot(x, y);
+  const isItsShade = strength > 0.04 && (a * x + b * y) / Math.hypot(a, b) / Math.hypot(x, y) > 0.95;
+  if (!isItsShade) return colour;
+  const darkest = atNight ? drawnBright : Math.min(ownBright, drawnBright);
+  const followed =
+    bright < drawnBright
+      ? (bright * darkest) / drawnBright
+      : Math.max(bright, PALE) === bright
+        ? bright
+        : PALE - ((PALE - bright) * (PALE - darkest)) / (PALE - drawnBright);
+  // The way from the turquoise to the bank's own colour, as a turn and a stretch.
+  const turn = [(ownX * x + ownY * y) / (x * x + y * y), (ownY * x - ownX * y) / (x * x + y * y)] as const;
+  return fromLook([
+    bright + (followed - bright) * Math.min(strength, 1),
+    a * turn[0] - b * turn[1],
+    a * turn[1] + b * turn[0],
+  ]);
+}
+
+/** Every colour in a drawing or a record. */
+export const recolour = (text: string, primary: string, atNight = false): string =>
+  text.replace(/#[\dA-F]{6}\b/gi, (colour) => inColourOf(primary, colour, atNight));
+
+export function mixPalettes({ primary, ...own }: BankColours): CustomerPalettes {
+  const mix = (palette: CustomerPalette, atNight: boolean) =>
+    JSON.parse(recolour(JSON.stringify(palette), primary, atNight)) as CustomerPalette;
+  return { light: { ...mix(light, false), ...own.light }, dark: { ...mix(dark, true), ...own.dark } };
+}

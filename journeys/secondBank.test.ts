@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { inColourOf } from '../editions/colours';
+import { journey } from './support';
+import { logIn } from './logIn';
+
+/** Whatever on the page, also in its pictures, is a shade of the first bank's turquoise. */
+async function findTurquoise(page: Page): Promise<string[]> {
+  const painted = await page.evaluate(async () => {
+    const styles = [...document.querySelectorAll('#root *')].map((part) => {
+      const { color, backgroundColor, backgroundImage, borderColor } = getComputedStyle(part);
+      return color + backgroundColor + backgroundImage + borderColor;
+    });
+    const drawings = [...document.images].map(async ({ currentSrc }) => (await fetch(currentSrc)).text());
+    return [...new Set([...styles, ...(await Promise.all(drawings))])].join('\n');
+  });
+  const codes = painted.replace(
+    /rgba?\((\d+), (\d+), (\d+)[^)]*\)/g,
+    (_, ...parts: string[]) =>
+      `#${parts
+        .slice(0, 3)
+        .map((part) => Number(part).toString(16).padStart(2, '0'))
+        .join('')} `,
+  );
+  return [...new Set(codes.match(/#[\da-f]{6}\b/gi))].filter(
+    (colour) => inColourOf('#FF0000', colour) !== colour,
+  );
+}
+
+journey(
+  'two banks of one build have a face and cards of their own',
+  '/nilab/',
+  async ({ page, app, picture }) => {
+    const openHome = async () => {
+      await logIn(page, 'demo');
+      await page.getByText('ریال').first().waitFor();
+    };
+    assert.equal(await page.title(), 'نیلاب');
+    await page.getByText('مشتری بانک نیلاب هستم').waitFor();
+    assert.deepEqual(await findTurquoise(page), []);
+    await openHome();
+    assert.deepEqual(await findTurquoise(page), []);
+    await picture('second-bank-home');
+    await page.getByRole('tab', { name: 'کارت و سپرده' }).click();
+    // Offered for the bank's own cards alone.
+    await page.getByText('تعیین رمز اول').first().waitFor();
+    assert.deepEqual(await findTurquoise(page), []);
+    await picture('second-bank-cards');
+
+    await page.goto(`${app.url}/`);
+    await page.getByText('مشتری بانک زروین هستم').waitFor();
+    await openHome();
+    assert.ok((await findTurquoise(page)).includes('#008b9a'));
+  },
+);
