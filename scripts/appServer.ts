@@ -51,7 +51,7 @@ export async function startAppServer({
       ...edition,
       build: { ...edition.build, SERVER_URL: `${pathOf(edition)}/bank/` },
     })),
-    build: { SERVER_PUBLIC_KEY: bank.publicKeyBase64 },
+    build: { SERVER_PUBLIC_KEY: bank.publicKeyBase64, DEVELOPMENT: 'true' },
     companions: ['/demo/panel.js'],
   });
   async function askBank(request: IncomingMessage, response: ServerResponse): Promise<void> {

@@ -7,6 +7,7 @@ import { session } from '#/network/session';
 import { SessionManager } from '#/network/SessionManager';
 import { forceRTL } from '#/platform/appLife';
 import { buildConfig } from '#/platform/buildConfig';
+import { isDevelopment } from '#/platform/isDevelopment';
 import { Navigation } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
@@ -48,7 +49,9 @@ type SessionResult = ServerResponse<SessionAnswer> | ServiceCallError | true;
 export class AppConfiguration {
   static init(): void {
     // What a released app writes to the console can be read by others on the phone.
-    if (!__DEV__) Object.assign(console, { log: mute, info: mute, warn: mute, error: mute, debug: mute });
+    if (!isDevelopment) {
+      Object.assign(console, { log: mute, info: mute, warn: mute, error: mute, debug: mute });
+    }
     CrashReporter.getInstance().init();
   }
 

@@ -37,6 +37,8 @@ export interface BuildConfig {
   readonly MAP_STYLE_URL?: string;
   /** "true" when the bank itself hands out the app: it then installs new versions too (Android). */
   readonly INSTALLS_UPDATES?: string;
+  /** "true" on pages of a demo bank: the console tells what only developers need to know. */
+  readonly DEVELOPMENT?: string;
   /** "true" opens the gallery of widgets in place of the app; pages for development only. */
   readonly GALLERY?: string;
 }

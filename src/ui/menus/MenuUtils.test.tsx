@@ -53,8 +53,10 @@ test('customers see what they may use and the tabs don’t offer already, in the
   ];
   const shown = () => MenuUtils.resolvePermittedMenuList(items).map(({ name }) => name);
   const all = [P.MAP_PERMISSION, P.GET_CARDS, P.GENERATE_SSO_TOKEN, P.CARD_TO_CARD_TRANSFER];
+  const tell = jest.spyOn(console, 'info').mockImplementation(() => undefined);
   logIn(all, 'V3');
   expect(shown()).toEqual(['MapScreen', 'aWidget', 'TransferAmountScreen']);
+  expect(tell.mock.calls.join('\n')).toContain('"unknown to the rules" has no rule in MenuPermissionTable');
   logIn(all, 'V2');
   expect(shown()).toEqual(['MapScreen', 'aWidget']);
   ThemeConfigs.getInstance().appTheme = 'BASIC';
