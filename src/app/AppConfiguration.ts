@@ -7,7 +7,7 @@ import { session } from '#/network/session';
 import { SessionManager } from '#/network/SessionManager';
 import { forceRTL } from '#/platform/appLife';
 import { buildConfig } from '#/platform/buildConfig';
-import { isDevelopment } from '#/platform/isDevelopment';
+import { isDevelopment } from '#/platform/development';
 import { Navigation } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';

@@ -49,7 +49,9 @@ const styles = themedStyles(() => ({
     borderRadius: Constants.panelRadius,
     overflow: 'hidden',
     backgroundColor: veil(CustomerColors.homeTemplateV3.depositBg[0], VEIL),
-    boxShadow: isDark() ? '0 12px 24px -8px #00000080' : `0 12px 24px -8px ${CustomerColors.depositAndCardsBackgroundColor}66`,
+    boxShadow: isDark()
+      ? '0 12px 24px -8px #00000080'
+      : `0 12px 24px -8px ${CustomerColors.depositAndCardsBackgroundColor}66`,
   },
   tiles: { position: 'absolute', top: 0, start: 0, width: ACCOUNT_WIDTH, height: ACCOUNT_WIDTH * 0.6 },
   mirrored: { transform: [{ scaleX: -1 }] },

@@ -4,7 +4,7 @@ import type { ServerMenuItem, ServerText } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { SessionManager } from '#/network/SessionManager';
-import { isDevelopment } from '#/platform/isDevelopment';
+import { tellDevelopers } from '#/platform/development';
 import { Navigation, type StatusBarOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -106,15 +106,6 @@ function findObstacle(item: ServerMenuItem, onTabs: readonly string[] = []): str
   return onTabs.includes(item.name) ? 'the tabs below offer it already' : undefined;
 }
 
-const told = new Set<string>();
-
-function tellDevelopers(entry: string, obstacle: string): void {
-  const words = `The menu entry "${entry}" is hidden: ${obstacle}.`;
-  if (!isDevelopment || told.has(words)) return;
-  told.add(words);
-  console.info(words);
-}
-
 /** The menus that the bank sends: what of them the customer sees, and where they lead. */
 export const MenuUtils = {
   resolvePermittedMenuList<Item extends ServerMenuItem>(items: readonly Item[]): Item[] {
@@ -124,7 +115,7 @@ export const MenuUtils = {
         : undefined;
     return items.filter((item) => {
       const obstacle = findObstacle(item, onTabs);
-      if (obstacle) tellDevelopers(item.name, obstacle);
+      if (obstacle) tellDevelopers(`The menu entry "${item.name}" is hidden: ${obstacle}.`);
       return !obstacle;
     });
   },
