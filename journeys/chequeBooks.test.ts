@@ -149,6 +149,8 @@ journey('a lost sheet is blocked, but none that another book has too', '/en/', a
   await picture('mistakable-sheet');
   assert.deepEqual(await control('cheques'), {});
   await button(page, 'Cancel').click();
+  // The bank blocks it, but its answer is lost.
+  await control('fault', { path: 'cheque/sheets/block', kind: 'executed', delay: 100 });
   await block('00002');
   await page.getByText('Blocked from internet bank').last().waitFor();
   await picture('blocked-sheet');

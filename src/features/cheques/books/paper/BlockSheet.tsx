@@ -14,28 +14,41 @@ import {
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Apis } from '#/network/Apis';
+import type { Finding } from '#/security/payment/Order';
 import { ReasonItem } from '#/security/payment/ReasonItem';
-import { findSheets, type PlaceOfSheet, writeUnlessMistakable } from './openSheets';
+import { ChequeStatus } from '../../shared/enumerations';
+import { booksOf, type PlaceOfSheet, readSheet, writeUnlessMistakable } from './sheetOrders';
 
 interface Lost {
   readonly place: PlaceOfSheet;
   readonly cheque: ChequeSheetRecord;
+  /** The cheque may have changed since it was read. */
+  readonly onRefused: () => void;
 }
 
-function blockCheque({ place, cheque }: Lost, blockedReason: string): Order {
+/** The bank blocks a sheet once, so one that is open still may be ordered again. */
+async function findBlocked(place: PlaceOfSheet): Promise<Finding<ChequeSheetRecord> | undefined> {
+  const sheet = await readSheet(place);
+  if (sheet?.status === ChequeStatus.INTERBANK_BLOCK) return { is: 'done', answer: sheet };
+  return sheet?.blockable ? { is: 'notDone' } : undefined;
+}
+
+function blockCheque({ place, cheque, onRefused }: Lost, blockedReason: string): Order {
   const { depositNumber, serialNumber } = place;
   const command = Apis.cheque.blockCheque({ depositNumber, sheetSerialNumbers: serialNumber, blockedReason });
   return new Order(
-    command.followedBy(() => findSheets(place)),
+    command.followedBy(() => readSheet(place)),
     {
       refusals: 'exceptions.login',
+      onRefused,
+      trace: { find: () => findBlocked(place), place: booksOf(place) },
       receipt: (found) => ({
         title: i18n.integratedReceipt.types.cheque.BLOCK_ACTION,
         receiptType: IntegratedReceiptTypes.CHEQUE,
         receiptInfo: {
           ...cheque,
           dueDate: cheque.registeredCheckDate,
-          chequeStatus: found?.[0]?.status,
+          chequeStatus: found?.status,
           reason: textOf(i18n.cheque.blockReasons, blockedReason),
         },
       }),

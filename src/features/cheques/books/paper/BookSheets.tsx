@@ -14,7 +14,7 @@ import { ChequeMedia } from '../../shared/enumerations';
 import { blockSheet } from './BlockSheet';
 import { BookSheetItem } from './BookSheetItem';
 import type { SheetFilter } from './FilterChequeSheets';
-import type { PlaceOfSheet } from './openSheets';
+import type { PlaceOfSheet } from './sheetOrders';
 import { SheetCounters } from './SheetCounters';
 
 interface Props {
@@ -88,7 +88,11 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
   };
 
   private readonly block = (cheque: ChequeSheetRecord): void =>
-    blockSheet({ place: this.placeOf(cheque), cheque });
+    blockSheet({
+      place: this.placeOf(cheque),
+      cheque,
+      onRefused: () => void this.list.current?.refresh(),
+    });
 
   override render(): ReactNode {
     const { openKey } = this.state;

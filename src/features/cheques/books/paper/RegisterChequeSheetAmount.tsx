@@ -16,7 +16,7 @@ import { Apis } from '#/network/Apis';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
-import { type PlaceOfSheet, writeUnlessMistakable } from './openSheets';
+import { booksOf, type PlaceOfSheet, writeUnlessMistakable } from './sheetOrders';
 
 interface Props extends PlaceOfSheet {
   readonly amount?: number;
@@ -64,6 +64,7 @@ export class RegisterChequeSheetAmount extends BaseScreen<Props, { readonly desc
     const write = () =>
       new Order(command(), {
         refusals: 'exceptions.login',
+        trace: { place: booksOf(this.props) },
         onDone: () => {
           this.navigationPop();
           this.showSuccess(i18n.general.confirm, success);

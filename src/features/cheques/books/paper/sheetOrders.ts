@@ -1,7 +1,9 @@
+import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { type Order, showWarning } from '#/kit/ui';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Apis } from '#/network/Apis';
+import type { Whereabouts } from '#/security/payment/Order';
 import { ChequeMedia } from '../../shared/enumerations';
 import { MOST_BOOKS } from '../chequeBook';
 
@@ -12,19 +14,27 @@ export interface PlaceOfSheet {
   readonly serialNumber: string;
 }
 
-/** What a book has under this number. */
-export async function findSheets({
+/** What its book says of it now. */
+export async function readSheet({
   depositNumber,
   bookNumber,
   serialNumber,
-}: PlaceOfSheet): Promise<readonly ChequeSheetRecord[]> {
+}: PlaceOfSheet): Promise<ChequeSheetRecord | undefined> {
   const { data } = await Apis.cheque.sheetsList({
     depositNumber,
     serialNumber: bookNumber,
     sheetSerialNumber: serialNumber,
+    length: 1,
   });
-  return data.sheetDetails ?? [];
+  return data.sheetDetails?.[0];
 }
+
+/** Where its owner sees what has become of an order about it. */
+export const booksOf = ({ depositNumber }: PlaceOfSheet): Whereabouts => ({
+  screenName: ScreensName.cheque.chequeBooks,
+  title: i18n.cheque.chequeBookManagement,
+  passProps: { depositNumber },
+});
 
 async function hasDouble(place: PlaceOfSheet): Promise<boolean> {
   const { depositNumber, bookNumber } = place;
@@ -33,9 +43,9 @@ async function hasDouble(place: PlaceOfSheet): Promise<boolean> {
     ({ serialNumber, chequeMedia }) => serialNumber !== bookNumber && chequeMedia !== ChequeMedia.DIGITAL,
   );
   const sheets = await Promise.all(
-    others.map(({ serialNumber }) => findSheets({ ...place, bookNumber: serialNumber })),
+    others.map(({ serialNumber }) => readSheet({ ...place, bookNumber: serialNumber })),
   );
-  return sheets.flat().some(({ blockable }) => blockable);
+  return sheets.some((sheet) => sheet?.blockable);
 }
 
 /**
