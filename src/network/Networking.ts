@@ -129,7 +129,10 @@ async function exchange(
   try {
     const { connected } = await getConnection();
     if (!connected) throw describeOffline();
-    const response = await readAnswer(await request());
+    const answer = await request();
+    // Who leaves during a new login has it opened all the same.
+    if (isNobodys()) session.dismiss(answer.headers['set-cookie']);
+    const response = await readAnswer(answer);
     if (isNobodys()) throw new AbsenceError();
     return response;
   } catch (failure) {

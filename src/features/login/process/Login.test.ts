@@ -2,7 +2,10 @@ import { ConnectedApp } from '../../../../demo-bank/connectApp';
 import { waitFor } from '@testing-library/react-native';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
+import { logInAs } from '#/network/logInAs';
 import { Services } from '#/network/Services';
+import { session } from '#/network/session';
+import { SessionManager } from '#/network/SessionManager';
 import * as sheets from '#/ui/sheets/openSheet';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
@@ -122,13 +125,21 @@ test('a generator whose code the bank refuses is left out, and what fails after 
   expect(await countRequests('login/signin/twoFactor')).toBe(2);
 });
 
-test('a login that is left while the bank still answers ends there too', async () => {
-  const login = new FirstLogin(view);
-  await app.control('fault', { path: 'login/signin', kind: 'late', delay: 500 });
-  void login.logIn(typed('demo'));
+test.each([
+  ['first', false],
+  ['renewed', true],
+])('a %s login that is left while the bank still answers ends there too', async (_name, isRenewed) => {
   const isOpen = (expected: boolean) =>
     waitFor(async () => expect((await app.control<unknown[]>('sessions')).length > 0).toBe(expected));
+  if (isRenewed) {
+    logInAs();
+    session.expire();
+  }
+  const login = isRenewed ? new RenewedLogin(view) : new FirstLogin(view);
+  await app.control('fault', { path: 'login/signin', kind: 'late', delay: 500 });
+  void login.logIn(typed('demo'));
   await isOpen(true);
+  if (isRenewed) SessionManager.clearData();
   login.abandon();
   await isOpen(false);
 });
