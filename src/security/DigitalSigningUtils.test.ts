@@ -1,6 +1,7 @@
 import { AppConfig } from '#/app/AppConfig';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import { ExpiryError } from '#/network/failures';
 import { Services } from '#/network/Services';
 import { LumoraModule } from '#/platform/certificates';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
@@ -185,6 +186,11 @@ describe('the certificate check', () => {
     enrol('ETEMAD');
     getMap.mockRejectedValueOnce(new Error());
     await expect(check()).resolves.toEqual(['error']);
+    expect(screen.showError).toHaveBeenCalledTimes(1);
+    // The customer is asked to log in again, and reads that there.
+    getMap.mockRejectedValueOnce(new ExpiryError(undefined, true));
+    await expect(check()).resolves.toEqual(['error']);
+    expect(screen.showError).toHaveBeenCalledTimes(1);
     await expect(check()).resolves.toEqual(['exist']);
   });
 

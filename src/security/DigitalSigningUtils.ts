@@ -57,7 +57,8 @@ async function loadCertificatesOf(serviceName?: string): Promise<CertificateType
   const config = AppConfig.getInstance();
   try {
     config.certificateAuthorityMap ??= (await Services.getCertificateAuthorityMap()).data;
-  } catch {
+  } catch (cause) {
+    if (isNobodysNews(cause)) throw new SigningError('general', { cause });
     // Not known is not allowed; the next use asks again.
     return [];
   }
@@ -141,7 +142,12 @@ async function signPdf({
 /** Ends in exactly one of the three callbacks. */
 async function checkDigitalSigningCertificate(check: CertificateCheck): Promise<void> {
   const { onExist, onNotExist, onError, handleEnrollModal = true } = check;
-  const allowed = await findAllowed(check);
+  const allowed = await findAllowed(check).catch(() => undefined);
+  if (!allowed) {
+    // A new login stands before the customer.
+    onError?.();
+    return;
+  }
   const enrolled = await getEnrolledCertificates(allowed).catch(() => undefined);
   if (!allowed.length || !enrolled) {
     onError?.();

@@ -1,4 +1,5 @@
 import { i18n } from '#/i18n';
+import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { onCertificateResult } from '#/platform/certificates';
 import type { PushMessage } from '#/platform/notifications';
@@ -57,9 +58,10 @@ function show(request: SignatureRequest): void {
 
 async function bring(request: SignatureRequest, isTapped: boolean): Promise<void> {
   const { transactionId: id } = request;
-  const isWanted = () => !settled.has(id) && isForPresent(request);
+  // A guest who doesn't complete his login leaves the phone to its owner.
+  const isWanted = () => !settled.has(id) && (isForPresent(request) || SessionManager.isTemporary());
   if (!isWanted()) return;
-  if (isTapped) {
+  if (isTapped && isForPresent(request)) {
     openAtOnce(() => show(request));
     return;
   }

@@ -1,4 +1,5 @@
 import { ScreensName } from '#/app/ScreensName';
+import { session } from '#/network/session';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
 import { whenInFront } from '#/platform/whenInFront';
@@ -25,12 +26,14 @@ export function holdOff(): () => void {
 
 function isFree(): boolean {
   const screen = GeneralUtils.getCurrentScreen();
-  const isBusy = waitingPages > 0 || NavigationLock.isHeld() || sessionRecovery.isAskingForLogin();
+  const isLoggingIn = session.stage === 'secondFactor' || sessionRecovery.isAskingForLogin();
   return (
     screen !== undefined &&
     !screen.props.isSplashScreen &&
     screen.props.screenName !== ScreensName.cameraScreen &&
-    !isBusy &&
+    !isLoggingIn &&
+    waitingPages === 0 &&
+    !NavigationLock.isHeld() &&
     !Navigation.isCovered()
   );
 }
