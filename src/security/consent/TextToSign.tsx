@@ -12,14 +12,15 @@ export function TextToSign({ text }: { readonly text: string }): ReactNode {
   const hasMeaning = isReadable(text);
   return (
     <View style={styles.text}>
+      {/* Beneath a long text nobody would see it. */}
+      {!hasMeaning && (
+        <InfoPanel isWarning hasMargin={false} text={i18n.digitalSignatureConfirm.unreadable} />
+      )}
       <View style={styles.frame}>
         <CustomText kind={hasMeaning ? 'body' : 'note'} selectable>
           {text}
         </CustomText>
       </View>
-      {!hasMeaning && (
-        <InfoPanel isWarning hasMargin={false} text={i18n.digitalSignatureConfirm.unreadable} />
-      )}
     </View>
   );
 }
