@@ -24,7 +24,8 @@ export interface CommentInfo {
 export interface PaymentDetails {
   /** Digits without grouping. */
   readonly amount: Amount;
-  readonly currency?: string;
+  /** Only deposits in it can pay. */
+  readonly currency: string | undefined;
   readonly isTransfer?: boolean;
   readonly transactionType?: TransactionType;
   /** Who gets the money: number of a card or deposit, or an IBAN. */

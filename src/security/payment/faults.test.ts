@@ -10,6 +10,7 @@ import { sessionRecovery } from '#/network/SessionRecovery';
 import { getConnection } from '#/platform/connectivity';
 import { Navigation } from '#/platform/navigation';
 import { BaseScreen } from '#/ui/base/BaseScreen';
+import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { DateUtils } from '#/utils/dates/DateUtils';
 import { trackIdGenerator } from '#/utils/text/serverTexts';
 import { TransferUtils } from '#/utils/transfer/TransferUtils';
@@ -17,6 +18,7 @@ import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { PASSWORD } from '../../../demo-bank/castOfCustomers';
 import { signAs } from '../../../demo-bank/testSignature';
 import { carryOut, type OrderPlace } from './carryOut';
+import { describeDoubt } from './doubt';
 import { Order } from './Order';
 
 jest.mock('#/platform/credentials', () => ({}));
@@ -668,4 +670,22 @@ test('what leaves no receipt brings the balances up to date as well', async () =
   const write = OPERATIONS['digitalSignature/withdrawLumoraCommission']!;
   await carryOut(() => new Order(write()), new Place());
   while ((await countCalls('deposit/list/lite')) < 1) await soon();
+});
+
+test('who has paid without an answer is led to where he will see it, and nobody to a list that is not his', async () => {
+  const own = { paymentSource: 'CARD', pan: (await findCard()).pan } as const;
+  const others = { paymentSource: 'CARD', pan: PAN } as const;
+  await AccountUtils.loadDepositsAndCardsFromServer();
+  const { askCardBank, unansweredButShown } = i18n.paymentScreen;
+  const statement = { screenName: ScreensName.accountInfo.transactionsScreen, title: 'Bank Statement' };
+  const shown = { text: i18n.transfer.exceptions.general_unknown_transaction, place: statement };
+  expect(describeDoubt(undefined, { paymentSource: 'DEPOSIT', depositNumber: SAVINGS })).toMatchObject(shown);
+  expect(describeDoubt(undefined, own)).toMatchObject(shown);
+  expect(describeDoubt(undefined, others)).toEqual({ text: askCardBank });
+  const place = { screenName: ScreensName.newGiftCard.list, title: 'Purchased cards' } as const;
+  const text = unansweredButShown.replace('{0}', place.title);
+  expect(describeDoubt({ place }, own)).toEqual({ text, place });
+  app.logOut();
+  await app.visit();
+  expect(describeDoubt({ place }, own)).toEqual({ text: askCardBank });
 });

@@ -29,7 +29,7 @@ test.each([
   expect(proofs.filter(([, isShown]) => isShown).map(([name]) => name)).toEqual(shown);
 });
 
-test.each<[Omit<TicketDetails, 'amount'>, object]>([
+test.each<[Omit<TicketDetails, 'amount' | 'currency'>, object]>([
   [
     {
       transactionType: 'depositToIbanAch',
@@ -59,13 +59,13 @@ test.each<[Omit<TicketDetails, 'amount'>, object]>([
     },
   ],
 ])('the ticket for %j says what it confirms', (details, serviceInfo) => {
-  expect(ticketRequest({ amount: 7, ...details }, '120-1')).toEqual({
+  expect(ticketRequest({ amount: 7, currency: 'IRR', ...details }, '120-1')).toEqual({
     serviceInfo: { ...serviceInfo, source: { type: 'DEPOSIT', value: '120-1' } },
   });
 });
 
 test('a payment that the bank has no words for asks for a ticket without them', () => {
-  expect(ticketRequest({ amount: 7 }, '120-1')).toBeUndefined();
+  expect(ticketRequest({ amount: 7, currency: 'IRR' }, '120-1')).toBeUndefined();
 });
 
 test('offers every card once, those first that can pay, as the customer has ordered them', () => {
