@@ -23,8 +23,25 @@ config.cacheVersion = readFileSync(config.transformerPath, 'utf8');
 const chooseRenderer = (name) => name.replace(/Renderer\/shims\/ReactNative$/, 'Renderer/shims/ReactFabric');
 
 /** Parts of libraries that the app never uses. Whoever needs one takes it off the list. */
-const UNUSED =
-  /react-native-reanimated\/src\/layoutReanimation\/defaultAnimations|maplibre-react-native\/lib\/module\/utils\/animated/;
+const UNUSED = new RegExp(
+  [
+    'react-native-reanimated/src/(jestUtils|screenTransition|component/PerformanceMonitor)',
+    'react-native-reanimated/src/layoutReanimation/(defaultAnimations|defaultTransitions)',
+    'react-native-reanimated/src/hook/use(AnimatedKeyboard|AnimatedSensor|ScrollOffset)',
+    'react-native-reanimated/src/animation/(clamp|decay|delay|repeat|sequence|spring)',
+    'react-native-gesture-handler/src/components/(DrawerLayout|Pressable|ReanimatedSwipeable|Swipeable|touchables)',
+    'react-native-gesture-handler/src/handlers/gestures/(pinch|rotation)Gesture',
+    'react-native-svg/src/(css|deprecated|filter-image|xml|elements/filters|fabric/Fe)',
+    'maplibre-react-native/lib/module/utils/animated',
+    'expo/src/winter/TextDecoderStream',
+  ].join('|'),
+);
+
+/** Requests go through React Native's own functions, which are pinned: those of the framework are of no use. */
+const OWN_WEB = new Map([
+  ['expo/src/winter/fetch/index.ts', 'react-native/Libraries/Network/fetch.js'],
+  ['expo/src/winter/url.ts', 'react-native/Libraries/Blob/URL.js'],
+]);
 
 /** What the library for animations has for browsers, and its check of versions while the app is developed. */
 const NOT_FOR_RELEASES =
@@ -47,6 +64,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web') return module;
   if (module.type === 'assetFiles') {
     return { ...module, filePaths: module.filePaths.map((path) => choosePicture(path, platform)) };
+  }
+  for (const [replaced, file] of OWN_WEB) {
+    if (module.filePath?.endsWith(replaced)) return { ...module, filePath: require.resolve(file) };
   }
   const isIdle = UNUSED.test(module.filePath) || (!context.dev && NOT_FOR_RELEASES.test(module.filePath));
   return isIdle ? { type: 'empty' } : module;

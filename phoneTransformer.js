@@ -34,9 +34,13 @@ const whenUsed = (options, file) => ({
 /** Only apps that renew themselves past their shop compare pictures by these. */
 const withoutHashes = (code) => code.replace(/,\s*"?fileHashes"?:\s*\[[^\]]*\]/, '');
 
+/** Streams, which the framework gives every app and this one never uses. */
+const isStreams = (file) => file.replace(/\\/g, '/').endsWith('expo/virtual/streams.js');
+
 module.exports.transform = async (config, root, file, content, options) => {
-  if (options.platform === 'web' || !file.startsWith('src/'))
-    return transform(config, root, file, content, options);
+  if (options.platform === 'web') return transform(config, root, file, content, options);
+  if (isStreams(file)) return transform(config, root, file, Buffer.from(''), options);
+  if (!file.startsWith('src/')) return transform(config, root, file, content, options);
   const result = await transform(config, root, file, content, whenUsed(options, file));
   if (options.type !== 'asset') return result;
   const output = result.output.map(({ data, ...part }) => ({
