@@ -2,8 +2,13 @@ import type { Browser } from 'playwright-core';
 import { logIn } from '../journeys/logIn';
 import { PHONE, slowDown } from './phone';
 
+export interface Openings {
+  readonly first: number;
+  readonly second: number;
+}
+
 /** Milliseconds on a slow phone from the amount of a transfer to the contacts that can get it, ready to be pressed. */
-export async function measureContacts(browser: Browser, url: string, customer: string): Promise<number> {
+export async function measureContacts(browser: Browser, url: string, customer: string): Promise<Openings> {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
   await page.goto(`${url}/en/`);
@@ -13,14 +18,21 @@ export async function measureContacts(browser: Browser, url: string, customer: s
   await page.getByLabel('Amount', { exact: true }).last().fill('50000');
   await page.waitForLoadState('networkidle');
   await slowDown(page);
-  const start = performance.now();
-  await page.getByRole('button', { name: 'Continue' }).last().click();
-  await page.getByRole('tab', { name: 'IBAN' }).click();
-  await page
-    .getByText(/Main account/)
-    .first()
-    .click({ trial: true });
-  const time = performance.now() - start;
+  const open = async () => {
+    const start = performance.now();
+    await page.getByRole('button', { name: 'Continue' }).last().click();
+    await page.getByRole('tab', { name: 'IBAN' }).click();
+    await page
+      .getByText(/Main account/)
+      .first()
+      .click({ trial: true });
+    return performance.now() - start;
+  };
+  const first = await open();
+  await page.waitForLoadState('networkidle');
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('tab', { name: 'IBAN' }).waitFor({ state: 'detached' });
+  const second = await open();
   await context.close();
-  return time;
+  return { first, second };
 }

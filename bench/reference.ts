@@ -12,13 +12,6 @@ AppRegistry.runApplication('main', { rootTag: document.getElementById('root') })
 `,
 };
 
-/** Small apps beside this one are built of its packages. */
-export function linkShared(root: string, folder: string): void {
-  for (const shared of ['node_modules', 'babel.config.js']) {
-    if (!existsSync(join(folder, shared))) symlinkSync(join(root, shared), join(folder, shared));
-  }
-}
-
 /** Builds a page of the same framework with one word on it, the measure of all starts, and gives its folder. */
 export function buildReference(root: string): string {
   const folder = join(root, 'dist', 'reference');
@@ -26,7 +19,9 @@ export function buildReference(root: string): string {
   if (existsSync(join(page, 'index.html'))) return page;
   mkdirSync(folder, { recursive: true });
   for (const [name, content] of Object.entries(FILES)) writeFileSync(join(folder, name), content);
-  linkShared(root, folder);
+  for (const shared of ['node_modules', 'babel.config.js']) {
+    if (!existsSync(join(folder, shared))) symlinkSync(join(root, shared), join(folder, shared));
+  }
   const { status, stderr } = spawnSync(
     process.execPath,
     [join(root, 'node_modules', 'expo', 'bin', 'cli'), 'export', '--platform', 'web', '--output-dir', page],

@@ -13,6 +13,8 @@ import { measureContacts } from './contacts';
 import { measureHome } from './home';
 import { LOGO, measureLogin } from './login';
 import { buildReference } from './reference';
+import { measureRest } from './rest';
+import { measureRounds } from './rounds';
 import { measureSheets } from './sheets';
 import { measureStart } from './start';
 import { measureStatement } from './statement';
@@ -77,6 +79,8 @@ async function main(): Promise<void> {
     const fewSheets = await measureSheets(browser, app.url, 'demo');
     const scrolling = await measureStatement(browser, app.url);
     const steps = await measureSteps(browser, app.url);
+    const rest = await measureRest(browser, app.url);
+    const rounds = await measureRounds(browser, app.url);
     const bytecode = measureBytecode(root);
     const slowWord = await measureWord(browser, word.url);
     const most = (what: string, value: number): Row => ({ what, value, reference: 200, unit: 'ms', aim: 1 });
@@ -119,10 +123,17 @@ async function main(): Promise<void> {
       { what: 'home of many, against that of demo', value: many, reference: demo, unit: 'ms', aim: 1.3 },
       {
         what: 'opening 3,000 contacts, slowed 6 times, against 3',
-        value: manyContacts,
-        reference: fewContacts,
+        value: manyContacts.first,
+        reference: fewContacts.first,
         unit: 'ms',
-        aim: 3,
+        aim: 2,
+      },
+      {
+        what: 'the same: opening them again',
+        value: manyContacts.second,
+        reference: fewContacts.second,
+        unit: 'ms',
+        aim: 1.6,
       },
       {
         what: 'opening 10,000 cheque sheets, slowed 6 times, against 25',
@@ -164,12 +175,27 @@ async function main(): Promise<void> {
       most('the same: a tab', steps.tab),
       most('the same: back to the first tab', steps.back),
       {
-        what: 'bytecode for phones, against an empty app with the same libraries',
-        value: bytecode.app / 1000,
-        reference: bytecode.empty / 1000,
-        unit: 'KB',
-        aim: 2,
+        what: 'home and dashboard at rest for 3 s: timers, frames and requests',
+        value: rest.work,
+        reference: 1,
+        unit: '',
+        aim: 0,
       },
+      {
+        what: 'requests to the bank from "Signin" to the home',
+        value: rest.requests,
+        reference: 11,
+        unit: '',
+        aim: 1,
+      },
+      {
+        what: 'memory after 20 rounds through five subjects, against 5 rounds',
+        value: rounds.last,
+        reference: rounds.warm,
+        unit: 'MB',
+        aim: 1.1,
+      },
+      { what: 'bytecode for phones', value: bytecode / 1000, reference: 5400, unit: 'KB', aim: 1 },
     ]);
   } finally {
     await browser.close();
