@@ -56,10 +56,10 @@ journey('a transfer takes its own SMS code, right after a login with another', '
   assert.equal(await countTransfers(customer), 1);
 });
 
-journey('a transfer is signed with one of two certificates, or not at all', '/en/', async (customer) => {
-  const { page, picture } = customer;
-  const sheet = page.getByRole('dialog').last();
-  const sign = () => sheet.getByRole('button', { name: 'Confirm' }).click();
+const confirmSignature = (page: Page) =>
+  page.getByRole('dialog').last().getByRole('button', { name: 'Confirm' }).click();
+
+async function enterWithCertificates(page: Page): Promise<void> {
   await openLogin(page);
   const holder = { nationalCode: nationalCode('128843907'), phoneNumber: '09120000000' };
   await page.evaluate((certificates) => window.demoDevice?.set({ certificates }), {
@@ -68,8 +68,15 @@ journey('a transfer is signed with one of two certificates, or not at all', '/en
   });
   await fillLogin(page, 'sign');
   await confirmLogin(page);
-  await sign();
+  await confirmSignature(page);
   await waitForHome(page);
+}
+
+journey('a transfer is signed with one of two certificates, or not at all', '/en/', async (customer) => {
+  const { page, picture } = customer;
+  const sheet = page.getByRole('dialog').last();
+  const sign = () => confirmSignature(page);
+  await enterWithCertificates(page);
   await sendMoney(customer);
   await pay(page).click();
   await page.getByText('ETEMAD Certificate').click();
@@ -83,3 +90,22 @@ journey('a transfer is signed with one of two certificates, or not at all', '/en
   await page.getByText('Reference number').waitFor();
   assert.equal(await countTransfers(customer), 1);
 });
+
+journey(
+  'a card takes dynamic PINs once one of two certificates has signed for it',
+  '/en/',
+  async (customer) => {
+    const { page, picture } = customer;
+    await enterWithCertificates(page);
+    await page.getByRole('tab', { name: 'Card & Deposit' }).click();
+    await page.getByRole('button', { name: /^Second PIN/ }).click();
+    const dynamic = page.getByRole('switch', { name: 'OTP password' });
+    const wasOn = await dynamic.isChecked();
+    await dynamic.click();
+    await page.getByText('ETEMAD Certificate').click();
+    await picture('second-pin-signature');
+    assert.equal(await dynamic.isChecked(), wasOn);
+    await confirmSignature(page);
+    await page.getByRole('switch', { name: 'OTP password', checked: !wasOn }).waitFor();
+  },
+);

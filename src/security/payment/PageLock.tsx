@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { BaseComponent } from '#/ui/base/BaseComponent';
+import { Loading } from '#/ui/overlays/Loading';
 import { ScreenLoader } from '#/ui/screen/ScreenLoader';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { carryOut } from './carryOut';
@@ -38,6 +40,16 @@ export class PageLock extends BaseComponent<Props, State> {
 
   override render(): ReactNode {
     const { isLocked, isHeld } = this.state;
-    return <ScreenLoader loading={isLocked} isHeld={isHeld} />;
+    return (
+      <>
+        {/* On the page itself: what the customer has to choose or sign before comes to lie over it. */}
+        {isLocked && !isHeld && (
+          <View style={StyleSheet.absoluteFill}>
+            <Loading />
+          </View>
+        )}
+        <ScreenLoader loading={isHeld} isHeld />
+      </>
+    );
   }
 }
