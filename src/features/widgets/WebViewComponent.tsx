@@ -26,6 +26,8 @@ const ACTIONS = AppConstants.WEB_VIEW_ACTIONS;
 const serviceName = SignServiceNames.pandrelSignApi;
 /** Under the finger, when the page gets what it has asked for. */
 const TICK = 5;
+/** After a no, in milliseconds: a page that asks again and again would never let the customer go. */
+const TIME_TO_LEAVE = 2000;
 
 /** Pages send what they like. What is no text is as good as missing. */
 function readMessage(text: string): (field: string) => string {
@@ -113,7 +115,12 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private async signDocument(content: string, isPdf: boolean): Promise<void> {
     if (this.isSigning) return;
     this.isSigning = true;
-    const agree = () => askToSign({ asker: this.props.title, content, isPdf }, () => !this.isClosed);
+    let hasRefused = false;
+    const agree = async (): Promise<boolean> => {
+      const hasAgreed = await askToSign({ asker: this.props.title, content, isPdf }, () => !this.isClosed);
+      hasRefused = !hasAgreed;
+      return hasAgreed;
+    };
     try {
       const certificates = await findCertificates();
       if (certificates === 'some') await this.sign(content, isPdf, agree);
@@ -122,6 +129,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
         await DigitalSigningUtils.checkDigitalSigningCertificate({ serviceName });
       }
     } finally {
+      if (hasRefused) await new Promise((resolve) => setTimeout(resolve, TIME_TO_LEAVE));
       this.isSigning = false;
     }
   }
