@@ -1,12 +1,8 @@
+import { AppConstants } from '#/app/AppConstants';
 import { session } from '#/network/session';
 import { SessionModel } from './SessionModel';
 
-export const LoginType = {
-  USERNAME_PASSWORD: 'usernamePassword',
-  PAN_WITH_NATIONAL_CODE: 'panWithNationalCode',
-  OTP: 'otp',
-  STATIC_MOBILE_USER_AUTHENTICATION: 'staticMobileUserAuthentication',
-} as const;
+export const { LOGIN_TYPES: LoginType } = AppConstants;
 
 export const TWO_PHASE_LOGIN_TYPE = { TICKET: 'ticket', LUMORA: 'lumora', NONE: 'none' } as const;
 

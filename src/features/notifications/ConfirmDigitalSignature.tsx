@@ -119,8 +119,8 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered }: Props): 
       )}
       {ViewUtils.getSection(rows.map((row) => row.value !== '' && row))}
       <View style={styles.more}>
-        {(isReadable(rawData) || rows.every(({ value }) => value === '')) && <TextToSign text={rawData} />}
         <InfoPanel hasMargin={false} text={texts.begunElsewhere} />
+        {(isReadable(rawData) || rows.every(({ value }) => value === '')) && <TextToSign text={rawData} />}
       </View>
     </Sheet>
   );
