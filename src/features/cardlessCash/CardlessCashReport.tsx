@@ -82,6 +82,7 @@ export class CardlessCashReport extends BaseScreen {
           ref={this.list}
           load={this.load}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           keyOf={({ referenceId }) => String(referenceId)}
           renderItem={(request) => (
             <CashRequestItem

@@ -33,7 +33,8 @@ export function CashRequestItem({ request, onCancel, onSendAgain }: Props): Reac
         fact(texts.registerDate, formatTime(request.registrationDate)),
         fact(texts.expireDate, formatTime(request.expirationDate)),
         fact(i18n.accountInfoScreen.depositNumber, depositNumber),
-        amountFact(texts.withdrawalAmount, request.withdrawalAmount ?? 0, currency),
+        Boolean(request.withdrawalAmount) &&
+          amountFact(texts.withdrawalAmount, request.withdrawalAmount, currency),
       ]}
       actions={
         <>

@@ -80,6 +80,7 @@ export class BillListScreen extends BaseScreen<Props> {
         <PagedList
           load={this.getCreditDossierBillList}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           keyOf={({ billId }) => String(billId)}
           renderItem={(item) => (
             <BillCycleItem

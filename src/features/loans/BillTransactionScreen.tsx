@@ -120,6 +120,7 @@ export class BillTransactionScreen extends BaseScreen<Props> {
         <PagedList
           load={this.getBillTransactionList}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           // What is given back may carry the numbers of its purchase.
           keyOf={(transaction) => JSON.stringify(transaction)}
           renderItem={(item) => (

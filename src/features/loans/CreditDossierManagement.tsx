@@ -107,6 +107,7 @@ export class CreditDossierManagement extends BaseScreen<object, State> {
           ref={this.list}
           load={this.getCreditDossierList}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           keyOf={({ dossierNumber }) => dossierNumber}
           renderItem={(...row) => this.renderDossier(...row)}
           emptyMessage={emptyCreditDossierMessage}

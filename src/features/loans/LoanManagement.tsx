@@ -67,6 +67,7 @@ export class LoanManagement extends BaseScreen {
         <PagedList
           load={this.getLoanList}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           keyOf={({ loanNumber }) => loanNumber}
           renderItem={(item) => (
             <LoanItem

@@ -19,7 +19,11 @@ export class BeforeLoginNotificationCenterScreen extends BaseScreen<{ readonly c
         paddingHorizontal={0}
         topBarActionButtons={[this.filter.button]}
       >
-        <PushNotificationReportList cif={this.props.cif} filter={this.filter.value} />
+        <PushNotificationReportList
+          cif={this.props.cif}
+          filter={this.filter.value}
+          showAll={this.filter.showAll}
+        />
       </ScreenView>
     );
   }

@@ -81,7 +81,11 @@ export class NotificationCenterScreen extends BaseScreen<Props, State> {
     return (
       <CustomTab activeTab={this.state.tab} onTabPress={(tab) => this.setState({ tab })}>
         <Page title={transactionTab}>
-          <PushNotificationReportList cif={User.getInstance().cif} filter={this.filter.value} />
+          <PushNotificationReportList
+            cif={User.getInstance().cif}
+            filter={this.filter.value}
+            showAll={this.filter.showAll}
+          />
         </Page>
         <Page title={messageTab}>{messages}</Page>
       </CustomTab>

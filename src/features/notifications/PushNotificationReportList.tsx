@@ -20,6 +20,7 @@ export interface PushFilter {
 interface Props {
   readonly cif?: string;
   readonly filter: PushFilter;
+  readonly showAll?: () => void;
 }
 
 const PAGE_LENGTH = 1000;
@@ -64,7 +65,7 @@ const renderMessage = (message: PushRecord, place: RowPlace): ReactNode => {
 };
 
 /** What the bank has sent to the customer's phones, the newest first. */
-export function PushNotificationReportList({ cif, filter }: Props): ReactNode {
+export function PushNotificationReportList({ cif, filter, showAll }: Props): ReactNode {
   const load = async ({ offset, length }: PageRequest): Promise<Page<PushRecord>> => {
     const period = toPeriod(filter);
     const { data } = await Services.getPushNotificationReport({ cif, ...period, length, offset });
@@ -76,6 +77,7 @@ export function PushNotificationReportList({ cif, filter }: Props): ReactNode {
       load={load}
       pageLength={PAGE_LENGTH}
       query={filter}
+      showAll={showAll}
       arrange={(messages) => [...messages].sort((one, other) => other.creationDate - one.creationDate)}
       keyOf={({ id }) => id}
       sectionOf={({ creationDate }) => nameDay(creationDate)}

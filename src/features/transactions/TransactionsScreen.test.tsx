@@ -32,7 +32,7 @@ async function open(props: Partial<TransactionsScreenProps> = {}): Promise<Trans
 }
 
 async function filter(value: StatementFilter): Promise<void> {
-  fireEvent.press(screen.getByLabelText('Filter'));
+  fireEvent.press(screen.getByLabelText(/^Filter/));
   const { passProps } = navigateTo.mock.lastCall?.[0] as ScreenOpening;
   const { onPassFilterData } = passProps as FilterScreenProps<StatementFilter>;
   await act(async () => onPassFilterData(value, jest.fn()));
@@ -52,6 +52,18 @@ test('the period of a PDF file is not the period of the list', async () => {
   fireEvent.press(screen.getByLabelText('Download'));
   expect(confirm).toHaveBeenCalledTimes(2);
   expect(generate.mock.lastCall?.[0]).toMatchObject({ fromDate: 1, toDate: 2 });
+});
+
+test('a filter that nothing fits says so, and is taken away', async () => {
+  await open();
+  statement.mockResolvedValueOnce(answer({ billStatements: [] }));
+  await filter({ fromDate: 1, toDate: 2 });
+  screen.getByText('Nothing fits your filter');
+  screen.getByLabelText('Filter, on');
+  fireEvent.press(screen.getByText('Clear Form'));
+  await screen.findByText('bread');
+  screen.getByLabelText('Filter');
+  expect(statement.mock.lastCall?.[0]).not.toHaveProperty('fromDate');
 });
 
 const byCard = { needCardInfo: true, pan: '6219861012345678', pin: '1234' };
@@ -77,5 +89,5 @@ test.each([
 ])('the statement of a card that draws on %s has no filter', async (_, permissions, depositNumber) => {
   permit(...permissions);
   await open({ ...byCard, depositNumber });
-  expect(screen.queryByLabelText('Filter')).toBeNull();
+  expect(screen.queryByLabelText(/^Filter/)).toBeNull();
 });

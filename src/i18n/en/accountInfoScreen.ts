@@ -30,6 +30,7 @@ export const accountInfoScreen = {
   settlement: 'Deposit fund',
   withdrawal: 'Withdrawal fund',
   filterModalTitle: 'Filter ',
+  filterOn: 'Filter, on',
   filterModalResetForm: 'Clear Form',
   filterToday: 'Today',
   filterThisWeek: 'Recent week',

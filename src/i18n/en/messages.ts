@@ -5,6 +5,7 @@ export const messages = {
   areYouSure: 'Are you sure?',
   removeFromFavorites: 'Do you want to remove this bill from favorites?',
   tryAgainLater: 'Please try again later',
+  nothingFits: 'Nothing fits your filter',
   noItemToShow: 'There is no item to show',
   barcodeInfo: 'Please place the camera in front of the barcode',
   cardScannerInfo: 'Please place the camera in front of the card',

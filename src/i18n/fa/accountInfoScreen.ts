@@ -32,6 +32,7 @@ export const accountInfoScreen: typeof english = {
   settlement: 'واریز وجه',
   withdrawal: 'برداشت وجه',
   filterModalTitle: 'فیلتر',
+  filterOn: 'فیلتر، روشن',
   filterModalResetForm: 'پاک کردن فرم',
   filterToday: 'امروز',
   filterThisWeek: '۷ روز گذشته',

@@ -30,6 +30,16 @@ export const SEARCH = Symbol('search');
 const isSet = (value: unknown): boolean =>
   value !== undefined && value !== null && value !== '' && value !== false;
 
+/** For the top bar, which tells by it whether something is left out. */
+export function filterButton(isUsed: boolean, onPress: () => void): TopBarActionButton {
+  const { filterModalTitle, filterOn } = i18n.accountInfoScreen;
+  return {
+    icon: isUsed ? Icons.filterUsed : Icons.filter,
+    tooltip: isUsed ? filterOn : filterModalTitle.trim(),
+    onPress,
+  };
+}
+
 /** What a list is narrowed down by, chosen on a screen of its own and kept as long as the list's screen. */
 export class ListFilter<Filter extends object> {
   constructor(
@@ -51,13 +61,19 @@ export class ListFilter<Filter extends object> {
     return Object.values(this.value).some(isSet);
   }
 
-  /** For the top bar, which shows by it whether something is left out. */
   get button(): TopBarActionButton {
-    return {
-      icon: this.isUsed ? Icons.filterUsed : Icons.filter,
-      tooltip: i18n.accountInfoScreen.filterModalTitle.trim(),
-      onPress: this.open,
-    };
+    return filterButton(this.isUsed, this.open);
+  }
+
+  /** For the list: what it offers when nothing fits. */
+  get showAll(): (() => void) | undefined {
+    return this.isUsed ? () => this.take({} as Filter) : undefined;
+  }
+
+  private take(filter: Filter, done?: () => void): void {
+    this.value = { ...filter, [SEARCH]: (this.searches += 1) };
+    done?.();
+    this.owner.forceUpdate();
   }
 
   readonly open = (): void => {
@@ -65,11 +81,7 @@ export class ListFilter<Filter extends object> {
     const passProps: FilterScreenProps<Filter> = {
       ...(typeof more === 'function' ? (more as () => object)() : more),
       filterObject: this.value,
-      onPassFilterData: (filter, done) => {
-        this.value = { ...filter, [SEARCH]: (this.searches += 1) };
-        done();
-        this.owner.forceUpdate();
-      },
+      onPassFilterData: (filter, done) => this.take(filter, done),
     };
     this.owner.navigateTo({
       screenName: this.screenName,

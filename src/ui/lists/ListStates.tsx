@@ -64,6 +64,8 @@ interface ListVacancyProps extends ListFootProps {
   readonly message?: string;
   readonly image?: ImageSourcePropType;
   readonly button?: ReactNode;
+  /** Unset unless a filter is in force. */
+  readonly onShowAll?: () => void;
 }
 
 /** In place of rows: why there are none. */
@@ -74,6 +76,7 @@ export function ListVacancy({
   message,
   image,
   button,
+  onShowAll,
   onMore,
 }: ListVacancyProps): ReactNode {
   if (isLoading) {
@@ -84,14 +87,16 @@ export function ListVacancy({
     );
   }
   // Rows that belong to something above them may be missing without a word.
-  if (failure === undefined && !message && !image && !button && !onMore) return null;
+  if (failure === undefined && !message && !image && !button && !onMore && !onShowAll) return null;
+  const { nothingFits } = i18n.messages;
+  const clear = onShowAll && <Link title={i18n.accountInfoScreen.filterModalResetForm} onPress={onShowAll} />;
   return (
     <View style={styles.vacancy}>
       {failure === undefined ? (
         <ErrorMessage
           image={image}
-          message={message}
-          customButton={onMore ? <Link title={i18n.general.more} onPress={onMore} /> : button}
+          message={onShowAll ? nothingFits : message}
+          customButton={onMore ? <Link title={i18n.general.more} onPress={onMore} /> : (clear ?? button)}
         />
       ) : (
         <ErrorMessage

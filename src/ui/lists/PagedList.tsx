@@ -43,6 +43,8 @@ export interface PagedListProps<Item> extends RecordRows<Item> {
   readonly emptyMessage?: string;
   /** In place of rows when `arrange` leaves none. */
   readonly noHitsMessage?: string;
+  /** Given while a filter is in force: takes it away. An empty list then says so, whatever else it would say. */
+  readonly showAll?: () => void;
   readonly emptyImage?: ImageSourcePropType;
   /** In place of the usual picture of a failure. */
   readonly failureImage?: ImageSourcePropType;
@@ -231,7 +233,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
   }
 
   private renderVacancy(): ReactNode {
-    const { emptyMessage, emptyImage, emptyButton, failureImage } = this.props;
+    const { emptyMessage, emptyImage, emptyButton, failureImage, showAll } = this.props;
     const { noHitsMessage = i18n.messages.noItemToShow } = this.props;
     const { items, busy, failure, hasMore } = this.state;
     const hasNoHits = items.length > 0;
@@ -243,6 +245,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
         message={hasNoHits ? noHitsMessage : emptyMessage}
         image={failure ? failureImage : emptyImage}
         button={hasNoHits ? undefined : emptyButton}
+        onShowAll={showAll}
         onMore={hasMore ? () => void this.ask('next') : undefined}
       />
     );

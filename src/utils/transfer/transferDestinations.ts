@@ -47,7 +47,6 @@ function bringUpToDate(
   items: Items,
   { initialized }: CachedList<unknown>,
   own: readonly OwnDestinationItem[],
-  refresh = false,
 ): Items {
   if (!initialized) return items;
   const left = new Map(own.map((item) => [item.value, item]));
@@ -56,7 +55,7 @@ function bringUpToDate(
     const now = left.get(item.value);
     left.delete(item.value);
     if (!now) return [];
-    return [refresh ? { ...item, fullName: now.fullName, nickname: now.nickname } : item];
+    return [{ ...item, fullName: now.fullName, nickname: now.nickname }];
   });
   return [...kept, ...left.values()];
 }
@@ -71,11 +70,12 @@ const getOwnCards = (): OwnDestinationItem[] =>
     status: 'OK',
     type: 'DEBIT',
     secondPinEpaymentStatus: 'OK',
-  }).map(({ pan, type }) => ({
+  }).map(({ pan, type, nickname }) => ({
     type: 'CARD',
     isOwn: true,
     value: pan,
     cardType: type,
+    nickname,
     fullName: customersName(i18n.transfer.myCard),
   }));
 
@@ -122,7 +122,7 @@ async function loadSortedDepositTransferItemsToModel(): Promise<void> {
   const model = DepositModel.getInstance();
   const items = await read(SORTED_DEPOSITS_TRANSFER);
   const deposits = DepositUtils.getDepositsFromCache();
-  model.sortedDepositsTransfer = items && bringUpToDate(items, deposits, getOwnDeposits(), true);
+  model.sortedDepositsTransfer = items && bringUpToDate(items, deposits, getOwnDeposits());
 }
 
 async function loadSortedIbanTransferItemsToModel(): Promise<void> {

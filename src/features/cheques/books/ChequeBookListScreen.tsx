@@ -8,6 +8,7 @@ import { Apis } from '#/network/Apis';
 import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
+import { filterButton } from '#/ui/lists/ListFilter';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { sortChequeBooks } from '#/utils/cheques/chequeBookOrder';
 import { ChequeMedia } from '../shared/enumerations';
@@ -153,11 +154,7 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
                 },
               ]
             : []),
-          {
-            icon: depositNumber || year ? Icons.filterUsed : Icons.filter,
-            tooltip: i18n.accountInfoScreen.filterModalTitle.trim(),
-            onPress: () => void this.narrowDown(),
-          },
+          filterButton(Boolean(depositNumber || year), () => void this.narrowDown()),
         ]}
         footerButtons={
           isOnPaper && books.length > 0 && canOrderBook()

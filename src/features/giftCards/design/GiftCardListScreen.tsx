@@ -74,6 +74,7 @@ export class GiftCardListScreen extends BaseScreen {
             ref={this.list}
             load={() => loadPurchases(this.filter.value)}
             query={this.filter.value}
+            showAll={this.filter.showAll}
             keyOf={({ pan }) => pan}
             renderItem={(card) => <GiftCardItem card={card} onPress={() => void this.open(card)} />}
             emptyMessage={i18n.kartabl.emptyMessage}

@@ -51,6 +51,7 @@ export class IssuedGiftCardsScreen extends BaseScreen<Props> {
           ref={this.list}
           load={() => loadPurchases(this.filter.value)}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           keyOf={({ pan }) => pan}
           renderItem={(card) => (
             <GiftCardTile card={card} file={this.findPicture(card)} onPress={() => this.open(card)} />

@@ -61,6 +61,7 @@ export class SignableKartablListScreen extends BaseScreen<object, { readonly tag
           ref={this.list}
           load={this.load}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           arrange={(documents) => documents.filter((document) => isTagged(document, tag))}
           keyOf={({ requestId, createdTime }) => `${requestId} ${createdTime}`}
           sectionOf={({ createdTime }) => nameDay(createdTime)}

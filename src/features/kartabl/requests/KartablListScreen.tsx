@@ -71,6 +71,7 @@ export class KartablListScreen extends BaseScreen<object, State> {
           ref={this.list}
           load={this.load}
           query={{ ...this.filter.value, tag }}
+          showAll={this.filter.showAll}
           keyOf={({ kartablId }) => kartablId}
           sectionOf={({ creationDate = 0 }) => nameDay(creationDate)}
           renderItem={(item, place) => (

@@ -278,6 +278,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
           ref={this.list}
           load={this.load}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           keyOf={({ traceNumber, referenceNumber, issueDate }) =>
             traceNumber ?? `${referenceNumber} ${issueDate}`
           }

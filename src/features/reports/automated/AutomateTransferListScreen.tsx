@@ -45,8 +45,13 @@ export class AutomateTransferListScreen extends BaseScreen<Props, { readonly act
         ]}
       >
         <CustomTab activeTab={this.state.activeTab} onTabPress={(activeTab) => this.setState({ activeTab })}>
-          <RenderDepositContent ref={this.deposits} title={deposit} filter={depositFilter.value} />
-          <RenderAchContent ref={this.ach} title={ACH} filter={achFilter.value} />
+          <RenderDepositContent
+            ref={this.deposits}
+            title={deposit}
+            filter={depositFilter.value}
+            showAll={depositFilter.showAll}
+          />
+          <RenderAchContent ref={this.ach} title={ACH} filter={achFilter.value} showAll={achFilter.showAll} />
         </CustomTab>
       </ScreenView>
     );

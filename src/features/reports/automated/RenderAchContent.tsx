@@ -16,6 +16,7 @@ interface Props {
   /** Names the tab. */
   readonly title?: string;
   readonly filter: OrderFilter;
+  readonly showAll?: () => void;
   /** With orders of every kind, and tags to tell them apart; otherwise scheduled ones alone. */
   readonly fromReportMenu?: boolean;
 }
@@ -103,6 +104,7 @@ export class RenderAchContent extends BaseComponent<Props, State> {
           ref={this.list}
           load={this.load}
           query={filter}
+          showAll={this.props.showAll}
           pageLength={30}
           keyOf={({ referenceNumber }) => referenceNumber}
           arrange={this.arrange}

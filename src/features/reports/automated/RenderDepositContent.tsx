@@ -14,6 +14,7 @@ interface Props {
   /** Names the tab. */
   readonly title: string;
   readonly filter: OrderFilter;
+  readonly showAll?: () => void;
 }
 
 /** The customer's standing orders between deposits. */
@@ -49,6 +50,7 @@ export class RenderDepositContent extends BaseComponent<Props> {
         ref={this.list}
         load={this.load}
         query={this.props.filter}
+        showAll={this.props.showAll}
         pageLength={30}
         keyOf={({ serial }) => serial}
         renderItem={(item) => <CardItem item={item} onPress={() => this.open(item)} />}

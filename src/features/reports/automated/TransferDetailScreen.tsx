@@ -179,6 +179,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
           ref={this.list}
           load={this.load}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           keyOf={({ transactionDate, serial }) => `${serial} ${transactionDate}`}
           header={this.renderSummary()}
           renderItem={this.renderTransfer}

@@ -17,12 +17,14 @@ import {
   Touchable,
 } from '#/kit/ui';
 import { DateUtils, Services, StringUtils } from '#/kit/utils';
+import { User } from '#/models/User';
 import type { DigitalReceipt } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { endOfDay, startOfDay } from '#/ui/filters/checks';
+import { cleanName } from '#/utils/text/cleanup';
 import type { ReceiptFilter } from './FilterScreen';
 import { serviceIcon } from './serviceIcon';
 
@@ -59,6 +61,9 @@ export class ReceiptListScreen extends BaseScreen {
     const { serviceId, serviceTitle, totalAmount = -1, currency, sourceName, operationDate } = item;
     const { Formats, toLocaleDate } = DateUtils;
     const day = toLocaleDate(operationDate, Formats.simpleDate4);
+    // Most are the customer's own, whose name would make them look alike.
+    const performer = cleanName(sourceName);
+    const isOthers = performer && performer !== cleanName(User.getInstance().fullName);
     return (
       <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0} style={styles.panel}>
         <Touchable onPress={() => this.open(item)} style={styles.row}>
@@ -70,11 +75,11 @@ export class ReceiptListScreen extends BaseScreen {
                 {`${i18n.receipt.amount}: ${StringUtils.formatAmountWithCurrency(totalAmount, currency)}`}
               </CustomText>
             )}
-            {sourceName ? (
+            {isOthers ? (
               <CustomText
                 kind="note"
                 style={styles.text}
-              >{`${i18n.receipt.ownerName}: ${sourceName}`}</CustomText>
+              >{`${i18n.receipt.ownerName}: ${performer}`}</CustomText>
             ) : null}
             <View style={styles.foot}>
               <CustomText kind="note" quiet>
@@ -98,6 +103,7 @@ export class ReceiptListScreen extends BaseScreen {
         <PagedList
           load={this.load}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           pageLength={lengthServiceList}
           keyOf={({ receiptId }) => String(receiptId)}
           renderItem={this.renderReceipt}

@@ -21,7 +21,7 @@ export class AchReport extends BaseScreen {
         paddingHorizontal={0}
         topBarActionButtons={[this.filter.button]}
       >
-        <RenderAchContent fromReportMenu filter={this.filter.value} />
+        <RenderAchContent fromReportMenu filter={this.filter.value} showAll={this.filter.showAll} />
       </ScreenView>
     );
   }

@@ -62,6 +62,7 @@ export class ContinuousDetail extends BaseScreen<{ readonly serial: string }> {
         <PagedList
           load={this.load}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           keyOf={(transfer) => JSON.stringify(transfer)}
           renderItem={this.renderTransfer}
           emptyMessage={i18n.transferReport.emptyList}

@@ -95,6 +95,7 @@ export class ReportDetails extends BaseScreen<Props> {
           ref={this.list}
           load={this.load}
           query={this.query}
+          showAll={this.filter.showAll}
           pageLength={30}
           keyOf={(item) => JSON.stringify(item)}
           arrange={isReversed(this.url) ? (items) => [...items].reverse() : undefined}

@@ -104,6 +104,7 @@ export class TransferredSheetsToDeposit extends BaseScreen<Props, State> {
         <PagedList
           load={this.load}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           onLoad={this.beginWithAll}
           arrange={(cheques) =>
             shownStatus === ALL ? cheques : cheques.filter(({ status }) => status === shownStatus)
@@ -111,7 +112,7 @@ export class TransferredSheetsToDeposit extends BaseScreen<Props, State> {
           keyOf={({ sayadId, serialNumber = '' }) => sayadId ?? serialNumber}
           header={this.renderHeader()}
           renderItem={(cheque) => <DepositedChequeItem cheque={cheque} onPress={this.openDetail} />}
-          emptyMessage={this.filter.isUsed ? texts.noDataForFilter : texts.noTransferredCheques}
+          emptyMessage={texts.noTransferredCheques}
           noHitsMessage={texts.emptyMessage}
           emptyImage={Images.emptyLists.transactionListEmpty}
         />

@@ -105,6 +105,7 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
           ref={this.list}
           load={this.load}
           query={this.filter.value}
+          showAll={this.filter.showAll}
           exceptions="exceptions.login"
           keyOf={keyOf}
           header={<SheetCounters book={this.props.item} />}

@@ -106,6 +106,7 @@ export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
           ref={this.list}
           load={this.load}
           onLoad={this.take}
+          showAll={this.filter.showAll}
           arrange={(items) => this.pick(this.findAll(items), status)}
           keyOf={({ sayadId, serialNumber = '' }) => sayadId ?? serialNumber}
           header={
