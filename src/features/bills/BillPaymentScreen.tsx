@@ -17,6 +17,7 @@ import { ClipboardUtils, ExceptionMessageResolver, SessionManager, VibrationUtil
 import { Apis } from '#/network/Apis';
 import type { Demand } from '#/network/services/paymentServices';
 import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -209,10 +210,21 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   override render(): ReactNode {
     const { rows, billId, payId, isAsking, isFormShown } = this.state;
     const hasRows = rows.length > 0;
+    const footerColor = hasRows ? Colors.panelBackgroundColor : Colors.screenBackgroundColor;
+    const { get, barcode } = i18n.billPaymentScreen;
     return (
       <ScreenView
         paddingHorizontal={0}
-        safeAreaBottomColor={hasRows ? Colors.panelBackgroundColor : Colors.screenBackgroundColor}
+        safeAreaBottomColor={footerColor}
+        footerBackgroundColor={footerColor}
+        footerButtons={
+          isFormShown
+            ? [
+                { text: get, loading: isAsking, onPress: this.askByForm },
+                { text: barcode, icon: Icons.barcode, style: 'secondary', onPress: this.scan },
+              ]
+            : undefined
+        }
       >
         <Foldable isOpen={isFormShown}>
           <InquiryInputForm
@@ -222,9 +234,6 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
             onBillIdTextChange={(text) => this.setState({ billId: text })}
             onPaymentIdTextChange={(text) => this.setState({ payId: text })}
             onFavoriteBillsClick={this.chooseFavourite}
-            onInquiryInformationByForm={this.askByForm}
-            onInquiryInformationByBarcode={this.scan}
-            isInquiryButtonLoading={isAsking}
             onHide={hasRows ? this.hideForm : undefined}
           />
         </Foldable>
@@ -236,12 +245,18 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
         </Foldable>
         {hasRows ? this.renderRows() : this.renderEmpty()}
         {/* Only hidden: whoever wants his receipts sent wants it for the next bills too. */}
-        <View style={[styles.footer, !hasRows && styles.hidden]}>
-          <EmailAndPhoneSwitch ref={this.receiptSwitch} />
+        <View style={[styles.footer, isFormShown && styles.overButtons, !hasRows && styles.hidden]}>
+          <View style={isFormShown && styles.hidden}>
+            <EmailAndPhoneSwitch ref={this.receiptSwitch} />
+          </View>
+          {/* Under the form the next bill comes first. */}
           <CustomButton
             title={i18n.billPaymentScreen.continueToNextLevel}
-            backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-            textStyles={CustomButtonStyles.textPrimary}
+            backgroundStyles={[
+              isFormShown ? CustomButtonStyles.secondary : CustomButtonStyles.primary,
+              CustomButtonStyles.fullWidth,
+            ]}
+            textStyles={isFormShown ? CustomButtonStyles.textSecondary : CustomButtonStyles.textPrimary}
             onPress={() => void this.continue()}
           />
         </View>
@@ -296,5 +311,6 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     boxShadow: '0 -4px 12px #0E3A4212',
   },
+  overButtons: { paddingTop: 10, paddingBottom: 0 },
   hidden: { display: 'none' },
 }));

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomButton, CustomButtonStyles, CustomTextInput, Icon, Loader, PanelContainer } from '#/kit/ui';
+import { CustomButton, CustomButtonStyles, CustomTextInput, Icon, PanelContainer } from '#/kit/ui';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { PasteButton } from '#/ui/inputs/PasteButton';
@@ -15,10 +15,6 @@ interface Props {
   readonly onBillIdTextChange: (text: string) => void;
   readonly onPaymentIdTextChange: (text: string) => void;
   readonly onFavoriteBillsClick: () => void;
-  readonly onInquiryInformationByForm: () => void;
-  readonly onInquiryInformationByBarcode: () => void;
-  /** The bank is being asked: nobody can ask again by the form, but bills can still be scanned. */
-  readonly isInquiryButtonLoading: boolean;
   /** Offered while there is something to see under the form. */
   readonly onHide?: () => void;
 }
@@ -30,7 +26,7 @@ function findBill(text: string): BillIds | undefined {
   return ids.billId || ids.payId ? ids : undefined;
 }
 
-/** Takes a bill by its two numbers. */
+/** Takes a bill by its two numbers. The screen's footer has its buttons. */
 export function InquiryInputForm({
   billValue,
   paymentValue,
@@ -38,9 +34,6 @@ export function InquiryInputForm({
   onBillIdTextChange,
   onPaymentIdTextChange,
   onFavoriteBillsClick,
-  onInquiryInformationByForm,
-  onInquiryInformationByBarcode,
-  isInquiryButtonLoading,
   onHide,
 }: Props): ReactNode {
   const texts = i18n.billPaymentScreen;
@@ -57,48 +50,31 @@ export function InquiryInputForm({
           <Icon icon={Icons.upSmall} size={22} color={CustomerColors.primary} />
         </Pressable>
       )}
-      <CustomTextInput
-        value={billValue}
-        placeholder={texts.billId}
-        onChangeText={onBillIdTextChange}
-        keyboardType="numeric"
-        number
-        maxLength={DIGITS}
-        buttons={[
-          {
-            icon: Icons.addNew,
-            onPress: onFavoriteBillsClick,
-            accessibilityLabel: i18n.bill.favorites.favoriteListTitle,
-          },
-        ]}
-        backgroundStyles={styles.field}
-      />
-      <CustomTextInput
-        value={paymentValue}
-        placeholder={texts.payId}
-        onChangeText={onPaymentIdTextChange}
-        keyboardType="numeric"
-        number
-        maxLength={DIGITS}
-        backgroundStyles={styles.field}
-      />
-      <PasteButton find={findBill} onPaste={onPaste} />
-      <View style={styles.buttons}>
-        <View style={styles.place}>
-          <CustomButton
-            title={isInquiryButtonLoading ? '' : texts.get}
-            disable={isInquiryButtonLoading}
-            backgroundStyles={[CustomButtonStyles.primary, styles.button]}
-            textStyles={CustomButtonStyles.textPrimary}
-            onPress={onInquiryInformationByForm}
-          />
-          {isInquiryButtonLoading && (
-            <View style={styles.busy}>
-              <Loader loading width={50} height={50} />
-            </View>
-          )}
-        </View>
-        <ScanButton onPress={onInquiryInformationByBarcode} />
+      <View style={styles.fields}>
+        <CustomTextInput
+          value={billValue}
+          placeholder={texts.billId}
+          onChangeText={onBillIdTextChange}
+          keyboardType="numeric"
+          number
+          maxLength={DIGITS}
+          buttons={[
+            {
+              icon: Icons.addNew,
+              onPress: onFavoriteBillsClick,
+              accessibilityLabel: i18n.bill.favorites.favoriteListTitle,
+            },
+          ]}
+        />
+        <CustomTextInput
+          value={paymentValue}
+          placeholder={texts.payId}
+          onChangeText={onPaymentIdTextChange}
+          keyboardType="numeric"
+          number
+          maxLength={DIGITS}
+        />
+        <PasteButton find={findBill} onPaste={onPaste} />
       </View>
     </PanelContainer>
   );
@@ -127,39 +103,25 @@ export const ExpandedInquiryInputForm = ({
         onPress={inquiryFormCollapse}
       />
     </View>
-    <ScanButton onPress={onInquiryInformationByBarcode} />
-  </View>
-);
-
-const ScanButton = ({ onPress }: { readonly onPress: () => void }): ReactNode => (
-  <View style={styles.place}>
-    <CustomButton
-      title={i18n.billPaymentScreen.barcode}
-      iconSource={Icons.barcode}
-      iconSize={20}
-      iconColor={CustomerColors.primary}
-      backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
-      textStyles={CustomButtonStyles.textSecondary}
-      onPress={onPress}
-    />
+    <View style={styles.place}>
+      <CustomButton
+        title={i18n.billPaymentScreen.barcode}
+        iconSource={Icons.barcode}
+        iconSize={20}
+        iconColor={CustomerColors.primary}
+        backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
+        textStyles={CustomButtonStyles.textSecondary}
+        onPress={onInquiryInformationByBarcode}
+      />
+    </View>
   </View>
 );
 
 const styles = themedStyles(() => ({
   hide: { minHeight: 24, marginTop: -5, marginBottom: 5, alignItems: 'center' },
-  field: { marginBottom: 10 },
+  fields: { gap: 10 },
   buttons: { flexDirection: 'row', gap: 10 },
   bar: { marginHorizontal: 15, marginBottom: 15 },
   place: { flex: 1 },
   button: { minHeight: 44, margin: 0, paddingHorizontal: 5 },
-  busy: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    start: 0,
-    end: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
 }));

@@ -5,8 +5,6 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
-  CustomButton,
-  CustomButtonStyles,
   CustomText,
   FormScroll,
   openSheet,
@@ -132,11 +130,6 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
         >
           {this.renderCurrencies()}
         </AmountInput>
-        <CustomButton
-          title={i18n.general.continue}
-          backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth, styles.button]}
-          onPress={this.handleNextButton}
-        />
       </PanelContainer>
     );
   }
@@ -155,6 +148,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
         paddingHorizontal={0}
         showNavigationButton={!bottomTabsIsVisible}
         topBarActionButtons={isLogin ? [help] : undefined}
+        footerButtons={[{ text: i18n.general.continue, onPress: this.handleNextButton }]}
       >
         {isLogin && !isAutomateTransfer ? (
           <FavoriteTransfersComponent
@@ -177,6 +171,5 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
 
 const styles = themedStyles(() => ({
   panel: { marginTop: 10 },
-  button: { marginTop: 15 },
   heading: { paddingVertical: 10, paddingHorizontal: 15, backgroundColor: Colors.screenBackgroundColor },
 }));

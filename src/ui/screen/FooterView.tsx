@@ -109,7 +109,11 @@ function ButtonOfKind({ button, kind }: ButtonOfKindProps): ReactNode {
   const { loading = false, style, customColor } = button;
   if (loading && kind !== 'column') {
     return (
-      <View role="progressbar" aria-label={i18n.general.pleaseWait} style={styles.loading}>
+      <View
+        role="progressbar"
+        aria-label={i18n.general.pleaseWait}
+        style={[styles.loading, kind === 'default' && styles.share]}
+      >
         <Loader loading width={50} height={20} />
       </View>
     );

@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomButton, CustomButtonStyles, CustomText, PanelContainer } from '#/kit/ui';
+import { BaseComponent, CustomText, PanelContainer } from '#/kit/ui';
 import { ClipboardUtils, SessionManager, StringUtils } from '#/kit/utils';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import type { DestinationOwnerInfo } from '#/network/services/customerServices';
@@ -47,7 +47,8 @@ export class DestinationTab extends BaseComponent<Props> {
     if (copied && this.input.current?.isEmpty()) this.input.current.setDestination(copied);
   };
 
-  private readonly continue = (): void => {
+  /** With what the customer has typed. */
+  goOn = (): void => {
     const { current: input } = this.input;
     if (!input?.isValid()) return;
     this.props.onContinuePress(this.props.destinationType, input.getDestination(), input.getOwnerInfo());
@@ -80,11 +81,6 @@ export class DestinationTab extends BaseComponent<Props> {
             ref={this.input}
             destinationType={destinationType}
             onQrScannerScanned={onQrScannerScanned}
-          />
-          <CustomButton
-            title={i18n.general.continue}
-            backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth, fixed.button]}
-            onPress={this.continue}
           />
         </PanelContainer>
       </View>
@@ -127,7 +123,6 @@ const fixed = StyleSheet.create({
   // The search field is higher than the bar that it covers.
   belowSearch: { height: 25 },
   panel: { marginTop: 15 },
-  button: { marginTop: 15 },
 });
 
 const styles = themedStyles(() => ({

@@ -135,6 +135,10 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     this.setDestinationFromClipboard();
   };
 
+  private readonly continue = (): void => {
+    if (this.destinationType) this.tabs[this.destinationType]?.goOn();
+  };
+
   private readonly onQrScannerScanned = ({ type, value }: ScannedDestination): void => {
     const kind = this.allowableDestinations.find((one) => one === type.toUpperCase());
     if (!kind || !value) return;
@@ -309,6 +313,11 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
         searchViewPlaceholder={searchContacts}
         onSearch={(searchText) => this.setState({ searchText })}
         onSearchViewHide={this.closeSearchView}
+        footerButtons={
+          tabs.length > 0 && this.state.searchText === undefined
+            ? [{ text: i18n.general.continue, onPress: this.continue }]
+            : undefined
+        }
       >
         {tabs.length === 0 && <EmptyListResult message={i18n.transfer.transfersInfo.emptyText} />}
         {tabs.length > 1 ? (
