@@ -34,7 +34,7 @@ journey('a sheet is found among ten thousand', '/en/', async (customer) => {
   await page.getByRole('tab', { name: 'Usable 11' }).click();
   await page.getByText('Serial: 04329').waitFor();
   await page.getByRole('tab', { name: /^Rejected/ }).click();
-  await page.getByText('There is no information to display').waitFor();
+  await page.getByText('Nothing fits your filter').waitFor();
   await button(page, 'Filter').click();
   await button(page, 'Clear Form').click();
   await page.getByRole('tab', { name: 'Usable 10000' }).click();

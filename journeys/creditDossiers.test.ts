@@ -101,7 +101,7 @@ journey('the bills of a credit card are read down to a purchase', '/en/', async 
   await page.getByLabel('From transaction amount').fill('999999999');
   await picture('bill-filter');
   await button(page, 'Search').click();
-  await page.getByText('Credit dossier bill transaction list is empty').waitFor();
+  await page.getByText('Nothing fits your filter').waitFor();
 });
 
 journey('a payment without an answer shows itself in the debt', '/en/', async (customer) => {

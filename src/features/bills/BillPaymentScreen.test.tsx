@@ -43,8 +43,8 @@ test('the deleted bill leaves, not the one that has come to its place meanwhile'
   await ask(400);
   expect(preview).toHaveBeenLastCalledWith({ billId: 400, payId: 9, totalAmount: 100 });
   await act(async () => settle(answer({ constraints: [] })));
-  expect(screen.queryByText('200')).toBeNull();
-  expect([screen.getAllByText('400').length, screen.getAllByText('100').length]).toEqual([2, 2]);
+  expect(screen.queryByText(/^200/)).toBeNull();
+  expect([screen.getAllByText(/^400/).length, screen.getAllByText(/^100/).length]).toEqual([2, 2]);
 
   // What was demanded for 100 isn't what is demanded for 500.
   constraints.mockResolvedValue(answer({ constraints: ['ticket'] }));
@@ -78,7 +78,7 @@ test('a late answer leaves the bill alone that is being typed by then', async ()
   await ask(700);
   fireEvent.changeText(field(texts.billId), '80');
   await act(async () => tell(answer({ amount: 700, type: 'GAS', currency: 'IRR' })));
-  expect(screen.getAllByText('700')).toHaveLength(2);
+  expect(screen.getAllByText(/^700/)).toHaveLength(2);
   expect(field(texts.billId).props.value).toBe('80');
 });
 
