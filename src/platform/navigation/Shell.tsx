@@ -1,21 +1,34 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 export interface ShellProps {
   readonly backgroundColor?: string;
   readonly children: ReactNode;
 }
 
+/** Android no longer shrinks an edge-to-edge window for the keyboard. */
+function AboveKeyboard({ children }: { readonly children: ReactNode }): ReactNode {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      enabled={Platform.OS === 'android'}
+      // The keyboard covers the phone's own bar, for which screens leave room already.
+      keyboardVerticalOffset={-bottom}
+      style={styles.fill}
+    >
+      {children}
+    </KeyboardAvoidingView>
+  );
+}
+
 export function Shell({ backgroundColor, children }: ShellProps): ReactNode {
   return (
     <GestureHandlerRootView style={[styles.fill, { backgroundColor }]}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        {/* Android no longer shrinks an edge-to-edge window for the keyboard. */}
-        <KeyboardAvoidingView behavior="padding" enabled={Platform.OS === 'android'} style={styles.fill}>
-          {children}
-        </KeyboardAvoidingView>
+        <AboveKeyboard>{children}</AboveKeyboard>
       </SafeAreaProvider>
     </GestureHandlerRootView>
   );

@@ -94,9 +94,12 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
   }
 
   /** A copied number comes with all its groups. */
-  private readonly takeWhole = (pasted: string): boolean => {
+  private readonly takeWhole = (at: number, pasted: string): boolean => {
     const { lengths } = this;
-    const groups = this.split(convertNumbersToEnglish(pasted).match(/\d+/g) ?? []);
+    const runs = convertNumbersToEnglish(pasted).match(/\d+/g) ?? [];
+    // What fits into the field is meant for it alone.
+    if (runs.length === 1 && (runs[0]?.length ?? 0) <= (lengths[at] ?? 0)) return false;
+    const groups = this.split(runs);
     if (groups.length !== lengths.length) return false;
     if (groups.some((group, at) => group.length > (lengths[at] ?? 0))) return false;
     this.setState({ groups });
@@ -150,7 +153,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
                 aria-label={`${i18n.transfer.depositNumber} ${at + 1}`}
                 value={this.state.groups[at]}
                 onChangeText={(text) => this.change(at, text)}
-                takeWhole={this.takeWhole}
+                takeWhole={(pasted) => this.takeWhole(at, pasted)}
                 maxLength={length}
                 keyboardType="numeric"
                 number
