@@ -57,6 +57,10 @@ async function giveReason(page: Page): Promise<void> {
   await button(page, 'Continue').click();
 }
 
+/** Readers say what has the focus. */
+const isHeard = (page: Page, title: string): Promise<void> =>
+  page.getByRole('heading', { name: title }).and(page.locator(':focus')).waitFor();
+
 journey(
   'money goes to an IBAN at once, and the receipt leads home',
   '/en/',
@@ -72,8 +76,10 @@ journey(
     await button(page, /^Instantly/).click();
     await button(page, /^Transfer 120,000,000 Rial/).click();
     await giveReason(page);
+    await isHeard(page, 'Confirmation');
     await picture('transfer-payment');
     await button(page, /^Transfer 120,000,000|^Confirm/).click();
+    await isHeard(page, 'Submitted, 120,000,000 Rial');
     await picture('transfer-receipt');
     const { made } = await control<Transfers>('transfers');
     assert.equal(made.length, 1);

@@ -57,3 +57,13 @@ test('a transfer that was made empties the amount of the flow; its time stays th
   expect(screen.getByText(/10:00$/)).toBeTruthy();
   jest.useRealTimers();
 });
+
+test.each<[IntegratedReceiptProps, RegExp]>([
+  [sampleReceipts['Gift card'], /^Done, 5,000,000 Rial$/],
+  [sampleReceipts['Deposit closed'], /^Done$/],
+  // One of them was refused.
+  [sampleReceipts.Bills, /^Bill payment, [\d,]+ Rial$/],
+])('readers hear the outcome and the amount as one title', (receipt, title) => {
+  open(receipt);
+  expect(screen.getByRole('header', { name: title })).toBeTruthy();
+});

@@ -8,6 +8,8 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { fittingSize } from '#/ui/accounts/fittingSize';
+import type { CustomTextProps } from '#/ui/basics/CustomText';
+import { Title } from '#/ui/basics/Title';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -32,10 +34,14 @@ export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): 
   const amount = getReceiptAmount(content);
   const status = hideStatus ? undefined : getReceiptStatus(content);
   const type = getReceiptType(content);
+  const currency = getReceiptCurrency(content);
+  const outcome = [status || type, amount && `${amount} ${currency}`].filter(Boolean).join(', ');
+  // Nobody is led into a picture.
+  const spoken = isShare ? undefined : outcome;
   return (
     <View style={styles.header}>
       <Image source={DepositUtils.getBankInfo().logoBig} resizeMode="contain" style={styles.logo} />
-      {amount !== undefined && <ReceiptAmountView amount={amount} currency={getReceiptCurrency(content)} />}
+      {amount !== undefined && <ReceiptAmountView amount={amount} currency={currency} />}
       <CustomText
         quiet
         resizable={false}
@@ -45,15 +51,29 @@ export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): 
         {getReceiptDate(content)}
       </CustomText>
       <View style={styles.status}>
-        {status ? <ReceiptStatusView status={status} isShare={isShare} /> : null}
+        {status ? <ReceiptStatusView status={status} spoken={spoken} isShare={isShare} /> : null}
         {status && type ? <View style={styles.divider} /> : null}
-        <CustomText quiet resizable={false} fontWeight="bold" style={styles.type}>
+        <Outcome
+          spoken={status ? undefined : spoken}
+          quiet
+          resizable={false}
+          fontWeight="bold"
+          style={styles.type}
+        >
           {type}
-        </CustomText>
+        </Outcome>
       </View>
     </View>
   );
 }
+
+interface OutcomeProps extends CustomTextProps {
+  /** Makes it the receipt's title. Only for the eye do status and amount stand apart. */
+  readonly spoken?: string;
+}
+
+const Outcome = ({ spoken, ...text }: OutcomeProps): ReactNode =>
+  spoken ? <Title aria-label={spoken} {...text} /> : <CustomText {...text} />;
 
 interface AmountProps {
   readonly amount: string;
@@ -80,11 +100,12 @@ const ReceiptAmountView = ({ amount, currency }: AmountProps): ReactNode => (
 
 interface StatusProps {
   readonly status: string;
+  readonly spoken?: string;
   readonly isShare: boolean;
 }
 
 /** A picture can't wait for the mark to move into its place. */
-function ReceiptStatusView({ status, isShare }: StatusProps): ReactNode {
+function ReceiptStatusView({ status, spoken, isShare }: StatusProps): ReactNode {
   const { statusMark } = use(IntegratedReceiptContext);
   return (
     <>
@@ -101,9 +122,9 @@ function ReceiptStatusView({ status, isShare }: StatusProps): ReactNode {
           style={styles.mark}
         />
       )}
-      <CustomText resizable={false} fontWeight="bold" style={styles.statusText}>
+      <Outcome spoken={spoken} resizable={false} fontWeight="bold" style={styles.statusText}>
         {status}
-      </CustomText>
+      </Outcome>
     </>
   );
 }

@@ -3,3 +3,6 @@ import type { Text } from 'react-native';
 
 /** Screens lay the ref on their title: readers are led there when the page comes to the front. */
 export const TitleContext = createContext<RefObject<Text | null> | undefined>(undefined);
+
+/** Hears that the title says something else, as the steps of a sheet do. */
+export const TitleChangeContext = createContext<(() => void) | undefined>(undefined);

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
+import { focusText } from '../leadReader.web';
 import type { Arrival } from './useArrival';
 
 const elementOf = (view: unknown): HTMLElement => view as HTMLElement;
@@ -20,16 +21,27 @@ export function useArrival({ place, title, isPageFront, isCurrent }: Arrival): v
     };
   }, [isFront, place]);
 
-  // Later than the layout, which still keeps the page out of reach. Who chooses a tab stays on the tab.
+  // Later than the layout, which still keeps the page out of reach.
   useEffect(() => {
-    const focused = document.activeElement;
-    // The browser takes it from a covered page only when it draws.
-    if (!isFront || !(focused === document.body || focused?.closest('[inert]'))) return;
-    const target = last.current ?? elementOf(title.current ?? place.current);
-    if (!last.current) {
-      target.tabIndex = -1;
-      target.style.outline = 'none';
-    }
-    target.focus({ preventScroll: true });
+    if (!isFront) return undefined;
+    const arrive = (): void => {
+      const focused = document.activeElement;
+      // The browser takes it from a covered page only when it draws. Who chooses a tab stays on the tab.
+      if (focused !== document.body && !focused?.closest('[inert]')) return;
+      if (last.current) last.current.focus({ preventScroll: true });
+      else focusText(elementOf(title.current ?? place.current));
+    };
+    const look = (): void => {
+      const cover = elementOf(place.current).closest('[inert]');
+      if (cover) changes.observe(cover, { attributeFilter: ['inert'] });
+      else arrive();
+    };
+    // The sheet that has led here may still be on its way out.
+    const changes = new MutationObserver(() => {
+      changes.disconnect();
+      look();
+    });
+    look();
+    return () => changes.disconnect();
   }, [isFront, place, title]);
 }

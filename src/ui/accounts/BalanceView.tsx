@@ -71,7 +71,7 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
               style={styles.icon}
             />
           </Pressable>
-          <ReloadBalanceButton />
+          <ReloadBalanceButton account={selectedItem} />
           <Pressable aria-hidden tabIndex={-1} onLongPress={copy} style={styles.free} />
           <Pressable accessibilityRole="button" onPress={toggle} onLongPress={copy} style={styles.end}>
             <Amount account={selectedItem} />

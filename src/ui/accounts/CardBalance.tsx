@@ -69,7 +69,9 @@ export function CardBalance({
   const amount = shownAmount(balance);
   return (
     <View style={row}>
-      {hasButtons && !isBonus && <ReloadBalanceButton iconSize={18} iconColor={Colors.textDark} />}
+      {hasButtons && !isBonus && (
+        <ReloadBalanceButton account={card} iconSize={18} iconColor={Colors.textDark} />
+      )}
       {currency ? (
         <View style={styles.money}>
           <CustomText

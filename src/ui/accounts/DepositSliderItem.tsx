@@ -86,7 +86,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
           {label}
         </CustomText>
         <View style={styles.fill} />
-        <ReloadBalanceButton iconSize={18} iconColor={Colors.textDark} />
+        <ReloadBalanceButton account={depositItem} iconSize={18} iconColor={Colors.textDark} />
         <CustomText
           number
           maxFontSizeMultiplier={TIGHT_TEXT}

@@ -1,6 +1,7 @@
-import { useRef, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
+import { sayAloud } from '#/platform/sayAloud';
 import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
@@ -8,8 +9,11 @@ import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { Icon } from '../basics/Icon';
 import { showFailure } from '../overlays/notices';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
+import { type Account, currencyOf, hasBalance, shownAmount } from './accountRecords';
 
 export interface ReloadBalanceButtonProps {
+  /** Beside whose balance it stands. */
+  readonly account?: Account;
   readonly onLongPress?: () => void;
   readonly iconColor?: string;
   readonly iconSize?: number;
@@ -23,11 +27,22 @@ const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360
 
 /** Asks the bank for fresh balances. Who shows some hears of them by topic. */
 export function ReloadBalanceButton({
+  account,
   onLongPress,
   iconColor = Colors.white,
   iconSize = 20,
 }: ReloadBalanceButtonProps): ReactNode {
   const isTurning = useRef(false);
+  const latest = useRef(account);
+  latest.current = account;
+  const [answers, setAnswers] = useState(0);
+
+  // Once it is drawn, also when it is the same as before.
+  useEffect(() => {
+    const { current: fresh } = latest;
+    if (!answers || !hasBalance(fresh)) return;
+    sayAloud(`${i18n.accountInfoScreen.balance}: ${shownAmount(fresh.balance)} ${currencyOf(fresh)}`);
+  }, [answers]);
 
   const reload = async (): Promise<void> => {
     if (isTurning.current) return;
@@ -46,6 +61,7 @@ export function ReloadBalanceButton({
     try {
       // Never less than one turn: the customer sees that something has happened.
       await Promise.all([BalanceUtils.renewBalances(), new Promise((resolve) => setTimeout(resolve, TURN))]);
+      setAnswers((count) => count + 1);
     } catch (error) {
       showFailure(error);
     } finally {

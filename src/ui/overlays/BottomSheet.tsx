@@ -11,9 +11,9 @@ import {
 import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, type Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { i18n } from '#/i18n';
-import { leadReader } from '#/platform/leadReader';
+import { leadReader, leadReaderOn } from '#/platform/leadReader';
 import { Navigation } from '#/platform/navigation';
-import { TitleContext } from '#/platform/navigation/TitleContext';
+import { TitleChangeContext, TitleContext } from '#/platform/navigation/TitleContext';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Elevation } from '../styles/elevation';
@@ -72,8 +72,8 @@ export function BottomSheet({
   const [isInPlace, setInPlace] = useState(false);
   const isClosing = useRef(false);
   const title = useRef<Text>(null);
-  const latest = useRef({ closeFn, onLeaving, onLeft, onShow, onClose });
-  latest.current = { closeFn, onLeaving, onLeft, onShow, onClose };
+  const latest = useRef({ closeFn, onLeaving, onLeft, onShow, onClose, isInPlace });
+  latest.current = { closeFn, onLeaving, onLeft, onShow, onClose, isInPlace };
 
   const rest = isUnasked ? READING_TIME : DOUBLE_TAP;
   const hasCome = isInPlace || !isUnasked;
@@ -105,6 +105,9 @@ export function BottomSheet({
     setInPlace(true);
     leadReader(title.current);
     latest.current.onShow?.();
+  }, []);
+  const followTitle = useCallback(() => {
+    if (latest.current.isInPlace && !isClosing.current) leadReaderOn(title.current);
   }, []);
   useImperativeHandle(ref, () => ({ closeModal }), [closeModal]);
 
@@ -163,7 +166,9 @@ export function BottomSheet({
                 <View style={styles.handleArea}>{draggable && <View style={styles.handle} />}</View>
               )}
               <Surface value={backgroundColor === Colors.screenBackgroundColor ? 'screen' : 'panel'}>
-                <TitleContext value={title}>{children}</TitleContext>
+                <TitleChangeContext value={followTitle}>
+                  <TitleContext value={title}>{children}</TitleContext>
+                </TitleChangeContext>
               </Surface>
             </View>
           </View>

@@ -12,14 +12,15 @@ import { Sheet } from './Sheet';
 interface NameProps extends SheetProps<string> {
   readonly suggestion: string;
   readonly hint?: string;
+  readonly title?: string;
 }
 
-function NameSheet({ sheet, suggestion, hint }: NameProps): ReactNode {
+function NameSheet({ sheet, suggestion, hint, title = 'Name' }: NameProps): ReactNode {
   const [name, setName] = useState(suggestion);
   return (
     <Sheet
       sheet={sheet}
-      title="Name"
+      title={title}
       onSearch={() => undefined}
       buttons={<Text onPress={() => sheet.close(name)}>{`Save ${name}`}</Text>}
     >
@@ -80,11 +81,16 @@ test.each<[string, () => unknown]>([
   expect(hideKeyboard).toHaveBeenCalledTimes(1);
 });
 
-test('readers are led to its title, and the back button returns to what it covered once it is out of sight', async () => {
+test('readers are led to each of its titles, and the back button returns to what it covered once it is out of sight', async () => {
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
-  await open();
+  const { sheet } = await open();
   const [title] = lead.mock.lastCall ?? [];
   expect((title as unknown as { props: object }).props).toHaveProperty('children', 'Name');
+  lead.mockClear();
+  await act(async () => sheet.update({ hint: 'The same step' }));
+  expect(lead).not.toHaveBeenCalled();
+  await act(async () => sheet.update({ title: 'Confirmation' }));
+  expect(lead).toHaveBeenCalledTimes(1);
   const presses: boolean[] = [];
   for (const time of [0, 100, 150]) {
     await wait(time);
