@@ -85,7 +85,9 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     const [all = ''] = runs;
     const longest = Math.max(...lengths);
     const missing = lengths.reduce((sum, length) => sum + length, 0) - all.length;
-    if (runs.length !== 1 || missing < 0 || missing >= longest) return runs;
+    // What fits into the first field is only its group.
+    const isWhole = runs.length === 1 && all.length > (lengths[0] ?? 0);
+    if (!isWhole || missing < 0 || missing >= longest) return runs;
     const shortened = lengths.indexOf(longest);
     let at = 0;
     return lengths.map((length, group) =>

@@ -1,0 +1,26 @@
+import { Apis } from '#/network/Apis';
+import { ConnectedApp } from '../../../demo-bank/connectApp';
+import { orderNewReceiver, plainCards } from './changes';
+
+jest.mock('#/platform/credentials', () => ({}));
+
+test.each([
+  ['executed', 'done'],
+  ['silent', 'notDone'],
+])('whom a card belongs to after a lost answer (%s) is asked of the bank', async (kind, is) => {
+  const app = await ConnectedApp.open();
+  await app.logIn('demo');
+  const { data } = await Apis.giftCard.getPurchasedGiftCardList({
+    issueDateFrom: 0,
+    issueDateTo: Date.now(),
+    giftCardStatus: 'NOT_ACTIVATED',
+    length: 1,
+  });
+  const { pan = '' } = data.purchasedGiftCards?.[0] ?? {};
+  await app.control('fault', { path: 'giftCard/updateMobileAndTokenInfo', kind, delay: 50 });
+  const change = { pan, mobileNumber: '09357654321', list: plainCards(), onDone: () => undefined };
+  const { command, details } = orderNewReceiver(change);
+  expect(await command.carryOut()).toEqual({ is: 'unknown' });
+  expect(await details.trace?.find?.()).toMatchObject({ is });
+  app.close();
+});
