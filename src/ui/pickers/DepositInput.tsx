@@ -1,8 +1,8 @@
 import { Fragment, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import { Icons } from '#/theme/Icons';
+import { depositGroupLengths, readDepositGroups } from '#/utils/deposits/depositGroups';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { BaseComponent } from '../base/BaseComponent';
@@ -29,10 +29,8 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
 
   private readonly fields: (CustomTextInput | null)[] = [];
 
-  /** How long each group may be; none when the bank has no pattern. */
   private get lengths(): readonly number[] {
-    const pattern = Bank.getInstance().depositPattern;
-    return pattern ? pattern.split('-').map(({ length }) => length) : [];
+    return depositGroupLengths();
   }
 
   private readInitialValue(): readonly string[] {
@@ -79,29 +77,13 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     this.props.onDepositNumberCompleted?.(this.write(groups));
   };
 
-  /** Some write the number in one piece. Of the groups only the longest, the customer's own number, may be shorter. */
-  private split(runs: readonly string[]): readonly string[] {
-    const { lengths } = this;
-    const [all = ''] = runs;
-    const longest = Math.max(...lengths);
-    const missing = lengths.reduce((sum, length) => sum + length, 0) - all.length;
-    // What fits into the first field is only its group.
-    const isWhole = runs.length === 1 && all.length > (lengths[0] ?? 0);
-    if (!isWhole || missing < 0 || missing >= longest) return runs;
-    const shortened = lengths.indexOf(longest);
-    let at = 0;
-    return lengths.map((length, group) =>
-      all.slice(at, (at += group === shortened ? length - missing : length)),
-    );
-  }
-
   /** A copied number comes with all its groups. */
   private readonly takeWhole = (at: number, pasted: string): boolean => {
     const { lengths } = this;
-    const runs = convertNumbersToEnglish(pasted).match(/\d+/g) ?? [];
+    const digits = convertNumbersToEnglish(pasted).replace(/\D/g, '');
     // What fits into the field is meant for it alone.
-    if (runs.length === 1 && (runs[0]?.length ?? 0) <= (lengths[at] ?? 0)) return false;
-    const groups = this.split(runs);
+    if (digits.length <= (lengths[at] ?? 0)) return false;
+    const groups = readDepositGroups(pasted);
     if (groups.length !== lengths.length) return false;
     if (groups.some((group, at) => group.length > (lengths[at] ?? 0))) return false;
     this.setState({ groups });

@@ -39,7 +39,6 @@ export class FilterAutoTransferList extends BaseScreen<Props> {
           sourceDepositNumber: depositField(texts.sourceDeposit, filter.sourceDepositNumber),
           ...(isWithinBank
             ? {
-                // With its hyphens, as the bank knows it.
                 destinationDepositNumber: textField(
                   texts.destinationDeposit,
                   filter.destinationDepositNumber,

@@ -1,3 +1,4 @@
+import { readDepositGroups } from '#/utils/deposits/depositGroups';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { ACH_REPORT_ALL_STATUS, ACH_REPORT_FINISHED_STATUS, ACH_REPORT_IN_PROGRESS_STATUSES } from './orders';
 
@@ -35,7 +36,13 @@ export const toAchRequest = ({ status, destinationIbanNumber: iban, ...filter }:
 });
 
 /** The bank takes the absence of a status for all of them. */
-export const toContinuousRequest = ({ status, ...filter }: OrderFilter): object => ({
+export const toContinuousRequest = ({
+  status,
+  destinationDepositNumber: destination,
+  ...filter
+}: OrderFilter): object => ({
   ...filter,
+  // The bank knows it with its hyphens.
+  destinationDepositNumber: destination && readDepositGroups(destination).join('-'),
   status: status === 'ALL' ? undefined : status,
 });

@@ -1,0 +1,26 @@
+import { Bank } from '#/app/Bank';
+import { convertNumbersToEnglish } from '../text/digits';
+
+/** How long each group of a deposit number may be; none when the bank has no pattern. */
+export function depositGroupLengths(): readonly number[] {
+  const pattern = Bank.getInstance().depositPattern;
+  return pattern ? pattern.split('-').map(({ length }) => length) : [];
+}
+
+/**
+ * The groups of a number that was copied or typed. Some write it in one piece; then only the longest group, the
+ * customer's own number, may be shorter.
+ */
+export function readDepositGroups(text: string): readonly string[] {
+  const lengths = depositGroupLengths();
+  const runs: readonly string[] = convertNumbersToEnglish(text).match(/\d+/g) ?? [];
+  const [all = ''] = runs;
+  const longest = Math.max(...lengths);
+  const missing = lengths.reduce((sum, length) => sum + length, 0) - all.length;
+  if (runs.length !== 1 || missing < 0 || missing >= longest) return runs;
+  const shortened = lengths.indexOf(longest);
+  let at = 0;
+  return lengths.map((length, group) =>
+    all.slice(at, (at += group === shortened ? length - missing : length)),
+  );
+}
