@@ -123,5 +123,6 @@ const styles = themedStyles(() => ({
   buttons: { flexDirection: 'row', gap: 10 },
   bar: { marginHorizontal: 15, marginBottom: 15 },
   place: { flex: 1 },
-  button: { minHeight: 44, margin: 0, paddingHorizontal: 5 },
+  // As high as its neighbour, whose words may need two lines.
+  button: { flexGrow: 1, minHeight: 44, margin: 0, paddingHorizontal: 5 },
 }));

@@ -68,5 +68,6 @@ const styles = themedStyles(() => ({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   main: { flex: 2, minWidth: leastWidth() },
   other: { flex: 1, minWidth: leastWidth() },
-  button: { paddingHorizontal: 0 },
+  // All as high as the one whose words need two lines.
+  button: { flexGrow: 1, paddingHorizontal: 0 },
 }));
