@@ -33,5 +33,8 @@ export const bankInfoKinds: Readonly<Record<ContactInfoType, BankInfoKind>> = {
   LOAN: { icon: loan.V1, isAccepted: isFilled },
 };
 
-export const formatBankInfo = ({ contactInfoType, value }: BankInfoEntry): string =>
-  contactInfoType === 'CARD' ? formatCardNumber(value) : value;
+export function formatBankInfo({ contactInfoType, value }: BankInfoEntry): string {
+  if (contactInfoType === 'CARD') return formatCardNumber(value);
+  // Books hold IBANs with and without their country.
+  return contactInfoType === 'IBAN' && !value.startsWith('IR') ? `IR${value}` : value;
+}

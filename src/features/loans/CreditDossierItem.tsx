@@ -114,7 +114,7 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
         </CustomText>
         <DashView />
         {debit ? (
-          <CustomText kind="note" quiet fontWeight="bold" style={!debit.error && styles.owed}>
+          <CustomText quiet fontWeight="bold" style={!debit.error && styles.owed}>
             {formatSum(debit.amount, debit.currency ?? currency)}
           </CustomText>
         ) : (

@@ -109,7 +109,7 @@ const styles = themedStyles(() => ({
   dot: {
     position: 'absolute',
     top: 0,
-    end: 5,
+    end: 2,
     width: 6,
     height: 6,
     borderRadius: 3,
