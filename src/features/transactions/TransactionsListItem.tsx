@@ -5,6 +5,7 @@ import { i18n } from '#/i18n';
 import { CustomText, ListRowContainer } from '#/kit/ui';
 import { DateUtils, GeneralUtils, StringUtils } from '#/kit/utils';
 import type { StatementRow } from '#/network/services/depositServices';
+import { Constants } from '#/theme/Constants';
 import { grown, LARGEST_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { AmountBadge } from './AmountBadge';
@@ -20,8 +21,8 @@ interface TransactionsListItemProps {
 
 const TITLE_LENGTH = 50;
 const GAP = 6;
-/** Beside large letters there is no room for the whole day: the amount then has a line of its own. */
-const isStacked = (): boolean => grown(1) > 1.2;
+/** Large letters and narrow phones leave no room for the whole day: the amount then has a line of its own. */
+const isStacked = (): boolean => grown(1) > 1.2 || Constants.screenWidth < 360;
 const linesHeight = (): number => grown(24 + GAP + 26 + (isStacked() ? 20 + GAP : 0));
 const FRAME = 2 * (12 + 1) + 10;
 

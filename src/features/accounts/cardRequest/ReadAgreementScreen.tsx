@@ -4,7 +4,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, TermsPage } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
-import { getCurrencyName } from '#/utils/text/amounts';
+import { getCurrencyName, separateNumberWithCommas } from '#/utils/text/amounts';
 
 /** On what terms the bank sends a first card for a deposit. */
 export class ReadAgreementScreen extends BaseScreen {
@@ -29,7 +29,11 @@ export class ReadAgreementScreen extends BaseScreen {
         cancelTitle={i18n.general.back}
         onCancel={() => this.navigationPop()}
         terms={terms.map((term) =>
-          StringUtils.replacePlaceholders(term, issueDebitCardCommission, getCurrencyName(currencyCode)),
+          StringUtils.replacePlaceholders(
+            term,
+            separateNumberWithCommas(issueDebitCardCommission),
+            getCurrencyName(currencyCode),
+          ),
         )}
       />
     );

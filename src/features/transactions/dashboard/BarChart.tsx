@@ -75,8 +75,9 @@ export const BarChart = memo(function BarChart({ statement, max, isActive }: Bar
         )}
       </View>
       <CustomText
-        kind="note"
+        kind="caption"
         quiet
+        numberOfLines={1}
         maxFontSizeMultiplier={TIGHT_TEXT}
         style={[styles.label, isActive && styles.activeLabel]}
       >
@@ -97,6 +98,7 @@ const styles = themedStyles(() => ({
   },
   bar: { width: eachBarWidth, borderTopStartRadius: barRadius, borderTopEndRadius: barRadius },
   empty: { flexShrink: 1, textAlign: 'center' },
-  label: { height: barLabelHeight, paddingTop: 5 },
+  // The longest names of months are wider than a month on narrow phones.
+  label: { height: barLabelHeight, marginHorizontal: -5, paddingTop: 5 },
   activeLabel: { color: Colors.textDark },
 }));
