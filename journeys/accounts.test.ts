@@ -70,7 +70,7 @@ journey('a lost card is blocked at once', '/en/', async ({ page, picture }) => {
   await page.getByText('Are you sure to revoke the card?').waitFor();
   await picture('revoke');
   await page.getByRole('button', { name: 'Revoke card' }).last().click();
-  await page.getByText(/^card 99\d{14} blocked$/).waitFor();
+  await page.getByText(/^card \W*99[\d\W]+ blocked$/).waitFor();
   await shownCard(page).getByText('Blocked').waitFor();
   await picture('revoked');
   await page.getByRole('button', { name: 'Revoke card' }).waitFor({ state: 'detached' });
@@ -100,7 +100,7 @@ journey('what became of a card shows also when the bank’s answer is lost', '/e
   await page.getByText('Are you sure to revoke the card?').waitFor();
   await loseAnswer('card/easyRevoke');
   await page.getByRole('button', { name: 'Revoke card' }).last().click();
-  await page.getByText(/^card 99\d{14} blocked$/).waitFor();
+  await page.getByText(/^card \W*99[\d\W]+ blocked$/).waitFor();
   await shownCard(page).getByText('Blocked').waitFor();
 });
 

@@ -3,7 +3,7 @@ import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomConfirm, openSheet, Order } from '#/kit/ui';
-import { AccountUtils, CardUtils, GeneralUtils, Services } from '#/kit/utils';
+import { AccountUtils, CardUtils, GeneralUtils, Services, StringUtils } from '#/kit/utils';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import type { FirstPinService } from '#/network/apis/CardApi';
 import type { Command } from '#/network/Command';
@@ -141,7 +141,8 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     return new Order(command, {
       onDone: () => {
         CardUtils.markRevoked(pan);
-        this.showSuccess('', i18n.accountInfoScreen.revokeCardSuccess.replaceAll('%cardNumber%', pan));
+        const { revokeCardSuccess } = i18n.accountInfoScreen;
+        this.showSuccess('', revokeCardSuccess.replaceAll('%cardNumber%', StringUtils.formatCardNumber(pan)));
         if (CardUtils.isCardReplicationAllowed(cardItem)) openSheet(ReplacementOffer, { cardItem });
       },
       trace: {

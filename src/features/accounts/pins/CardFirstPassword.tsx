@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
-import { CardUtils } from '#/kit/utils';
+import { CardUtils, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
@@ -62,7 +62,8 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
       CHANGE_CARD_FIRST_PIN: ChangeFirstPasswordSuccess,
       UNBLOCK_CARD: unblockCardSuccess,
     };
-    this.showSuccess(texts[this.props.serviceType].replaceAll('%cardNumber%', card.pan));
+    const number = StringUtils.formatCardNumber(card.pan);
+    this.showSuccess(texts[this.props.serviceType].replaceAll('%cardNumber%', number));
     this.props.setCardFirstPin(card);
   }
 
