@@ -1,4 +1,4 @@
-import { inColourOf } from '../editions/colours';
+import { recolour } from '../editions/colours';
 import { CARD_COMMISSION } from './cards';
 import { ownBank } from './ownBank';
 import { MENUS } from './menus';
@@ -61,11 +61,11 @@ function mobileBank(language: Language) {
     validFileTypes: ['image/jpeg', 'image/png', 'application/pdf'],
     maxFileSize: 2000,
     depositGroupTypeColor: {
-      SHORT_ACCOUNT: inColourOf(ownBank().colour, '#008B9A'),
+      SHORT_ACCOUNT: recolour('#008B9A', ownBank().colour),
       PASANDAZ: '#1F7A37',
       JARI_ACCOUNT: '#2F6FB5',
       LONG_ACCOUNT: '#8A4FA0',
-      SPECIAL_SHORT_ACCOUNT: inColourOf(ownBank().colour, '#186876'),
+      SPECIAL_SHORT_ACCOUNT: recolour('#186876', ownBank().colour),
       SPECIAL_LONG_ACCOUNT: '#6B4FA0',
       ANDOKHTE_ACCOUNT: '#B5651D',
       EDARE_SHODE: '#A83A4A',

@@ -94,42 +94,48 @@ const fromLook = (look: Triple): string =>
 /** From here on shades are pale in every bank's colour. */
 const PALE = 0.75;
 
+const TURQUOISE = toLook(DRAWN_IN);
+
 /**
- * A colour of a page or picture as it is at another bank: shades of the turquoise become the same shades of its own
- * colour. Strong ones follow it into the dark, except `atNight`, when icons would be lost there; tints stay as
- * bright as the greys beside them.
+ * Shades of the turquoise become the same shades of the bank's colour, which itself looks as `bright` as is wanted.
+ * Strong ones follow it there; tints stay as bright as the greys beside them.
  */
-export function inColourOf(primary: string, colour: string, atNight = false): string {
+function inColourOf(primary: string, bright: number, colour: string): string {
   if (primary.toUpperCase() === DRAWN_IN) return colour;
-  const [drawnBright, x, y] = toLook(DRAWN_IN);
-  const [ownBright, ownX, ownY] = toLook(primary);
-  if (colour.toUpperCase() === DRAWN_IN && !(atNight && ownBright < drawnBright)) return primary;
-  const [bright, a, b] = toLook(colour);
+  const [drawnBright, x, y] = TURQUOISE;
+  const [, ownX, ownY] = toLook(primary);
+  const [before, a, b] = toLook(colour);
   const strength = Math.hypot(a, b) / Math.hypot(x, y);
   const isItsShade = strength > 0.04 && (a * x + b * y) / Math.hypot(a, b) / Math.hypot(x, y) > 0.95;
   if (!isItsShade) return colour;
-  const darkest = atNight ? drawnBright : Math.min(ownBright, drawnBright);
-  const followed =
-    bright < drawnBright
-      ? (bright * darkest) / drawnBright
-      : Math.max(bright, PALE) === bright
-        ? bright
-        : PALE - ((PALE - bright) * (PALE - darkest)) / (PALE - drawnBright);
+  let after = before;
+  if (before <= drawnBright) after = (before * bright) / drawnBright;
+  else if (before < PALE) after = PALE - ((PALE - before) * (PALE - bright)) / (PALE - drawnBright);
   // The way from the turquoise to the bank's own colour, as a turn and a stretch.
   const turn = [(ownX * x + ownY * y) / (x * x + y * y), (ownY * x - ownX * y) / (x * x + y * y)] as const;
   return fromLook([
-    bright + (followed - bright) * Math.min(strength, 1),
+    before + (after - before) * Math.min(strength, 1),
     a * turn[0] - b * turn[1],
     a * turn[1] + b * turn[0],
   ]);
 }
 
-/** Every colour in a drawing or a record. */
-export const recolour = (text: string, primary: string, atNight = false): string =>
-  text.replace(/#[\dA-F]{6}\b/gi, (colour) => inColourOf(primary, colour, atNight));
+/** Never brighter than the turquoise, or white could not be read on it. */
+const brightnessOf = (primary: string): number => Math.min(toLook(primary)[0], TURQUOISE[0]);
+
+const recolourAs = (text: string, primary: string, bright: number): string =>
+  text.replace(/#[\dA-F]{6}\b/gi, (colour) => inColourOf(primary, bright, colour));
+
+/** A drawing, or anything else with colours in it, as it is at another bank. */
+export const recolour = (text: string, primary: string): string =>
+  recolourAs(text, primary, brightnessOf(primary));
 
 export function mixPalettes({ primary, ...own }: BankColours): CustomerPalettes {
-  const mix = (palette: CustomerPalette, atNight: boolean) =>
-    JSON.parse(recolour(JSON.stringify(palette), primary, atNight)) as CustomerPalette;
-  return { light: { ...mix(light, false), ...own.light }, dark: { ...mix(dark, true), ...own.dark } };
+  const mix = (palette: CustomerPalette, bright: number) =>
+    JSON.parse(recolourAs(JSON.stringify(palette), primary, bright)) as CustomerPalette;
+  return {
+    light: { ...mix(light, brightnessOf(primary)), ...own.light },
+    // On dark pages a dark colour would be lost.
+    dark: { ...mix(dark, TURQUOISE[0]), ...own.dark },
+  };
 }

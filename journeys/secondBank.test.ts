@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { inColourOf } from '../editions/colours';
+import { recolour } from '../editions/colours';
 import { journey } from './support';
 import { logIn } from './logIn';
 
@@ -23,7 +23,7 @@ async function findTurquoise(page: Page): Promise<string[]> {
         .join('')} `,
   );
   return [...new Set(codes.match(/#[\da-f]{6}\b/gi))].filter(
-    (colour) => inColourOf('#FF0000', colour) !== colour,
+    (colour) => recolour(colour, '#FF0000') !== colour,
   );
 }
 
