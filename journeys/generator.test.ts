@@ -118,6 +118,14 @@ journey(
   '/en/',
   async (me) => {
     const { page, picture, control } = me;
+    const logInOnChannel = async (messages: number) => {
+      await page.getByLabel('login_form_username_textInput').last().fill('ticket');
+      await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+      await press(page, 'confirm_button');
+      const ticket = page.getByLabel('Security ticket').last();
+      await ticket.fill(await readCode(me, messages));
+      await press(page, 'confirm_button');
+    };
     await control('configuration', WITH_GENERATOR);
     await page.reload();
     await fillLogin(page, 'ticket');
@@ -130,15 +138,14 @@ journey(
     await typePin(page, 'Repeat password');
     await press(page, 'Activate new password');
     await page.getByText('chosen channel').waitFor();
-    await page.getByLabel('login_form_username_textInput').last().fill('ticket');
-    await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
-    await press(page, 'confirm_button');
-    await page
-      .getByLabel('Security ticket')
-      .last()
-      .fill(await readCode(me, 2));
-    await press(page, 'confirm_button');
-    await activate(me, 3);
+    await logInOnChannel(2);
+    await page.getByText('Login password').waitFor();
+    assert.equal((await control<unknown[]>('sessions')).length, 1);
+    await press(page, 'Back');
+    await page.getByText('Login password').waitFor({ state: 'detached' });
+    while ((await control<unknown[]>('sessions')).length) await page.waitForTimeout(50);
+    await logInOnChannel(3);
+    await activate(me, 4);
     await checkCode(me, 'ticket');
     await picture('generator-in-bank');
 
@@ -147,7 +154,7 @@ journey(
     await fillLogin(page, 'ticket');
     await press(page, 'confirm_button');
     await waitForHome(page);
-    assert.equal((await control<unknown[]>('messages')).length, 3);
+    assert.equal((await control<unknown[]>('messages')).length, 4);
   },
 );
 

@@ -286,7 +286,8 @@ export abstract class Login {
     this.reply = undefined;
     this.isSessionOpen = false;
     if (isSessionOpen) void logOut();
-    this.change(START);
+    this.state = START;
+    this.view.show(START);
   };
 
   protected end(reason: string | undefined): never {
