@@ -34,4 +34,12 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   await picture('bill-mistake');
   // The way back stays free.
   await button(page, 'Back').click({ timeout: 1000 });
+
+  // A choice that is missing is a field as well.
+  await page.getByText('Cardless cash', { exact: true }).first().click();
+  await button(page, 'Confirm cardless request').click();
+  await button(page, /Please Select/)
+    .and(page.locator(':focus'))
+    .waitFor();
+  await picture('choice-missing');
 });

@@ -1,8 +1,8 @@
-import { AccessibilityInfo, type Text } from 'react-native';
+import { AccessibilityInfo, type Text, type View } from 'react-native';
 
-/** Takes screen readers to a text. Left alone, they stay with what it covers. */
-export function leadReader(text: Text | null): void {
-  if (text) AccessibilityInfo.sendAccessibilityEvent(text, 'focus');
+/** Takes screen readers to a text or a field. Left alone, they stay where they were. */
+export function leadReader(place: Text | View | null): void {
+  if (place) AccessibilityInfo.sendAccessibilityEvent(place, 'focus');
 }
 
 /** Takes them to the title of the next step, where the one before has gone under their eyes. */

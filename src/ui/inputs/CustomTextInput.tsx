@@ -14,7 +14,6 @@ import {
 import { i18n } from '#/i18n';
 import { caretAfterChange, placeCaret } from '#/platform/caret';
 import { Colors } from '#/theme/Colors';
-import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';
 import { Icons } from '#/theme/Icons';
@@ -28,7 +27,7 @@ import { FieldButton, type FieldButtonRecord } from './FieldButton';
 import { withoutFocusRing } from '../styles/focusRing';
 import { grown, LARGEST_TEXT } from '../styles/grown';
 import { Icon } from '../basics/Icon';
-import { Membership, type Place } from './formFields';
+import { findPlace, Membership, type Place } from './formFields';
 import { forgetMistake } from '../overlays/notices';
 import { useNativeDriver } from '../styles/motion';
 import { Surface } from '../styles/Surface';
@@ -150,18 +149,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     return length === 0 ? this.isRequired && this.isEmpty : length < (FULL_LENGTHS[type] ?? 0);
   }
 
-  locate = (): Promise<Place | undefined> =>
-    new Promise((resolve) =>
-      this.frame
-        ? this.frame.measureInWindow((x, top, width, height) =>
-            resolve(
-              width > 0 && x + width > 0 && x < Constants.screenWidth
-                ? { top, bottom: top + height }
-                : undefined,
-            ),
-          )
-        : resolve(undefined),
-    );
+  locate = (): Promise<Place | undefined> => findPlace(this.frame);
 
   pointOut = (): void => {
     this.setState({ isPointedOut: true });

@@ -1,10 +1,22 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import type { View } from 'react-native';
+import { Constants } from '#/theme/Constants';
 
 /** From the upper edge of the screen. */
 export interface Place {
   readonly top: number;
   readonly bottom: number;
 }
+
+/** Nothing when it is out of sight, as on another tab. */
+export const findPlace = (view: View | null): Promise<Place | undefined> =>
+  new Promise((resolve) => {
+    if (!view) return resolve(undefined);
+    view.measureInWindow((x, top, width, height) => {
+      const isInSight = width > 0 && x + width > 0 && x < Constants.screenWidth;
+      resolve(isInSight ? { top, bottom: top + height } : undefined);
+    });
+  });
 
 /** A field as far as its form has to know it. */
 export interface FormMember {
@@ -14,7 +26,6 @@ export interface FormMember {
   readonly isEmpty: boolean;
   /** Required and empty, or with digits missing. */
   readonly isIncomplete: boolean;
-  /** Nothing when it is out of sight, as on another tab. */
   locate(): Promise<Place | undefined>;
   /** Marks it, and leads the customer there. */
   pointOut(): void;

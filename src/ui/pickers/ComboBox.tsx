@@ -1,20 +1,25 @@
-import { type ReactNode, useContext } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useContext, useRef, useState } from 'react';
+import { Platform, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { leadReader } from '#/platform/leadReader';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
 import { Touchable } from '../basics/Touchable';
+import { type FormMember, findPlace, Membership } from '../inputs/formFields';
 import { Surface } from '../styles/Surface';
 import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
 
 export interface ComboBoxProps {
   readonly caption?: string;
   /** The choice, or what asks for one. */
   readonly children?: ReactNode;
   readonly onPress?: () => void;
+  /** The form can't go on before something is chosen. */
+  readonly isMissing?: boolean;
   /** The choice can't be changed. */
   readonly locked?: boolean;
   readonly loading?: boolean;
@@ -30,6 +35,7 @@ export function ComboBox({
   caption,
   children,
   onPress,
+  isMissing = false,
   locked = false,
   loading = false,
   error = false,
@@ -39,8 +45,23 @@ export function ComboBox({
 }: ComboBoxProps): ReactNode {
   const isOnPanel = useContext(Surface) === 'panel';
   const { tryAgain, pleaseWait } = i18n.general;
+  const field = useRef<View>(null);
+  const [isPointedOut, setPointedOut] = useState(false);
+  const [member] = useState<FormMember>(() => ({
+    // Says nothing about the fields beside it.
+    isRequired: false,
+    isEmpty: true,
+    isIncomplete: true,
+    locate: () => findPlace(field.current),
+    pointOut: () => {
+      setPointedOut(true);
+      if (Platform.OS === 'web') field.current?.focus();
+      else leadReader(field.current);
+    },
+  }));
   return (
     <View>
+      {isMissing && <Membership of={member} />}
       {caption ? (
         <CustomText kind="caption" quiet style={styles.caption}>
           {caption}
@@ -51,10 +72,12 @@ export function ComboBox({
           styles.box,
           isOnPanel && styles.boxOnPanel,
           borderless && styles.borderless,
+          isMissing && isPointedOut && styles.wrong,
           backgroundColor ? { backgroundColor } : null,
         ]}
       >
         <Touchable
+          ref={field}
           accessibilityLabel={error ? tryAgain : loading ? pleaseWait : undefined}
           aria-disabled={locked || loading}
           aria-busy={loading}
@@ -79,7 +102,10 @@ export function ComboBox({
 
 /** What a field shows as long as nothing is chosen. */
 export const NoChoice = ({ required = false }: { readonly required?: boolean }): ReactNode => (
-  <CustomText quiet>{`${required ? '* ' : ''}${i18n.general.select}`}</CustomText>
+  <CustomText quiet>
+    {required && <CustomText style={styles.star}>* </CustomText>}
+    {i18n.general.select}
+  </CustomText>
 );
 
 const styles = themedStyles(() => ({
@@ -94,7 +120,9 @@ const styles = themedStyles(() => ({
   },
   boxOnPanel: { backgroundColor: Colors.screenBackgroundColor },
   borderless: { borderBottomWidth: 0 },
-  row: { minHeight: 53, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12 },
+  wrong: { borderBottomWidth: 2, borderBottomColor: Colors.failedTextColor },
+  star: { color: Tones.wrongText },
+  row: { minHeight: 53, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, paddingStart: 15 },
   content: { flex: 1 },
   cover: {
     position: 'absolute',

@@ -233,6 +233,7 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
         error={error}
         onRetry={onRefresh}
         locked={locked}
+        isMissing={required && !item && !disabled}
         onPress={disabled ? undefined : this.show}
         borderless={displayConfigs?.removeInputBorder}
         backgroundColor={displayConfigs?.inputBackgroundColor}
