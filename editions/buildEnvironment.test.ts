@@ -1,7 +1,7 @@
 import { mkdirSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { keepBuildEnvironment, readBuildEnvironment } from './buildEnvironment';
+import { keepBuildEnvironment, readBuildEnvironment, readEditionName } from './buildEnvironment';
 
 const ASKER = '/app/node_modules/expo-constants/scripts/getAppConfig.js';
 const root = mkdtempSync(join(tmpdir(), 'projects-'));
@@ -17,4 +17,7 @@ test('Gradle and Xcode build for the bank that their project was made for, or fo
     'ios/ was made without SERVER_PUBLIC_KEY',
   );
   expect(readBuildEnvironment(root, '/app/node_modules/expo/bin/cli', {})).toEqual({});
+  // The pictures in the bundle are that bank's too.
+  expect(readEditionName(root, 'android', ['node', 'cli', 'export:embed'], {})).toBe('nilab');
+  expect(readEditionName(root, 'android', ['node', 'cli', 'start'], {})).toBe('zarvin');
 });
