@@ -35,11 +35,15 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   // The way back stays free.
   await button(page, 'Back').click({ timeout: 1000 });
 
-  // A choice that is missing is a field as well.
+  // A choice that is missing is a field as well, also where it is out of sight.
+  await page.setViewportSize({ width: 390, height: 400 });
   await page.getByText('Cardless cash', { exact: true }).first().click();
+  await page.getByLabel('Purpose').last().fill('Taxi');
+  await page.getByLabel('Amount').last().fill('2000000');
+  await page.getByText('200 Thousand Toman').scrollIntoViewIfNeeded();
   await button(page, 'Confirm cardless request').click();
-  await button(page, /Please Select/)
-    .and(page.locator(':focus'))
-    .waitFor();
+  const deposit = button(page, /Please Select/);
+  await deposit.and(page.locator(':focus')).waitFor();
   await picture('choice-missing');
+  await deposit.click({ timeout: 1000 });
 });

@@ -11,6 +11,7 @@ const content = {} as View;
 
 test.each<[string, { onScreen: number; inContent?: number }, object[][]]>([
   ['behind the keyboard comes into sight', { onScreen: 350, inContent: 400 }, [[{ y: 274 }]]],
+  ['above the window too', { onScreen: 50, inContent: 400 }, [[{ y: 380 }]]],
   ['in sight stays where it is', { onScreen: 150, inContent: 200 }, []],
   ['of another sheet moves nothing', { onScreen: 350 }, []],
 ])('a field %s', (_, { onScreen, inContent }, scrolls) => {

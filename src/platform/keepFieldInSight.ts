@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { Keyboard, type ScrollView, TextInput, type View } from 'react-native';
+import { leadReader } from './leadReader';
 
 const MARGIN = 20;
 
@@ -8,24 +9,46 @@ interface Scroller {
   readonly content: RefObject<View | null>;
 }
 
+/** Of the open pages and sheets. */
+const scrollers = new Set<Scroller>();
+
+/** Does nothing when the field isn't in it. */
+function scrollTo(field: View, { view, content }: Scroller): void {
+  const window = view.current?.getNativeScrollRef();
+  if (!window || !content.current) return;
+  field.measureLayout(content.current, (_left, top, _width, height) =>
+    field.measureInWindow((_x, y) =>
+      window.measureInWindow((_windowX, windowY, _windowWidth, windowHeight) => {
+        if (y + height > windowY + windowHeight) {
+          view.current?.scrollTo({ y: top + height + MARGIN - windowHeight });
+        } else if (y < windowY) view.current?.scrollTo({ y: Math.max(0, top - MARGIN) });
+      }),
+    ),
+  );
+}
+
+export function bringIntoSight(field: View | null): void {
+  if (field) for (const scroller of scrollers) scrollTo(field, scroller);
+}
+
+/** For fields that are pressed in place of being typed in: the keyboard won't come up for them. */
+export function leadToButton(button: View | null): void {
+  bringIntoSight(button);
+  leadReader(button);
+}
+
 /**
  * Scrolls to the field that is being filled in once the keyboard has come up in front of it: iPhones do so only when
  * something is typed. Gives what ends it.
  */
-export function keepFieldInSight({ view, content }: Scroller): () => void {
-  const show = (): void => {
+export function keepFieldInSight(scroller: Scroller): () => void {
+  scrollers.add(scroller);
+  const subscription = Keyboard.addListener('keyboardDidShow', () => {
     const field = TextInput.State.currentlyFocusedInput() as View | null;
-    const window = view.current?.getNativeScrollRef();
-    if (!field || !window || !content.current) return;
-    field.measureLayout(content.current, (_left, top, _width, height) =>
-      field.measureInWindow((_x, y) =>
-        window.measureInWindow((_windowX, windowY, _windowWidth, windowHeight) => {
-          const isHidden = y + height > windowY + windowHeight;
-          if (isHidden) view.current?.scrollTo({ y: top + height + MARGIN - windowHeight });
-        }),
-      ),
-    );
+    if (field) scrollTo(field, scroller);
+  });
+  return () => {
+    scrollers.delete(scroller);
+    subscription.remove();
   };
-  const subscription = Keyboard.addListener('keyboardDidShow', show);
-  return () => subscription.remove();
 }

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { i18n } from '#/i18n';
 import { caretAfterChange, placeCaret } from '#/platform/caret';
+import { bringIntoSight, leadToButton } from '#/platform/keepFieldInSight';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';
@@ -117,6 +118,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   };
 
   private frame: View | null = null;
+  private cover: View | null = null;
   private readonly labelId = `field-label-${(lastLabel += 1)}`;
   private lastValue = '';
   private input: TextInput | null = null;
@@ -153,7 +155,11 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   pointOut = (): void => {
     this.setState({ isPointedOut: true });
-    this.focusFromOutside();
+    if (this.props.onPress) leadToButton(this.cover);
+    else {
+      bringIntoSight(this.frame);
+      this.focusFromOutside();
+    }
   };
 
   override componentDidUpdate(previous: CustomTextInputProps, before: State): void {
@@ -183,7 +189,10 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   private readonly change = (raw: string): void => {
     const { takeWhole } = this.props;
-    if (takeWhole?.(raw)) return;
+    if (takeWhole?.(raw)) {
+      forgetMistake();
+      return;
+    }
     const { type, fractionDigit = 0, keyboardType, allowSecureCharacters = false, maxLength } = this.props;
     const numeric = keyboardType === 'numeric';
     const checked = checkText(raw, {
@@ -246,7 +255,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   /** Copied numbers come with prefixes, gaps and marks, which go before the limit is applied. */
   private get limitsItself(): boolean {
     const { type, keyboardType } = this.props;
-    return type ? type !== 'amount' : keyboardType === 'numeric';
+    return Boolean(type) || keyboardType === 'numeric';
   }
 
   private resolveKeyboardType(): TextInputProps['keyboardType'] {
@@ -315,6 +324,9 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
             {this.renderInput(shown, isDisabled, isWrong)}
             {onPress && (
               <Pressable
+                ref={(cover) => {
+                  this.cover = cover;
+                }}
                 accessibilityRole="button"
                 accessibilityLabel={[customLabel ?? placeholder, shown].filter(Boolean).join(' ')}
                 style={styles.cover}

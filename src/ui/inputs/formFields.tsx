@@ -33,6 +33,8 @@ export interface FormMember {
 
 type Form = Set<FormMember>;
 
+const SCROLL_TIME = 300;
+
 const FormContext = createContext<Form | undefined>(undefined);
 
 /** Of the open pages and sheets, the latest last. */
@@ -89,8 +91,13 @@ export async function pointOutMistake(name?: string): Promise<Place | undefined>
       located.map(({ field }) => field),
       name,
     );
+    const place = located.find(({ field }) => field === wrong)?.place;
     wrong?.pointOut();
-    return located.find(({ field }) => field === wrong)?.place;
+    if (!place || (place.top >= Constants.topBarHeight && place.bottom <= Constants.screenHeight))
+      return place;
+    // It comes into sight first.
+    await new Promise((resolve) => setTimeout(resolve, SCROLL_TIME));
+    return wrong?.locate();
   }
   return undefined;
 }

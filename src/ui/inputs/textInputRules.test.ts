@@ -69,6 +69,8 @@ test.each([
   ["a:'", {}, "'"],
   ['1,2:3', { type: 'amount' }, ':'],
   ['two\nlines', {}, 'Enter'],
+  ['150.000', { type: 'amount' }, undefined],
+  ['1.500.000', { type: 'amount', fractionDigit: 2 }, undefined],
   ['12a', { numeric: true }, undefined],
   ['1.2', { numeric: true }, undefined],
 ])('refuses %j', (raw, own, forbidden) => {

@@ -50,6 +50,10 @@ function checkHiddenNumber(raw: string, before: string, longest = Infinity): Che
 const plainAmount = (text: string): string =>
   text.replaceAll('\u066c', ',').replaceAll('\u066b', '.').replace(/\s/g, '');
 
+/** "1.500.000", or "150.000" where there are no fractions: cut at the point it would be another sum. */
+const hasPointsForCommas = (text: string, fractionDigit: number): boolean =>
+  /\.\d*\.\d/.test(text) || (fractionDigit === 0 && /\.\d{3}/.test(text));
+
 /** Address books and chats write "+98 (935) 111-2233". */
 const plainPhone = (text: string): string =>
   toNationalNumber(
@@ -88,13 +92,15 @@ export function checkText(raw: string, rules: TextRules): Checked {
   if (rules.numeric && !(type ? /^[\d.,\s]*$/ : /^[\d\s]*$/).test(text)) return { accepted: false };
 
   if (type === AMOUNT) {
+    if (hasPointsForCommas(text, rules.fractionDigit)) return { accepted: false };
     const [integer = '', ...rest] = text.replaceAll(',', '').split('.');
     const kept = integer.slice(0, Constants.amount.MAX_AMOUNT_LEN_WITHOUT_COMMA);
     const amount = valueToAmountCurrencyWithoutMask([kept, ...rest].join('.'), rules.fractionDigit);
+    const shown = amount.slice(0, maxLength);
     return {
       accepted: true,
-      text: isGrouped() ? amount : amount.replaceAll(',', ''),
-      isCut: kept !== integer,
+      text: isGrouped() ? shown : shown.replaceAll(',', ''),
+      isCut: kept !== integer || shown !== amount,
     };
   }
   if (type === CARD) {

@@ -1,7 +1,7 @@
 import { type ReactNode, useContext, useRef, useState } from 'react';
-import { Platform, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { leadReader } from '#/platform/leadReader';
+import { leadToButton } from '#/platform/keepFieldInSight';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
@@ -55,8 +55,7 @@ export function ComboBox({
     locate: () => findPlace(field.current),
     pointOut: () => {
       setPointedOut(true);
-      if (Platform.OS === 'web') field.current?.focus();
-      else leadReader(field.current);
+      leadToButton(field.current);
     },
   }));
   return (

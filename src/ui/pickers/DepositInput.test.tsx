@@ -19,3 +19,10 @@ test('a copied number fills all groups, and a digit too many pushes out none', (
   fireEvent.changeText(fields()[0]!, '12081045302171');
   expect(shown()).toEqual(['120', '810', '4530217', '1']);
 });
+
+test('the digits of a group stay in it while they are typed, also one too many', () => {
+  Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
+  render(<DepositInput initialValue="120-810--" />);
+  for (const typed of ['0453021', '04530217', '045302171']) fireEvent.changeText(fields()[2]!, typed);
+  expect(shown()).toEqual(['120', '810', '04530217', '']);
+});

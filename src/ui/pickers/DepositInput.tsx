@@ -81,11 +81,11 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
   private readonly takeWhole = (at: number, pasted: string): boolean => {
     const { lengths } = this;
     const digits = convertNumbersToEnglish(pasted).replace(/\D/g, '');
-    // What fits into the field is meant for it alone.
-    if (digits.length <= (lengths[at] ?? 0)) return false;
+    // What fits into the field is meant for it alone, also with a digit too many.
+    if (digits.length <= (lengths[at] ?? 0) + 1) return false;
     const groups = readDepositGroups(pasted);
     if (groups.length !== lengths.length) return false;
-    if (groups.some((group, at) => group.length > (lengths[at] ?? 0))) return false;
+    if (groups.some((group, index) => group.length > (lengths[index] ?? 0))) return false;
     this.setState({ groups });
     Keyboard.dismiss();
     this.props.onDepositNumberCompleted?.(this.write(groups));
