@@ -28,6 +28,10 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
     }[this.props.serviceType];
   }
 
+  protected override get newPinTitle(): string {
+    return i18n.changeFirstPin.newFirstPassword;
+  }
+
   protected override getServiceType = (): string => this.props.serviceType;
 
   /** One for all three operations. */
@@ -74,13 +78,13 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
   protected override renderFirstStep = (): ReactNode => this.renderCardData();
 
   protected override renderSecondStep(): ReactNode {
-    const { activateBlockedCardModalText, newFirstPassword, retypeNewFirstPassword } = i18n.changeFirstPin;
+    const { activateBlockedCardModalText, retypeNewFirstPassword } = i18n.changeFirstPin;
     return (
       <>
         {this.card.status === CardUtils.cardStatus.BLOCKED && (
           <CustomText style={styles.info}>{activateBlockedCardModalText}</CustomText>
         )}
-        {this.renderNewPin(newFirstPassword, retypeNewFirstPassword, LENGTH)}
+        {this.renderNewPin(retypeNewFirstPassword, LENGTH)}
       </>
     );
   }

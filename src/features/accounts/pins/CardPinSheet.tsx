@@ -69,6 +69,10 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     return this.state.entry;
   }
 
+  protected get newPinTitle(): string {
+    return i18n.changeSecondPassword.newPassword;
+  }
+
   protected get card(): CardRecord {
     return this.props.cardItem;
   }
@@ -112,7 +116,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     Keyboard.dismiss();
     const { isSecondStep } = this.state;
     const problem = isSecondStep ? this.checkSecondStep() : this.checkFirstStep();
-    if (problem) this.showMistake(problem);
+    if (problem) this.showMistake(problem, this.newPinTitle);
     else if (isSecondStep) void this.change();
     else this.goToStep(2);
   };
@@ -189,10 +193,10 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     );
   }
 
-  protected renderNewPin(title: string, repeatTitle: string, length: number): ReactNode {
+  protected renderNewPin(repeatTitle: string, length: number): ReactNode {
     return (
       <>
-        {this.renderPin({ name: 'newPin', title, length })}
+        {this.renderPin({ name: 'newPin', title: this.newPinTitle, length })}
         {this.renderPin({ name: 'newPinRepeat', title: repeatTitle, length })}
       </>
     );

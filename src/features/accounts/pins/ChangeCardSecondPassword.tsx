@@ -62,7 +62,6 @@ export class ChangeCardSecondPassword extends CardPinSheet {
   }
 
   protected override renderSecondStep(): ReactNode {
-    const { newPassword, retypeNewPassword } = i18n.changeSecondPassword;
-    return this.renderNewPin(newPassword, retypeNewPassword, LONGEST_SECOND_PIN);
+    return this.renderNewPin(i18n.changeSecondPassword.retypeNewPassword, LONGEST_SECOND_PIN);
   }
 }

@@ -58,7 +58,6 @@ export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordPro
   protected override renderFirstStep = (): ReactNode => this.renderCardData();
 
   protected override renderSecondStep(): ReactNode {
-    const { newPassword, retypeNewPassword } = i18n.changeSecondPassword;
-    return this.renderNewPin(newPassword, retypeNewPassword, LONGEST_SECOND_PIN);
+    return this.renderNewPin(i18n.changeSecondPassword.retypeNewPassword, LONGEST_SECOND_PIN);
   }
 }
