@@ -27,12 +27,11 @@ const UNUSED = new RegExp(
   [
     'react-native-reanimated/src/(jestUtils|screenTransition|component/PerformanceMonitor)',
     'react-native-reanimated/src/layoutReanimation/(defaultAnimations|defaultTransitions)',
-    'react-native-reanimated/src/hook/use(AnimatedKeyboard|AnimatedSensor|ScrollOffset)',
+    'react-native-reanimated/src/hook/use(AnimatedKeyboard|AnimatedSensor)',
     'react-native-reanimated/src/animation/(clamp|decay|delay|repeat|sequence|spring)',
     'react-native-gesture-handler/src/components/(DrawerLayout|Pressable|ReanimatedSwipeable|Swipeable|touchables)',
     'react-native-gesture-handler/src/handlers/gestures/(pinch|rotation)Gesture',
     'react-native-svg/src/(css|deprecated|filter-image|xml|elements/filters|fabric/Fe)',
-    'maplibre-react-native/lib/module/utils/animated',
     'expo/src/winter/TextDecoderStream',
   ].join('|'),
 );

@@ -1,5 +1,6 @@
 // node scripts/runBundle.mjs FILE: runs each module of a bundle for phones once, before stand-ins for native code. A
-// library that lacks a part left out of the bundle, or modules that need each other in a circle, show here.
+// library that lacks a part left out of the bundle, modules that need each other in a circle, and names that the app
+// takes of what was left out, show here.
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 
@@ -97,7 +98,29 @@ for (const id of ids) {
     faults.add(String(error?.stack ?? error));
   }
 }
+
+/** A module of the app asks for a name only when it uses it: maybe on a page that no journey opens. */
+function findMissingNames() {
+  const missing = [];
+  const modules = code.matchAll(/__d\(function\(([^)]*)\)\{(.*)\},\d+,\[([\d,]*)\]\);/g);
+  for (const [, parameters, body, needed] of modules) {
+    const [, load, , , , , needs] = parameters.split(',');
+    // What may be missing is asked for with a question mark.
+    const uses = new RegExp(`\\b${load}\\(${needs}\\[(\\d+)\\]\\)\\.(\\w+)(?![\\w?])`, 'g');
+    for (const [, place, name] of body.matchAll(uses)) {
+      const exported = phone.__r(Number(needed.split(',')[place]));
+      if (exported && exported[name] === undefined) missing.push(name);
+    }
+  }
+  return missing;
+}
+
+/** The runtime offers them to whoever asks, and nobody does. */
+const UNASKED = ['TextDecoderStream', 'TextEncoderStream'];
+const missing = findMissingNames().filter((name) => !UNASKED.includes(name));
+
 const found = [...faults].filter((fault) => !isOfRuntime(fault));
+if (missing.length) found.push(`The bundle lacks ${missing.join(', ')}: see metro.config.js.`);
 if (ids.length < 1000) found.push(`Only ${ids.length} modules were found.`);
 if (found.length) console.error(found.slice(0, 5).join('\n\n').slice(0, 4000));
 process.exit(found.length ? 1 : 0);
