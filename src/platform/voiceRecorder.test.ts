@@ -9,9 +9,14 @@ jest.mock('expo-audio', () => ({
   AudioModule: {
     AudioRecorder: class {
       uri = 'file:///cache/Audio/recording.m4a';
+      // Android measures only what it was made to measure.
+      private readonly isMeasuring?: boolean;
+      constructor({ isMeteringEnabled }: { readonly isMeteringEnabled?: boolean }) {
+        this.isMeasuring = isMeteringEnabled;
+      }
       prepareToRecordAsync = async () => undefined;
       record = () => void (mockPhone.isFileThere = true);
-      getStatus = () => ({ metering: mockPhone.metering });
+      getStatus = () => (this.isMeasuring ? { metering: mockPhone.metering } : {});
       stop = async () => undefined;
       release = () => undefined;
     },

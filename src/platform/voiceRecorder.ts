@@ -15,25 +15,25 @@ export interface VoiceRecorder {
   stop(): Promise<string>;
 }
 
-const SPEECH = {
-  ...RecordingPresets.HIGH_QUALITY,
-  numberOfChannels: 1,
-  bitRate: 64_000,
-  isMeteringEnabled: true,
-};
+/** For the recorder itself, which wants what concerns the phone beside the rest. */
+function describeSpeech() {
+  const { ios, android, ...common } = RecordingPresets.HIGH_QUALITY;
+  const own = Platform.OS === 'ios' ? ios : android;
+  return { ...common, ...own, numberOfChannels: 1, bitRate: 64_000, isMeteringEnabled: true };
+}
 
 /** Decibels between the loudest sound and silence. iPhones tell the mean, which in speech lies below the peaks. */
 const getRange = (): number => (Platform.OS === 'ios' ? 112 : 100);
 
 /** The phone's microphone. Android needs a permission that builds without the assistant don't have. */
 export function openVoiceRecorder(): VoiceRecorder {
-  const recorder = new AudioModule.AudioRecorder({});
+  const recorder = new AudioModule.AudioRecorder(describeSpeech());
   return {
     async start() {
       const { granted } = await requestRecordingPermissionsAsync();
       if (!granted) throw new Error('The microphone may not be used.');
       await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
-      await recorder.prepareToRecordAsync(SPEECH);
+      await recorder.prepareToRecordAsync();
       recorder.record();
     },
     getAmplitude: async () => Math.max(0, getRange() + (recorder.getStatus().metering ?? -Infinity)),
