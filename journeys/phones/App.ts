@@ -48,7 +48,7 @@ export class App {
   }
 
   /** Starts the app as the phone does: nothing is left of an earlier run but what the phone keeps. */
-  static open(): App {
+  static open(isInFront = true): App {
     jest.resetModules();
     delete globalThis.phone.lastEnd;
     globalThis.phone.pinnedHosts = [];
@@ -59,6 +59,7 @@ export class App {
       DeviceEventEmitter: DeviceEventEmitterStatic;
       AppState: AppStateStatic;
     }>('react-native');
+    if (!isInFront) appState.currentState = 'background';
     jest.requireActual('#/launch/start');
     const { NavigationRoot } = jest.requireActual<{ NavigationRoot: FunctionComponent }>(
       '#/platform/navigation/NavigationRoot',

@@ -12,7 +12,7 @@ export const callControl = (server: Server, name: string, method = 'GET', body =
   });
 
 /** What the push service has for the phone. */
-export const receivePush = (server: Server, token: string): Promise<object> =>
+export const receivePush = (server: Server, token: string): Promise<{ readonly data?: object }> =>
   new Promise((resolve, reject) => {
     const { port } = server.address() as AddressInfo;
     const connection = request({ port, path: `/demo/pushes?token=${token}` }, (stream) =>
@@ -20,7 +20,7 @@ export const receivePush = (server: Server, token: string): Promise<object> =>
         const [, message] = /^data: (.*)$/m.exec(String(piece)) ?? [];
         if (!message) return;
         connection.destroy();
-        resolve(JSON.parse(message) as object);
+        resolve(JSON.parse(message) as { readonly data?: object });
       }),
     );
     connection.on('error', reject).end();

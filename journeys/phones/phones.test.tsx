@@ -192,6 +192,11 @@ test('what the bank encrypts for a closed app is shown in its words, and a phone
   await App.wake(sealed);
   expect([...phone.notifications]).toMatchObject([['message 1', words]]);
 
+  const request = { eventType: 'MODERN_AUTHSERVER_REQUESTSIGN', transactionId: '1', rawData: 'x' };
+  await App.wake({ ...sealed, data: { ...sealed.data, ...request } });
+  // What reminds of the request later has its words from there.
+  expect([...phone.secrets.values()].filter((kept) => kept.includes('rawData')).join()).toContain(words.body);
+
   phone.certificates.add('ETEMAD');
   const end = { eventType: 'MODERN_AUTHSERVER_DEACTIVATESIGN', publicKey: 'key of another phone' };
   await App.wake({ data: end });
@@ -199,6 +204,18 @@ test('what the bank encrypts for a closed app is shown in its words, and a phone
   app = App.open();
   await control('configuration', 'POST', { pushNotification: { isActive: true } });
 });
+
+// On Android such a message runs the app's code alone.
+if (phone.os === 'ios') {
+  test('a silent message that starts the app leaves the first look to its owner', async () => {
+    app.close();
+    app = App.open(false);
+    await app.rest();
+    expect(app.place).toBe('');
+    await app.leave();
+    await app.see('I am customer of Zarvin bank');
+  });
+}
 
 // iPhones let no app open another one with a message of its own.
 if (phone.os === 'android') {

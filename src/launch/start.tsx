@@ -6,6 +6,7 @@ import { mountApp } from '#/platform/navigation/mountApp';
 import { followReducedMotion } from '#/platform/reducedMotion';
 import { hideFromRecentApps } from '#/platform/screenCapture';
 import { onUnseenMessage } from '#/platform/unseenMessages';
+import { whenInFront } from '#/platform/whenInFront';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { installFonts } from '#/theme/installFonts';
@@ -78,7 +79,8 @@ function showSplash(): Promise<void> {
 onUnseenMessage(async (message) => {
   await (await import('#/features/notifications/takeUnseen')).takeUnseen(message);
 });
-Navigation.onAppLaunched(() => void start());
+// A silent message starts the whole app on iPhones, maybe on a locked one, which would not know its owner.
+Navigation.onAppLaunched(() => void (Platform.OS === 'ios' ? whenInFront().then(start) : start()));
 installFonts();
 followReducedMotion();
 void hideFromRecentApps();

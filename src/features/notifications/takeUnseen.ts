@@ -4,12 +4,13 @@ import { isSignatureRequest, signatureRequests } from '#/utils/push/signatureReq
 import { endSigning } from './endSigning';
 
 /** For messages that come while the app is behind others or closed. What needs no customer is done at once. */
-export async function takeUnseen(message: UnseenMessage): Promise<void> {
-  const { title, body, data, isShown } = message;
+export async function takeUnseen({ id, isShown, ...arrived }: UnseenMessage): Promise<void> {
+  const message = await PushNotificationManager.decrypt(arrived);
   // A locked phone opens no secure store; then only its notification leads there.
   if (isSignatureRequest(message)) {
-    await signatureRequests.keep({ title, body, data }, true).catch(() => undefined);
+    await signatureRequests.keep(message, true).catch(() => undefined);
   }
-  if (data.eventType === 'MODERN_AUTHSERVER_DEACTIVATESIGN') await endSigning(data.publicKey);
-  else if (!isShown) await PushNotificationManager.show(message);
+  const { eventType, publicKey } = message.data;
+  if (eventType === 'MODERN_AUTHSERVER_DEACTIVATESIGN') await endSigning(publicKey);
+  else if (!isShown) await PushNotificationManager.show(message, id);
 }

@@ -171,7 +171,7 @@ function takeMessage(message: PushMessage): boolean {
 
 async function bringNewRequests(): Promise<readonly PushMessage[]> {
   const messages = await signatureRequests.findNew().catch(() => []);
-  for (const message of messages) openMessage(message, false);
+  for (const message of messages) openMessage(await decrypt(message), false);
   return messages;
 }
 
@@ -181,8 +181,6 @@ async function bringRequests(): Promise<boolean> {
   for (const { message } of kept) openMessage(message, false);
   return (await bringNewRequests()).length > 0 || kept.length > 0;
 }
-
-type Unseen = PushMessage & { readonly id?: string };
 
 /** Keeps the bank's push service in step with this device and its customer. None of these ever fails. */
 export const PushNotificationManager = {
@@ -206,9 +204,11 @@ export const PushNotificationManager = {
 
   bringRequests,
 
+  decrypt,
+
   /** For a message of which nobody has told the customer in readable words. */
-  async show({ id, ...message }: Unseen): Promise<void> {
-    if (tellsSomething(message)) await showLocalNotification(await decrypt(message), id);
+  async show(message: PushMessage, id?: string): Promise<void> {
+    if (tellsSomething(message)) await showLocalNotification(message, id);
   },
 
   /** Asks the customer, once for each phone: the system remembers his answer. */
