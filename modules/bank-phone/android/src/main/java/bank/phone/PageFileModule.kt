@@ -25,7 +25,8 @@ class PageFileModule : Module() {
         .setMimeType(type.ifBlank { "application/octet-stream" })
         .addRequestHeader("User-Agent", agent)
         .setNotificationVisibility(DownloadManager.Request.VISIBILITY_VISIBLE_NOTIFY_COMPLETED)
-        .setDestinationInExternalPublicDir(Environment.DIRECTORY_DOWNLOADS, name)
+        // It is read as a part of an address.
+        .setDestinationInExternalPublicDir(Environment.DIRECTORY_DOWNLOADS, Uri.encode(name))
       CookieManager.getInstance().getCookie(address)?.let { request.addRequestHeader("Cookie", it) }
       context.getSystemService(DownloadManager::class.java).enqueue(request)
     }
