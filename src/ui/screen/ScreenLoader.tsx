@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { Modal } from 'react-native';
 import { i18n } from '#/i18n';
+import { useFocusBehind } from '#/platform/useFocusBehind';
 import { useReLogin } from '../base/useReLogin';
 import { Loading } from '../overlays/Loading';
 
@@ -42,10 +43,12 @@ export class ScreenLoader extends Component<ScreenLoaderProps, State> {
 
 function Cover({ loading, transparent, onDismiss, isHeld }: ScreenLoaderProps): ReactNode {
   const makesRoom = useReLogin();
+  const isVisible = Boolean(loading && !makesRoom);
+  useFocusBehind(isVisible);
   return (
     <Modal
       aria-label={i18n.general.pleaseWait}
-      visible={loading && !makesRoom}
+      visible={isVisible}
       transparent={transparent}
       // The veil fades in by itself. A browser's window that fades out would hold the focus meanwhile.
       animationType="none"

@@ -1,0 +1,2 @@
+/** Phones lead readers back by themselves. */
+export const useFocusBehind = (_isVeiled: boolean): void => undefined;
