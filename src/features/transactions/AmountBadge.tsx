@@ -16,6 +16,8 @@ interface AmountBadgeProps {
   readonly isLarge?: boolean;
   /** With the currency below the digits, which leaves them more room. */
   readonly isStacked?: boolean;
+  /** Nothing stands beside it. */
+  readonly isAlone?: boolean;
 }
 
 /** What a date in the same row leaves to the digits. */
@@ -31,13 +33,15 @@ export function AmountBadge({
   currency,
   isLarge = false,
   isStacked = false,
+  isAlone = false,
 }: AmountBadgeProps): ReactNode {
+  const room = isStacked ? STACKED_WIDTH : SMALL_WIDTH;
   const isOut = amount < 0;
   const color = isOut ? styles.out : styles.in;
   const digits = StringUtils.separateNumberWithCommas(Math.abs(amount));
   const fontSize = isLarge
     ? fittingSize(digits, LARGE_WIDTH, 20)
-    : Math.max(SMALLEST, fittingSize(digits, isStacked ? STACKED_WIDTH : SMALL_WIDTH, 14));
+    : Math.max(SMALLEST, fittingSize(digits, isAlone ? LARGE_WIDTH : room, 14));
   return (
     <View
       style={[

@@ -68,7 +68,7 @@ export const TransactionsListItem = memo(function TransactionsListItem(props: Tr
           >
             {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate5)}
           </CustomText>
-          <AmountBadge amount={item.amount} currency={currency} />
+          <AmountBadge amount={item.amount} currency={currency} isAlone={isStacked()} />
         </View>
       </View>
     </ListRowContainer>
