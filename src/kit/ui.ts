@@ -7,6 +7,7 @@ export { CustomButton } from '#/ui/basics/CustomButton';
 export { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
 export { CustomTab } from '#/ui/basics/CustomTab';
 export { CustomText } from '#/ui/basics/CustomText';
+export { pointsOf, TermsText } from '#/ui/basics/HintRowItem';
 export { DashView } from '#/ui/basics/DashView';
 export { ErrorMessage } from '#/ui/basics/ErrorMessage';
 export { Foldable } from '#/ui/basics/Foldable';

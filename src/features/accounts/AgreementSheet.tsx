@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { ConfirmButtons, CustomText, openSheet, Sheet, type SheetProps } from '#/kit/ui';
+import { ConfirmButtons, openSheet, Sheet, type SheetProps, TermsText } from '#/kit/ui';
 
 interface AgreementSheetProps extends SheetProps<true> {
   readonly text: string;
@@ -13,7 +13,7 @@ const AgreementSheet = ({ sheet, text, confirmTitle }: AgreementSheetProps): Rea
     title={i18n.changeFirstPin.agreementScreenTitle}
     buttons={<ConfirmButtons sheet={sheet} isLabelled title={confirmTitle} />}
   >
-    <CustomText>{text}</CustomText>
+    <TermsText text={text} />
   </Sheet>
 );
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, PanelContainer } from '#/kit/ui';
+import { CustomText, PanelContainer, TermsText } from '#/kit/ui';
 
 /** What the customer agrees to before he goes on. */
 export const AgreementView = ({ text }: { readonly text: string }): ReactNode => (
@@ -10,7 +10,7 @@ export const AgreementView = ({ text }: { readonly text: string }): ReactNode =>
       <CustomText kind="heading" role="heading" fontWeight="bold" style={styles.title}>
         {i18n.giftCard.chargeGiftCard.agreement.title}
       </CustomText>
-      <CustomText>{text}</CustomText>
+      <TermsText text={text} />
     </PanelContainer>
   </ScrollView>
 );

@@ -24,6 +24,9 @@ export class ServiceGroup extends BaseScreen<{ readonly item: Service }, State> 
   private readonly confirm = async (): Promise<void> => {
     const { item } = this.props;
     const { formValues } = this.state;
+    if (Object.values(formValues).some((value) => !value)) {
+      return this.showMistake(i18n.validation.fillBlankInputs);
+    }
     const request = { paymentServiceId: item.id, inputParameters: formValues };
     const answer = await this.veil(() => Apis.paymentServices.preview(request));
     if (!answer) return;

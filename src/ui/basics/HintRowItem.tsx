@@ -14,6 +14,25 @@ export function HintRowItem({ data }: { readonly data?: string }): ReactNode {
   );
 }
 
+/** The points of a text that brings its own bullets, as banks write their terms. */
+export const pointsOf = (text: string): string[] =>
+  text
+    .split(/\n{2,}|\n(?=\s*●)/)
+    .map((line) => line.replace(/^\s*●\s*/, '').trim())
+    .filter(Boolean);
+
+/** A text whose lines begin with bullets as a list; any other as it is. */
+export const TermsText = ({ text }: { readonly text: string }): ReactNode =>
+  text.includes('●') ? (
+    <View>
+      {pointsOf(text).map((point) => (
+        <HintRowItem key={point} data={point} />
+      ))}
+    </View>
+  ) : (
+    <CustomText>{text}</CustomText>
+  );
+
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', gap: 10, marginBottom: 10 },
   // In the middle of the first line, however many follow.

@@ -7,6 +7,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { CustomText } from '../basics/CustomText';
+import { TermsText } from '../basics/HintRowItem';
 import { SafeAreaViewContainer } from '../screen/SafeAreaViewContainer';
 import { useNativeDriver } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
@@ -99,9 +100,15 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
           <CustomText kind="page" role="heading" fontWeight="bold" style={styles.title}>
             {title}
           </CustomText>
-          <CustomText quiet style={[styles.description, !isList && styles.centred]}>
-            {description}
-          </CustomText>
+          <View style={styles.description}>
+            {isList ? (
+              <TermsText text={description} />
+            ) : (
+              <CustomText quiet style={styles.centred}>
+                {description}
+              </CustomText>
+            )}
+          </View>
         </ScrollView>
         <View style={styles.footer}>
           <CustomButton

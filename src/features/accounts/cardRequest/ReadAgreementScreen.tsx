@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, TermsPage } from '#/kit/ui';
+import { BaseScreen, pointsOf, TermsPage } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { getCurrencyName, separateNumberWithCommas } from '#/utils/text/amounts';
 
@@ -17,11 +17,9 @@ export class ReadAgreementScreen extends BaseScreen {
   override render(): ReactNode {
     const { issueDebitCardCommission, currencyCode } = System.getInstance().mivoServerConfigs;
     const { debitCardAgreementText, debitCardConfirmAgreementTitle } = i18n.accountInfoScreen;
-    const terms = debitCardAgreementText
-      .split(/\n{2,}/)
+    const terms = pointsOf(debitCardAgreementText)
       // Some banks name no commission.
-      .filter((term) => issueDebitCardCommission !== undefined || !term.includes('{0}'))
-      .map((term) => term.replace(/^●\s*/, ''));
+      .filter((term) => issueDebitCardCommission !== undefined || !term.includes('{0}'));
     return (
       <TermsPage
         agreeTitle={debitCardConfirmAgreementTitle}
