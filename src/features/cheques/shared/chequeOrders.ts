@@ -73,9 +73,14 @@ async function findChange(
   before: ChequeRecord,
 ): Promise<Finding<ChequeRecord | undefined>> {
   const cheque = await inquireCheque(inquiryType, before.sayadId);
-  const isChanged = STATES.some(
-    (state) => before[state] !== undefined && cheque[state] !== undefined && before[state] !== cheque[state],
-  );
+  // The bank knows no cheque before it is written.
+  const isNew = inquiryType === INQUIRY.INQUIRY_TYPE_REGISTER;
+  const isChanged =
+    isNew ||
+    STATES.some(
+      (state) =>
+        before[state] !== undefined && cheque[state] !== undefined && before[state] !== cheque[state],
+    );
   return isChanged ? { is: 'done', answer: cheque } : { is: 'notDone' };
 }
 
