@@ -4,7 +4,8 @@ import { Exceptions } from '#/network/Exceptions';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { Order, type OrderDetails } from './payment/Order';
 
-interface Change extends Pick<OrderDetails<unknown>, 'onDone' | 'onUnknown'> {
+interface Change extends Pick<OrderDetails<unknown>, 'onUnknown'> {
+  readonly onDone: () => void;
   /** What the bank calls wrong credentials are here those that were to be replaced, not those of a login. */
   readonly ifWrong: string;
 }

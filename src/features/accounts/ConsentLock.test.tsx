@@ -10,7 +10,7 @@ jest.mock('#/platform/credentials', () => ({}));
 
 const showOverlay = jest.spyOn(Navigation, 'showOverlay') as jest.Mock;
 const send = jest.fn();
-const writeOrder = () => new Order(new Command('binds', send));
+const writeOrder = () => new Order(new Command('binds', send), { onDone: () => undefined });
 
 beforeEach(() => {
   jest.clearAllMocks();

@@ -40,11 +40,15 @@ export interface OrderDetails<Answer> {
   onUnknown?(): void;
 }
 
+/** Nothing is carried out in silence. */
+type Telling<Answer> =
+  Required<Pick<OrderDetails<Answer>, 'receipt'>> | Required<Pick<OrderDetails<Answer>, 'onDone'>>;
+
 /** A command together with what the customer hears of it. */
 export class Order<Answer = unknown> {
   constructor(
     readonly command: Command<Answer>,
-    readonly details: OrderDetails<Answer> = {},
+    readonly details: OrderDetails<Answer> & Telling<Answer>,
   ) {}
 }
 

@@ -260,7 +260,7 @@ test.each([true, false])('a ticket counts as used when the phone has made it: %s
   const noteUse = jest.spyOn(OtpUtils, 'setOtpUsageTime').mockResolvedValue();
   jest.spyOn(ConstraintsInput.prototype, 'isTicketGenerated').mockReturnValue(isGenerated);
   const command = new Command('pays', async () => ({ data: undefined, status: 200, headers: {} }));
-  onDoPayment.mockReturnValue(new Order(command));
+  onDoPayment.mockReturnValue(new Order(command, { onDone: () => undefined }));
   await open(byDeposit);
   await press(PAY);
   await wait(1000);

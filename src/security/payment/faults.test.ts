@@ -465,6 +465,9 @@ class Place implements OrderPlace {
   close = () => void (this.isUp = false);
 }
 
+/** Leaves no receipt. */
+const SILENT = { onDone: () => undefined };
+
 const press = (write: () => Command, place: OrderPlace) =>
   carryOut(() => new Order(write(), { receipt: () => ({}) as IntegratedReceiptProps }), place);
 
@@ -625,7 +628,7 @@ describe('an order that waits for a signature', () => {
     const signed = new Promise<void>((resolve) => (sign = resolve));
     order = carryOut(async () => {
       await signed;
-      return new Order(write());
+      return new Order(write(), SILENT);
     }, place);
   });
 
@@ -668,7 +671,7 @@ describe('an order that waits for a signature', () => {
 
 test('what leaves no receipt brings the balances up to date as well', async () => {
   const write = OPERATIONS['digitalSignature/withdrawLumoraCommission']!;
-  await carryOut(() => new Order(write()), new Place());
+  await carryOut(() => new Order(write(), SILENT), new Place());
   while ((await countCalls('deposit/list/lite')) < 1) await soon();
 });
 

@@ -21,7 +21,11 @@ const withPrefix = (iban = ''): string => (/^ir/i.test(iban) ? iban : `IR${iban}
 const toIban = ({ destination, destinationName }: TicketDetails) =>
   target('IBAN', withPrefix(destination), destinationName);
 
-const services: { readonly [Type in TransactionType]?: (details: TicketDetails) => Service } = {
+const services: Readonly<Record<TransactionType, ((details: TicketDetails) => Service) | undefined>> = {
+  // Cards are proven by their PINs.
+  cardToCard: undefined,
+  cardToDeposit: undefined,
+  cardToIban: undefined,
   depositToDeposit: ({ isAutomateTransfer, destination, destinationName }) => ({
     type: isAutomateTransfer ? 'AUTO_TRANSFER' : 'DEPOSIT_TO_DEPOSIT_TRANSFER',
     destination: target('DEPOSIT', destination, destinationName),
