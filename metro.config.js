@@ -37,10 +37,8 @@ const UNUSED = new RegExp(
 );
 
 /** Requests go through React Native's own functions, which are pinned: those of the framework are of no use. */
-const OWN_WEB = new Map([
-  ['expo/src/winter/fetch/index.ts', 'react-native/Libraries/Network/fetch.js'],
-  ['expo/src/winter/url.ts', 'react-native/Libraries/Blob/URL.js'],
-]);
+const FRAMEWORK_FETCH = 'expo/src/winter/fetch/index.ts';
+const OWN_FETCH = require.resolve('react-native/Libraries/Network/fetch.js');
 
 /** What the library for animations has for browsers, and its check of versions while the app is developed. */
 const NOT_FOR_RELEASES =
@@ -64,9 +62,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (module.type === 'assetFiles') {
     return { ...module, filePaths: module.filePaths.map((path) => choosePicture(path, platform)) };
   }
-  for (const [replaced, file] of OWN_WEB) {
-    if (module.filePath?.endsWith(replaced)) return { ...module, filePath: require.resolve(file) };
-  }
+  if (module.filePath?.endsWith(FRAMEWORK_FETCH)) return { ...module, filePath: OWN_FETCH };
   const isIdle = UNUSED.test(module.filePath) || (!context.dev && NOT_FOR_RELEASES.test(module.filePath));
   return isIdle ? { type: 'empty' } : module;
 };

@@ -119,7 +119,16 @@ function findMissingNames() {
 const UNASKED = ['TextDecoderStream', 'TextEncoderStream'];
 const missing = findMissingNames().filter((name) => !UNASKED.includes(name));
 
+/** The library for files puts its addresses together by changing parts of them, which React Native's own can't. */
+function joinsAddresses() {
+  const address = new phone.URL('file:///cache');
+  return (
+    Reflect.set(address, 'pathname', '/cache/receipt.png') && String(address) === 'file:///cache/receipt.png'
+  );
+}
+
 const found = [...faults].filter((fault) => !isOfRuntime(fault));
+if (!joinsAddresses()) found.push('Addresses of files come out wrong.');
 if (missing.length) found.push(`The bundle lacks ${missing.join(', ')}: see metro.config.js.`);
 if (ids.length < 1000) found.push(`Only ${ids.length} modules were found.`);
 if (found.length) console.error(found.slice(0, 5).join('\n\n').slice(0, 4000));
