@@ -24,8 +24,9 @@ function read({ data: { dataString: _, ...data }, notification, messageId }: Pay
  */
 export function onUnseenMessage(listener: (message: UnseenMessage) => Promise<void>): void {
   defineTask<NotificationTaskPayload>(MESSAGE_TASK, async ({ data }) => {
-    // While the app is in front Android tells `onPushMessage` too.
-    const isSeen = Platform.OS === 'android' && AppState.currentState === 'active';
-    if (!isSeen && 'data' in data) await listener(read(data));
+    if (!('data' in data)) return;
+    // While the app is in front `onPushMessage` hears of it too, on iPhones only of what would be shown.
+    const isHeard = Platform.OS === 'android' || data.notification !== null;
+    if (AppState.currentState !== 'active' || !isHeard) await listener(read(data));
   });
 }
