@@ -77,7 +77,7 @@ export class AddContactScreen extends BaseScreen<Props, State> {
     const { general, contact: texts } = i18n;
     const { contact, bankInfoList } = this.state;
     if (!contact.firstName) {
-      this.showError(general.error, texts.enterContactName);
+      this.showMistake(texts.enterContactName);
       return;
     }
     if (!contact.id && bankInfoList.length === 0) {

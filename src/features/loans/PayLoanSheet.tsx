@@ -8,7 +8,7 @@ import {
   DashView,
   Sheet,
   type SheetProps,
-  showError,
+  showMistake,
 } from '#/kit/ui';
 import type { LoanDetails } from '#/models/LoanDetails';
 import { ActionList } from '#/ui/sheets/ActionList';
@@ -51,7 +51,7 @@ export class PayLoanSheet extends Component<Props, State> {
     const { sheet, details } = this.props;
     const amount = this.state.paymentDesiredAmount;
     if (Number(amount) > Number(details.payAmountForFreeCreditFile ?? 0)) {
-      showError(i18n.loan.paymentAmountValidation);
+      showMistake(i18n.loan.paymentAmountValidation);
     } else sheet.close({ amount, isTyped: true });
   };
 

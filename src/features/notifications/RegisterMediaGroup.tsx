@@ -53,8 +53,8 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
     const { group, onRegistered } = this.props;
     const { address, depositNumber } = this.state;
     const { mediaCommission, mediaRegisteredSuccessfullyMessage } = i18n.notificationCenter;
-    if (!address) this.showError(mediaCommission.addMobileNumberValidation);
-    else if (this.isFeeDue && !depositNumber) this.showError(mediaCommission.chooseDepositValidation);
+    if (!address) this.showMistake(mediaCommission.addMobileNumberValidation);
+    else if (this.isFeeDue && !depositNumber) this.showMistake(mediaCommission.chooseDepositValidation);
     else {
       void this.lock.current?.carryOut(
         () =>

@@ -23,7 +23,7 @@ export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: 
     const { deposit, autoExtend } = this.state;
     const { smartKestro, mediaCommission } = i18n.notificationCenter;
     if (feeOf(item) && !deposit) {
-      this.showError(mediaCommission.chooseDepositValidation);
+      this.showMistake(mediaCommission.chooseDepositValidation);
       return;
     }
     const chosen: ChosenPackage = { ...item, deposit, autoExtend };

@@ -85,8 +85,8 @@ export class CardToCardScreen extends BaseScreen<object, State> {
     const { selectSourceCard, enterAmount } = i18n.transfer.validation;
     const amount = StringUtils.removeCommasFromAmount(this.amount.current?.getValue() ?? '');
     const { current: input } = this.destination;
-    if (!source) this.showError(selectSourceCard);
-    else if (!amount) this.showError(enterAmount);
+    if (!source) this.showMistake(selectSourceCard);
+    else if (!amount) this.showMistake(enterAmount);
     else if (!input?.isValid()) return;
     else if (input.getDestination() === source.pan) this.showError(i18n.transferReport.pansMustNotBeSame);
     else {
@@ -128,6 +128,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
             <View style={styles.source}>
               <CardPicker
                 placeholder={i18n.transferReport.sourceCard}
+                required
                 ref={this.cards}
                 filter={isUsable}
                 defaultValue={defaultSourceCard ?? undefined}

@@ -15,7 +15,6 @@ export interface DepositPickerProps extends AccountPickerOptions<DepositRecord> 
   /** False: the owner opens the list with `showPickerModal`. */
   readonly showComboBox?: boolean;
   readonly showAsList?: boolean;
-  readonly required?: boolean;
 }
 
 /** One of the customer's deposits. */
@@ -31,8 +30,8 @@ export class DepositPicker extends OwnAccountPicker<DepositRecord, DepositPicker
   }
 
   protected override getMore(): Partial<MivoPickerProps<DepositRecord>> {
-    const { showComboBox, showAsList, required } = this.props;
-    return { showComboBox, showAsList, required };
+    const { showComboBox, showAsList } = this.props;
+    return { showComboBox, showAsList };
   }
 
   protected renderRow(deposit: DepositRecord, isInField: boolean): ReactNode {

@@ -102,6 +102,7 @@ export abstract class OwnAccountPicker<
         renderItem={({ item }) => this.renderRow(item, false)}
         customInputView={customInputView ?? (({ item }) => this.renderRow(item, true))}
         displayConfigs={displayConfigs}
+        required={this.props.required}
         useClearButton={useClearButton}
         noSelectedView={noSelectedView}
         emptyMessage={emptyMessage}

@@ -10,7 +10,13 @@ export const passes = <Item extends object>(item: Item, filter: AccountFilter<It
 /** What an account picker takes from its owner; the list and its rows are its own. */
 export type AccountPickerOptions<Item extends object> = Pick<
   MivoPickerProps<Item>,
-  'onSelectItem' | 'useClearButton' | 'noSelectedView' | 'emptyMessage' | 'customInputView' | 'displayConfigs'
+  | 'onSelectItem'
+  | 'useClearButton'
+  | 'noSelectedView'
+  | 'emptyMessage'
+  | 'customInputView'
+  | 'displayConfigs'
+  | 'required'
 > & {
   readonly placeholder?: string;
   readonly filter?: AccountFilter<Item>;

@@ -71,7 +71,7 @@ export class CloseDepositPreview extends BaseScreen<Props, State> {
     if (totalAmount === undefined) return;
     const { chooseDeposit, enterDeposit } = i18n.accountInfoScreen.closeDeposit;
     if (totalAmount !== 0 && !this.destination) {
-      this.showError(this.offered ? chooseDeposit : enterDeposit);
+      this.showMistake(this.offered ? chooseDeposit : enterDeposit);
       return;
     }
     const { depositNumber = '', ownerName = '' } = this.destination ?? {};

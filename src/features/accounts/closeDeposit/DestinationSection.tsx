@@ -77,6 +77,7 @@ export class DestinationSection extends BaseComponent<DestinationSectionProps, S
           <DepositPicker
             preDefinedDepositList={offered}
             placeholder={i18n.transfer.deposit}
+            required
             onSelectItem={this.choose}
           />
         ) : (

@@ -107,7 +107,7 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
   private readonly showRequestPreview = async (): Promise<void> => {
     const { depositNumber } = this.state;
     if (!depositNumber) {
-      this.showError(i18n.general.error, i18n.dashboard.chooseDeposit);
+      this.showMistake(i18n.dashboard.chooseDeposit);
       return;
     }
     const isAgreed = await openSheet(PreviewModal, { subscription: this.state, depositNumber }).answer;
@@ -165,6 +165,7 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
         <CustomText fontWeight="bold">{texts.chooseDepositForCommission}</CustomText>
         <DepositPicker
           placeholder={i18n.transfer.deposit}
+          required
           onSelectItem={(deposit) => this.setState({ depositNumber: deposit?.depositNumber })}
         />
       </ScrollView>

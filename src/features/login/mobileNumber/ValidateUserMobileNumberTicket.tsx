@@ -44,7 +44,7 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
 
   private readonly submitFormData = (): void => {
     if (!this.state.ticketNumber) {
-      this.showError(i18n.general.error, i18n.exceptions.login.invalid_ticket);
+      this.showMistake(i18n.exceptions.login.invalid_ticket);
       return;
     }
     Keyboard.dismiss();

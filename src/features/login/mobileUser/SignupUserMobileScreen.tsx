@@ -30,7 +30,7 @@ export class SignupUserMobileScreen extends BaseScreen<
   private readonly onContinue = async (): Promise<void> => {
     const { mobileNumber } = this.state;
     if (!/^09[0-9]{9}$/.test(mobileNumber)) {
-      this.showError(i18n.signupUserMobile.error.mobileNumberInvalid);
+      this.showMistake(i18n.signupUserMobile.error.mobileNumberInvalid);
       return;
     }
     await this.veil(

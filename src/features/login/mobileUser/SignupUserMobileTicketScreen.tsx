@@ -57,7 +57,7 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
     const { mobileNumber } = this.props;
     const { ticket } = this.state;
     if (!ticket) {
-      this.showError(i18n.signupUserMobile.error.invalidCode);
+      this.showMistake(i18n.signupUserMobile.error.invalidCode);
       return;
     }
     await this.veil(async () => {

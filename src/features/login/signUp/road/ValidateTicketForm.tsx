@@ -20,7 +20,7 @@ export class ValidateTicketForm extends BaseScreen<RoadProps, State> {
   private readonly validate = async (): Promise<void> => {
     const { ticketNumber: ticket } = this.state;
     if (!ticket) {
-      this.showError(i18n.exceptions.login.invalid_ticket);
+      this.showMistake(i18n.exceptions.login.invalid_ticket);
       return;
     }
     const { road } = this.props;
