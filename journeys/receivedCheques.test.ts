@@ -112,6 +112,8 @@ journey(
     await page.getByText(BLANK, { exact: true }).click();
     await page.getByLabel('Cheque amount').fill('28500000');
     await chooseDay(page, 'Sheet date', daysFromNow(30));
+    await picture('cheque-digital-worth');
+    await button(page, 'Continue').click();
     await page.getByLabel('Description').fill('Second instalment');
     await button(page, /^Reasons/).click();
     await page.getByText('Rent', { exact: true }).click();

@@ -6,7 +6,7 @@ export const ScreensName = {
   loginOrSignupScreen: 'LoginOrSignupScreen',
   overlays: {
     inAppNotification: 'InAppNotification',
-    sheet: 'Sheet',
+    modal: 'Modal',
     alert: 'Alert',
     loading: 'Loading',
   },
@@ -152,6 +152,8 @@ export const ScreensName = {
     receivingCheque: 'ReceivingChequeScreen',
     sheetPreview: 'ChequeSheetPreviewScreen',
     cashingCheque: 'CashingChequeScreen',
+    getDescriptionAndReasons: 'GetDescriptionAndReasons',
+    register: 'RegisterChequeManagement',
     advancedFilter: 'AdvancedFilterCheque',
     creditInquiryResult: 'CreditInquiryResultScreen',
   },
@@ -161,6 +163,7 @@ export const ScreensName = {
     information: 'ChequeInformationScreen',
     transfer: 'PayChequeTransferScreen',
     sayadIdCheck: 'PayChequeSayadIdCheckScreen',
+    cancelTransfer: 'PayChequeCancelTransferScreen',
     transferChain: 'TransferChainScreen',
   },
   calculateIban: {

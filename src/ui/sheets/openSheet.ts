@@ -39,7 +39,7 @@ export function openSheet<Props extends { readonly sheet: AnySheet }>(
   });
   void Navigation.showOverlay({
     id: sheet.id,
-    name: ScreensName.overlays.sheet,
+    name: ScreensName.overlays.modal,
     passProps: { ...props, Content, sheet },
     options: OverlayOptions.modal(),
   });

@@ -1,26 +1,23 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomDatePicker, CustomTextInput, FormScroll, ScreenView } from '#/kit/ui';
-import { DateUtils } from '#/kit/utils';
+import { BaseScreen, CustomTextInput, FormScroll, ScreenView } from '#/kit/ui';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
-import { AmountInput } from '#/ui/inputs/AmountInput';
-import { issueCheque, registerDigitalCheque } from '../shared/chequeOrders';
-import { ChequeMedia } from '../shared/enumerations';
+import { issueCheque } from '../shared/chequeOrders';
 import { showCheque } from './nextSteps';
 import { isSayadId, SAYAD_ID_LENGTH } from '../shared/sayadId';
 import { TermsForm } from './TermsForm';
+import { WorthFields } from './WorthFields';
 
 type Props = Pick<ChequeRecord, 'chequeMedia' | 'serialNumber' | 'seriesNumber' | 'depositNumber'> & {
   readonly sayadId?: string;
 };
 
-/** Writes a cheque. */
+/** Writes a cheque on paper. */
 export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadId: string }> {
   override state = { sayadId: this.props.sayadId ?? '' };
 
-  private readonly amount = createRef<AmountInput>();
-  private readonly dueDate = createRef<CustomDatePicker>();
+  private readonly worth = createRef<WorthFields>();
   private readonly terms = createRef<TermsForm>();
 
   /** What is known of the sheet from which he has come, unless he has typed the number of another one. */
@@ -34,32 +31,19 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
   private readonly goOn = async (): Promise<void> => {
     Keyboard.dismiss();
     const { sayadId } = this.state;
-    const amount = this.amount.current?.getValue();
-    const dueDate = this.dueDate.current?.getValue().value;
-    if (!sayadId || !amount || !dueDate) {
-      this.showMistake(i18n.payCheque.validations.pleaseFillRequiredFields);
-      return;
-    }
     if (!isSayadId(sayadId)) {
-      this.showMistake(i18n.cheque.invalidSayadId, i18n.payCheque.screens.transfer.sayadId);
+      const { pleaseFillRequiredFields } = i18n.payCheque.validations;
+      const mistake = sayadId ? i18n.cheque.invalidSayadId : pleaseFillRequiredFields;
+      this.showMistake(mistake, i18n.payCheque.screens.transfer.sayadId);
       return;
     }
-    if (DateUtils.getDaysUntil(dueDate, DateUtils.toBankDay(Date.now())) < 0) {
-      this.showMistake(i18n.payCheque.validations.dateIsOver, i18n.cheque.issueDate);
-      return;
-    }
-    const cheque = await this.terms.current?.complete({ ...this.sheet, sayadId, amount, dueDate });
+    const worth = this.worth.current?.complete();
+    const cheque = worth && (await this.terms.current?.complete({ ...this.sheet, sayadId, ...worth }));
     if (!cheque) return;
-    const { register, approveOrDeny } = i18n.payCheque.screens;
-    const { title, confirmAndProceed } = register;
-    const { approveCheque } = approveOrDeny;
+    const { title, confirmAndProceed } = i18n.payCheque.screens.register;
     showCheque(this, title, {
       cheque,
-      actions: [
-        cheque.chequeMedia === ChequeMedia.DIGITAL
-          ? { title: approveCheque, isSigned: true, write: () => registerDigitalCheque(cheque) }
-          : { title: confirmAndProceed, write: () => issueCheque(cheque) },
-      ],
+      actions: [{ title: confirmAndProceed, write: () => issueCheque(cheque) }],
     });
   };
 
@@ -79,12 +63,9 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
               keyboardType="numeric"
               value={sayadId}
               maxLength={SAYAD_ID_LENGTH}
-              // Only the sheets of a digital book are digital.
-              editable={this.props.chequeMedia !== ChequeMedia.DIGITAL}
               onChangeText={(text) => this.setState({ sayadId: text })}
             />
-            <AmountInput ref={this.amount} placeholder={i18n.payCheque.chequeAmount} />
-            <CustomDatePicker ref={this.dueDate} placeholder={i18n.cheque.issueDate} required />
+            <WorthFields ref={this.worth} />
           </TermsForm>
         </FormScroll>
       </ScreenView>

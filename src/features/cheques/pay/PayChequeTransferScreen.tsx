@@ -3,8 +3,7 @@ import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTextInput, FormScroll, ScreenView } from '#/kit/ui';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
-import { transferCheque } from '../shared/chequeOrders';
-import { showCheque } from './nextSteps';
+import { confirmTransfer } from './nextSteps';
 import { TermsForm } from './TermsForm';
 
 /** Passes a cheque on to others. */
@@ -13,21 +12,8 @@ export class PayChequeTransferScreen extends BaseScreen<{ readonly cheque: Chequ
 
   private readonly goOn = async (): Promise<void> => {
     Keyboard.dismiss();
-    // What holds until now is not what he is about to confirm.
-    const cheque = await this.terms.current?.complete({
-      ...this.props.cheque,
-      chequeStatus: undefined,
-      holders: undefined,
-      destinationIban: undefined,
-      destinationPayId: undefined,
-    });
-    if (!cheque) return;
-    const { transferChequeRequest, confirmAndProceed } = i18n.payCheque.screens.transfer;
-    showCheque(this, transferChequeRequest, {
-      cheque,
-      additions: { signers: true },
-      actions: [{ title: confirmAndProceed, write: (answer) => transferCheque(cheque, answer) }],
-    });
+    const cheque = await this.terms.current?.complete(this.props.cheque);
+    if (cheque) confirmTransfer(this, cheque);
   };
 
   override render(): ReactNode {

@@ -10,7 +10,7 @@ import { ReasonsPicker } from '../shared/ReasonsPicker';
 interface Props {
   readonly sayadId: string;
   /** The fields before these. */
-  readonly children: ReactNode;
+  readonly children?: ReactNode;
 }
 
 interface State {
@@ -44,6 +44,11 @@ export class TermsForm extends Component<Props, State> {
     const { description, reason } = this.state;
     const completed = {
       ...cheque,
+      // What holds until now is not what he is about to confirm.
+      chequeStatus: undefined,
+      holders: undefined,
+      destinationIban: undefined,
+      destinationPayId: undefined,
       description: description.trim(),
       reason: reason?.description,
       reasonCode: reason?.code,

@@ -10,13 +10,23 @@ import {
 } from '../shared/enumerations';
 import { askReceiverAccount } from '../shared/IbanAndPayIdInfoModal';
 import type { ChequeAction, ChequePageProps } from '../shared/ChequePage';
-import { answerIssue, giveBack, rejectTransfer, transferCheque } from '../shared/chequeOrders';
+import { answerIssue, giveBack, transferCheque } from '../shared/chequeOrders';
 
 const { INQUIRY } = AppConstants.CHEQUE;
 
 /** Shows a cheque, and what can be done about it. */
 export const showCheque = (screen: BaseScreen, title: string, passProps: ChequePageProps): void =>
   screen.navigateTo({ screenName: ScreensName.payCheque.information, title, passProps });
+
+/** Has the customer read once more what he is about to pass on. */
+export function confirmTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
+  const { transferChequeRequest, confirmAndProceed } = i18n.payCheque.screens.transfer;
+  showCheque(screen, transferChequeRequest, {
+    cheque,
+    additions: { signers: true },
+    actions: [{ title: confirmAndProceed, write: (answer) => transferCheque(cheque, answer) }],
+  });
+}
 
 function showReceived(screen: BaseScreen, cheque: ChequeRecord): void {
   const texts = i18n.payCheque.screens.approveOrDeny;
@@ -70,22 +80,10 @@ function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
       ],
     });
   const refuse = (agreed: ChequeRecord): void =>
-    showCheque(screen, cancelTransfer.title, {
-      cheque: agreed,
-      additions: {
-        // The bank stops nothing without one, and not everybody who passes a cheque on has written one.
-        description: agreed.description
-          ? undefined
-          : { missing: cancelTransfer.exceptions.invalidDescription },
-        signers: true,
-      },
-      actions: [
-        {
-          title: cancelTransfer.rejectTransfer,
-          isRefusal: true,
-          write: (answer) => rejectTransfer(agreed, answer),
-        },
-      ],
+    screen.navigateTo({
+      screenName: ScreensName.payCheque.cancelTransfer,
+      title: cancelTransfer.title,
+      passProps: { cheque: agreed },
     });
   showCheque(screen, transfer.transferredChequeInformation, {
     cheque,

@@ -13,6 +13,12 @@ export const payChequeScreens = {
     import('./PayChequeRegisterScreen').then((file) => file.PayChequeRegisterScreen),
   [payCheque.transfer]: () =>
     import('./PayChequeTransferScreen').then((file) => file.PayChequeTransferScreen),
+  [payCheque.cancelTransfer]: () =>
+    import('./PayChequeCancelTransferScreen').then((file) => file.PayChequeCancelTransferScreen),
+  [chequeManagement.register]: () =>
+    import('./RegisterChequeManagement').then((file) => file.RegisterChequeManagement),
+  [chequeManagement.getDescriptionAndReasons]: () =>
+    import('./GetDescriptionAndReasons').then((file) => file.GetDescriptionAndReasons),
   [chequeManagement.creditInquiryResult]: () =>
     import('./CreditInquiryResultScreen').then((file) => file.CreditInquiryResultScreen),
 } satisfies ScreenTable;

@@ -26,7 +26,11 @@ async function goOn(screen: BaseScreen, inquiryType: string, { sayadId }: Receiv
     return;
   }
   const { transferTitle: title } = i18n.payCheque.screens.transfer;
-  screen.navigateTo({ screenName: ScreensName.payCheque.transfer, title, passProps: { cheque } });
+  screen.navigateTo({
+    screenName: ScreensName.chequeManagement.getDescriptionAndReasons,
+    title,
+    passProps: { cheque, from: 'transfer' },
+  });
 }
 
 function cash(screen: BaseScreen, cheque: ReceivedCheque): void {

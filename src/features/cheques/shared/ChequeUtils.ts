@@ -45,8 +45,9 @@ const isUnwritten = (error: unknown): boolean =>
 export const ChequeUtils = {
   /** To the form that writes a cheque on this sheet. */
   openForm({ sayadId, chequeMediaType, serialNumber, seriesNumber, depositNumber }: NamedSheet): void {
+    const { chequeManagement, payCheque } = ScreensName;
     openPage({
-      screenName: ScreensName.payCheque.register,
+      screenName: chequeMediaType === ChequeMedia.DIGITAL ? chequeManagement.register : payCheque.register,
       title: i18n.payCheque.screens.register.title,
       passProps: { sayadId, chequeMedia: chequeMediaType, serialNumber, seriesNumber, depositNumber },
     });

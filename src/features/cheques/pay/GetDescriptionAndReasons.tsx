@@ -1,0 +1,49 @@
+import { createRef, type ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { i18n } from '#/i18n';
+import { BaseScreen, FormScroll, ScreenView } from '#/kit/ui';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
+import { registerDigitalCheque } from '../shared/chequeOrders';
+import { confirmTransfer, showCheque } from './nextSteps';
+import { TermsForm } from './TermsForm';
+
+function confirmNewCheque(screen: BaseScreen, cheque: ChequeRecord): void {
+  const { register, approveOrDeny } = i18n.payCheque.screens;
+  const { approveCheque: title } = approveOrDeny;
+  showCheque(screen, register.title, {
+    cheque,
+    actions: [{ title, isSigned: true, write: () => registerDigitalCheque(cheque) }],
+  });
+}
+
+const confirm = { submitNewCheque: confirmNewCheque, transfer: confirmTransfer };
+
+interface Props {
+  readonly cheque: ChequeRecord;
+  /** What is being done with it. */
+  readonly from: keyof typeof confirm;
+}
+
+/** Asks on which terms a cheque is written or passed on, once the cheque itself is known. */
+export class GetDescriptionAndReasons extends BaseScreen<Props> {
+  private readonly terms = createRef<TermsForm>();
+
+  private readonly goOn = async (): Promise<void> => {
+    Keyboard.dismiss();
+    const cheque = await this.terms.current?.complete(this.props.cheque);
+    if (cheque) confirm[this.props.from](this, cheque);
+  };
+
+  override render(): ReactNode {
+    return (
+      <ScreenView
+        paddingHorizontal={0}
+        footerButtons={[{ text: i18n.general.continue, onPress: () => void this.goOn() }]}
+      >
+        <FormScroll>
+          <TermsForm ref={this.terms} sayadId={this.props.cheque.sayadId} />
+        </FormScroll>
+      </ScreenView>
+    );
+  }
+}

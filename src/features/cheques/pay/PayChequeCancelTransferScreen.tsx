@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { BaseScreen } from '#/kit/ui';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
+import { rejectTransfer } from '../shared/chequeOrders';
+import { ChequePage } from '../shared/ChequePage';
+
+/** Stops the transfer of a cheque that another holder has begun. */
+export class PayChequeCancelTransferScreen extends BaseScreen<{ readonly cheque: ChequeRecord }> {
+  override render(): ReactNode {
+    const { cheque } = this.props;
+    const { rejectTransfer: title, exceptions } = i18n.payCheque.screens.cancelTransfer;
+    return (
+      <ChequePage
+        screen={this}
+        cheque={cheque}
+        additions={{
+          // The bank stops nothing without one, and not everybody who passes a cheque on has written one.
+          description: cheque.description ? undefined : { missing: exceptions.invalidDescription },
+          signers: true,
+        }}
+        actions={[{ title, isRefusal: true, write: (answer) => rejectTransfer(cheque, answer) }]}
+      />
+    );
+  }
+}

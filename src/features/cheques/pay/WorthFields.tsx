@@ -1,0 +1,37 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { i18n } from '#/i18n';
+import { CustomDatePicker, showMistake } from '#/kit/ui';
+import { DateUtils } from '#/kit/utils';
+import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
+import { AmountInput } from '#/ui/inputs/AmountInput';
+
+/** How much a new cheque is worth, and from which day on. */
+export class WorthFields extends Component {
+  private readonly amount = createRef<AmountInput>();
+  private readonly dueDate = createRef<CustomDatePicker>();
+
+  /** Nothing when something is missing, which the customer is told. */
+  complete(): Pick<ChequeRecord, 'amount' | 'dueDate'> | undefined {
+    const amount = this.amount.current?.getValue();
+    const dueDate = this.dueDate.current?.getValue().value;
+    const { pleaseFillRequiredFields, dateIsOver } = i18n.payCheque.validations;
+    if (!amount || !dueDate) {
+      showMistake(pleaseFillRequiredFields);
+      return undefined;
+    }
+    if (DateUtils.getDaysUntil(dueDate, DateUtils.toBankDay(Date.now())) < 0) {
+      showMistake(dateIsOver, i18n.cheque.issueDate);
+      return undefined;
+    }
+    return { amount, dueDate };
+  }
+
+  override render(): ReactNode {
+    return (
+      <>
+        <AmountInput ref={this.amount} placeholder={i18n.payCheque.chequeAmount} />
+        <CustomDatePicker ref={this.dueDate} placeholder={i18n.cheque.issueDate} required />
+      </>
+    );
+  }
+}
