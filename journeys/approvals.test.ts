@@ -55,6 +55,8 @@ journey(
     await page.getByRole('heading', { name: 'Execute the request' }).waitFor();
     await press(page, 'Execute');
     await page.getByText('Please enter the second pin').waitFor();
+    // Not at the note, which may stay empty.
+    await page.getByLabel('Second pin').and(page.locator('[aria-invalid=true]')).waitFor();
     await page.getByLabel('Second pin').fill('87654321');
     await picture('approvals-execute');
     await press(page, 'Execute');

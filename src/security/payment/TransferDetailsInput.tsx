@@ -32,6 +32,7 @@ export class TransferDetailsInput extends Component<TransferDetailsInputProps> {
     return (
       <CustomTextInput
         placeholder={i18n.paymentScreen[field]}
+        required={false}
         value={this.state[field]}
         onChangeText={(text) => this.setState({ [field]: text })}
         maxLength={LONGEST_COMMENT}

@@ -58,6 +58,7 @@ export interface CustomTextInputProps extends Omit<
   allowSecureCharacters?: boolean;
   customLabel?: string;
   displayLabel?: boolean;
+  /** False: it may stay empty although its form marks no field as required. */
   required?: boolean;
   number?: boolean;
   icon?: string;
@@ -141,8 +142,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   }
 
   get isEmpty(): boolean {
-    const { value, editable = true, onPress } = this.props;
-    return formatValue(value).trim() === '' && (editable || onPress !== undefined);
+    const { value, editable = true, onPress, required } = this.props;
+    return required !== false && formatValue(value).trim() === '' && (editable || onPress !== undefined);
   }
 
   get isIncomplete(): boolean {

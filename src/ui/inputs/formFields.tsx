@@ -23,6 +23,7 @@ export interface FormMember {
   /** What the customer knows it by. */
   readonly name?: string;
   readonly isRequired: boolean;
+  /** Never where it is said to be optional. */
   readonly isEmpty: boolean;
   /** Required and empty, or with digits missing. */
   readonly isIncomplete: boolean;

@@ -159,6 +159,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
         <CustomTextInput
           placeholder={`${placeholders.note} ${modals.helpTexts[action]}`}
           value={note}
+          required={false}
           maxLength={LONGEST_NOTE}
           onChangeText={setNote}
         />
