@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, Loader } from '#/kit/ui';
 import { AppConstants, DigitalSigningUtils, GeneralUtils, VibrationUtil } from '#/kit/utils';
+import { sessionRecovery } from '#/network/SessionRecovery';
 import { originOf } from '#/platform/originOf';
 import { WebPage, type WebPageHandle } from '#/platform/WebPage';
 import { describeSigningError, SigningError } from '#/security/certificates/SigningError';
@@ -83,6 +84,8 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
 
   private readonly onWebViewMessage = (text: string, origin?: string): void => {
     if (origin === undefined || !this.trusted.has(origin)) return;
+    // It would close or cover the login that keeps an expired session from strangers.
+    if (sessionRecovery.isAskingForLogin()) return;
     const read = readMessage(text);
     const action = read('action');
     if (action === ACTIONS.OPEN_CAMERA) this.openCamera();
