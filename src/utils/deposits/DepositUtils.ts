@@ -47,6 +47,16 @@ async function updateDepositNickname(
   return getDepositsFromCache(model).data;
 }
 
+/** Nothing is left in a closed deposit, and nothing can be done with it. */
+const CLOSED = { balance: 0, total: 0, canBeSource: false, canBeDestination: false, closeable: false };
+
+function updateDepositStatusInCache(depositNumber: string, status: DepositStatus): void {
+  const deposit = findDeposit(depositNumber);
+  if (!deposit) return;
+  Object.assign(deposit, { status }, status === DepositStatus.CLOSE && CLOSED);
+  tellAccounts();
+}
+
 const getCloseDepositPreview = (deposit: DepositRecord) =>
   Services.getCloseDepositPreview({ depositNumber: deposit.depositNumber });
 
@@ -78,6 +88,7 @@ export const DepositUtils = {
   sortDepositItems,
   saveSortedDepositItems,
   updateDepositNickname,
+  updateDepositStatusInCache,
   getCloseDepositPreview,
   getBankInfo,
   cleanupInput,

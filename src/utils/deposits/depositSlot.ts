@@ -1,4 +1,6 @@
+import { System } from '#/app/System';
 import { type CachedList, emptyList } from '#/models/CachedList';
+import { DepositStatus } from '#/models/depositKinds';
 import { DepositModel } from '#/models/DepositModel';
 import type { BalanceEntry, DepositRecord } from '#/models/DepositRecord';
 import { renew, tellAccounts } from '../accounts/accountStore';
@@ -39,6 +41,15 @@ export function missBalances(question: number, model: DepositModel): void {
   model.balances.missed = Math.max(model.balances.missed, question);
 }
 
+/** Some banks let a deposit be seen until the next login after it was closed, though they list it no longer. */
+function findClosed(answer: readonly DepositRecord[], model: DepositModel): DepositRecord[] {
+  if (!System.getInstance().mivoServerConfigs.showClosedDeposit) return [];
+  const listed = new Set(answer.map(({ depositNumber }) => depositNumber));
+  return getDepositsFromCache(model).data.filter(
+    ({ depositNumber, status }) => status === DepositStatus.CLOSE && !listed.has(depositNumber),
+  );
+}
+
 /** The bank's whole list. */
 export function receiveDeposits(
   answer: readonly DepositRecord[],
@@ -51,6 +62,7 @@ export function receiveDeposits(
         const { balance, total } = findDeposit(deposit.depositNumber, model) ?? deposit;
         return { ...deposit, balance, total };
       });
+  data.push(...findClosed(answer, model));
   updateDeposits({ data, initialized: true, loading: false }, model);
 }
 

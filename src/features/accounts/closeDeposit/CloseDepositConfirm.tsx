@@ -58,6 +58,7 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
     return new Order(command, {
       refusals: (error) =>
         ExceptionMessageResolver.describe(error, 'accountInfoScreen.closeDeposit.exceptions'),
+      onDone: () => DepositUtils.updateDepositStatusInCache(depositNumber, DepositStatus.CLOSE),
       receipt: () => ({
         title: i18n.accountInfoScreen.closeDeposit.actionName,
         receiptType: IntegratedReceiptTypes.CLOSE_DEPOSIT,
