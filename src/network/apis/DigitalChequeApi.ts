@@ -21,6 +21,8 @@ export interface ChequeRecord extends ChequeReceiptInfo {
   readonly signers?: readonly ChequeRelatedPerson[];
   readonly holders?: readonly ChequeRelatedPerson[];
   readonly receivers?: readonly ChequeRelatedPerson[];
+  /** It belongs to several people, who must act together. */
+  readonly shared?: boolean;
   /** Whether it is to bounce when it is cashed without cover. */
   readonly bounceCheque?: boolean;
   /** What this customer can do with it; each inquiry tells of one. */
@@ -44,8 +46,6 @@ export interface ReceivedCheque extends Omit<ChequeRecord, 'dueDate' | 'amountDt
   readonly status: string;
   readonly chequeMediaType?: string;
   readonly registeredCheckDate?: number;
-  /** It belongs to several people, who must act together. */
-  readonly shared?: boolean;
   /** Whether it bounces without cover is not for its holder to say. */
   readonly returnable?: boolean;
 }

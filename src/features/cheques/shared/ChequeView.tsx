@@ -19,6 +19,11 @@ type Fact = readonly [title: string, value: string | null | undefined];
 
 const number = (value: string | null | undefined) => value && Constants.LTR_CHAR + value;
 
+function yesOrNo(value: boolean | undefined): string | undefined {
+  if (value === undefined) return undefined;
+  return value ? i18n.general.yes : i18n.general.no;
+}
+
 const Facts = ({ facts }: { readonly facts: readonly Fact[] }): ReactNode =>
   facts.map(([title, value]) =>
     value ? <RowDetailItemComponent key={title} title={title} text={value} /> : null,
@@ -29,8 +34,6 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
   const { chequeStatus, bankCode, destinationIban, destinationPayId, signers, holders, receivers } = cheque;
   const texts = i18n.payCheque;
   const reason = useReasonTitle(cheque.reasonCode);
-  const { yes, no } = i18n.general;
-  const bounce = cheque.bounceCheque === undefined ? undefined : cheque.bounceCheque ? yes : no;
   const receiverAccount: readonly Fact[] = [
     [texts.screens.addPayIdOrIban.payId, number(destinationPayId)],
     [texts.screens.addPayIdOrIban.iban, number(destinationIban)],
@@ -70,7 +73,8 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
               [texts.sourceIban, number(cheque.sourceIban)],
               [texts.screens.cash.depositNumber, number(cheque.depositNumber)],
               [texts.screens.cash.payId, number(cheque.payId)],
-              [i18n.cheque.returnCheque, bounce],
+              [i18n.cheque.returnCheque, yesOrNo(cheque.bounceCheque)],
+              [i18n.cheque.hasMoreReceiver, yesOrNo(cheque.shared)],
               // It has to be seen, even when the bank names nobody.
               ...(receivers?.length ? [] : receiverAccount),
             ]}
