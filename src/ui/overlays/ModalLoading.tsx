@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Colors } from '#/theme/Colors';
 import { Loader } from '../basics/Loader';
 import { SlowAnswer } from './SlowAnswer';
 
@@ -14,7 +13,7 @@ interface Props {
 export const ModalLoading = ({ isHeld = false }: Props): ReactNode => (
   <View accessible role="progressbar" aria-label={i18n.general.pleaseWait} aria-busy style={styles.veil}>
     <Loader loading />
-    {isHeld && <SlowAnswer color={Colors.white} />}
+    {isHeld && <SlowAnswer />}
   </View>
 );
 
