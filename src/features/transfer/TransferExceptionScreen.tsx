@@ -40,21 +40,19 @@ export class TransferExceptionScreen extends BaseScreen<Props> {
   override render(): ReactNode {
     const { title, exceptions, automateTransfer } = i18n.transfer;
     const { place } = this;
-    const goOn: FooterButton = { text: `${title} ${i18n.general.new}`, onPress: () => this.onBackPress() };
+    const first: FooterButton = place
+      ? { text: place.title, onPress: () => this.navigateTo(place) }
+      : { text: i18n.general.close, onPress: () => this.navigationPop(true) };
     const unknownTransfer = place ? exceptions.general_unknown_transaction : i18n.paymentScreen.askCardBank;
     return (
       <ScreenView
         title={title}
         showNavigationButton={false}
         paddingHorizontal={0}
-        footerButtons={
-          place
-            ? [
-                { text: place.title, onPress: () => this.navigateTo(place) },
-                { ...goOn, style: 'secondary' },
-              ]
-            : [goOn]
-        }
+        footerButtons={[
+          first,
+          { text: `${title} ${i18n.general.new}`, style: 'secondary', onPress: () => this.onBackPress() },
+        ]}
       >
         <PanelContainer hasShadow style={styles.panel}>
           <View style={styles.content}>

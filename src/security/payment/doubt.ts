@@ -2,7 +2,10 @@ import type { AlertButton } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import type { CardPaymentInfo, DepositPaymentInfo } from '#/models/PaymentInfo';
+import { User } from '#/models/User';
 import { SessionManager } from '#/network/SessionManager';
+import { sessionRecovery } from '#/network/SessionRecovery';
+import { NavigationLock } from '#/ui/base/navigationLock';
 import { openAtOnce } from '#/ui/overlays/unasked';
 import { CardUtils } from '#/utils/cards/CardUtils';
 import { isOwnCard } from '#/utils/cards/ownCards';
@@ -55,13 +58,21 @@ export function describeDoubt(trace?: Trace<unknown>, payment?: Payer): Doubt {
   return { text: i18n.transfer.exceptions.general_unknown_transaction, place: statement };
 }
 
+/** The session may have ended with the answer: then the customer logs in before there is anything to see. */
+async function openPlace(place: Whereabouts): Promise<void> {
+  const { cif } = User.getInstance();
+  await sessionRecovery.whenOver();
+  await NavigationLock.whenFree();
+  if (User.getInstance().cif === cif) GeneralUtils.getCurrentScreen()?.navigateTo(place);
+}
+
 /** Nobody knows whether the bank has done it. */
 export function tellOfDoubt({ text, place }: Doubt = { text: i18n.paymentScreen.unanswered }): void {
   const close: AlertButton = { text: i18n.general.close };
   const look: AlertButton | undefined = place && {
     text: place.title,
     style: 'primary',
-    onPress: () => GeneralUtils.getCurrentScreen()?.navigateTo(place),
+    onPress: () => void openPlace(place),
   };
   const alert = { title: i18n.general.alert, message: text, buttons: look ? [look, close] : [close] };
   // It comes at its own time, and must be read.

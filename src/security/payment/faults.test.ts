@@ -18,7 +18,7 @@ import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { PASSWORD } from '../../../demo-bank/castOfCustomers';
 import { signAs } from '../../../demo-bank/testSignature';
 import { carryOut, type OrderPlace } from './carryOut';
-import { describeDoubt } from './doubt';
+import { describeDoubt, tellOfDoubt } from './doubt';
 import { Order } from './Order';
 
 jest.mock('#/platform/credentials', () => ({}));
@@ -673,6 +673,23 @@ test('what leaves no receipt brings the balances up to date as well', async () =
   const write = OPERATIONS['digitalSignature/withdrawLumoraCommission']!;
   await carryOut(() => new Order(write(), SILENT), new Place());
   while ((await countCalls('deposit/list/lite')) < 1) await soon();
+});
+
+test('where it will be seen opens after the login that has come meanwhile', async () => {
+  const showAlert = jest.spyOn(BaseScreen.prototype, 'showAlert').mockImplementation();
+  const place = { screenName: ScreensName.newGiftCard.list, title: 'Purchased cards' } as const;
+  tellOfDoubt({ text: unanswered, place });
+  const look = showAlert.mock.calls[0]?.[0].buttons?.[0]?.onPress;
+  showAlert.mockRestore();
+  await app.control('session/expire', {});
+  const deposits = Apis.deposit.list({});
+  while (logins === 0) await soon();
+  look?.();
+  await soon();
+  expect(read).toEqual([]);
+  await Promise.all([deposits, logInAgain()]);
+  await soon();
+  expect(read).toEqual([place.screenName]);
 });
 
 test('who has paid without an answer is led to where he will see it, and nobody to a list that is not his', async () => {
