@@ -17,7 +17,7 @@ import type { Command } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import type { Finding } from '#/security/payment/Order';
 import { SignServiceNames } from '#/security/SignServiceNames';
-import { ChequeMedia } from './enumerations';
+import { ChequeMedia, DigitalChequeState } from './enumerations';
 import { tellGiveBackRefusal } from './GiveBackRefusal';
 
 const { INQUIRY } = AppConstants.CHEQUE;
@@ -57,6 +57,8 @@ interface Telling {
   readonly onRefused?: (error: ServiceCallError) => unknown;
   /** Stands on the receipt as the customer has said it, whatever the cheque itself says. */
   readonly said?: Partial<ChequeRecord>;
+  /** States that this order can't lead to: somebody else was quicker, or the customer on another phone. */
+  readonly contrary?: readonly string[];
 }
 
 /** What an order changes of a cheque: each of several owners acts for himself. */
@@ -68,10 +70,11 @@ const STATES = [
 ] as const;
 
 /** Every order is good for one time: the bank refuses a second one, so the customer may press again. */
-async function findChange(
-  inquiryType: string,
-  before: ChequeRecord,
-): Promise<Finding<ChequeRecord | undefined>> {
+async function findChange({
+  inquiryType,
+  cheque: before,
+  contrary = [],
+}: Telling): Promise<Finding<ChequeRecord | undefined> | undefined> {
   const cheque = await inquireCheque(inquiryType, before.sayadId);
   // The bank knows no cheque before it is written.
   const isNew = inquiryType === INQUIRY.INQUIRY_TYPE_REGISTER;
@@ -81,24 +84,27 @@ async function findChange(
       (state) =>
         before[state] !== undefined && cheque[state] !== undefined && before[state] !== cheque[state],
     );
-  return isChanged ? { is: 'done', answer: cheque } : { is: 'notDone' };
+  if (!isChanged) return { is: 'notDone' };
+  return contrary.includes(cheque.chequeStatus ?? '') ? undefined : { is: 'done', answer: cheque };
 }
 
 /** Its receipt shows what the bank holds afterwards. */
-const orderOf = (command: Command, { done, cheque, inquiryType, said, ...telling }: Telling): Order =>
-  new Order(
+function orderOf(command: Command, telling: Telling): Order {
+  const { done, cheque, inquiryType, said, refusals = REFUSALS, tellRefusal, onRefused } = telling;
+  return new Order(
     command.followedBy(() => inquireCheque(inquiryType, cheque.sayadId)),
     {
-      refusals: REFUSALS,
+      refusals,
+      tellRefusal,
+      onRefused,
       trace: {
-        find: () => findChange(inquiryType, cheque),
+        find: () => findChange(telling),
         place: {
           screenName: ScreensName.payCheque.sayadIdCheck,
           title: i18n.cheque.inquiryChequeSheet,
           passProps: { inquiryType, sayadId: cheque.sayadId },
         },
       },
-      ...telling,
       receipt: (found) => ({
         title: nameDone(done, cheque),
         receiptType: IntegratedReceiptTypes.CHEQUE,
@@ -114,6 +120,7 @@ const orderOf = (command: Command, { done, cheque, inquiryType, said, ...telling
       }),
     },
   );
+}
 
 /** Writes a cheque on paper. */
 export function issueCheque(cheque: ChequeRecord): Order {
@@ -190,11 +197,12 @@ export function answerIssue(
     acceptorAgentNationalCode: answer.acceptorAgentNationalCode || undefined,
     sayadId: cheque.sayadId,
   });
-  const done = accept ? 'ACCEPT_ACTION' : 'REJECT_ACTION';
+  const { CANCELED, ISSUED, ISSUING_IS_WAITED } = DigitalChequeState;
   return orderOf(command, {
-    done,
+    done: accept ? 'ACCEPT_ACTION' : 'REJECT_ACTION',
     cheque,
     inquiryType,
+    contrary: accept ? [CANCELED] : [ISSUED, ISSUING_IS_WAITED],
     refusals: (error) =>
       isAnswered(error)
         ? i18n.cheque.alreadyAcceptOrReject
@@ -252,6 +260,7 @@ export function rejectTransfer(cheque: ChequeRecord, { description, signers }: C
     // It goes nowhere now.
     cheque: { ...described, destinationIban: undefined, destinationPayId: undefined },
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
+    contrary: [DigitalChequeState.TRANSFERING_IS_WAITED],
     refusals: explainTransferRefusal,
   });
 }
