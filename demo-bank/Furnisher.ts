@@ -73,13 +73,13 @@ export class Furnisher {
     this.deposit(travel, { group: 'PASANDAZ', nickname: text('سفر', 'Travel') }, past);
     this.deposit(savings, { group: 'PASANDAZ', nickname: text('پس‌انداز خانه', 'House savings') }, past);
     this.deposit(
-      current,
-      { group: 'JARI_ACCOUNT', nickname: text('دسته‌چک', 'Cheques'), hasCheques: true, blocked: 12_000_000 },
+      joint,
+      { group: 'SHORT_ACCOUNT', nickname: text('مشترک با مریم', 'Joint with Maryam'), isJoint: true },
       past,
     );
     this.deposit(
-      joint,
-      { group: 'SHORT_ACCOUNT', nickname: text('مشترک با مریم', 'Joint with Maryam'), isJoint: true },
+      current,
+      { group: 'JARI_ACCOUNT', nickname: text('دسته‌چک', 'Cheques'), hasCheques: true, blocked: 12_000_000 },
       past,
     );
     this.deposit(term, { group: 'LONG_ACCOUNT', nickname: text('یک‌ساله', 'One year'), isTerm: true }, past);

@@ -17,6 +17,8 @@ export interface Order {
   readonly destinationComment?: string;
   /** The payee as the customer was shown him; other banks compare it with their own books. */
   readonly destinationName?: string;
+  /** All who own the source have approved it. */
+  readonly isAgreed?: boolean;
 }
 
 export interface MadeTransfer extends Omit<Order, 'kind' | 'amount'> {

@@ -20,6 +20,8 @@ interface Debt {
 export interface Source {
   readonly from: 'CARD' | 'DEPOSIT';
   readonly number: string;
+  /** All who own it have approved the payment. */
+  readonly isAgreed?: boolean;
 }
 
 /** Takes from a card or deposit what its owner pays, to the bank or through it. */
@@ -29,7 +31,8 @@ export function collect(
   source: Source,
   { account, sum, text, category = 'financial', payId, paidFor }: Debt,
 ) {
-  const from = findSource(books, { kind: source, source: source.number }, customer);
+  const { number, isAgreed } = source;
+  const from = findSource(books, { kind: source, source: number, isAgreed }, customer);
   if (from.currency !== 'IRR') throw new Refusal('invalid_currency_error');
   if (from.deposit && balanceOf(from.deposit, books.ledger).withdrawable < toMajor(sum, 'IRR')) {
     throw new Refusal('insufficient_funds_error');
@@ -41,7 +44,7 @@ export function collect(
     text,
     payId,
     paidFor,
-    card: source.from === 'CARD' ? { pan: source.number } : undefined,
+    card: source.from === 'CARD' ? { pan: number } : undefined,
     entries: [
       { account: from.account, amount: -sum },
       { account, amount: sum },
@@ -50,7 +53,7 @@ export function collect(
   const referenceNumber = books.transfers.nextReference();
   const amount = toMajor(sum, 'IRR');
   if (customer) {
-    const paid = { from: source.from, source: source.number, account, amount, text, payId, paidFor };
+    const paid = { from: source.from, source: number, account, amount, text, payId, paidFor };
     books.transfers.payments.push({ referenceNumber, customer, time: date, ...paid });
   }
   return { amount, currency: 'IRR', referenceNumber, date };

@@ -1,5 +1,6 @@
 import { toMajor, type Currency, type Ledger } from './ledger';
 import { ibanOf } from './numbers';
+import { Refusal } from './refusal';
 import { text, type Language, type Text } from './texts';
 
 export interface Branch {
@@ -35,6 +36,11 @@ export interface Deposit {
 
 export const say = (words: Text | string, language: Language): string =>
   typeof words === 'string' ? words : words[language];
+
+/** Whoever shares a deposit can't take anything from it without the others. */
+export function admitAlone({ isJoint }: Deposit): void {
+  if (isJoint) throw new Refusal('withdrawal_not_allowed_error');
+}
 
 export function balanceOf({ number, currency, blocked }: Deposit, ledger: Ledger) {
   const total = ledger.balance(number);

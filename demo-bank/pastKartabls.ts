@@ -56,9 +56,8 @@ export function fillKartabls(bank: Books & { readonly kartabls: KartablBook }): 
     });
   };
 
-  /** As if the owner had ordered it himself. */
   const transfer = (kind: Order['kind'], destination: string, amount: number) => () => {
-    const order = { kind, source: JOINT, destination, amount, reasonCode: 'FAML' };
+    const order = { kind, source: JOINT, destination, amount, reasonCode: 'FAML', isAgreed: true };
     return transferNow(bank, order, assess(bank, order, demo), demo).referenceNumber;
   };
   const [{ number: marysDeposit } = { number: '' }] = maryam.deposits;
@@ -172,7 +171,7 @@ export function fillKartabls(bank: Books & { readonly kartabls: KartablBook }): 
         collect(
           bank,
           demo,
-          { from: 'DEPOSIT', number: JOINT },
+          { from: 'DEPOSIT', number: JOINT, isAgreed: true },
           { account: loan.account, sum: INSTALMENT, text: text('قسط تسهیلات', 'Instalment') },
         ).referenceNumber,
       history: [

@@ -14,6 +14,7 @@ interface Result {
 }
 
 const DAILY = '120-800-4530217-1';
+const JOINT = '131-800-9026115-2';
 const WATER = { billId: '1234567800015', payId: '125000301' };
 const GAS = { billId: '8110237104131', payId: '43100302' };
 const UNKNOWN = { billId: '8110237104105', payId: '43100302' };
@@ -146,6 +147,43 @@ test('a service is priced by what was typed, and paid once', async () => {
   expect(await cost(async () => expect(key(await pay())).toBe('duplicate_entity_error'))).toBe(0);
 });
 
+test.each([
+  [
+    'a transfer',
+    'transfers/depositToDeposit/doTransfer',
+    { sourceDepositNumber: JOINT, destinationDepositNumber: DAILY, amount: 1_000_000 },
+  ],
+  [
+    'a scheduled transfer',
+    'transfers/depositToDeposit/autoTransfer',
+    {
+      sourceDepositNumber: JOINT,
+      destinationDepositNumber: DAILY,
+      amount: 1_000_000,
+      autoTransactionDateDetails: [{ issueDate: '2025-11-01T0:0:00+0330' }],
+    },
+  ],
+  ['a bill', 'payments/bill/deposit/pay', { depositNumber: JOINT, billsInfo: [WATER] }],
+  [
+    'an instalment',
+    'loan/deposit/pay',
+    { depositNumber: JOINT, loanNumber: '131.620.7718204.1', amount: 1_000_000 },
+  ],
+  [
+    'instalments to come',
+    'loan/changeAutoPaymentDeposit',
+    { depositNumber: JOINT, loanNumber: '131.620.7718204.1' },
+  ],
+  [
+    'a certificate',
+    'digitalSignature/withdrawLumoraCommission',
+    { depositNumber: JOINT, serviceType: 'ISSUE_NAMAD_CERTIFICATE' },
+  ],
+])('nobody pays %s alone from a deposit that needs both owners', async (_, path, order) => {
+  expect(key(await app.post(path, order))).toBe('withdrawal_not_allowed_error');
+  expect(await app.control('moves')).toEqual({});
+});
+
 describe('cash without a card', () => {
   interface Request {
     readonly password: string;
@@ -192,7 +230,7 @@ describe('cash without a card', () => {
   test.each([
     ['more than there is', { amount: '900000000000' }, 'insufficient_funds_error'],
     ['dollars', { depositNumber: '120-920-4530217-1' }, 'invalid_currency_error'],
-    ['a joint deposit', { depositNumber: '131-800-9026115-2' }, 'illegal_deposit_state_error'],
+    ['a joint deposit', { depositNumber: JOINT }, 'illegal_deposit_state_error'],
     ['a short number', { receiverMobileNumber: '0912' }, 'invalid_mobile_number_error'],
   ])('is refused for %s', async (_, change, expected) => {
     expect(key(await register(change))).toBe(expected);

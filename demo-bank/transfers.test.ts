@@ -9,7 +9,7 @@ test('scheduled transfers are carried out on their days, once, while there is mo
   const world = new World('zarvin', () => now);
   const customer = world.customers.find(({ username }) => username === 'demo');
   if (!customer) throw new Error('Nobody is there.');
-  const [source, destination] = ['131-800-9026115-2', '120-800-4530217-1'];
+  const [source, destination] = ['131-810-7718204-2', '120-800-4530217-1'];
   const before = world.ledger.balance(source);
   const dates = ['2025-03-20', '2025-03-22', '2025-03-24'].map((day) => ({
     issueDate: `${day}T0:0:00+0330`,

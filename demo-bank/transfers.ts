@@ -2,7 +2,7 @@ import type { Books } from './books';
 import { startOfDay } from './calendar';
 import type { Card } from './cards';
 import type { Customer } from './customers';
-import type { Deposit } from './deposits';
+import { admitAlone, type Deposit } from './deposits';
 import { type Currency, toMajor, toMinor } from './ledger';
 import { ibanOf, isIban } from './numbers';
 import { ownBank } from './ownBank';
@@ -63,10 +63,14 @@ function findDeposit({ customers }: Books, isMeant: (deposit: Deposit) => boolea
 export const findCard = ({ customers }: Books, number: string): Card | undefined =>
   customers.flatMap(({ cards }) => cards).find(({ pan }) => pan === number);
 
+interface Payer extends Pick<Order, 'source' | 'isAgreed'> {
+  readonly kind: Pick<TransferKind, 'from'>;
+}
+
 /** What a customer, or whoever holds a card, may pay from. */
 export function findSource(
   books: Books,
-  { kind, source }: { readonly kind: Pick<TransferKind, 'from'>; readonly source: string },
+  { kind, source, isAgreed }: Payer,
   customer: Customer | undefined,
 ): Party {
   const reason = 'source';
@@ -84,6 +88,7 @@ export function findSource(
   if (!customer || !deposit) throw new Refusal('deposit_number_error', { reason });
   if (!deposit.canBeSource) throw new Refusal('deposit_type_error', { reason });
   if (deposit.status !== 'OPEN') throw new Refusal('illegal_deposit_state_error', { reason });
+  if (!isAgreed) admitAlone(deposit);
   return partyOf(deposit, customer);
 }
 

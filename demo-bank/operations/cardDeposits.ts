@@ -1,5 +1,5 @@
 import type { Customer } from '../customers';
-import { balanceOf } from '../deposits';
+import { admitAlone, balanceOf } from '../deposits';
 import { toMajor } from '../ledger';
 import { operation } from '../operation';
 import { OUTSIDE } from '../past';
@@ -56,6 +56,7 @@ export const cardDepositOperations = [
     answer({ world, customer, input }) {
       const { card, deposit } = newDeposit(customer, input.pan, input.newDepositNumber);
       const payer = ownDeposit(customer, input.commissionDepositNumber);
+      admitAlone(payer);
       if (balanceOf(payer, world.ledger).withdrawable < toMajor(COMMISSION, 'IRR')) {
         throw new Refusal('commission_insufficient_fund_error');
       }

@@ -1,4 +1,5 @@
 import type { Customer } from '../customers';
+import { admitAlone } from '../deposits';
 import { describeInstalments, describeLoan, findLoan, loanIban } from '../loans';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
@@ -90,7 +91,9 @@ export const loanOperations = [
     fields: { loanNumber: 'text', depositNumber: 'text?' },
     answer({ customer, input: { loanNumber, depositNumber } }) {
       const loan = ownLoan(customer, loanNumber);
-      loan.payer = depositNumber && ownDeposit(customer, depositNumber).number;
+      const payer = depositNumber ? ownDeposit(customer, depositNumber) : undefined;
+      if (payer) admitAlone(payer);
+      loan.payer = payer?.number;
     },
   }),
 

@@ -320,9 +320,10 @@ export const onboardingOperations = [
       for (const channel of channels) checkNewPassword(password, channel);
       if (isReset) {
         const payer = customer.deposits.find(
-          ({ currency, canBeSource, number, blocked }) =>
+          ({ currency, canBeSource, isJoint, number, blocked }) =>
             currency === 'IRR' &&
             canBeSource &&
+            !isJoint &&
             toMajor(world.ledger.balance(number) - blocked, currency) >= AUTHENTICATION,
         );
         if (!payer) throw new Refusal('insufficient_funds_error');

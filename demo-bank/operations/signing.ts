@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { admitAlone } from '../deposits';
 import { toMajor } from '../ledger';
 import { operation } from '../operation';
 import { OUTSIDE } from '../past';
@@ -116,9 +117,11 @@ export const signingOperations = [
     fields: { serviceType: 'text', depositNumber: 'text' },
     answer({ world, customer, input }) {
       const amount = total(feesOf(input.serviceType));
-      const { number, currency, canBeSource, blocked } = ownDeposit(customer, input.depositNumber);
+      const payer = ownDeposit(customer, input.depositNumber);
+      const { number, currency, canBeSource, blocked } = payer;
       if (currency !== 'IRR') throw new Refusal('invalid_currency_error');
       if (!canBeSource) throw new Refusal('invalid_deposit_error');
+      admitAlone(payer);
       if (toMajor(world.ledger.balance(number) - blocked, currency) < amount) {
         throw new Refusal('insufficient_funds_error');
       }

@@ -160,6 +160,7 @@ export const exceptions = {
   invalid_external_account_id: 'This account number at the other bank is wrong. Please check it.',
   exceed_withdrawal_error: 'Requested amount exceeds the authorized amount',
   insufficient_funds_error: 'There is not enough balance',
+  withdrawal_not_allowed_error: 'Nothing can be taken from this deposit. Choose another one.',
   amount_not_permitted_error: 'This amount is not allowed. Choose another one.',
   switch_responsibility_error: 'The banking network could not do this. Please try again later.',
   service_error: 'This operation is not available at the moment',

@@ -166,6 +166,7 @@ export const exceptions: typeof english = {
   invalid_external_account_id: 'شماره حساب در بانک مقصد درست نیست. لطفاً آن را بررسی کنید.',
   exceed_withdrawal_error: 'مبلغ در محدوده مجاز انتقال نیست.',
   insufficient_funds_error: 'موجودی کافی نیست. مبلغ کمتری وارد کنید یا کارت یا سپرده دیگری را انتخاب کنید.',
+  withdrawal_not_allowed_error: 'برداشت از این سپرده مجاز نیست. سپرده دیگری را انتخاب کنید.',
   amount_not_permitted_error: 'این مبلغ مجاز نیست. مبلغ دیگری وارد کنید.',
   switch_responsibility_error: 'شبکه بین‌بانکی نتوانست درخواست را انجام دهد. لطفاً کمی بعد دوباره تلاش کنید.',
   service_error: 'این عملیات در حال حاضر در دسترس نیست. لطفاً کمی بعد دوباره تلاش کنید.',

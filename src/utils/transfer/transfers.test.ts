@@ -23,7 +23,7 @@ jest.mock('#/platform/credentials', () => ({}));
 
 const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
-const JOINT = '131-800-9026115-2';
+const CURRENT = '131-100-7718204-1';
 const MILLION = 1_000_000;
 
 let app: ConnectedApp;
@@ -118,10 +118,10 @@ test('money of every kind of transfer leaves one account and reaches the other',
     ['cardToDeposit', household.pan ?? '', neighbour, 2, DAILY, neighbour, household],
     ['cardToIban', household.pan ?? '', ibanOutside, 3, DAILY, outside, household],
     ['depositToDeposit', SAVINGS, neighbour, 4, SAVINGS, neighbour],
-    ['depositToCard', JOINT, '6219861012345678', 5, JOINT, outside],
-    ['depositToIbanAch', JOINT, ibanOf(DAILY), 6, JOINT, DAILY],
-    ['depositToIbanRtgs', JOINT, ibanOutside, 150, JOINT, outside],
-    ['depositToIbanPol', JOINT, ibanOutside, 120, JOINT, outside],
+    ['depositToCard', CURRENT, '6219861012345678', 5, CURRENT, outside],
+    ['depositToIbanAch', CURRENT, ibanOf(DAILY), 6, CURRENT, DAILY],
+    ['depositToIbanRtgs', CURRENT, ibanOutside, 150, CURRENT, outside],
+    ['depositToIbanPol', CURRENT, ibanOutside, 120, CURRENT, outside],
   ];
   let [last, commissions] = [before, 0];
   for (const [transferType, source, destination, millions, from, to, payment] of kinds) {
@@ -138,7 +138,7 @@ test('money of every kind of transfer leaves one account and reaches the other',
   const earned = (books: typeof before) => books.balance('bank: commissions');
   expect(earned(last) - earned(before)).toBe(commissions);
   const { made } = await app.control<{ made: MadeTransfer[] }>('transfers');
-  expect(made.at(-1)).toMatchObject({ destinationName: 'Maryam Sadeghi', source: JOINT });
+  expect(made.at(-1)).toMatchObject({ destinationName: 'Maryam Sadeghi', source: CURRENT });
 });
 
 describe('a refused transfer says why and moves nothing', () => {
