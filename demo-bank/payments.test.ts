@@ -151,7 +151,7 @@ test.each([
   [
     'a transfer',
     'transfers/depositToDeposit/doTransfer',
-    { sourceDepositNumber: JOINT, destinationDepositNumber: DAILY, amount: 1_000_000 },
+    { depositNumber: JOINT, destinationDepositNumber: DAILY, amount: 1_000_000 },
   ],
   [
     'a scheduled transfer',

@@ -21,6 +21,8 @@ interface Transfers {
 /** Maryam Sadeghi's, without its prefix. */
 const IBAN = '030560849010400001263570';
 const MILLION = 1_000_000;
+/** Can't be withdrawn from the deposit that is offered first. */
+const BLOCKED = 12 * MILLION;
 
 async function openTransfer(page: Page, way: string): Promise<void> {
   await page.getByText('Transfer', { exact: true }).first().click();
@@ -192,7 +194,10 @@ journey('a balance shows what a payment has left, also after a lost answer', '/e
   await returnHome(page);
   await page.getByRole('tab', { name: 'Card & Deposit' }).click();
   await page.getByRole('tab', { name: 'Deposits' }).click();
-  await page.getByText(left.toLocaleString('en'), { exact: true }).first().waitFor();
+  await page
+    .getByText((left - BLOCKED).toLocaleString('en'), { exact: true })
+    .first()
+    .waitFor();
 });
 
 journey(
