@@ -76,7 +76,7 @@ journey('a cheque is written, accepted, passed on and refused', '/en/', async (c
   await fillTerms(page, COMPANY);
   await picture('pay-cheque-transfer-confirm');
   await button(page, 'Accept and transfer').click();
-  await told(page, 'Transfer', 'Transferring is waited');
+  await told(page, 'Submitted', 'Transfer', 'Transferring is waited');
   await picture('pay-cheque-transfer-receipt');
 
   await enter(customer, 'company');

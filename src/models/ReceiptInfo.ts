@@ -159,6 +159,8 @@ export interface ChequeReceiptInfo extends WithReference {
   readonly chequeStatus?: string;
   /** It was handed in for its money, which may still have to come. */
   readonly isCashed?: boolean;
+  /** As far as is known, others still have to agree. */
+  readonly isWaiting?: boolean;
   readonly amount?: Amount;
   readonly currency?: string;
   /** Comes before the fields above. */

@@ -137,7 +137,7 @@ export function getReceiptStatus({
       // One that was handed in may wait for its day, or have bounced.
       if (receiptInfo.chequeStatus === 'RETURNED') return undefined;
       if (receiptInfo.isCashed) return receiptInfo.chequeStatus === 'CASHED' ? done : submitted;
-      return receiptInfo.chequeStatus === 'IS_LOCKED' ? submitted : done;
+      return receiptInfo.isWaiting || receiptInfo.chequeStatus === 'IS_LOCKED' ? submitted : done;
     case Types.BILL:
       return isSingleSuccessfulBill(receiptInfo) ? done : undefined;
     case Types.TOP_UP:

@@ -106,3 +106,8 @@ test.each([
     expect(share(receipt)).toContain(`Cheque status: ${said}\n`);
   },
 );
+
+test('a cheque that waits for another holder has only been submitted', () => {
+  const receiptInfo = { sayadId: '4302177002200006', chequeStatus: 'ISSUED', isWaiting: true };
+  expect(getReceiptStatus({ receiptType: IntegratedReceiptTypes.CHEQUE, receiptInfo })).toBe('Submitted');
+});

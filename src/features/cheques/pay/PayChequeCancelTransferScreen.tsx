@@ -19,7 +19,7 @@ export class PayChequeCancelTransferScreen extends BaseScreen<{ readonly cheque:
           description: cheque.description ? undefined : { missing: exceptions.invalidDescription },
           signers: true,
         }}
-        actions={[{ title, isRefusal: true, write: (answer) => rejectTransfer(cheque, answer) }]}
+        actions={[{ title, isRefusal: true, write: (...answer) => rejectTransfer(cheque, ...answer) }]}
       />
     );
   }

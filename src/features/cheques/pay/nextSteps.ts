@@ -24,7 +24,7 @@ export function confirmTransfer(screen: BaseScreen, cheque: ChequeRecord): void 
   showCheque(screen, transferChequeRequest, {
     cheque,
     additions: { signers: true },
-    actions: [{ title: confirmAndProceed, write: (answer) => transferCheque(cheque, answer) }],
+    actions: [{ title: confirmAndProceed, write: (...answer) => transferCheque(cheque, ...answer) }],
   });
 }
 
@@ -75,7 +75,7 @@ function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
       actions: [
         {
           title: transfer.confirmAndProceed,
-          write: (answer) => transferCheque(agreed, answer, 'acceptTransfer'),
+          write: (...answer) => transferCheque(agreed, ...answer, 'acceptTransfer'),
         },
       ],
     });
@@ -119,12 +119,12 @@ function showReturnable(screen: BaseScreen, cheque: ChequeRecord): void {
   }
   const agree: ChequeAction = {
     title: chequeGiveBack,
-    write: (answer) => giveBack(cheque, 'givebackCheque', answer),
+    write: (...answer) => giveBack(cheque, 'givebackCheque', ...answer),
   };
   const refuse: ChequeAction = {
     title: chequeRejectGiveBack,
     isRefusal: true,
-    write: (answer) => giveBack(cheque, 'rejectChequeGiveback', answer),
+    write: (...answer) => giveBack(cheque, 'rejectChequeGiveback', ...answer),
   };
   showCheque(screen, mainMenuItems.giveBack.title, {
     cheque,

@@ -85,7 +85,7 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
     const { screenTitle, cash } = i18n.payCheque.screens.preview;
     showCheque(this, screenTitle.submitCash, {
       cheque: handedIn,
-      actions: [{ title: cash, write: () => cashCheque(handedIn) }],
+      actions: [{ title: cash, write: (_, showAnew) => cashCheque(handedIn, showAnew) }],
     });
   };
 

@@ -4,14 +4,19 @@ import { i18n } from '#/i18n';
 import { CustomText, openSheet, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Images } from '#/theme/Images';
-import { relapseCheque } from '../shared/chequeOrders';
+import { relapseCheque, type ShowAnew } from '../shared/chequeOrders';
 
 interface Props extends SheetProps {
   readonly cheque: ChequeRecord;
+  readonly showAnew: ShowAnew;
 }
 
-function RelapseSheet({ sheet, cheque }: Props): ReactNode {
+function RelapseSheet({ sheet, cheque, showAnew }: Props): ReactNode {
   const lock = useSheetLock(sheet);
+  const showPage: ShowAnew = (present) => {
+    sheet.dismiss();
+    showAnew(present);
+  };
   const { relapse, relapseChequeConfirmText } = i18n.payCheque.screens.preview;
   return (
     <Sheet
@@ -22,7 +27,7 @@ function RelapseSheet({ sheet, cheque }: Props): ReactNode {
       buttons={
         <SheetButtons
           title={relapse}
-          onPress={() => void lock.carryOut(() => relapseCheque(cheque))}
+          onPress={() => void lock.carryOut(() => relapseCheque(cheque, showPage))}
           secondTitle={i18n.general.cancel}
           onSecondPress={sheet.dismiss}
         />
@@ -35,7 +40,8 @@ function RelapseSheet({ sheet, cheque }: Props): ReactNode {
 }
 
 /** Takes a cheque back that waits at the bank for its day, if the customer is sure. */
-export const relapse = (cheque: ChequeRecord): void => void openSheet(RelapseSheet, { cheque });
+export const relapse = (cheque: ChequeRecord, showAnew: ShowAnew): void =>
+  void openSheet(RelapseSheet, { cheque, showAnew });
 
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', width: 120, height: 120 },

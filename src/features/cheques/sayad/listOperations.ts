@@ -77,7 +77,11 @@ function describe(operation: string, screen: BaseScreen, cheque: ReceivedCheque)
         onPress: () => void goOn(screen, INQUIRY_TYPE_GIVE_BACK, cheque),
       };
     case ChequeOperation.RELAPSE:
-      return { title: preview.relapse, icon: chequeIcons.relapse, onPress: () => relapse(cheque) };
+      return {
+        title: preview.relapse,
+        icon: chequeIcons.relapse,
+        onPress: (showAnew) => relapse(cheque, showAnew),
+      };
     default:
       return undefined;
   }

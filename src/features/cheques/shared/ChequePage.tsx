@@ -25,7 +25,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { ChequeAnswer } from './chequeOrders';
+import type { ChequeAnswer, ShowAnew } from './chequeOrders';
 import { ChequeSignUtils } from './ChequeSignUtils';
 import { ChequeView } from './ChequeView';
 import { confirmAnswer, type Question } from './confirmAnswer';
@@ -44,14 +44,11 @@ interface Binding extends Look {
   /** Needs his certificate: without one he enrols first, and then this goes on by itself. */
   readonly isSigned?: boolean;
   /** May hand the page the cheque as it is by now, where nothing is left to be done about it. */
-  readonly write: (
-    answer: ChequeAnswer,
-    showAnew: (cheque: ChequeRecord) => void,
-  ) => Order | Promise<Order | undefined>;
+  readonly write: (answer: ChequeAnswer, showAnew: ShowAnew) => Order | Promise<Order | undefined>;
 }
 
 /** What can be done about the cheque: something that binds, or a way on. */
-export type ChequeAction = Binding | (Look & { readonly onPress: () => void });
+export type ChequeAction = Binding | (Look & { readonly onPress: (showAnew: ShowAnew) => void });
 
 /** What is asked of the customer; the last two of companies only. */
 interface Additions {
@@ -105,7 +102,7 @@ export class ChequePage extends BaseComponent<Props, State> {
     return reachByKeys(scroller);
   };
 
-  private readonly showAnew = (present: ChequeRecord): void => this.setState({ present });
+  private readonly showAnew: ShowAnew = (present) => this.setState({ present });
 
   private get actions(): readonly ChequeAction[] {
     return this.state.present ? [] : (this.props.actions ?? []);
@@ -128,7 +125,7 @@ export class ChequePage extends BaseComponent<Props, State> {
 
   private async press(action: ChequeAction): Promise<void> {
     if ('onPress' in action) {
-      action.onPress();
+      action.onPress(this.showAnew);
       return;
     }
     const signers = (this.signers.current?.getData() ?? []).map(({ signerId = '' }) => signerId);

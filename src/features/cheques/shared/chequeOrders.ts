@@ -40,6 +40,9 @@ export async function inquireCheque(inquiryType: string, sayadId: string): Promi
   return { reason, ...cheque };
 }
 
+/** For the page on which something was ordered about a cheque that has changed meanwhile. */
+export type ShowAnew = (cheque: ChequeRecord) => void;
+
 /** What was done, by the names that receipts have for it. */
 type Done = keyof typeof i18n.integratedReceipt.types.digitalCheque;
 
@@ -59,6 +62,9 @@ interface Telling {
   readonly said?: Partial<ChequeRecord>;
   /** States that this order can't lead to: somebody else was quicker, or the customer on another phone. */
   readonly contrary?: readonly string[];
+  /** States in which others still have to agree to what was ordered. */
+  readonly waiting?: readonly string[];
+  readonly showAnew?: ShowAnew;
 }
 
 /** What an order changes of a cheque: each of several owners acts for himself. */
@@ -69,6 +75,11 @@ const STATES = [
   'allowedGivebackActionType',
 ] as const;
 
+const hasChanged = (before: ChequeRecord, now: ChequeRecord): boolean =>
+  STATES.some(
+    (state) => before[state] !== undefined && now[state] !== undefined && before[state] !== now[state],
+  );
+
 /** Every order is good for one time: the bank refuses a second one, so the customer may press again. */
 async function findChange({
   inquiryType,
@@ -78,25 +89,34 @@ async function findChange({
   const cheque = await inquireCheque(inquiryType, before.sayadId);
   // The bank knows no cheque before it is written.
   const isNew = inquiryType === INQUIRY.INQUIRY_TYPE_REGISTER;
-  const isChanged =
-    isNew ||
-    STATES.some(
-      (state) =>
-        before[state] !== undefined && cheque[state] !== undefined && before[state] !== cheque[state],
-    );
-  if (!isChanged) return { is: 'notDone' };
+  if (!isNew && !hasChanged(before, cheque)) return { is: 'notDone' };
   return contrary.includes(cheque.chequeStatus ?? '') ? undefined : { is: 'done', answer: cheque };
+}
+
+const isTooLate = ({ message }: ServiceCallError): boolean => message === 'invalid_cheque_status_error';
+
+/** Another phone or another holder may have been quicker: then the page shows what the cheque is now. */
+async function showChange(
+  { inquiryType, cheque, showAnew }: Telling,
+  error: ServiceCallError,
+): Promise<void> {
+  const isOver = isTooLate(error);
+  if (!showAnew || !(isOver || error.message === 'operation_not_permitted_error')) return;
+  // Of a cheque that is no longer his he learns only that.
+  const nothing = () => (isOver ? { ...cheque, chequeStatus: undefined } : cheque);
+  const present = await inquireCheque(inquiryType, cheque.sayadId).catch(nothing);
+  if (isOver || hasChanged(cheque, present)) showAnew(present);
 }
 
 /** Its receipt shows what the bank holds afterwards. */
 function orderOf(command: Command, telling: Telling): Order {
-  const { done, cheque, inquiryType, said, refusals = REFUSALS, tellRefusal, onRefused } = telling;
+  const { done, cheque, inquiryType, said, waiting, refusals = REFUSALS, tellRefusal } = telling;
   return new Order(
     command.followedBy(() => inquireCheque(inquiryType, cheque.sayadId)),
     {
       refusals,
       tellRefusal,
-      onRefused,
+      onRefused: telling.onRefused ?? ((error) => showChange(telling, error)),
       trace: {
         find: () => findChange(telling),
         place: {
@@ -115,6 +135,7 @@ function orderOf(command: Command, telling: Telling): Order {
           // Where the money is to go is for the bank to say.
           ...(found && { destinationIban: undefined, destinationPayId: undefined }),
           ...found,
+          isWaiting: waiting && (!found?.chequeStatus || waiting.includes(found.chequeStatus)),
           ...said,
         },
       }),
@@ -181,16 +202,13 @@ export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order
   });
 }
 
-const isAnswered = ({ message }: ServiceCallError): boolean => message === 'invalid_cheque_status_error';
-
 /** The receiver takes a cheque that was written for him, or doesn't. On another phone he may have done so already. */
 export function answerIssue(
   cheque: ChequeRecord,
   accept: boolean,
   answer: ChequeAnswer,
-  showAnew: (cheque: ChequeRecord) => void,
+  showAnew: ShowAnew,
 ): Order {
-  const inquiryType = INQUIRY.INQUIRY_TYPE_APPROVE_DENY;
   const command = Apis.digitalCheque.acceptOrRejectCheque({
     accept,
     description: answer.description,
@@ -201,18 +219,13 @@ export function answerIssue(
   return orderOf(command, {
     done: accept ? 'ACCEPT_ACTION' : 'REJECT_ACTION',
     cheque,
-    inquiryType,
+    inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
+    showAnew,
     contrary: accept ? [CANCELED] : [ISSUED, ISSUING_IS_WAITED],
     refusals: (error) =>
-      isAnswered(error)
+      isTooLate(error)
         ? i18n.cheque.alreadyAcceptOrReject
         : ExceptionMessageResolver.getMessage(error, REFUSALS),
-    onRefused: async (error) => {
-      if (!isAnswered(error)) return;
-      // Of a cheque that is no longer his he learns only that.
-      const nothing = () => ({ ...cheque, chequeStatus: undefined });
-      showAnew(await inquireCheque(inquiryType, cheque.sayadId).catch(nothing));
-    },
   });
 }
 
@@ -241,6 +254,7 @@ const readTerms = (
 export function transferCheque(
   cheque: ChequeRecord,
   { signers }: ChequeAnswer,
+  showAnew: ShowAnew,
   done: Done = 'transfer',
 ): Order {
   const { receivers = [] } = cheque;
@@ -248,12 +262,18 @@ export function transferCheque(
     done,
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
+    waiting: [DigitalChequeState.TRANSFERING_IS_WAITED],
+    showAnew,
     refusals: explainTransferRefusal,
   });
 }
 
 /** Stops a transfer that another holder has begun. */
-export function rejectTransfer(cheque: ChequeRecord, { description, signers }: ChequeAnswer): Order {
+export function rejectTransfer(
+  cheque: ChequeRecord,
+  { description, signers }: ChequeAnswer,
+  showAnew: ShowAnew,
+): Order {
   const described = { ...cheque, description: cheque.description || description.trim() };
   return orderOf(Apis.digitalCheque.rejectChequeTransfer(readTerms(described, signers)), {
     done: 'REJECT_TRANSFER_ACTION',
@@ -261,6 +281,7 @@ export function rejectTransfer(cheque: ChequeRecord, { description, signers }: C
     cheque: { ...described, destinationIban: undefined, destinationPayId: undefined },
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
     contrary: [DigitalChequeState.TRANSFERING_IS_WAITED],
+    showAnew,
     refusals: explainTransferRefusal,
   });
 }
@@ -270,6 +291,7 @@ export function giveBack(
   cheque: ChequeRecord,
   action: 'givebackCheque' | 'rejectChequeGiveback',
   { description, signers }: ChequeAnswer,
+  showAnew: ShowAnew,
 ): Order {
   const { sayadId } = cheque;
   const command = Services.giveBackAcceptReject({
@@ -283,6 +305,8 @@ export function giveBack(
     done,
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_GIVE_BACK,
+    waiting: action === 'givebackCheque' ? [DigitalChequeState.ISSUED] : undefined,
+    showAnew,
     tellRefusal: (error) =>
       tellGiveBackRefusal({
         title: nameDone(done, cheque),
@@ -295,6 +319,7 @@ export function giveBack(
 /** Pays a cheque that is due; another one waits at the bank for its day. */
 export function cashCheque(
   cheque: ChequeRecord & Required<Pick<ChequeRecord, 'reasonCode' | 'depositNumber'>>,
+  showAnew: ShowAnew,
 ): Order {
   const { sayadId, description, reason, reasonCode, depositNumber, payId, bounceCheque } = cheque;
   const command = Apis.digitalCheque.clearOrConsignCheque({
@@ -308,14 +333,16 @@ export function cashCheque(
     done: 'CASH_ACTION',
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
+    showAnew,
     said: { description, reason, reasonCode, isCashed: true },
   });
 }
 
 /** Takes a cheque back that waits at the bank for its day. */
-export const relapseCheque = (cheque: ChequeRecord): Order =>
+export const relapseCheque = (cheque: ChequeRecord, showAnew: ShowAnew): Order =>
   orderOf(Apis.digitalCheque.relapseCheque({ sayadId: cheque.sayadId }), {
     done: 'RELAPSE_ACTION',
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
+    showAnew,
   });
