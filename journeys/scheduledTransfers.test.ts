@@ -111,7 +111,7 @@ journey(
 );
 
 journey(
-  'a schedule without an answer is looked for where it would stand',
+  'a schedule without an answer is looked for where it would stand, and so is its end',
   '/en/',
   async ({ page, control, picture }) => {
     await logIn(page, 'demo');
@@ -145,6 +145,14 @@ journey(
     await page.getByText('look for them among your automated transfers').waitFor();
     await picture('schedule-unknown');
     await button(page, 'Automated Transfer').click();
-    await page.getByRole('button', { name: /Piano lessons/ }).waitFor();
+    await page.getByRole('button', { name: /Piano lessons/ }).click();
+    await button(page, 'Deny').click();
+    const path = 'transfers/ach/cancel';
+    await control('fault', { path, kind: 'silent', delay: 300 });
+    await page.getByLabel('main_button').click();
+    await page.getByText('The bank has not received this').waitFor();
+    await control('fault', { path, kind: 'executed', delay: 300 });
+    await page.getByLabel('main_button').click();
+    await page.getByText('Operation canceled successfully').waitFor();
   },
 );

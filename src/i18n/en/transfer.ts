@@ -324,7 +324,7 @@ export const transfer = {
     },
     error: {
       unknownCancellation:
-        'Nobody knows yet whether the cancellation was carried out. Please look whether the transfers are still in progress.',
+        'Nobody knows yet whether the cancellation was carried out. The page of this order shows which of its transfers are still in progress.',
       unknownResult:
         'Nobody knows yet whether the transfers were scheduled. Please look for them among your automated transfers before you schedule them again.',
       startDateIsNotAfterToday: 'Start Date cannot be today or past',

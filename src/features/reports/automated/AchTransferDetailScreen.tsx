@@ -6,6 +6,7 @@ import { AppConstants, DateUtils, DepositUtils, PermissionUtils, Permissions } f
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
 import type { AchTransaction } from '#/network/apis/ReportApi';
+import type { Finding } from '#/security/payment/Order';
 import { Tones } from '#/ui/styles/tones';
 import { Icons } from '#/theme/Icons';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
@@ -31,8 +32,8 @@ interface Props {
 interface State {
   /** Those in sight, newest first; unset until they have come. */
   readonly transactions?: readonly AchTransaction[];
-  /** Whether any payment of the order can still be stopped, whatever the filter shows. */
-  readonly canBeStopped?: boolean;
+  /** The payments of the order that can still be stopped, whatever the filter shows. */
+  readonly stoppable?: readonly AchTransaction[];
   /** The customer's own deposit that pays. */
   readonly sourceDeposit?: DepositRecord;
 }
@@ -53,6 +54,9 @@ function kindOf(
   if (!second) return 'NORMAL';
   return first.issueDate === second.issueDate ? 'BATCH' : 'AUTO';
 }
+
+/** As the bank answers a cancellation. */
+const CANCELLED = { achTransactionOperations: [{ transactionState: 'SUCCESS' }] };
 
 const isSuccessful = (answer: unknown): boolean =>
   (answer as { readonly achTransactionOperations?: readonly { readonly transactionState?: string }[] })
@@ -85,14 +89,29 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     return { items: data.listDetails };
   };
 
-  /** Of all its payments. */
-  private async checkOrder(): Promise<readonly AchTransaction[]> {
+  /** All its payments. */
+  private async loadOrder(): Promise<readonly AchTransaction[]> {
     const { data } = await Apis.report.getAutoAchTransferDetail({
       length: WHOLE_ORDER,
       referenceId: this.props.referenceNumber,
     });
-    const { listDetails: all = [] } = data;
-    this.setState({ canBeStopped: all.some(({ cancelable }) => cancelable) });
+    return data.listDetails ?? [];
+  }
+
+  /** What became of the cancellation of these payments. */
+  private async findCancelled(
+    isMeant: (transaction: AchTransaction) => boolean,
+  ): Promise<Finding<unknown> | undefined> {
+    const meant = (await this.loadOrder()).filter(isMeant);
+    if (meant.some(({ cancelable }) => cancelable)) return { is: 'notDone' };
+    return meant.some(({ state }) => createStatus(state) === 'CANCELED')
+      ? { is: 'done', answer: CANCELLED }
+      : undefined;
+  }
+
+  private async checkOrder(): Promise<readonly AchTransaction[]> {
+    const all = await this.loadOrder();
+    this.setState({ stoppable: all.filter(({ cancelable }) => cancelable) });
     return all;
   }
 
@@ -113,7 +132,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     const source = ibanNumber && data.find((deposit) => deposit.ibanNumber === ibanNumber);
     this.setState(({ sourceDeposit }) => ({ transactions: items, sourceDeposit: source || sourceDeposit }));
     if (this.filter.wasSearched) void this.checkOrder().catch(() => undefined);
-    else this.setState({ canBeStopped: items.some(({ cancelable }) => cancelable) });
+    else this.setState({ stoppable: items.filter(({ cancelable }) => cancelable) });
   };
 
   private readonly generatePdf = (): void => {
@@ -126,8 +145,10 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
 
   private readonly denyOrder = async (): Promise<void> => {
     const { referenceNumber: referenceId } = this.props;
+    const meant = new Set(this.state.stoppable?.map(({ traceNumber }) => traceNumber));
     const isLeaving = await cancelTransfers({
       writeCommand: () => Apis.transfer.achCancel({ referenceId }),
+      find: () => this.findCancelled(({ traceNumber }) => meant.has(traceNumber)),
       onCancel: this.renew,
     });
     if (isLeaving) this.navigationPop();
@@ -138,6 +159,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
       isSingle: true,
       writeCommand: () => Apis.transfer.achCancelTransaction({ traceNumber }),
       isDone: isSuccessful,
+      find: () => this.findCancelled((transaction) => transaction.traceNumber === traceNumber),
       onCancel: this.renew,
     });
     if (isLeaving) this.navigationPop();
@@ -269,7 +291,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
             text: deny,
             icon: Icons.close,
             customColor: Tones.wrongText,
-            disable: !this.state.canBeStopped,
+            disable: !this.state.stoppable?.length,
             onPress: this.denyOrder,
           },
         ]}

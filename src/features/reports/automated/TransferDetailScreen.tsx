@@ -5,6 +5,7 @@ import { BaseScreen, LinkButton, ListFilter, type Page, PagedList, ScreenView } 
 import { AppConstants, DateUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { ContinuousTransfer } from '#/network/apis/TransferApi';
+import type { Finding } from '#/security/payment/Order';
 import { Tones } from '#/ui/styles/tones';
 import { Icons } from '#/theme/Icons';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
@@ -69,14 +70,24 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     );
   };
 
+  private async loadOrder(): Promise<readonly ContinuousTransfer[]> {
+    const { serial } = this.props;
+    const { data } = await Apis.transfer.getAutoTransferDetail({ length: WHOLE_ORDER, serial });
+    return data.listDetails ?? [];
+  }
+
+  private readonly findCancelled = async (): Promise<Finding<unknown> | undefined> => {
+    const states = (await this.loadOrder()).map(({ status }) => status);
+    if (states.includes('CANCELED')) return { is: 'done', answer: undefined };
+    return states.includes('ACTIVE') ? { is: 'notDone' } : undefined;
+  };
+
   /** Everything that shows the order; gives the days on which it pays all the same. */
   private readonly renew = async (): Promise<readonly string[]> => {
-    const { serial, fetchData } = this.props;
-    fetchData?.();
+    this.props.fetchData?.();
     void this.list.current?.refresh();
     try {
-      const { data } = await Apis.transfer.getAutoTransferDetail({ length: WHOLE_ORDER, serial });
-      const { listDetails: all = [] } = data;
+      const all = await this.loadOrder();
       const active = all.filter(({ status }) => status === 'ACTIVE');
       this.setState({ isOver: all.some(({ status }) => status === 'CANCELED') });
       return active.map(({ transactionDate }) =>
@@ -91,6 +102,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     const { serial } = this.props;
     const isLeaving = await cancelTransfers({
       writeCommand: () => Apis.transfer.disableTransfer({ serial }),
+      find: this.findCancelled,
       onCancel: this.renew,
     });
     if (isLeaving) this.navigationPop();

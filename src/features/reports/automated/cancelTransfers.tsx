@@ -14,7 +14,7 @@ import {
 import { AccessibilityLabels, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import { tellOfDoubt } from '#/security/payment/doubt';
-import { Order } from '#/security/payment/Order';
+import { type Finding, Order } from '#/security/payment/Order';
 import { useSheetLock } from '#/security/payment/useSheetLock';
 import { Colors } from '#/theme/Colors';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -28,6 +28,8 @@ interface Cancellation {
   readonly isSingle?: boolean;
   /** Whether the bank has done it; without it, every answer says so. */
   readonly isDone?: (answer: unknown) => boolean;
+  /** Asks the bank what became of a cancellation that it hasn't answered; a second one does no harm. */
+  readonly find: () => Promise<Finding<unknown> | undefined>;
   /** Brings up to date what shows the order, and tells the days of payments that go out all the same. */
   readonly onCancel: () => Promise<readonly string[]>;
 }
@@ -40,6 +42,7 @@ function DenyAutoTransferModal({
   writeCommand,
   isSingle = false,
   isDone = () => true,
+  find,
   onCancel,
 }: Props): ReactNode {
   const lock = useSheetLock(sheet, { stays: true });
@@ -72,6 +75,7 @@ function DenyAutoTransferModal({
           onDone: finish,
           // It was cancelled on another phone, or is over.
           onRefused: () => void onCancel(),
+          trace: { find },
           onUnknown: leaveInDoubt,
         }),
     );

@@ -1,4 +1,5 @@
 import { createRef, type ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomConfirm, openSheet, ScreenView } from '#/kit/ui';
 import { Services } from '#/kit/utils';
@@ -25,6 +26,9 @@ export class AchItemDetail extends BaseScreen<Props> {
       onDone: () => {
         this.showSuccess(i18n.general.confirm, i18n.transferReport.achCancelMsg);
         this.navigationPop(false, false, getReport);
+      },
+      trace: {
+        place: { screenName: ScreensName.report.transfer, title: i18n.transferReport.transferReport },
       },
     });
   };
