@@ -158,8 +158,7 @@ journey('a lost sheet is blocked, but none that another book has too', '/en/', a
   assert.deepEqual(blocked, { status: 'INTERBANK_BLOCK' });
 });
 
-journey('a cheque book is ordered, and the way back passes no filled form', '/en/', async (customer) => {
-  const { page, picture, control } = customer;
+async function orderBook({ page, picture }: Customer): Promise<void> {
   await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
   await picture('paper-books');
   await button(page, 'New cheque book request').click();
@@ -170,6 +169,11 @@ journey('a cheque book is ordered, and the way back passes no filled form', '/en
   await button(page, '25 Sheet').click();
   await picture('order-book');
   await button(page, 'Confirm').click();
+}
+
+journey('a cheque book is ordered, and the way back passes no filled form', '/en/', async (customer) => {
+  const { page, control } = customer;
+  await orderBook(customer);
   await page.getByText('Register request confirmed').waitFor();
   const ordered = Object.values(await control<Record<string, object>>('cheques'));
   assert.deepEqual(ordered, [{ deposit: '131-100-7718204-1', sheets: 25 }]);
@@ -177,6 +181,20 @@ journey('a cheque book is ordered, and the way back passes no filled form', '/en
   await press(page, 'Back');
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
+
+journey(
+  'a cheque book without an answer is looked for among those of its deposit',
+  '/en/',
+  async (customer) => {
+    const { page, picture, control } = customer;
+    await control('fault', { path: 'cheque/register', kind: 'executed', delay: 100 });
+    await orderBook(customer);
+    await page.getByText('Once it is issued, you will see it under').waitFor();
+    await picture('unknown-book');
+    await button(page, 'Deposit cheque books').click();
+    await button(page, /^Cheque book: 43021770011/).waitFor();
+  },
+);
 
 journey('cheque books keep the order that their owner gives them', '/en/', async ({ page, picture }) => {
   await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);

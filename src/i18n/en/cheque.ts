@@ -89,6 +89,8 @@ export const cheque = {
   RegisterNewBookDescription: 'Request a new cheque book for your deposit',
   branch: 'Branch',
   registerNewChequeSuccess: 'Register request confirmed',
+  unknownIfBookOrdered:
+    'The bank did not answer, so we cannot tell whether the cheque book was ordered. Once it is issued, you will see it under “{0}”.',
   blockChequeSuccess: 'Block cheque request confirmed',
   revokeChequeSuccess: 'Cheque revoked',
   relapseChequeSuccess: 'Cashing of the cheque canceled',

@@ -91,6 +91,8 @@ export const cheque: typeof english = {
   RegisterNewBookDescription: 'درخواست دسته‌چک جدید برای سپرده',
   branch: 'شعبه',
   registerNewChequeSuccess: 'درخواست دسته‌چک ثبت شد.',
+  unknownIfBookOrdered:
+    'بانک پاسخ نداد و معلوم نیست درخواست دسته‌چک ثبت شده باشد. دسته‌چک پس از صدور در بخش «{0}» دیده می‌شود.',
   blockChequeSuccess: 'چک مسدود شد.',
   revokeChequeSuccess: 'چک باطل شد.',
   relapseChequeSuccess: 'نقد کردن چک لغو شد.',

@@ -19,6 +19,7 @@ import { Apis } from '#/network/Apis';
 import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
 import { ChoiceButton } from '#/ui/inputs/ChoiceButton';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { booksOf } from './sheetOrders';
 
 interface Props {
   /** Chosen at first. */
@@ -80,11 +81,16 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
       return;
     }
     const order = { depositNumber, sheetsCount: String(count), description: '', branchCode };
+    const place = booksOf(order);
     void this.page.current?.carryOut(
       () =>
         new Order(Apis.cheque.registerChequeBook(order), {
           refusals: 'exceptions.login',
           onDone: this.goOn,
+          trace: {
+            text: StringUtils.replacePlaceholders(i18n.cheque.unknownIfBookOrdered, place.title),
+            place,
+          },
         }),
     );
   };

@@ -29,8 +29,8 @@ export async function readSheet({
   return data.sheetDetails?.[0];
 }
 
-/** Where its owner sees what has become of an order about it. */
-export const booksOf = ({ depositNumber }: PlaceOfSheet): Whereabouts => ({
+/** Where their owner sees what has become of an order about them or their sheets. */
+export const booksOf = ({ depositNumber }: Pick<PlaceOfSheet, 'depositNumber'>): Whereabouts => ({
   screenName: ScreensName.cheque.chequeBooks,
   title: i18n.cheque.chequeBookManagement,
   passProps: { depositNumber },
