@@ -51,6 +51,11 @@ export class ConnectedApp {
 
   async logIn(username: string): Promise<void> {
     await this.visit();
+    await this.renew(username);
+  }
+
+  /** As on the login page: a new session in the place of the present one. */
+  async renew(username: string): Promise<void> {
     const loginResponse = await Services.login(username, PASSWORD);
     updateSessionAndSetUser({ loginResponse, way: { kind: 'usernamePassword', username } });
     session.enter();

@@ -283,6 +283,21 @@ describe('an expired session after login', () => {
     expect(await late.catch(isNobodysNews)).toBe(true);
   });
 
+  test('asks again when the login closes without a new session, and nothing goes on', async () => {
+    answers = { list: () => EXPIRED };
+    logIn('A', 'a=1');
+    const waiting = call();
+    await soon(waiting);
+    sessionRecovery.finish();
+    // Half a login is none.
+    logInAs('A', { cookie: 'a=2', isProven: false });
+    sessionRecovery.finish();
+    expect([await soon(waiting), sessionRecovery.isAskingForLogin()]).toEqual(['pending', true]);
+    expect(logins()).toHaveLength(3);
+    renew();
+    expect([await waiting, sessionRecovery.isAskingForLogin()]).toEqual(['ok', false]);
+  });
+
   test('tells the calls of a sheet at once, which the login closes, but not the customer, who sees it', async () => {
     answers = { list: () => EXPIRED };
     logIn('A', 'a=1');

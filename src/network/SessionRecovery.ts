@@ -78,9 +78,13 @@ export class SessionRecovery {
     return session.cif !== undefined && sender.isOnSheet ? Promise.resolve(false) : renewal.result;
   }
 
-  /** The customer has logged in again: what was interrupted goes on. */
+  /**
+   * The login is closed. With a new session what was interrupted goes on; without one it opens again, whatever has
+   * closed it: beneath it lies what only the customer may see.
+   */
   finish(): void {
-    this.end(true);
+    if (session.stage === 'expired' || session.stage === 'secondFactor') this.openLogin();
+    else this.end(true);
   }
 
   /** There will be no new session, or nobody who wants it. */
@@ -106,7 +110,7 @@ export class SessionRecovery {
     if (session.stage === 'expired') this.openLogin();
     else {
       reopen().then(
-        () => this.renewal === renewal && this.finish(),
+        () => this.renewal === renewal && this.end(true),
         (error: unknown) => this.renewal === renewal && this.end(Promise.reject(error)),
       );
     }

@@ -5,7 +5,6 @@ import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import type { Command } from '#/network/Command';
 import { Services } from '#/network/Services';
-import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { getConnection } from '#/platform/connectivity';
 import { Navigation } from '#/platform/navigation';
@@ -475,11 +474,9 @@ const soon = () => new Promise((resolve) => setTimeout(resolve, 50));
 /** By now a written order is on its way, and can't be answered yet. */
 const onItsWay = () => new Promise((resolve) => setImmediate(resolve));
 
-/** As after the login page: a new session of the same customer. */
 async function logInAgain(): Promise<void> {
   while (logins === 0) await soon();
-  const { headers } = await Services.login('demo', PASSWORD);
-  await SessionManager.reset(headers['set-cookie'] ?? []);
+  await app.renew('demo');
   sessionRecovery.finish();
 }
 

@@ -22,6 +22,7 @@ afterEach(() => SessionManager.clearData());
 
 test('what a new login has closed is found once more, where it belongs', () => {
   typeAndExpire('for the rent');
+  logInAs('A', { cookie: 'A=2' });
   sessionRecovery.finish();
   expect(open('note 2').result.current[0]).toBe('');
   expect(open().result.current[0]).toBe('for the rent');
