@@ -12,7 +12,7 @@ import { buildConfig } from '#/platform/buildConfig';
 import { resolvePermissionNames } from '#/utils/text/serverTexts';
 import { withMapPermission } from '../permissions/withMapPermission';
 import { BiometricsUtils } from './BiometricsUtils';
-import { belongsToAnother, checkCustomerAlreadyExist, takePhone } from './phoneOwner';
+import { belongsToAnother, checkCustomerAlreadyExist, type PasswordLogin, takePhone } from './phoneOwner';
 
 interface LoginData {
   readonly loginResponse: Pick<ServerResponse<LoginAnswer>, 'data' | 'headers'>;
@@ -33,11 +33,11 @@ export function updateSessionAndSetUser({ loginResponse, way, onLeft }: LoginDat
 
 /**
  * The end of every login. What belongs to the phone's owner changes only here.
- * @param password when he has typed it.
+ * @param proof when he has come in by his password.
  */
-export async function enter(password?: string): Promise<void> {
+export async function enter(proof?: Omit<PasswordLogin, 'username'>): Promise<void> {
   const { cif, nationalCode, username = '', authKey } = User.getInstance();
-  const login = password === undefined ? undefined : { username, password };
+  const login = proof && { ...proof, username };
   // The next login tries again what the phone's store refuses.
   await takePhone({ cif, nationalCode }, login).catch(() => undefined);
   // He may have left meanwhile, and another be on his way in.

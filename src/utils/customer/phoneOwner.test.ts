@@ -1,4 +1,6 @@
+import { AppConstants } from '#/app/AppConstants';
 import { credentials } from '#/platform/credentials';
+import { secureStore } from '#/platform/secureStore';
 import { storage } from '#/platform/storage';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { BiometricsUtils } from './BiometricsUtils';
@@ -45,6 +47,19 @@ test("the finger's login follows its owner's password, and nobody else's", async
   expect(await readFinger()).toEqual({ username: 'sara', password: 'old' });
   await renewFingerLogin('new', { username: 'sara', ...SARA });
   expect(await readFinger()).toEqual({ username: 'sara', password: 'new' });
+  await takePhone(OMID, { username: 'omid', password: 'his' });
+  expect(await readFinger()).toBeUndefined();
+});
+
+test('a finger that has just let its owner in goes on doing so, though the phone no longer knows him', async () => {
+  const login = { username: 'sara', password: 'old' };
+  const forgetOwner = () => secureStore.remove(AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION);
+  await takePhone(SARA);
+  await BiometricsUtils.activateBiometric(login.username, login.password);
+  await forgetOwner();
+  await takePhone(SARA, { ...login, isBiometric: true });
+  expect(await readFinger()).toEqual(login);
+  await forgetOwner();
   await takePhone(OMID, { username: 'omid', password: 'his' });
   expect(await readFinger()).toBeUndefined();
 });

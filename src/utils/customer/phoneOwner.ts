@@ -9,9 +9,11 @@ interface Customer {
   readonly nationalCode?: string;
 }
 
-interface PasswordLogin {
+export interface PasswordLogin {
   readonly username: string;
   readonly password: string;
+  /** Given out by the phone for his finger or his face: what it stores is his. */
+  readonly isBiometric?: boolean;
 }
 
 /** The bank's customer whom this device remembers. */
@@ -40,15 +42,17 @@ export async function renewFingerLogin(
 
 /**
  * The phone is his from now on, and what it keeps for the customer before goes. Only for who has proven everything.
- * @param login his password, when he has typed it.
+ * @param login when he has come in by his password.
  */
 export async function takePhone(customer: Customer, login?: PasswordLogin): Promise<void> {
   const { nationalCode, cif } = customer;
   const owner = await getOwner();
+  const isBiometric = login?.isBiometric === true;
+  if (owner && owner.nationalCode !== nationalCode) await GeneralUtils.resetStoredData();
   // What is stored before the first login is of nobody whom this phone knows.
-  if (!owner) await BiometricsUtils.resetBiometric().catch(() => undefined);
-  else if (owner.nationalCode !== nationalCode) await GeneralUtils.resetStoredData();
-  else if (login) await renewFingerLogin(login.password, { ...customer, username: login.username });
+  else if (!owner && !isBiometric) await BiometricsUtils.resetBiometric().catch(() => undefined);
+  else if (login && !isBiometric)
+    await renewFingerLogin(login.password, { ...customer, username: login.username });
   const { SECTIONS, USER_TYPES } = CustomerInformationManager;
   const record = { nationalCode, cif, userType: USER_TYPES.BANK };
   await CustomerInformationManager.setInfo([record], SECTIONS.MOBILE_BANK);

@@ -107,8 +107,8 @@ export abstract class Login {
     this.view.reportProblem(i18n.exceptions.session_expire_error);
   }
 
-  protected enter({ password, type, isBiometric = false }: LoginCredentials): Promise<void> {
-    return enter(type === USERNAME_PASSWORD && !isBiometric ? password : undefined);
+  protected enter({ password, type, isBiometric }: LoginCredentials): Promise<void> {
+    return enter(type === USERNAME_PASSWORD ? { password, isBiometric } : undefined);
   }
 
   protected chooseFactor(constraints: readonly string[]): string | undefined {
