@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { press } from './buttons';
 import { EXPIRED, logIn, waitForRest } from './logIn';
 import { journey } from './support';
 
@@ -13,8 +14,20 @@ journey(
     const widget = page.frameLocator('iframe[title="Insurance"]');
     await widget.getByText('Hello, Seyed Mohammadreza Hosseininejad').waitFor();
     await picture('widget');
-    await widget.getByRole('button', { name: 'Scan a code' }).click();
-    await page.getByText('Please place the camera in front of the barcode').waitFor();
+    const scan = () => widget.getByRole('button', { name: 'Scan a code' }).click();
+    const camera = page.getByText('Please place the camera in front of the barcode');
+    await scan();
+    await camera.waitFor();
+    // Whoever closes the camera can leave, however often the page asks for it.
+    const askAgain = () =>
+      widget.locator('body').evaluate(() => parent.postMessage('{"action":"openCamera"}', '*'));
+    await askAgain();
+    await press(page, 'Close');
+    for (const end = Date.now() + 1500; Date.now() < end; await page.waitForTimeout(50)) await askAgain();
+    assert.equal(await camera.count(), 0);
+    await page.waitForTimeout(1000);
+    await scan();
+    await camera.waitFor();
     await page.evaluate(() => window.demoDevice?.set({ cameraCode: 'policy "12"' }));
     await widget.getByText('policy "12"').waitFor();
     const [receipt] = await Promise.all([

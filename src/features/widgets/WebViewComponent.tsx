@@ -65,6 +65,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private hasLoaded = false;
   private isScanning = false;
   private isSigning = false;
+  private restsUntil = 0;
 
   override componentWillUnmount(): void {
     this.messages.stop();
@@ -100,7 +101,24 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     if (action === ACTIONS.END_OTP) this.messages.stop();
   };
 
+  /** The page is in front again. */
+  onShow(): void {
+    // He has closed the camera without a code.
+    if (this.isScanning) this.rest();
+  }
+
+  private rest(): void {
+    this.restsUntil = Date.now() + TIME_TO_LEAVE;
+  }
+
+  /** One question at a time: the answers don't name theirs, so what the page asks meanwhile is dropped. */
+  private mayAsk(): boolean {
+    const isBusy = this.isSigning || (this.isScanning && QRCodeManager.isOpen());
+    return !isBusy && Date.now() >= this.restsUntil;
+  }
+
   private openCamera(): void {
+    if (!this.mayAsk()) return;
     this.isScanning = true;
     QRCodeManager.popQrScannerModal({ onBarCodeRead: this.onBarcodeRead });
   }
@@ -114,9 +132,8 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     this.answer(data);
   };
 
-  /** One at a time: the answers don't name their question, so what the page asks meanwhile is dropped. */
   private async signDocument(content: string, isPdf: boolean): Promise<void> {
-    if (this.isSigning) return;
+    if (!this.mayAsk()) return;
     this.isSigning = true;
     let hasRefused = false;
     const agree = async (): Promise<boolean> => {
@@ -132,7 +149,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
         await DigitalSigningUtils.checkDigitalSigningCertificate({ serviceName });
       }
     } finally {
-      if (hasRefused) await new Promise((resolve) => setTimeout(resolve, TIME_TO_LEAVE));
+      if (hasRefused) this.rest();
       this.isSigning = false;
     }
   }

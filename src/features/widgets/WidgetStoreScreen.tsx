@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -15,7 +15,12 @@ interface State {
 export class WidgetStoreScreen extends BaseScreen<object, State> {
   override state: State = { error: false };
 
+  private readonly page = createRef<WebViewComponent>();
   private readonly store = System.getInstance().mivoServerConfigs.widgetStore;
+
+  override onShow(): void {
+    this.page.current?.onShow();
+  }
 
   override componentDidMount(): void {
     void this.getWidgetSSoToken();
@@ -45,6 +50,7 @@ export class WidgetStoreScreen extends BaseScreen<object, State> {
     if (!jwt) return <Waiting width={60} height={40} />;
     return (
       <WebViewComponent
+        ref={this.page}
         title={i18n.drawer.widgetStore}
         uri={{ uri: this.store.url ?? '', form: { ssoJwt: jwt } }}
         onError={() => this.setState({ error: true })}

@@ -29,6 +29,10 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
   private readonly widgetHasBackHandler =
     System.getInstance().mivoServerConfigs.widgetsWithBackHandler?.includes(this.props.clientId) === true;
 
+  override onShow(): void {
+    this.page.current?.onShow();
+  }
+
   override componentDidMount(): void {
     void this.getWidgetJWTToken();
   }

@@ -21,10 +21,12 @@ export interface CustomCameraModalComponentProps {
   readonly onBarCodeRead?: (result: ScanResult) => void;
 }
 
+export const isCameraOpen = (): boolean =>
+  GeneralUtils.getCurrentScreen()?.props.screenName === ScreensName.cameraScreen;
+
 /** Closes nothing but the camera, however often it is called. */
 export function closeCamera(): void {
-  const screen = GeneralUtils.getCurrentScreen();
-  if (screen?.props.screenName === ScreensName.cameraScreen) screen.navigationPop();
+  if (isCameraOpen()) GeneralUtils.getCurrentScreen()?.navigationPop();
 }
 
 /** Without a word the next press would look like a dead button. */

@@ -1,6 +1,11 @@
 import { ScreensName } from '#/app/ScreensName';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { closeCamera, CustomCameraModalComponent, type ScanResult } from './CustomCameraModalComponent';
+import {
+  closeCamera,
+  CustomCameraModalComponent,
+  isCameraOpen,
+  type ScanResult,
+} from './CustomCameraModalComponent';
 
 interface CodeReader {
   /** "qr" shows a square window, anything else a wide one; both read the same codes. */
@@ -23,5 +28,6 @@ export const QRCodeManager = {
     });
   },
 
+  isOpen: isCameraOpen,
   close: closeCamera,
 } as const;
