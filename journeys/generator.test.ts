@@ -145,7 +145,16 @@ journey(
     await page.getByText('Login password').waitFor({ state: 'detached' });
     while ((await control<unknown[]>('sessions')).length) await page.waitForTimeout(50);
     await logInOnChannel(3);
-    await activate(me, 4);
+    await press(page, 'Login password');
+    const code = await readCode(me, 4);
+    await control('session/expire', {});
+    await page.getByLabel('Security code').last().fill(code);
+    await press(page, 'Confirm');
+    await page.getByText('Please login again').waitFor();
+    await picture('generator-expired');
+    await press(page, 'Activate new password');
+    await logInOnChannel(5);
+    await activate(me, 6);
     await checkCode(me, 'ticket');
     await picture('generator-in-bank');
 
@@ -154,7 +163,7 @@ journey(
     await fillLogin(page, 'ticket');
     await press(page, 'confirm_button');
     await waitForHome(page);
-    assert.equal((await control<unknown[]>('messages')).length, 4);
+    assert.equal((await control<unknown[]>('messages')).length, 6);
   },
 );
 

@@ -4,7 +4,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { beginErrand } from '#/app/errands';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { isNobodysNews } from '#/network/failures';
+import { ExpiryError, isNobodysNews } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { afterInteractions } from '#/platform/appLife';
@@ -142,6 +142,8 @@ export class VerificationCodeContent extends BaseComponent<
       if (this.isClosed || isNobodysNews(error)) return;
       vibrateForError();
       this.fail(this.explain(error));
+      // No code helps any more. One that was scanned needs no login.
+      if (error instanceof ExpiryError && !this.props.qrContent) this.props.parentRef.close?.();
       return;
     }
     // Whoever leaves while the page closes must find the codes locked.
