@@ -3,17 +3,14 @@ import { Image, View } from 'react-native';
 import { CustomText, Icon, Touchable } from '#/kit/ui';
 import type { BankInfoEntry } from '#/models/Contact';
 import { Colors } from '#/theme/Colors';
-import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { bankInfoKinds, formatBankInfo } from './bankInfoKinds';
 
 export const INFO_RADIUS = 15;
-/** What the edges and icons leave to a number. */
-const NUMBER_WIDTH = Constants.screenWidth - 155;
 
 interface Props {
   readonly entry: BankInfoEntry;
@@ -24,7 +21,6 @@ interface Props {
 export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
   const { icon, logoOf } = bankInfoKinds[entry.contactInfoType];
   const logo = logoOf?.(entry.value);
-  const number = formatBankInfo(entry);
   return (
     <Touchable
       accessibilityRole={onCopy && 'button'}
@@ -34,14 +30,7 @@ export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
     >
       <Icon icon={icon} size={20} color={CustomerColors.primaryShade} />
       <View style={styles.texts}>
-        <CustomText
-          number
-          adjustsFontSizeToFit
-          numberOfLines={1}
-          style={{ fontSize: fittingSize(number, NUMBER_WIDTH, 14) }}
-        >
-          {number}
-        </CustomText>
+        <FittingNumber>{formatBankInfo(entry)}</FittingNumber>
         <CustomText kind="caption" quiet>
           {entry.title}
         </CustomText>

@@ -61,21 +61,22 @@ export function LoanItem(props: LoanItemProps): ReactNode {
       </Touchable>
       {(canPay || canChoosePayer || canSeeDetails) && (
         <View style={styles.actions}>
-          {canPay && (
-            <LinkButton
-              icon={Icons.wallet}
-              title={texts.pay}
-              onPress={() => props.onLoanItemPayClick(item)}
-            />
-          )}
-          {canChoosePayer && (
-            <LinkButton
-              icon={Icons.setting}
-              title={texts.automaticPaymentDeposit}
-              onPress={() => props.onLoanItemSetAutomaticPaymentDepositNumberClick(item)}
-            />
-          )}
-          <View style={styles.fill} />
+          <View style={styles.links}>
+            {canPay && (
+              <LinkButton
+                icon={Icons.wallet}
+                title={texts.pay}
+                onPress={() => props.onLoanItemPayClick(item)}
+              />
+            )}
+            {canChoosePayer && (
+              <LinkButton
+                icon={Icons.setting}
+                title={texts.automaticPaymentDeposit}
+                onPress={() => props.onLoanItemSetAutomaticPaymentDepositNumberClick(item)}
+              />
+            )}
+          </View>
           {canSeeDetails && (
             <LinkButton
               icon={Icons.more}
@@ -93,7 +94,6 @@ const writeDay = (time?: number): string =>
   time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate);
 
 const styles = themedStyles(() => ({
-  fill: { flex: 1 },
   facts: { gap: 8, padding: Constants.viewPadding, paddingBottom: 10 },
   block: {
     gap: 8,
@@ -105,13 +105,11 @@ const styles = themedStyles(() => ({
   line: { height: 1, backgroundColor: Colors.divider },
   mark: { width: 8, height: 8, borderRadius: 2, backgroundColor: Colors.loan.paidAmount },
   actions: {
-    minHeight: 48,
     flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: 15,
+    paddingVertical: 2,
     marginHorizontal: Constants.viewPadding,
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
+  links: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 15 },
 }));

@@ -3,6 +3,7 @@ import { Image, type ImageSourcePropType, View } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
+import { FittingNumber } from '../accounts/FittingNumber';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -42,16 +43,11 @@ export const SortItemView = ({
       ) : null}
       <View style={styles.line}>
         {image && <Image aria-hidden source={image} resizeMode="contain" style={styles.image} />}
-        <CustomText
-          kind="note"
-          number
-          fontWeight="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          style={styles.value}
-        >
-          {value && Constants.LTR_CHAR + value}
-        </CustomText>
+        {value ? (
+          <FittingNumber size={13} fontWeight="bold" style={styles.value}>
+            {Constants.LTR_CHAR + value}
+          </FittingNumber>
+        ) : null}
       </View>
     </View>
   </View>

@@ -36,6 +36,9 @@ type Form = Set<FormMember>;
 
 const SCROLL_TIME = 300;
 
+/** What a notice needs between two fields. */
+const NOTICE_ROOM = 80;
+
 const FormContext = createContext<Form | undefined>(undefined);
 
 /** Of the open pages and sheets, the latest last. */
@@ -63,11 +66,27 @@ export function Membership({ of: member }: { readonly of: FormMember }): ReactNo
   return null;
 }
 
-async function locateAll(form: Form) {
+type Located = readonly { readonly field: FormMember; readonly place: Place }[];
+
+async function locateAll(form: Form): Promise<Located> {
   const all = await Promise.all([...form].map(async (field) => ({ field, place: await field.locate() })));
   return all
     .flatMap(({ field, place }) => (place ? [{ field, place }] : []))
     .sort((one, other) => one.place.top - other.place.top);
+}
+
+/**
+ * Where a field stands, with those that follow it closely: the notice must cover none of them. In a long form it
+ * stays beside the field, out of the keyboard's way.
+ */
+function findRoomyPlace(wrong: FormMember | undefined, located: Located): Place | undefined {
+  const place = located.find(({ field }) => field === wrong)?.place;
+  if (!place) return undefined;
+  let { bottom } = place;
+  for (const { place: next } of located) {
+    if (next.top >= place.bottom && next.top < bottom + NOTICE_ROOM) bottom = Math.max(bottom, next.bottom);
+  }
+  return bottom <= Constants.screenHeight / 2 ? { top: place.top, bottom } : place;
 }
 
 /** Forms that don't say which fields are required need all of them. */
@@ -95,10 +114,10 @@ export async function pointOutMistake(name?: string): Promise<Place | undefined>
     const place = located.find(({ field }) => field === wrong)?.place;
     wrong?.pointOut();
     if (!place || (place.top >= Constants.topBarHeight && place.bottom <= Constants.screenHeight))
-      return place;
+      return findRoomyPlace(wrong, located);
     // It comes into sight first.
     await new Promise((resolve) => setTimeout(resolve, SCROLL_TIME));
-    return wrong?.locate();
+    return findRoomyPlace(wrong, await locateAll(form));
   }
   return undefined;
 }

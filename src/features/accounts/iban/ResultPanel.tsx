@@ -6,6 +6,7 @@ import { SessionManager, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
+import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
 import { copyAccount } from '#/ui/sharing/copyValue';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -51,9 +52,9 @@ export function ResultPanel({ result: { type, value, ownerName } }: ResultPanelP
           onPress={() => void copyAccount(type === 'IBAN' ? 'iban' : 'deposit', value)}
           style={styles.row}
         >
-          <CustomText number fontWeight="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
+          <FittingNumber fontWeight="bold" style={styles.value}>
             {value}
-          </CustomText>
+          </FittingNumber>
           <Icon icon={Icons.generalMedium.copy} size={25} color={Colors.textDark} />
         </Pressable>
         <View style={styles.row}>

@@ -7,6 +7,7 @@ import { BanksInfo } from '#/kit/utils';
 import type { PolPayIban } from '#/network/apis/PolpayApi';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 
@@ -32,9 +33,7 @@ export function PolPayItem({ item, onPressed }: Props): ReactNode {
           <CustomText kind="caption" quiet>
             {ibanNumber}
           </CustomText>
-          <CustomText number adjustsFontSizeToFit numberOfLines={1}>
-            {item.ibanNumber}
-          </CustomText>
+          <FittingNumber>{item.ibanNumber}</FittingNumber>
         </View>
       </View>
       <View style={styles.buttons}>

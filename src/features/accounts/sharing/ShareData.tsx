@@ -8,6 +8,7 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { type Account, isCard } from '#/ui/accounts/accountRecords';
+import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getBankTitle } from '#/utils/text/bankName';
@@ -57,16 +58,9 @@ export const ShareData = ({ sheet, item }: ShareDataProps): ReactNode => (
         <CustomText kind="note" quiet>
           {labelOf(number.type).trim()}
         </CustomText>
-        <CustomText
-          kind="note"
-          number
-          fontWeight="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          style={styles.value}
-        >
+        <FittingNumber size={13} fontWeight="bold" style={styles.value}>
           {readable(number)}
-        </CustomText>
+        </FittingNumber>
         <Icon icon={Icons.generalMedium.share} size={20} color={Colors.textDark} />
       </Touchable>
     ))}

@@ -7,6 +7,7 @@ import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';
+import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { describeDestination } from '#/ui/destinations/describeDestination';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -101,9 +102,9 @@ function Row({
             {subTitle}
           </CustomText>
         ) : null}
-        <CustomText kind="note" quiet number numberOfLines={1} adjustsFontSizeToFit>
+        <FittingNumber size={13} quiet>
           {showNumber(item.type, item.value)}
-        </CustomText>
+        </FittingNumber>
       </View>
       {badge ? <Badge text={badge} customColor={badgeColor} maxLength={25} /> : null}
     </Touchable>
