@@ -17,6 +17,7 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { fact } from '#/ui/facts/facts';
+import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { FactList } from '#/ui/facts/FactList';
 import { FactRow } from '#/ui/facts/FactRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -86,9 +87,9 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
         />
         <View style={styles.card}>
           <Icon icon={Icons.menuIcons.card.V1} size={18} color={Tones.quiet} />
-          <CustomText number>
+          <FittingNumber style={styles.pan}>
             {defaultCard?.pan ? StringUtils.formatCardNumber(defaultCard.pan) : ''}
-          </CustomText>
+          </FittingNumber>
         </View>
         <View style={styles.block}>
           <FactRow look="bold" fact={fact(texts.totalFund, formatSum(totalFund, currency))} />
@@ -184,6 +185,7 @@ const styles = themedStyles(() => ({
   pressed: { opacity: 0.8 },
   facts: { gap: 10, padding: Constants.viewPadding },
   card: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pan: { flex: 1 },
   block: { gap: 8, padding: 10, borderRadius: 10, backgroundColor: Colors.screenBackgroundColor },
   owed: { color: Tones.wrongText },
   details: { paddingHorizontal: Constants.viewPadding },

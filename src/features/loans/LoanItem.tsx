@@ -106,6 +106,7 @@ const styles = themedStyles(() => ({
   mark: { width: 8, height: 8, borderRadius: 2, backgroundColor: Colors.loan.paidAmount },
   actions: {
     flexDirection: 'row',
+    alignItems: 'flex-start',
     paddingVertical: 2,
     marginHorizontal: Constants.viewPadding,
     borderTopWidth: 1,

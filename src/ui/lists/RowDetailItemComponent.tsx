@@ -4,6 +4,7 @@ import { localizeNumbers } from '#/utils/text/digits';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { grown } from '../styles/grown';
 import { TEXT_END } from '../styles/textEnd';
 import { themedStyles } from '../styles/themedStyles';
 
@@ -29,12 +30,14 @@ const BADGE_LENGTH = 16;
 /** A key and its value, in columns that stay the same from row to row. */
 export function RowDetailItemComponent(props: RowDetailItemProps): ReactNode {
   const { title, keyWidthPercentage = 40 } = props;
+  // Large letters would break the longest words of a narrow column.
+  const keyWidth = Math.max(keyWidthPercentage, Math.min(50, grown(keyWidthPercentage)));
   return (
     <View style={styles.row}>
-      <CustomText quiet style={{ width: `${keyWidthPercentage}%` }}>
+      <CustomText quiet style={{ width: `${keyWidth}%` }}>
         {title}
       </CustomText>
-      <Value {...props} width={100 - keyWidthPercentage} />
+      <Value {...props} width={100 - keyWidth} />
     </View>
   );
 }

@@ -6,8 +6,9 @@ import { DateUtils } from '#/kit/utils';
 import type { MonthlyStatement } from '#/network/apis/PfmApi';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
+import { fittingSize } from '#/ui/accounts/fittingSize';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
-import { TIGHT_TEXT } from '#/ui/styles/grown';
+import { roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 const { maxBarHeight, eachBarWidth, barRadius, barContainerHeight, barLabelHeight } =
@@ -16,12 +17,17 @@ const { maxBarHeight, eachBarWidth, barRadius, barContainerHeight, barLabelHeigh
 /** Alpha of the months beside the one in view. */
 const FADED = '55';
 
+const LABEL_SIZE = 12;
+/** The longest names of months are wider than a month on narrow phones. */
+const OVERHANG = 5;
+
 interface BarChartProps {
   readonly statement: MonthlyStatement;
   /** The largest sum of the year: its bar has the full height. */
   readonly max: number;
   /** Only the month in view is coloured. */
   readonly isActive: boolean;
+  readonly width: number;
 }
 
 const nameOf = ({ issueDate: { month, year } }: MonthlyStatement): string => {
@@ -54,9 +60,10 @@ function Bar({ height, color }: { readonly height: number; readonly color: strin
 }
 
 /** Income and expense of one month, side by side. */
-export const BarChart = memo(function BarChart({ statement, max, isActive }: BarChartProps) {
+export const BarChart = memo(function BarChart({ statement, max, isActive, width }: BarChartProps) {
   const { totalCreditAmount, totalDebitAmount } = statement;
   const { income, expense } = Colors.chartColors;
+  const name = nameOf(statement);
   const shade = isActive ? '' : FADED;
   const bars = [
     { value: totalCreditAmount, color: income + shade },
@@ -79,9 +86,13 @@ export const BarChart = memo(function BarChart({ statement, max, isActive }: Bar
         quiet
         numberOfLines={1}
         maxFontSizeMultiplier={TIGHT_TEXT}
-        style={[styles.label, isActive && styles.activeLabel]}
+        style={[
+          styles.label,
+          { fontSize: fittingSize(name, roomFor(width + 2 * OVERHANG), LABEL_SIZE) },
+          isActive && styles.activeLabel,
+        ]}
       >
-        {nameOf(statement)}
+        {name}
       </CustomText>
     </View>
   );
@@ -98,7 +109,6 @@ const styles = themedStyles(() => ({
   },
   bar: { width: eachBarWidth, borderTopStartRadius: barRadius, borderTopEndRadius: barRadius },
   empty: { flexShrink: 1, textAlign: 'center' },
-  // The longest names of months are wider than a month on narrow phones.
-  label: { height: barLabelHeight, marginHorizontal: -5, paddingTop: 5 },
+  label: { height: barLabelHeight, marginHorizontal: -OVERHANG, paddingTop: 5 },
   activeLabel: { color: Colors.textDark },
 }));

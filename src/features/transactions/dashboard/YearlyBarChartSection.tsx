@@ -111,7 +111,7 @@ export class YearlyBarChartSection extends PureComponent<
           onPress={() => this.press(index)}
           style={({ pressed }) => [styles.month, pressed && styles.pressed]}
         >
-          <BarChart statement={statement} max={max} isActive={isActive} />
+          <BarChart statement={statement} max={max} isActive={isActive} width={MONTH_WIDTH} />
         </Pressable>
       )
     );
