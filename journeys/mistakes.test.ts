@@ -25,7 +25,8 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   await button(page, 'Bill inquiry').click();
   await isPointedOut(billId);
   await picture('bill-id-missing');
-  // Nothing lies over the field that the notice speaks of.
+  // Nothing lies over the field that the notice speaks of, nor over the next one.
+  await page.getByLabel('Payment ID').last().click({ timeout: 1000 });
   await billId.click({ timeout: 1000 });
   await billId.fill('1234567800015');
   await button(page, 'Bill inquiry').click();
