@@ -18,8 +18,8 @@ const { maxBarHeight, eachBarWidth, barRadius, barContainerHeight, barLabelHeigh
 const FADED = '55';
 
 const LABEL_SIZE = 12;
-/** The longest names of months are wider than a month on narrow phones. */
-const OVERHANG = 5;
+/** Between the names of two months. */
+const LABEL_GAP = 8;
 
 interface BarChartProps {
   readonly statement: MonthlyStatement;
@@ -88,7 +88,7 @@ export const BarChart = memo(function BarChart({ statement, max, isActive, width
         maxFontSizeMultiplier={TIGHT_TEXT}
         style={[
           styles.label,
-          { fontSize: fittingSize(name, roomFor(width + 2 * OVERHANG), LABEL_SIZE) },
+          { fontSize: fittingSize(name, roomFor(width - LABEL_GAP), LABEL_SIZE) },
           isActive && styles.activeLabel,
         ]}
       >
@@ -109,6 +109,6 @@ const styles = themedStyles(() => ({
   },
   bar: { width: eachBarWidth, borderTopStartRadius: barRadius, borderTopEndRadius: barRadius },
   empty: { flexShrink: 1, textAlign: 'center' },
-  label: { height: barLabelHeight, marginHorizontal: -OVERHANG, paddingTop: 5 },
+  label: { height: barLabelHeight, paddingTop: 5 },
   activeLabel: { color: Colors.textDark },
 }));

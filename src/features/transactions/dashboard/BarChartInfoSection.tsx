@@ -52,19 +52,20 @@ interface SumProps {
 const Sum = ({ name, amount, color, currency }: SumProps): ReactNode => (
   <View style={styles.row}>
     <View style={[styles.dot, { backgroundColor: color }]} />
-    <CustomText kind="note" style={styles.name}>
-      {name}
-    </CustomText>
-    <CustomText number fontWeight="bold">
-      {StringUtils.separateNumberWithCommas(amount)}
-    </CustomText>
-    <CustomText kind="caption">{currencyName(currency)}</CustomText>
+    <CustomText kind="note">{name}</CustomText>
+    <View style={styles.sum}>
+      <CustomText number fontWeight="bold">
+        {StringUtils.separateNumberWithCommas(amount)}
+      </CustomText>
+      <CustomText kind="caption">{currencyName(currency)}</CustomText>
+    </View>
   </View>
 );
 
 const styles = themedStyles(() => ({
   rows: { gap: 4 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  // Beside large letters a sum takes a line of its own.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
   dot: { width: 8, height: 8, marginEnd: 5, borderRadius: 4 },
-  name: { flex: 1 },
+  sum: { flexDirection: 'row', alignItems: 'center', gap: 5, marginStart: 'auto' },
 }));
