@@ -18,8 +18,8 @@ const { maxBarHeight, eachBarWidth, barRadius, barContainerHeight, barLabelHeigh
 const FADED = '55';
 
 const LABEL_SIZE = 12;
-/** Between the names of two months. */
-const LABEL_GAP = 8;
+/** Between the names of two months, whose letters may be wide. */
+const LABEL_GAP = 12;
 
 interface BarChartProps {
   readonly statement: MonthlyStatement;
