@@ -59,15 +59,15 @@ for (const layout of ['/en/', '/v1/', '/v2/']) {
 
     await restart(customer, 'ok');
     await waitForSessions(customer, 'customer demo');
+    const service = page.getByText(/^(Scheduled|انتقال خودکار)$/).last();
+    // A login whose session ends before the home stands begins anew.
+    await service.waitFor();
     await waitForQuiet(customer);
     await picture('borrowed-phone');
 
     await setDevice(page, { biometricAnswer: 'cancelled' });
     await control('session/expire', {});
-    await page
-      .getByText(/^(Scheduled|انتقال خودکار)$/)
-      .last()
-      .click();
+    await service.click();
     const password = page.getByLabel('login_form_password_textInput');
     await password.last().fill(PASSWORD);
     await confirm(page);
