@@ -65,7 +65,12 @@ export class OtpMainScreen extends BaseScreen<object, State> {
       if (state === 'background') {
         this.awaySince = Date.now();
         if (!System.getInstance().ignoreAppStateChange) this.lock();
-      } else if (state === 'active' && Date.now() - this.awaySince > LONGEST_ERRAND) this.lock();
+      } else if (state === 'active') {
+        const isLate = Date.now() - this.awaySince > LONGEST_ERRAND;
+        // An iPhone's notifications cover the app without sending it to the background.
+        this.awaySince = Infinity;
+        if (isLate) this.lock();
+      }
     });
     void this.load();
   }

@@ -1,9 +1,11 @@
 import { render } from '@testing-library/react-native';
+import { ScreensName } from '#/app/ScreensName';
 import { Navigation } from '#/platform/navigation';
 import { showFailure } from '../overlays/notices';
 import { BaseComponent, publish } from './BaseComponent';
 
 jest.mock('../overlays/notices', () => ({ showFailure: jest.fn() }));
+Navigation.register(ScreensName.overlays.loading, () => () => null);
 
 test('a component hears its topics and knows that it is open until it goes, whatever its own lifecycle does', () => {
   const log: string[] = [];
@@ -50,6 +52,18 @@ describe('who asks the bank behind a veil', () => {
     expect(await answers).toEqual(['yes', undefined]);
     expect(isCovered()).toBe(false);
     expect(ask).toHaveBeenCalledTimes(1);
+  });
+
+  test('keeps the app covered until the last has his answer, and no longer than he stays', async () => {
+    const [first, second] = [open(), open()];
+    let answer = (_: string): void => undefined;
+    const never = () => new Promise<string>(() => undefined);
+    const asked = first.asker.veil(() => new Promise<string>((resolve) => (answer = resolve)));
+    void second.asker.veil(never);
+    answer('yes');
+    expect([await asked, isCovered()]).toEqual(['yes', true]);
+    second.unmount();
+    expect(isCovered()).toBe(false);
   });
 
   test.each([

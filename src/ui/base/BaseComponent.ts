@@ -19,6 +19,9 @@ export type { AlertOptions, TopicMessage };
 
 const LOADING_ID = 'loadingOverlay';
 
+/** Who waits for the bank behind the one veil. */
+const waiting = new Set<object>();
+
 /** What every component can do without knowing the navigation layer: notices, alerts, topics. */
 export class BaseComponent<P = object, S = object> extends Component<P, S> {
   /** The navigation layer's id of this component; unset for those it doesn't know. */
@@ -26,7 +29,6 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   /** The customer has left it: an answer that comes now has nothing to change or to say here. */
   protected isClosed = false;
   private subscriptions: Subscription[] = [];
-  private isVeiled = false;
 
   constructor(props: P) {
     super(props);
@@ -45,6 +47,7 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
     this.componentWillUnmount = () => {
       this.isClosed = true;
       this.unsubscribe();
+      this.liftVeil();
       willUnmount?.call(this);
     };
   }
@@ -103,11 +106,12 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
 
   /**
    * Covers the app until the bank has answered. Without an answer the customer has read why: in this section's
-   * words, or as the caller tells him. Whoever has left hears nothing, and a second press asks nothing.
+   * words, or as the caller tells him. Whoever has left hears nothing and sees the app, and a second press asks
+   * nothing.
    */
   async veil<Answer>(ask: () => Promise<Answer>, refusals?: Refusals): Promise<Answer | undefined> {
-    if (this.isVeiled) return undefined;
-    this.isVeiled = true;
+    if (waiting.has(this)) return undefined;
+    waiting.add(this);
     this.showOverLayLoading();
     try {
       const answer = await ask();
@@ -118,9 +122,12 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
       else this.showFailure(error, refusals);
       return undefined;
     } finally {
-      this.isVeiled = false;
-      this.hideOverlayLoading();
+      this.liftVeil();
     }
+  }
+
+  private liftVeil(): void {
+    if (waiting.delete(this) && waiting.size === 0) this.hideOverlayLoading();
   }
 
   /** Ends the session and the app, without asking. No account stays on screen, however the phone ends its apps. */

@@ -7,9 +7,10 @@ import { isSignupUserMobile, needToCheckSignupUserMobile } from './mobileUser';
 export async function openEntry(item: ServerMenuItem): Promise<void> {
   const screen = GeneralUtils.getCurrentScreen();
   if (!screen) return;
-  if (!needToCheckSignupUserMobile(item.name) || (await screen.veil(isSignupUserMobile))) {
-    MenuUtils.onMenuItemPress(screen, item);
-  } else {
+  const isKnown = !needToCheckSignupUserMobile(item.name) || (await screen.veil(isSignupUserMobile));
+  if (isKnown) MenuUtils.onMenuItemPress(screen, item);
+  // Not after the second half of a double tap, which learns nothing.
+  else if (isKnown === false) {
     const passProps = { pressedMenuItem: item };
     screen.navigateTo({ screenName: ScreensName.signupUserMobile.main, isModal: true, passProps });
   }
