@@ -1,10 +1,11 @@
 import { createRef, type ReactNode } from 'react';
-import { Animated, Keyboard, TextInput, View } from 'react-native';
+import { Animated, Keyboard, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
 import { Services } from '#/network/Services';
 import { canScanCards } from '#/platform/CardScannerView';
+import { TextInput } from '#/platform/text';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { BanksInfo } from '#/utils/accounts/BanksInfo';

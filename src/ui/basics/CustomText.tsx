@@ -3,12 +3,12 @@ import {
   Platform,
   Pressable,
   StyleSheet,
-  Text,
   type StyleProp,
   type TextProps,
   type TextStyle,
 } from 'react-native';
 import { System } from '#/app/System';
+import { Text } from '#/platform/text';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Fonts } from '#/theme/Fonts';

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
-import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import type { StyleProp, TextProps, TextStyle } from 'react-native';
+import { Text } from '#/platform/text';
 import { Fonts } from '#/theme/Fonts';
 
 export interface IconProps extends Omit<TextProps, 'children'> {

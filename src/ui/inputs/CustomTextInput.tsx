@@ -3,7 +3,6 @@ import {
   Animated,
   Platform,
   Pressable,
-  TextInput,
   View,
   type StyleProp,
   type TextInputChangeEvent,
@@ -14,6 +13,7 @@ import {
 import { i18n } from '#/i18n';
 import { caretAfterChange, placeCaret } from '#/platform/caret';
 import { bringIntoSight, leadToButton } from '#/platform/keepFieldInSight';
+import { TextInput } from '#/platform/text';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';

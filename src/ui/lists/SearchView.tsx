@@ -1,6 +1,7 @@
 import { createRef, PureComponent, type ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { TextInput } from '#/platform/text';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Fonts } from '#/theme/Fonts';

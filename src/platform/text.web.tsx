@@ -1,0 +1,47 @@
+import { type ComponentType, createContext, type ReactNode, useContext } from 'react';
+import {
+  PixelRatio,
+  StyleSheet,
+  Text as PlainText,
+  TextInput as PlainInput,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
+
+const BROWSERS_OWN_SIZE = 16;
+
+/** How much larger than usual the customer wants letters: pages can read it from what nobody has given a size. */
+const scale = parseFloat(getComputedStyle(document.documentElement).fontSize) / BROWSERS_OWN_SIZE;
+
+interface Growing extends Pick<TextProps, 'allowFontScaling' | 'maxFontSizeMultiplier'> {
+  readonly style?: StyleProp<TextStyle>;
+}
+
+const Largest = createContext<TextProps['maxFontSizeMultiplier']>(undefined);
+
+/** The library for browsers leaves letters as they are; phones let them grow in this way. */
+function growing<Props extends Growing>(Plain: ComponentType<Props>): ComponentType<Props> {
+  return function Growing(props: Props): ReactNode {
+    const around = useContext(Largest);
+    const { allowFontScaling = true, maxFontSizeMultiplier: largest = around } = props;
+    const { fontSize, lineHeight, ...style } = StyleSheet.flatten(props.style) ?? {};
+    const by = allowFontScaling ? Math.min(scale, largest || Infinity) : 1;
+    const grown = {
+      ...style,
+      ...(fontSize !== undefined && { fontSize: fontSize * by }),
+      ...(lineHeight !== undefined && { lineHeight: lineHeight * by }),
+    };
+    return (
+      <Largest value={largest}>
+        <Plain {...props} style={grown} />
+      </Largest>
+    );
+  };
+}
+
+const isUsual = scale === 1;
+if (!isUsual) PixelRatio.getFontScale = () => scale;
+
+export const Text = isUsual ? PlainText : growing(PlainText);
+export const TextInput = isUsual ? PlainInput : growing(PlainInput);
