@@ -75,7 +75,7 @@ journey("a card's transactions of thirty days all come", '/en/', async ({ page, 
     .last()
     .click();
   await page.getByRole('heading', { name: 'Report', exact: true }).waitFor();
-  await page.getByText('Source card:').waitFor();
+  await page.getByText('Source card').waitFor();
   await picture('card-transaction');
 });
 

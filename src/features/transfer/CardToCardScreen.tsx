@@ -7,7 +7,6 @@ import {
   AddCardModal,
   BaseScreen,
   CardPicker,
-  CustomText,
   FormScroll,
   openSheet,
   PanelContainer,
@@ -134,7 +133,6 @@ export class CardToCardScreen extends BaseScreen<object, State> {
                 defaultValue={defaultSourceCard ?? undefined}
                 customInputView={({ item }) => <CardItemRow item={item} />}
                 onSelectItem={this.chooseSource}
-                noSelectedView={<CustomText quiet>{i18n.transfer.validation.selectSourceCard}</CustomText>}
               />
             </View>
           )}

@@ -34,7 +34,7 @@ export const cheque: typeof english = {
   myChequeBook: 'دسته‌چک‌های من',
   transferredToDeposit: 'چک‌های واگذارشده به سپرده',
   chequeSheetsManagement: 'برگه‌ها',
-  chequeSheetsCount: 'تعداد برگه‌های دسته‌چک',
+  chequeSheetsCount: 'تعداد برگه‌ها',
   chequeSheets: 'برگه‌های چک',
   noBookForDeposit: 'این سپرده دسته‌چک ندارد.',
   noSheetResult: 'برگه‌ای پیدا نشد.',

@@ -102,7 +102,7 @@ export const digitalSigning: typeof english = {
   noSupportedSignatures: 'هیچ امضای دیجیتالی در این دستگاه پشتیبانی نمی‌شود.',
   registered: 'ثبت‌شده',
   registerCommand: 'درخواست گواهی',
-  digitalSignatureHintText: 'گواهی موردنظر را انتخاب کنید و مراحل دریافت آن را دنبال کنید.',
+  digitalSignatureHintText: 'یکی از گواهی‌ها را انتخاب کنید و مراحل دریافت آن را دنبال کنید.',
   digitalSignatureCommissionPaidTitle: 'پرداخت با موفقیت انجام شد',
   digitalSignatureCommissionPaidMessage: 'برای احراز هویت و دریافت امضای دیجیتال، دکمه «شروع» را بزنید.',
   commissionsType: {

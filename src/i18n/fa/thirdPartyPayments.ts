@@ -1,9 +1,9 @@
 import type { thirdPartyPayments as english } from '../en/thirdPartyPayments';
 
 export const thirdPartyPayments: typeof english = {
-  paymentService: 'خدمات پرداخت',
+  paymentService: 'پرداخت خدمات',
   gettingMenus: 'در حال دریافت خدمات',
-  noData: 'در حال حاضر خدمات پرداخت در دسترس نیست.',
+  noData: 'در حال حاضر پرداخت خدمات در دسترس نیست.',
   confirmData: 'تأیید اطلاعات',
   chooseServicePayment: 'خدمت پرداخت را انتخاب کنید.',
   paymentType: 'نوع پرداخت',

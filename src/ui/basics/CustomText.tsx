@@ -71,6 +71,8 @@ export function CustomText({
   const text = (
     <Text
       allowFontScaling={resizable}
+      // Leaves no word alone in a last line, as Android does anyway.
+      lineBreakStrategyIOS="push-out"
       {...rest}
       style={[
         (quiet ? quietKinds : kinds)[kind ?? (isInside ? 'inside' : 'body')],

@@ -89,7 +89,7 @@ export function FactRow(props: FactRowProps): ReactNode {
         resizable={resizable}
         style={[styles.label, color !== undefined && { color }]}
       >
-        {look === 'line' ? `${label.trim()}:` : label.trim()}
+        {label.trim()}
       </CustomText>
       {look === 'dashes' && <DashView />}
       <Value {...props} look={look} />

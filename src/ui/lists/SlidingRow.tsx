@@ -66,7 +66,7 @@ export function SlidingRow({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent: { contentOffset } }) =>
-        setAside(scrolledAlong(contentOffset.x, { range: distance, isRtl }) > 0)
+        setAside(scrolledAlong(contentOffset.x, { range: distance, isRtl }) > 1)
       }
       style={cornerRadius > 0 && [styles.panel, { borderRadius: cornerRadius }]}
       keyboardShouldPersistTaps="handled"
