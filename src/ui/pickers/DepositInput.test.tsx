@@ -20,6 +20,17 @@ test('a copied number fills all groups, and a digit too many pushes out none', (
   expect(shown()).toEqual(['120', '810', '4530217', '1']);
 });
 
+test.each(['1208104530217', '120-810-4530217'])('%s lacks its end, which nothing else fills', (copied) => {
+  Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
+  const hear = jest.fn();
+  const forget = jest.fn();
+  render(<DepositInput onDepositNumberCompleted={hear} setDepositInfo={forget} />);
+  fireEvent.changeText(fields()[0]!, copied);
+  expect(shown()).toEqual(['120', '810', '4530217', '']);
+  expect(hear).not.toHaveBeenCalled();
+  expect(forget).toHaveBeenCalled();
+});
+
 test('the digits of a group stay in it while they are typed, also one too many', () => {
   Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
   render(<DepositInput initialValue="120-810--" />);

@@ -77,18 +77,23 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     this.props.onDepositNumberCompleted?.(this.write(groups));
   };
 
-  /** A copied number comes with all its groups. */
+  /** A copied number comes with all its groups; those of a lost end are left to the customer. */
   private readonly takeWhole = (at: number, pasted: string): boolean => {
     const { lengths } = this;
     const digits = convertNumbersToEnglish(pasted).replace(/\D/g, '');
     // What fits into the field is meant for it alone, also with a digit too many.
     if (digits.length <= (lengths[at] ?? 0) + 1) return false;
-    const groups = readDepositGroups(pasted);
-    if (groups.length !== lengths.length) return false;
-    if (groups.some((group, index) => group.length > (lengths[index] ?? 0))) return false;
+    const read = readDepositGroups(pasted);
+    if (read.length < 2 || read.some((group, index) => group.length > (lengths[index] ?? 0))) return false;
+    const groups = lengths.map((_, index) => read[index] ?? '');
     this.setState({ groups });
-    Keyboard.dismiss();
-    this.props.onDepositNumberCompleted?.(this.write(groups));
+    if (read.length === lengths.length) {
+      Keyboard.dismiss();
+      this.props.onDepositNumberCompleted?.(this.write(groups));
+    } else {
+      this.fields[read.length]?.focus();
+      this.props.setDepositInfo?.(undefined, '');
+    }
     return true;
   };
 

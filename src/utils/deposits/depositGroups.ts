@@ -8,19 +8,19 @@ export function depositGroupLengths(): readonly number[] {
 }
 
 /**
- * The groups of a number that was copied or typed. Some write it in one piece; then only the longest group, the
- * customer's own number, may be shorter.
+ * The groups of a number that was copied or typed. Some write it in one piece; then the longest group, the customer's
+ * own number, may be a digit shorter. What lacks more may have lost its end, which is not made up from what is left.
  */
 export function readDepositGroups(text: string): readonly string[] {
   const lengths = depositGroupLengths();
+  const longest = Math.max(...lengths);
   const runs: readonly string[] = convertNumbersToEnglish(text).match(/\d+/g) ?? [];
   const [all = ''] = runs;
-  const longest = Math.max(...lengths);
   const missing = lengths.reduce((sum, length) => sum + length, 0) - all.length;
-  if (runs.length !== 1 || missing < 0 || missing >= longest) return runs;
-  const shortened = lengths.indexOf(longest);
+  if (runs.length !== 1 || missing < 0 || all.length <= longest) return runs;
+  const shortened = missing === 1 ? lengths.indexOf(longest) : -1;
   let at = 0;
-  return lengths.map((length, group) =>
-    all.slice(at, (at += group === shortened ? length - missing : length)),
-  );
+  return lengths
+    .map((length, group) => all.slice(at, (at += group === shortened ? length - 1 : length)))
+    .filter(Boolean);
 }
