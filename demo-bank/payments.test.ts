@@ -230,7 +230,7 @@ describe('cash without a card', () => {
   test.each([
     ['more than there is', { amount: '900000000000' }, 'insufficient_funds_error'],
     ['dollars', { depositNumber: '120-920-4530217-1' }, 'invalid_currency_error'],
-    ['a joint deposit', { depositNumber: JOINT }, 'illegal_deposit_state_error'],
+    ['a joint deposit', { depositNumber: JOINT }, 'withdrawal_not_allowed_error'],
     ['a short number', { receiverMobileNumber: '0912' }, 'invalid_mobile_number_error'],
   ])('is refused for %s', async (_, change, expected) => {
     expect(key(await register(change))).toBe(expected);

@@ -1,5 +1,5 @@
 import type { CashRequest } from '../cash';
-import { say } from '../deposits';
+import { admitAlone, say } from '../deposits';
 import { operation } from '../operation';
 import { ownBank } from '../ownBank';
 import { illegalRequest, Refusal } from '../refusal';
@@ -52,9 +52,8 @@ export const cashOperations = [
       const deposit = ownDeposit(customer, input.depositNumber);
       if (deposit.currency !== 'IRR') throw new Refusal('invalid_currency_error');
       if (deposit.personality !== 'ACTUAL') throw new Refusal('illegal_deposit_personality_type_error');
-      if (deposit.status !== 'OPEN' || !deposit.canBeSource || deposit.isJoint) {
-        throw new Refusal('illegal_deposit_state_error');
-      }
+      admitAlone(deposit);
+      if (deposit.status !== 'OPEN' || !deposit.canBeSource) throw new Refusal('illegal_deposit_state_error');
       const amount = readAmount(input.amount, 'IRR');
       if (!title || amount % STEP !== 0) throw illegalRequest('The app lets nobody ask for this.');
       const request = world.cash.register(customer, { title, deposit, amount, receiver });

@@ -1,4 +1,5 @@
 import { collect, type Source } from '../collect';
+import { admitAlone } from '../deposits';
 import { describeOccasions, describePictures, GIFT_RULES, type GiftCard } from '../giftCards';
 import { cardNumber } from '../numbers';
 import { type Call, operation } from '../operation';
@@ -47,10 +48,10 @@ function issue({ world, customer, language, input: given }: Call<'customer', Inp
   };
 }
 
-/** Whoever shares a deposit can't give it away alone. */
 function admitDeposit({ customer }: Call<'customer', Input>, number: string): Source {
   const deposit = ownDeposit(customer, number);
-  if (deposit.isJoint || deposit.status !== 'OPEN') throw new Refusal('illegal_deposit_state_error');
+  admitAlone(deposit);
+  if (deposit.status !== 'OPEN') throw new Refusal('illegal_deposit_state_error');
   return { from: 'DEPOSIT', number };
 }
 

@@ -1,5 +1,6 @@
 import type { CardRequest } from '../cards';
 import type { Customer } from '../customers';
+import { admitAlone } from '../deposits';
 import { isUnderWay } from '../newCards';
 import { type Call, operation } from '../operation';
 import { illegalRequest, Refusal } from '../refusal';
@@ -56,11 +57,11 @@ export const newCardOperations = [
     fields: { ...ADDRESS, depositNumber: 'text' },
     answer(call) {
       const { customer, input } = call;
-      const { number, isJoint, canBeSource, status } = ownDeposit(customer, input.depositNumber);
+      const deposit = ownDeposit(customer, input.depositNumber);
+      admitAlone(deposit);
+      const { number, canBeSource, status } = deposit;
       const hasCard = customer.cards.some(({ depositNumber }) => depositNumber === number);
-      if (isJoint || !canBeSource || status !== 'OPEN' || hasCard) {
-        throw new Refusal('illegal_deposit_state_error');
-      }
+      if (!canBeSource || status !== 'OPEN' || hasCard) throw new Refusal('illegal_deposit_state_error');
       const isFirst = ({ requestType }: CardRequest) => requestType === 'FIRST_ISSUE';
       if (customer.cardRequests.some((request) => isFirst(request) && isUnderWay(request))) {
         throw new Refusal('duplicate_request_error');

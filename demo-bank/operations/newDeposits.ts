@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { OFFICES } from '../branches';
 import type { Customer } from '../customers';
 import { DEPOSIT_PRODUCTS, type DepositProduct } from '../depositProducts';
-import { balanceOf, type Deposit } from '../deposits';
+import { admitAlone, balanceOf, type Deposit } from '../deposits';
 import { toMinor } from '../ledger';
 import { operation } from '../operation';
 import { illegalRequest, Refusal } from '../refusal';
@@ -29,7 +29,8 @@ function payerOf(
   sum: number,
 ) {
   const payer = ownDeposit(customer, number);
-  if (payer.isJoint || !payer.canBeSource || payer.status !== 'OPEN' || payer.currency !== product.currency) {
+  admitAlone(payer);
+  if (!payer.canBeSource || payer.status !== 'OPEN' || payer.currency !== product.currency) {
     throw new Refusal('illegal_deposit_state_error');
   }
   if (balanceOf(payer, ledger).withdrawable < sum) throw new Refusal('insufficient_funds_error');
