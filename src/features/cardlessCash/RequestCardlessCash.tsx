@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
@@ -52,6 +53,8 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
 
   private readonly amount = createRef<AmountInput>();
   private readonly page = createRef<PageLock>();
+  /** Machines give out one currency. */
+  private readonly source = { ...SOURCE, currency: System.getInstance().mivoServerConfigs.currencyCode };
 
   private readonly openReport = (): void => this.navigateTo(reportPlace());
 
@@ -119,7 +122,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
               <DepositPicker
                 placeholder={i18n.transfer.deposit}
                 required
-                filter={SOURCE}
+                filter={this.source}
                 emptyMessage={i18n.accountInfoScreen.noPersonalDeposit}
                 onSelectItem={(deposit) => this.setState({ depositNumber: deposit?.depositNumber ?? '' })}
               />
