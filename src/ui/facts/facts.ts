@@ -60,6 +60,12 @@ export const dayFactIfAny = (
   pattern: string = Formats.simpleDate8,
 ): Fact | undefined => factIfAny(label, toLocaleDay(time, pattern));
 
+/** When something was carried out: scheduled payments have a day and no time, the same on every phone. */
+export const executionFact = (label: string, time: DateValue | null | undefined): Fact =>
+  time && DateUtils.isMereDay(time)
+    ? fact(label, toLocaleDay(time, Formats.simpleDate2))
+    : timeFact(label, time);
+
 type ByCode = Readonly<Record<string, string | undefined>>;
 
 /** A state of the bank's, with its tick or cross; one that the app doesn't know shows nothing. */

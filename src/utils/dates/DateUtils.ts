@@ -7,7 +7,7 @@ import {
   toJalaliFields,
   type DateFields,
 } from '#/platform/calendar';
-import { bankDay } from './bankDay';
+import { bankDay, isBankMidnight } from './bankDay';
 import { correctSummerTime } from './summerTime';
 import { padWithZero } from '../text/masks';
 import { getCurrentTimezone } from './timeZoneName';
@@ -140,6 +140,8 @@ function toLocaleDate(value: DateValue | null | undefined, pattern: string): str
 
 const toBankDay = (value: DateValue): Date => bankDay(resolveDate(value));
 
+const isMereDay = (value: DateValue): boolean => isBankMidnight(resolveDate(value));
+
 /** For a day that the bank has set, such as a cheque's: the same wherever the phone is. */
 const toLocaleDay = (value: DateValue | null | undefined, pattern: string): string =>
   value ? toLocaleDate(toBankDay(value), pattern) : '';
@@ -186,6 +188,7 @@ export const DateUtils = {
   toLocaleDate,
   toLocaleDay,
   toBankDay,
+  isMereDay,
   toJalaliDate,
   toGregorianDate,
   getJalaliMonthNames,

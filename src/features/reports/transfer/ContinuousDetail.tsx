@@ -5,7 +5,7 @@ import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/
 import { Apis } from '#/network/Apis';
 import type { ContinuousTransfer } from '#/network/apis/TransferApi';
 import { CustomerImages } from '#/theme/CustomerImages';
-import { amountFact, fact, factIfAny, timeFact } from '#/ui/facts/facts';
+import { amountFact, executionFact, fact, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import type { ContinuousDetailsFilter } from './ContinuousTransferDetailsFilterForm';
 import { continuousStatus } from './recordFacts';
@@ -43,8 +43,8 @@ export class ContinuousDetail extends BaseScreen<{ readonly serial: string }> {
         heading={fact(texts.sourceDepositNumber, item.sourceDepositNumber, CustomerImages.textLessLogo)}
         facts={[
           fact(texts.destinationDepositNumber, item.destinationDepositNumber),
-          timeFact(texts.transactionDate, item.transactionDate),
-          item.transferredDate !== undefined && timeFact(texts.transferredDate, item.transferredDate),
+          executionFact(texts.transactionDate, item.transactionDate),
+          item.transferredDate !== undefined && executionFact(texts.transferredDate, item.transferredDate),
           factIfAny(texts.docNumber, item.documentNumber),
           amountFact(texts.requestedAmount, item.requestedAmount, item.currency),
           amountFact(texts.transferredAmount, item.transferredAmount, item.currency),

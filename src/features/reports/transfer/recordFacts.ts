@@ -4,7 +4,16 @@ import { BanksInfo, CardUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
-import { amountFact, type Fact, fact, factIfAny, type Facts, statusFact, timeFact } from '#/ui/facts/facts';
+import {
+  amountFact,
+  executionFact,
+  type Fact,
+  fact,
+  factIfAny,
+  type Facts,
+  statusFact,
+  timeFact,
+} from '#/ui/facts/facts';
 import { cleanName } from '#/utils/text/cleanup';
 import type { AchRecord, CardTransactionRecord, RtgsRecord } from './records';
 
@@ -91,7 +100,7 @@ export const describeRtgs = (item: RtgsRecord): Facts =>
 export const describeAch = (item: AchRecord, dateTitle: string): Facts =>
   describeIbanTransfer(item, {
     receiver: fact(i18n.transferReport.achDestinationNameFamily, cleanName(item.destinationIbanOwnerName)),
-    date: timeFact(dateTitle, item.issueDate),
+    date: executionFact(dateTitle, item.issueDate),
     status: achState(item.state),
   });
 

@@ -4,7 +4,7 @@ import { LinkButton } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
-import { amountFact, dayFactIfAny, fact, factIfAny, timeFact } from '#/ui/facts/facts';
+import { amountFact, dayFactIfAny, executionFact, fact, factIfAny, timeFact } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { cleanName } from '#/utils/text/cleanup';
 import type {
@@ -89,7 +89,7 @@ export function ContinuousDestination({ item }: RowProps<ContinuousDestinationRe
         factIfAny(texts.docNumber, item.docNumber),
         amountFact(texts.requestedAmount, item.requestedAmount, item.currency),
         amountFact(texts.transferredAmount, item.transferredAmount, item.currency),
-        timeFact(texts.transactionDate, item.transactionDate),
+        executionFact(texts.transactionDate, item.transactionDate),
       ]}
     />
   );
@@ -117,7 +117,7 @@ export function Ach({ item, showDetails }: PressableRowProps<AchRecord>): ReactN
       heading={destinationIban(item)}
       facts={[
         amountFact(texts.amount, item.amount, item.currency),
-        timeFact(texts.transferredDate, item.issueDate),
+        executionFact(texts.transferredDate, item.issueDate),
         achState(item.state),
       ]}
       onPress={() => showDetails(item)}
