@@ -75,8 +75,15 @@ test.each([
 
 test('each payment of a schedule has its own day', () => {
   const scheduled = { ...receipt, serviceId: SCHEDULED };
-  const params = [{ receiptParameterName: 'ESTIMATED_TRANSFER_DATE', value: day }];
-  expect(read(summarizeDestination(scheduled, { ...destination, params })).at(-1)).toMatch(/13:45$/);
+  const payOn = (value: number) =>
+    read(
+      summarizeDestination(scheduled, {
+        ...destination,
+        params: [{ receiptParameterName: 'ESTIMATED_TRANSFER_DATE', value }],
+      }),
+    ).at(-1);
+  expect(payOn(day)).toMatch(/13:45$/);
+  expect(payOn(Date.parse('2026-11-13T20:30:00Z'))).toMatch(/: 14 November 2026$/);
   expect(read(summarizeDestination(scheduled, destination)).at(-1)).toMatch(/First cycle/);
 });
 

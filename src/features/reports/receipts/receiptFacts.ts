@@ -24,8 +24,10 @@ const group = (amount: Value): string => StringUtils.separateNumberWithCommas(am
 const currencyName = (currency: Value): string =>
   currency ? StringUtils.getCurrencyName(String(currency)) : '';
 
+/** Scheduled payments have a day and no time, the same on every phone. */
 export function formatTime(time: DateValue | undefined): string {
-  const { Formats, toLocaleDate } = DateUtils;
+  const { Formats, toLocaleDate, toLocaleDay, isMereDay } = DateUtils;
+  if (time && isMereDay(time)) return toLocaleDay(time, Formats.simpleDate2);
   const day = toLocaleDate(time, Formats.simpleDate2);
   return day && `${day} - ${toLocaleDate(time, Formats.simpleTime)}`;
 }
