@@ -1,31 +1,35 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync, rmSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
+import { compilerFlags } from '../modules/bank-phone/withSmallBytecode';
 
-/** Bytes that a phone reads at each start. */
+const COMPILERS: Readonly<Partial<Record<NodeJS.Platform, string>>> = {
+  darwin: 'osx-bin/hermesc',
+  linux: 'linux64-bin/hermesc',
+  win32: 'win64-bin/hermesc.exe',
+};
+
+function run(root: string, command: string, args: readonly string[]): void {
+  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+  const { status, stderr } = spawnSync(command, args, { cwd: root, encoding: 'utf8', env });
+  if (status !== 0) throw new Error(`The bundle could not be compiled.\n${stderr}`);
+}
+
+/** Bytes that a phone reads at each start, made as Gradle makes them: not minified, and by the project's own flags. */
 export function measureBytecode(root: string): number {
   const output = join(root, 'dist', 'bytecode');
   rmSync(output, { recursive: true, force: true });
-  const { status, stderr } = spawnSync(
-    process.execPath,
-    [
-      join(root, 'node_modules', 'expo', 'bin', 'cli'),
-      'export',
-      '--platform',
-      'android',
-      // Without names for debuggers, as releases are.
-      '--source-maps',
-      '--output-dir',
-      output,
-    ],
-    {
-      cwd: root,
-      encoding: 'utf8',
-      env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-    },
+  const expo = join(root, 'node_modules', 'expo', 'bin', 'cli');
+  const plain = ['--no-bytecode', '--no-minify'];
+  run(root, process.execPath, [expo, 'export', '--platform', 'android', ...plain, '--output-dir', output]);
+  const scripts = join(output, '_expo', 'static', 'js', 'android');
+  const [script = ''] = readdirSync(scripts);
+  const compiler = join(
+    dirname(require.resolve('hermes-compiler/package.json')),
+    'hermesc',
+    COMPILERS[process.platform] ?? '',
   );
-  if (status !== 0) throw new Error(`The bundle could not be compiled.\n${stderr}`);
-  return readdirSync(output, { recursive: true, encoding: 'utf8' })
-    .filter((name) => name.endsWith('.hbc'))
-    .reduce((sum, name) => sum + statSync(join(output, name)).size, 0);
+  const bytecode = join(output, 'app.hbc');
+  run(root, compiler, ['-w', '-emit-binary', '-out', bytecode, join(scripts, script), ...compilerFlags]);
+  return statSync(bytecode).size;
 }

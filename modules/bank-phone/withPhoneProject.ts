@@ -9,6 +9,8 @@ import {
 } from 'expo/config-plugins';
 import { keepBuildEnvironment } from '../../editions/buildEnvironment';
 import { reasons } from './permissions';
+import { replaceOnce } from './replaceOnce';
+import { withSmallBytecode } from './withSmallBytecode';
 
 interface PhoneProject {
   /** From which side the first start is laid out. */
@@ -37,12 +39,6 @@ const RELEASE_KEY = `
             }
         }`;
 const BY_RELEASE_KEY = "signingConfig System.getenv('ANDROID_KEYSTORE') ? signingConfigs.release : null";
-
-function replaceOnce(text: string, place: RegExp, by: string): string {
-  if (!place.test(text))
-    throw new Error(`The Android project has changed: ${place} is not in its build.gradle.`);
-  return text.replace(place, by);
-}
 
 /** The template signs releases with a key that everybody has. */
 export const signByBank = (gradle: string): string =>
@@ -80,7 +76,7 @@ const withPhoneProcessors = (config: ExpoConfig): ExpoConfig =>
 
 /** What Expo's own settings don't cover of the two generated projects. */
 export function withPhoneProject(config: ExpoConfig, { isRtl }: PhoneProject): ExpoConfig {
-  const signed = withAppBuildGradle(withPhoneProcessors(withBank(config)), (project) => {
+  const signed = withAppBuildGradle(withPhoneProcessors(withSmallBytecode(withBank(config))), (project) => {
     project.modResults.contents = signByBank(project.modResults.contents);
     return project;
   });
