@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, ScreenView } from '#/kit/ui';
 import type { ListedBranch } from '#/network/services/everydayServices';
-import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 
 interface Props {
   readonly branchItem: ListedBranch;
@@ -24,11 +24,11 @@ export class BranchDetailsScreen extends BaseScreen<Props> {
     return (
       <ScreenView paddingHorizontal={0}>
         <ScrollView contentContainerStyle={styles.content}>
-          <PanelContainer hasMargin={false} hasShadow>
+          <RowsPanel hasMargin={false}>
             {rows.map(([title, text]) => (
               <RowDetailItemComponent key={title} title={title} text={text || '-'} />
             ))}
-          </PanelContainer>
+          </RowsPanel>
         </ScrollView>
       </ScreenView>
     );

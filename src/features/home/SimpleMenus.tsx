@@ -30,6 +30,7 @@ export function SimpleMenus({ items, onPressExternalWidget }: SimpleMenusProps):
     Animated.timing(entrance, { toValue: 1, duration: 500, delay: 150, useNativeDriver }).start();
   }, [entrance]);
   const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [-30, 0] });
+  if (!items.length) return null;
 
   return (
     <Animated.View

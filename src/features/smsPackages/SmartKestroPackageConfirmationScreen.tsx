@@ -1,10 +1,10 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, Order, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, Order, PageLock, ScreenView } from '#/kit/ui';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Apis } from '#/network/Apis';
-import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { type ChosenPackage, describePackage, type PackageField } from './SmsPackage';
 
 /** Were to be read on the page before. */
@@ -38,11 +38,11 @@ export class SmartKestroPackageConfirmationScreen extends BaseScreen<{ readonly 
         ]}
       >
         <ScrollView contentContainerStyle={styles.content}>
-          <PanelContainer hasShadow>
+          <RowsPanel>
             {describePackage(this.props.chosen, KNOWN).map(({ field, title, value }) => (
               <RowDetailItemComponent key={field} title={title} text={value} />
             ))}
-          </PanelContainer>
+          </RowsPanel>
         </ScrollView>
         <PageLock ref={this.lock} />
       </ScreenView>

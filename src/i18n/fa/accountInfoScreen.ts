@@ -82,7 +82,7 @@ export const accountInfoScreen: typeof english = {
   enterNumberOrName: 'شماره یا نام را وارد کنید',
   searchByTitle: 'جست‌وجو با عنوان',
   searchHelp: 'جست‌وجو با شماره یا نام دلخواه',
-  copyIbanNumber: 'کپی شماره شبا',
+  copyIbanNumber: 'کپی شبا',
   searchInCards: 'جست‌وجو در کارت‌ها',
   searchInDeposits: 'جست‌وجو در سپرده‌ها',
   sortCards: 'ترتیب دلخواه کارت‌ها',

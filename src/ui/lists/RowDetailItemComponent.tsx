@@ -4,6 +4,7 @@ import { localizeNumbers } from '#/utils/text/digits';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { PanelContainer, type PanelContainerProps } from '../basics/PanelContainer';
 import { grown } from '../styles/grown';
 import { TEXT_END } from '../styles/textEnd';
 import { themedStyles } from '../styles/themedStyles';
@@ -41,6 +42,11 @@ export function RowDetailItemComponent(props: RowDetailItemProps): ReactNode {
     </View>
   );
 }
+
+/** A panel with nothing else: each row keeps its distance from what is above it, the first one too. */
+export const RowsPanel = (props: PanelContainerProps): ReactNode => (
+  <PanelContainer hasShadow {...props} style={styles.panel} />
+);
 
 function Value({
   type = 'TEXT',
@@ -82,6 +88,7 @@ function Value({
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 12 },
+  panel: { paddingTop: 3 },
   // A number is one unit: when its column is too narrow, it takes a line of its own.
   unbroken: { maxWidth: '100%', marginStart: 'auto' },
   space: { flex: 1 },

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, Order, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, Order, ScreenView } from '#/kit/ui';
 import { AccountUtils, GeneralUtils, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
@@ -12,7 +12,7 @@ import { Apis } from '#/network/Apis';
 import type { Finding } from '#/security/payment/Order';
 import type { ServiceInfo } from '#/security/ServiceInfo';
 import { isBeingReplaced } from '#/utils/cards/cardReport';
-import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { ConsentLock } from '../ConsentLock';
 import type { DeliveryAddress } from '#/ui/accounts/AddressChoice';
 
@@ -121,11 +121,11 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
         footerButtons={[{ text: i18n.accountInfoScreen.confirmAndRegister, onPress: this.confirm }]}
       >
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-          <PanelContainer hasMargin={false} hasShadow paddingVertical={5}>
+          <RowsPanel hasMargin={false}>
             {this.getRows().map(([title, text]) =>
               text ? <RowDetailItemComponent key={title} title={title} text={text} /> : null,
             )}
-          </PanelContainer>
+          </RowsPanel>
         </ScrollView>
         <ConsentLock ref={this.lock} />
       </ScreenView>

@@ -1,14 +1,14 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, ScreenLoader, ScreenView } from '#/kit/ui';
 import { DepositUtils, ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { DepositStatus } from '#/models/depositKinds';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Order } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
-import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
@@ -111,11 +111,7 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
         ]}
       >
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-          {!loading && (
-            <PanelContainer hasMargin={false} hasShadow>
-              {this.renderRows()}
-            </PanelContainer>
-          )}
+          {!loading && <RowsPanel hasMargin={false}>{this.renderRows()}</RowsPanel>}
         </ScrollView>
         <ScreenLoader loading={loading} />
         <PageLock ref={this.lock} />

@@ -1,13 +1,13 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, ScreenView } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Order } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
-import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 
 interface Props {
   readonly cardItem: CardRecord;
@@ -59,7 +59,7 @@ export class ChangeCardsMainDepositConfirm extends BaseScreen<Props> {
         footerButtons={[{ text: i18n.general.confirm, onPress: this.confirm }]}
       >
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-          <PanelContainer hasMargin={false} hasShadow>
+          <RowsPanel hasMargin={false}>
             <RowDetailItemComponent
               title={i18n.accountInfoScreen.panNumber}
               text={StringUtils.formatCardNumber(cardItem.pan)}
@@ -74,7 +74,7 @@ export class ChangeCardsMainDepositConfirm extends BaseScreen<Props> {
                 text={StringUtils.formatAmountWithCurrency(commissionAmount, commissionCurrency)}
               />
             ) : null}
-          </PanelContainer>
+          </RowsPanel>
         </ScrollView>
         <PageLock ref={this.lock} />
       </ScreenView>

@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, EmptyListResult, PanelContainer, ScreenView } from '#/kit/ui';
 import type { ChainLink } from '#/network/apis/DigitalChequeApi';
 import { Constants } from '#/theme/Constants';
-import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { ChequeTransfersChain } from '../shared/ChequeTransfersChain';
 
 interface Props {
@@ -20,9 +20,9 @@ export class TransferChainScreen extends BaseScreen<Props> {
     return (
       <ScreenView paddingHorizontal={0}>
         <ScrollView contentContainerStyle={styles.content}>
-          <PanelContainer hasShadow style={styles.number}>
+          <RowsPanel>
             <RowDetailItemComponent title={chequeNumber} text={Constants.LTR_CHAR + sayadId} />
-          </PanelContainer>
+          </RowsPanel>
           <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
             {SayadTransfersChain}
           </CustomText>
@@ -41,7 +41,5 @@ export class TransferChainScreen extends BaseScreen<Props> {
 
 const styles = StyleSheet.create({
   content: { paddingTop: 5 },
-  // Rows keep their distance from what stands above them.
-  number: { paddingTop: 3 },
   title: { marginBottom: 10, marginHorizontal: 15 },
 });

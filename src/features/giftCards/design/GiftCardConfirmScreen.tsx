@@ -92,7 +92,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
               {orderGiftCard.confirm}
             </CustomText>
             {rows.map(({ key, value }) => (
-              <PropertyRowContainer key={key} item={{ key: `${key}:`, value }} lightKeyColor />
+              <PropertyRowContainer key={key} item={{ key, value }} lightKeyColor />
             ))}
           </PanelContainer>
         </ScrollView>

@@ -83,7 +83,7 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
               <Icon icon={Icons.generalMediumV3.calendar} size={25} color={Colors.textDark} />
               <CustomText fontWeight="bold">{today}</CustomText>
             </View>
-            <CustomText>{`${i18n.login.currentLanguage} : ${this.getCurrentLanguage()}`}</CustomText>
+            <CustomText>{`${i18n.login.currentLanguage}: ${this.getCurrentLanguage()}`}</CustomText>
             {this.renderLanguagesAndConfigs()}
           </PanelContainer>
         </ScrollView>
