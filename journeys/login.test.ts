@@ -13,7 +13,8 @@ const typeCode = (page: Page, code: string) => page.getByLabel('Security ticket'
 
 journey('a login by SMS code survives a wrong code and a change of mind', '/en/', async (customer) => {
   const { page, control, picture } = customer;
-  await fillLogin(page, 'ticket');
+  // With the blank that keyboards add to a word.
+  await fillLogin(page, 'ticket ');
   await confirm(page);
   await readCode(customer);
   await picture('login-code');
@@ -191,7 +192,7 @@ journey('a first login ends with a name and a password of his own', '/en/', asyn
   await page.getByLabel('new_username_textInput', { exact: true }).fill('kaveh');
   await page.getByRole('button', { name: 'Change Username' }).click();
   await page.getByText('Invalid Username').waitFor();
-  await page.getByLabel('new_username_textInput', { exact: true }).fill('kaveh85');
+  await page.getByLabel('new_username_textInput', { exact: true }).fill('kaveh85 ');
   await picture('login-new-name');
   await page.getByRole('button', { name: 'Change Username' }).click();
   await chooseNewPassword(page);

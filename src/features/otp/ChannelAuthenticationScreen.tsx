@@ -92,7 +92,7 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
 
   private readonly submit = (): void => {
     const { username, password } = this.state;
-    void this.login.logIn({ username: username.trim(), password, type: LOGIN_TYPES.USERNAME_PASSWORD });
+    void this.login.logIn({ username, password, type: LOGIN_TYPES.USERNAME_PASSWORD });
   };
 
   private renderCredentials(): ReactNode {

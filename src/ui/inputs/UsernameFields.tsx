@@ -9,6 +9,12 @@ export interface Usernames {
   readonly newUsername: string;
 }
 
+/** As the customer means them: keyboards add a blank to a name that they have completed. */
+export const readUsernames = ({ currentUsername, newUsername }: Usernames): Usernames => ({
+  currentUsername: currentUsername.trim(),
+  newUsername: newUsername.trim(),
+});
+
 interface UsernameFieldsProps extends Usernames {
   readonly onChange: (names: Usernames) => void;
   readonly maxLength?: number;

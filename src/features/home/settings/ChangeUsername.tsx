@@ -7,7 +7,7 @@ import { Apis } from '#/network/Apis';
 import { session } from '#/network/session';
 import { orderNewCredentials } from '#/security/newCredentials';
 import { UsernameHints } from '#/ui/basics/FormHints';
-import { UsernameFields, type Usernames } from '#/ui/inputs/UsernameFields';
+import { readUsernames, UsernameFields, type Usernames } from '#/ui/inputs/UsernameFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 
@@ -19,7 +19,7 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
   private readonly lock = createRef<PageLock>();
 
   private findProblem(): string | undefined {
-    const { currentUsername, newUsername } = this.state;
+    const { currentUsername, newUsername } = readUsernames(this.state);
     if (!currentUsername || !newUsername) return i18n.validation.fillBlankInputs;
     if (currentUsername === newUsername) return i18n.login.newSameUsername;
     return ValidatorUtils.usernameValidator(newUsername)
@@ -34,7 +34,7 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
   };
 
   private readonly change = async (): Promise<void> => {
-    const { currentUsername: currentUserName, newUsername: newUserName } = this.state;
+    const { currentUsername: currentUserName, newUsername: newUserName } = readUsernames(this.state);
     await this.lock.current?.carryOut(() =>
       orderNewCredentials(Apis.account.changeUserName({ currentUserName, newUserName }), {
         ifWrong: i18n.exceptions.login.invalid_old_username_error,

@@ -5,7 +5,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
 import { ValidatorUtils } from '#/kit/utils';
 import { UsernameHints } from '#/ui/basics/FormHints';
-import { UsernameFields, type Usernames } from '#/ui/inputs/UsernameFields';
+import { readUsernames, UsernameFields, type Usernames } from '#/ui/inputs/UsernameFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getFirstLoginTitle, type PasswordStrength } from './firstLogin';
 
@@ -19,7 +19,7 @@ export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernam
   override state: Usernames = { currentUsername: '', newUsername: '' };
 
   private findProblem(): string | undefined {
-    const { currentUsername, newUsername } = this.state;
+    const { currentUsername, newUsername } = readUsernames(this.state);
     const { invalidUsername, usernamesAreSame } = i18n.exceptions.changeUsernameAndPassword;
     if (!currentUsername || !newUsername) return i18n.general.fillAllInputs;
     if (!ValidatorUtils.usernameValidator(newUsername)) return invalidUsername;
@@ -35,7 +35,7 @@ export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernam
     const { passwordStrength, fromOtp } = this.props;
     this.navigateTo({
       screenName: ScreensName.changeUserPassInFirstLogin.changeDefaultPassword,
-      passProps: { ...this.state, passwordStrength, fromOtp },
+      passProps: { ...readUsernames(this.state), passwordStrength, fromOtp },
     });
   };
 

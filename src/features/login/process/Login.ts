@@ -130,8 +130,10 @@ export abstract class Login {
     return ExceptionMessageResolver.getMessage(error);
   }
 
-  readonly logIn = async (credentials: LoginCredentials): Promise<void> => {
+  readonly logIn = async (typed: LoginCredentials): Promise<void> => {
     if (this.attempt) return;
+    // Keyboards add a blank to a name that they have completed.
+    const credentials = { ...typed, username: typed.username.trim() };
     if (!credentials.username || !credentials.password) {
       this.view.reportMistake(i18n.validation.fillBlankInputs);
       return;

@@ -61,7 +61,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
 
   /** The one that the bank knows, or his choice. */
   private get username(): string {
-    return this.props.stateInquiryDetailsObject.username || this.state.username;
+    return this.props.stateInquiryDetailsObject.username || this.state.username.trim();
   }
 
   private async getCommissions(): Promise<void> {
@@ -70,8 +70,8 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
   }
 
   private validateSignUpForm(): string | undefined {
-    const { username, passwords } = this.state;
-    const { newPassword, repNewPassword } = passwords;
+    const { username } = this;
+    const { newPassword, repNewPassword } = this.state.passwords;
     const { emptyForm, passwordsNotMatch } = i18n.digitalSigning.errors;
     const { invalidUsername, invalidPassword } = i18n.exceptions.changeUsernameAndPassword;
     if (!this.props.stateInquiryDetailsObject.username) {

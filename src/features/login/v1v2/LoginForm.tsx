@@ -53,7 +53,7 @@ const TextButton = ({ title, onPress }: TextButtonProps): ReactNode => (
 function CredentialsStep({ sheet, login, username, onUsernameChange }: LoginFormProps): ReactNode {
   const [inputs, setInputs] = useState({ username, password: '' });
   const [type, setType] = useState<LoginCredentials['type']>(USERNAME_PASSWORD);
-  const submit = () => void login.logIn({ ...inputs, username: inputs.username.trim(), type });
+  const submit = () => void login.logIn({ ...inputs, type });
   const texts = i18n.login;
   return (
     <View style={[stepStyles.step, styles.form]}>
