@@ -21,3 +21,8 @@ test('Gradle and Xcode build for the bank that their project was made for, or fo
   expect(readEditionName(root, 'android', ['node', 'cli', 'export:embed'], {})).toBe('nilab');
   expect(readEditionName(root, 'android', ['node', 'cli', 'start'], {})).toBe('zarvin');
 });
+
+test('a project made for another bank is not built over', () => {
+  keepBuildEnvironment(root, 'android', { EDITION: 'nilab' });
+  expect(() => keepBuildEnvironment(root, 'android', { EDITION: 'zarvin' })).toThrow('made for "nilab"');
+});

@@ -48,7 +48,8 @@ export function readEdition(name: string, root: string): Edition {
   if (!file.page || !phone.name || !phone.scheme || !colours) {
     throw new Error(`editions/${name}/edition.json lacks its page, colours or phone values.`);
   }
-  const face = file.colours ? name : (base?.face ?? name);
+  const hasFace = file.colours || file.build?.BANK_ID || existsSync(join(folder, 'pictures'));
+  const face = hasFace ? name : (base?.face ?? name);
   return {
     name,
     page: file.page,

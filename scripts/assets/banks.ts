@@ -1,3 +1,5 @@
+import { readEmblems } from './ownPictures';
+
 export interface BankLook {
   readonly name: string;
   /** One letter, or as many as tell the bank from its neighbours. */
@@ -5,12 +7,14 @@ export interface BankLook {
   /** Both for readers of English. */
   readonly latin: readonly [name: string, monogram: string];
   readonly colour: string;
+  /** Its address, in place of the letters. */
+  readonly emblem?: string;
   /** The file in each folder where it is not the key. */
   readonly file?: string;
   readonly fileWithText?: string;
 }
 
-export const banks: Readonly<Record<string, BankLook>> = {
+const table: Readonly<Record<string, BankLook>> = {
   eghtesadNovin: { name: 'اقتصاد نوین', monogram: 'نو', latin: ['Eghtesad Novin', 'EN'], colour: '#67529e' },
   saman: { name: 'سامان', monogram: 'سا', latin: ['Saman', 'Sa'], colour: '#2197e2' },
   sarmayeh: { name: 'سرمایه', monogram: 'سر', latin: ['Sarmayeh', 'Sr'], colour: '#061951', file: 'sarmaye' },
@@ -54,3 +58,9 @@ export const banks: Readonly<Record<string, BankLook>> = {
   irankhodro: { name: 'ایران خودرو', monogram: 'خو', latin: ['Iran Khodro', 'IK'], colour: '#3DA68D' },
   omidboom: { name: 'امید بوم', monogram: 'بوم', latin: ['Omid', 'O'], colour: '#5b7f2b' },
 };
+
+const emblems = readEmblems();
+
+export const banks: typeof table = Object.fromEntries(
+  Object.entries(table).map(([key, look]) => [key, { ...look, emblem: emblems.get(key) }]),
+);

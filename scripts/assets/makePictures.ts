@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
 import { DEFAULT_EDITION } from '../../editions/buildEnvironment';
@@ -8,7 +8,8 @@ import { readEditions, type Edition } from '../../editions/readEditions';
 import { banks, type BankLook } from './banks';
 import { loadLettering, type Letter } from './lettering';
 import { GIFT_PICTURE, giftPictures } from './giftPictures';
-import { appIcon, appLetter, looks, monogram, PRIMARY } from './parts';
+import { frame, readOwn } from './ownPictures';
+import { appIcon, appLetter, bankSign, looks, PRIMARY } from './parts';
 import { pictures, type Picture } from './pictures';
 import { SIGNATURE, signatures } from './signatures';
 import { writeSource } from './writeSource';
@@ -60,22 +61,6 @@ async function make({ picture, path, svg }: Drawing, phones: string, page: strin
             .toBuffer(),
     );
   }
-}
-
-const frame = (width: number, height: number, inside: string): string =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${inside}</svg>`;
-
-/** A bank may lay pictures of its own over the drawn ones. */
-function readOwn({ name }: Edition, path: string, width: number, height: number): string | undefined {
-  const file = join(ROOT, 'editions', name, 'pictures', path);
-  if (existsSync(`${file}.svg`)) return readFileSync(`${file}.svg`, 'utf8');
-  if (!existsSync(`${file}.png`)) return undefined;
-  const pixels = readFileSync(`${file}.png`, 'base64');
-  return frame(
-    width,
-    height,
-    `<image width="${width}" height="${height}" href="data:image/png;base64,${pixels}"/>`,
-  );
 }
 
 function findBank({ name, build }: Edition): BankLook {
@@ -153,6 +138,19 @@ ${files.join('\n')}
 }
 `,
   );
+  const logos = Object.entries(banks).map(
+    ([key, { file = key, fileWithText = file }]) => `${key}: ['${file}', '${fileWithText}'],`,
+  );
+  await writeSource(
+    join(ROOT, 'src', 'theme', 'bankLogoFiles.ts'),
+    `${note}
+
+/** Of each bank: its sign, and its sign with its name. */
+export const bankLogoFiles = {
+${logos.join('\n')}
+} as const;
+`,
+  );
   const sizes = pictures
     .filter(
       ({ path, width, height }) => !path.startsWith('bankLogos/with') && !(width === 100 && height === 100),
@@ -188,7 +186,7 @@ ${inCode.join('\n')}
 async function makeGiftPictures(): Promise<void> {
   const { width, height } = GIFT_PICTURE;
   for (const [name, draw] of Object.entries(giftPictures)) {
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${draw()}</svg>`;
+    const svg = frame(width, height, draw());
     const pixels = sharp(Buffer.from(svg), { density: 144 });
     write(
       join(ROOT, 'demo-bank', 'giftPictures', `${name}.png`),
@@ -203,7 +201,7 @@ async function makeGiftPictures(): Promise<void> {
 async function makeSignatures(): Promise<void> {
   const { width, height } = SIGNATURE;
   for (const [name, draw] of Object.entries(signatures)) {
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><rect width="100%" height="100%" fill="#fff"/>${draw()}</svg>`;
+    const svg = frame(width, height, `<rect width="100%" height="100%" fill="#fff"/>${draw()}`);
     const pixels = sharp(Buffer.from(svg), { density: 144 });
     write(
       join(ROOT, 'demo-bank', 'signatures', `${name}.png`),
@@ -214,13 +212,14 @@ async function makeSignatures(): Promise<void> {
 
 /** What the phone shows before the app has started, and the browser beside its title. */
 async function makeAppIcons(edition: Edition, folder: string, letter: Letter): Promise<void> {
-  const { monogram: text } = findBank(edition);
+  const bank = findBank(edition);
+  const text = bank.monogram;
   const icons = {
     icon: appIcon(letter, text),
     'icon-foreground': appLetter(letter, text, 400),
     // Android takes only its shape.
     notification: appLetter(letter, text, 860),
-    splash: monogram(letter, looks.light, text, PRIMARY, 312, 312, 400),
+    splash: bankSign(letter, looks.light, bank, PRIMARY, 312, 312, 400),
   };
   for (const [name, inside] of Object.entries(icons)) {
     const svg =
@@ -236,7 +235,7 @@ async function makeAppIcons(edition: Edition, folder: string, letter: Letter): P
       frame(
         40,
         40,
-        recolour(monogram(letter, looks.light, text, PRIMARY, 0, 0, 40), edition.colours.primary),
+        recolour(bankSign(letter, looks.light, bank, PRIMARY, 0, 0, 40), edition.colours.primary),
       ),
   );
 }

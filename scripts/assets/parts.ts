@@ -1,3 +1,4 @@
+import type { BankLook } from './banks';
 import { draw, type Weight } from './drawings';
 import { type Letter } from './lettering';
 import { star } from './tiles';
@@ -154,6 +155,21 @@ export const monogram = (
     look,
     centred(letter, text, x + size / 2, y + size / 2, size * 0.56, onPlate(colour)),
   );
+
+/** The bank's own emblem, or its letters in the bank's colour. */
+export const bankSign = (
+  letter: Letter,
+  look: Look,
+  { emblem, monogram: persian, latin }: BankLook,
+  colour: string,
+  x: number,
+  y: number,
+  size: number,
+  isLatin = false,
+): string =>
+  emblem
+    ? `<image x="${x}" y="${y}" width="${size}" height="${size}" href="${emblem}"/>`
+    : monogram(letter, look, isLatin ? latin[1] : persian, colour, x, y, size);
 
 /** A name that ends at `right`, made smaller where it would not fit. */
 export function nameBefore(

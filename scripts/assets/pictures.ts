@@ -2,6 +2,7 @@ import { banks, type BankLook } from './banks';
 import { type Letter } from './lettering';
 import {
   AMBER,
+  bankSign,
   eitherLook,
   icon,
   looks,
@@ -87,16 +88,15 @@ const mainLogo =
     if (persian) {
       const small = letter('بانک', 11, false);
       return (
-        monogram(letter, look, bank.monogram, PRIMARY, 80, 0, 40) +
+        bankSign(letter, look, bank, PRIMARY, 80, 0, 40) +
         `<path transform="translate(${70 - small.width} 14)" d="${small.outline}" fill="${look.ink}" fill-opacity=".66"/>` +
         nameBefore(letter, bank.name, 70, 32, 16, 70, look.ink)
       );
     }
-    const [latinName, latinMonogram] = bank.latin;
-    const name = letter(latinName, 16);
+    const name = letter(bank.latin[0], 16);
     const small = letter('Bank', 11, false);
     return (
-      monogram(letter, look, latinMonogram, PRIMARY, 0, 0, 40) +
+      bankSign(letter, look, bank, PRIMARY, 0, 0, 40, true) +
       `<path transform="translate(50 18)" d="${name.outline}" fill="${look.ink}"/>` +
       `<path transform="translate(50 34)" d="${small.outline}" fill="${look.ink}" fill-opacity=".66"/>`
     );
@@ -170,26 +170,25 @@ const sign = (path: string, glyph: string, size: number): Picture => ({
 
 const bankLogos = Object.entries(banks).flatMap(([key, bank]): Picture[] => {
   const file = bank.file ?? key;
-  const alone = (folder: string, size: number, text = bank.monogram): Picture => ({
+  const alone = (folder: string, size: number, isLatin = false): Picture => ({
     path: `bankLogos/withoutText/${folder}/${file}`,
     width: size,
     height: size,
-    draw: (look, letter) => monogram(letter, look, text, bank.colour, 0, 0, size),
+    draw: (look, letter) => bankSign(letter, look, bank, bank.colour, 0, 0, size, isLatin),
   });
-  const named = (folder: string, name: string, text: string): Picture => ({
+  const named = (folder: string, name: string, isLatin = false): Picture => ({
     path: `bankLogos/${folder}/${bank.fileWithText ?? file}`,
     ...LOGO,
     draw: (look, letter) =>
-      monogram(letter, look, text, bank.colour, 80, 0, 40) +
+      bankSign(letter, look, bank, bank.colour, 80, 0, 40, isLatin) +
       nameBefore(letter, name, 72, 25, 15, 70, look.ink),
   });
-  const [latinName, latinMonogram] = bank.latin;
   return [
     alone('small', 40),
     alone('big', 100),
-    alone('latin', 40, latinMonogram),
-    named('withText', bank.name, bank.monogram),
-    named('withLatin', latinName, latinMonogram),
+    alone('latin', 40, true),
+    named('withText', bank.name),
+    named('withLatin', bank.latin[0], true),
   ];
 });
 
@@ -206,7 +205,7 @@ const sampleCheque = (look: Look, letter: Letter, bank: BankLook): string => {
   return `<rect width="320" height="320" fill="${look.ground}"/>
     <rect x="10" y="76" width="300" height="168" rx="10" fill="#E1F2F5" stroke="#B4DDE4"/>
     <g opacity=".55"><g transform="translate(10 76)">${tiling({ rows: ['.8.8.', '8.8.', '.8.8.', '8.8.', '.8.8.'], colours: { 8: '#D0E9EE' }, from: [20, 10] })}</g></g>
-    ${monogram(letter, looks.light, bank.monogram, PRIMARY, 268, 88, 28)}${text(`بانک ${bank.name}`, 260, 107, 12)}
+    ${bankSign(letter, looks.light, bank, PRIMARY, 268, 88, 28)}${text(`بانک ${bank.name}`, 260, 107, 12)}
     <path d="${bars}" fill="#1C1C1E"/>
     ${text('تاریخ', 296, 140)}${rule(170, 142, 98)}${text('مبلغ', 296, 166)}${rule(60, 168, 208)}${text('در وجه', 296, 192)}${rule(60, 194, 200)}
     ${icon('signature', 70, 214, 40, '#186876')}
@@ -378,13 +377,13 @@ export const pictures: readonly Picture[] = [
     path: 'customer/text-less-logo',
     width: 100,
     height: 100,
-    draw: (look, letter, bank) => monogram(letter, look, bank.monogram, PRIMARY, 0, 0, 100),
+    draw: (look, letter, bank) => bankSign(letter, look, bank, PRIMARY, 0, 0, 100),
   },
   {
     path: 'customer/text-less-logo-latin',
     width: 100,
     height: 100,
-    draw: (look, letter, bank) => monogram(letter, look, bank.latin[1], PRIMARY, 0, 0, 100),
+    draw: (look, letter, bank) => bankSign(letter, look, bank, PRIMARY, 0, 0, 100, true),
   },
   { path: 'customer/logo-small', ...LOGO, draw: mainLogo(true) },
   { path: 'customer/main-logo', ...LOGO, draw: mainLogo(true) },

@@ -1,76 +1,32 @@
+import { bankLogoFiles } from './bankLogoFiles';
 import { byCode } from './byCode';
 import { isInLatin } from './isInLatin';
 import { both, pictures } from './pictureTable';
 
-const BANKS = [
-  'eghtesadNovin',
-  'saman',
-  'sarmayeh',
-  'saderat',
-  'pasargad',
-  'iranzamin',
-  'ansar',
-  'bim',
-  'day',
-  'hekmat',
-  'maskan',
-  'mehreghtesad',
-  'zarvin',
-  'nilab',
-  'mellat',
-  'melli',
-  'parsian',
-  'postbank',
-  'shahr',
-  'sina',
-  'tejarat',
-  'ayandeh',
-  'sepah',
-  'gardeshgari',
-  'ghavamin',
-  'iranvenezuela',
-  'karafarin',
-  'keshavarzi',
-  'khavarmianeh',
-  'refah',
-  'resalat',
-  'toseetaavon',
-  'toseesaderat',
-  'velor',
-  'amal',
-  'irankhodro',
-  'omidboom',
-] as const;
-
-type BankKey = (typeof BANKS)[number];
-type FileNames = Partial<Record<BankKey, string>>;
-
-/** Files that are not called like their bank. */
-const OTHER_NAMES: FileNames = { sarmayeh: 'sarmaye', day: 'dey' };
-
-const logosIn = (folder: string, otherNames: FileNames) =>
+const logosIn = (folder: string, file: 0 | 1) =>
   byCode(
     pictures(
       Object.fromEntries(
-        BANKS.map((bank) => [bank, both(`bankLogos/${folder}/${otherNames[bank] ?? bank}`)]),
-      ) as Record<BankKey, ReturnType<typeof both>>,
+        Object.entries(bankLogoFiles).map(([bank, files]) => [
+          bank,
+          both(`bankLogos/${folder}/${files[file]}`),
+        ]),
+      ) as Record<keyof typeof bankLogoFiles, ReturnType<typeof both>>,
     ),
   );
 
-const WITH_TEXT = { ...OTHER_NAMES, mellat: 'melat', melli: 'meli' };
-
 const persian = {
   withoutText: {
-    big: logosIn('withoutText/big', OTHER_NAMES),
-    small: logosIn('withoutText/small', OTHER_NAMES),
+    big: logosIn('withoutText/big', 0),
+    small: logosIn('withoutText/small', 0),
   },
-  withText: logosIn('withText', WITH_TEXT),
+  withText: logosIn('withText', 1),
 };
 
-const latinSigns = logosIn('withoutText/latin', OTHER_NAMES);
+const latinSigns = logosIn('withoutText/latin', 0);
 const latin = {
   withoutText: { big: latinSigns, small: latinSigns },
-  withText: logosIn('withLatin', WITH_TEXT),
+  withText: logosIn('withLatin', 1),
 };
 
 const unknown = pictures({ logo: both('bankLogos/default-bank-logo') });

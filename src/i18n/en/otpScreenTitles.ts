@@ -1,4 +1,1 @@
-export const otpScreenTitles = {
-  zarvin: 'Zarvin OTP',
-  nilab: 'Nilab OTP',
-};
+export { otpNames as otpScreenTitles } from './otpNames';

@@ -1,6 +1,1 @@
-import type { otpScreenTitles as english } from '../en/otpScreenTitles';
-
-export const otpScreenTitles: typeof english = {
-  zarvin: 'رمزساز زروین',
-  nilab: 'رمزساز نیلاب',
-};
+export { otpNames as otpScreenTitles } from './otpNames';
