@@ -5,7 +5,7 @@ import { CardModel } from '#/models/CardModel';
 import { storage } from '#/platform/storage';
 import { AccountUtils } from '../accounts/AccountUtils';
 import { ContactUtils } from '../contacts/ContactUtils';
-import { transferDestinations } from './transferDestinations';
+import { NEWCOMER, transferDestinations } from './transferDestinations';
 
 let app: ConnectedApp;
 beforeEach(async () => {
@@ -64,6 +64,10 @@ test('a change of the contact book reaches the lists of destinations', async () 
   const stale = { ...changed!, id: 999 };
   const list: TransferDestinationItem[] = [stale, ...others, changed!];
   transferDestinations.saveSortedIbanItems(list);
+  // Sorted before the book had told his number.
+  const [first, ...rest] = (await getBook()).CARD ?? [];
+  const cards: TransferDestinationItem[] = [{ ...first!, id: NEWCOMER }, ...rest];
+  transferDestinations.saveSortedCardItems(cards);
 
   const value = '030120000000001234567890';
   await new Promise((resolve, reject) =>
@@ -75,4 +79,5 @@ test('a change of the contact book reaches the lists of destinations', async () 
   );
   while (list[0] === stale) await new Promise((resolve) => setTimeout(resolve, 5));
   expect(values(list)).toEqual([...values(others), changed!.value, value]);
+  expect(cards).toEqual([first, ...rest]);
 });

@@ -1,6 +1,7 @@
 import { ConnectedApp } from '../../../../demo-bank/connectApp';
 import { Services } from '#/network/Services';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
+import { ContactUtils } from '#/utils/contacts/ContactUtils';
 import { loadCardDestinations, showDestinations } from './loadDestinations';
 
 let app: ConnectedApp;
@@ -29,4 +30,20 @@ test('a contact that was saved elsewhere joins the destinations that the device 
   expect(await readCards()).toEqual([kept, [...kept, value]]);
   await app.control('fault', { path: 'contact/list', kind: 'refuse', key: 'general_error' });
   expect(await readCards()).toEqual([[...kept, value]]);
+});
+
+test('a contact that is still being read into the book joins the destinations that are shown already', async () => {
+  const kept = (await readCards()).at(-1) ?? [];
+  const value = '6037991650146829';
+  await app.control('fault', { path: 'contact/list', kind: 'late', delay: 300 });
+  await new Promise((resolve, reject) =>
+    ContactUtils.saveAndDeleteContact(
+      { name: 'Neda', contactInfos: [{ title: 'Rent', value, contactInfoType: 'CARD' }] },
+      resolve,
+      reject,
+    ),
+  );
+  const shown: string[][] = [];
+  await showDestinations(loadCardDestinations, (cards) => shown.push(cards.map((card) => card.value)));
+  expect(shown).toEqual([kept, [...kept, value]]);
 });

@@ -1,13 +1,14 @@
 import { StringUtils } from '#/kit/utils';
 import type { ContactItem } from '#/models/TransferDestinationItem';
 import type { ContactInfo } from '#/ui/contacts/FavoriteContact';
+import { NEWCOMER } from '#/utils/transfer/transferDestinations';
 
 /** A contact saved just now, before the bank has told its number. */
 export const toDestinationItem = (
   { destination, destinationType, destinationOwnerFullName }: ContactInfo,
   name = '',
 ): ContactItem => ({
-  id: 'new',
+  id: NEWCOMER,
   type: destinationType,
   value: destination,
   title: StringUtils.fixPersianString(name),
