@@ -88,6 +88,11 @@ export const needToE2E = (payload: unknown): boolean =>
   payload !== undefined &&
   payload !== null;
 
+/** Does ahead what the first request would take long for. */
+export function prepareEncryption(): void {
+  if (needToE2E(true)) void ECDHUtils.prepare();
+}
+
 /** JSON text with ASCII digits. */
 const toJson = (payload: object | null | undefined): string | undefined =>
   payload ? convertNumbersToEnglish(JSON.stringify(payload)) : undefined;

@@ -15,7 +15,9 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { AppConfiguration } from '#/app/AppConfiguration';
+import { ScreensName } from '#/app/ScreensName';
 import { Migrations } from '#/utils/update/Migrations';
+import { prepareNextScreen } from './prepareNextScreen';
 import { SplashLogo, SplashVersion } from './SplashLogo';
 
 interface Notice {
@@ -43,8 +45,9 @@ export class Splash extends BaseScreen<object, State> {
   constructor(props: BaseScreenProps) {
     super(props);
     Animated.timing(this.logoOpacity, { toValue: 1, duration: 1200, useNativeDriver }).start();
-    this.settings = AppConfiguration.initClientConfigs().catch(() =>
-      this.showError(i18n.exceptions.general_unknown),
+    this.settings = AppConfiguration.initClientConfigs().then(
+      () => prepareNextScreen(GeneralUtils.appIsOtp() ? ScreensName.otp.loginScreen : ScreensName.login),
+      () => this.showError(i18n.exceptions.general_unknown),
     );
     Migrations.upgradeBiometric().catch(ignore);
     Migrations.migrationToCryptoPushNotification().catch(ignore);

@@ -1,10 +1,8 @@
 import { createRef, type ReactNode } from 'react';
 import { Animated, Easing } from 'react-native';
 import { i18n, reInitI18n } from '#/i18n';
-import { ECDHUtils } from '#/network/ECDHUtils';
 import { Services } from '#/network/Services';
 import { buildConfig } from '#/platform/buildConfig';
-import { Navigation } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { useNativeDriver } from '#/ui/styles/motion';
@@ -17,13 +15,13 @@ import { AppConfig, ReadyState } from '#/app/AppConfig';
 import { AppConfiguration } from '#/app/AppConfiguration';
 import { AppConstants } from '#/app/AppConstants';
 import { checkCustomerAlreadyExist } from '#/utils/customer/phoneOwner';
-import { getCurrentTimezone } from '#/utils/dates/timeZoneName';
 import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
 import { Migrations } from '#/utils/update/Migrations';
 import { ScreensName } from '#/app/ScreensName';
 import { System, type UpdateInfo } from '#/app/System';
 import type { ErrorParams } from './ErrorDialogInnerView';
 import { loadConfiguration } from './loadConfiguration';
+import { prepareNextScreen } from './prepareNextScreen';
 import { SplashLogo, SplashVersion } from './SplashLogo';
 
 const WITHOUT_CACHE = 'IGNORE_CACHING';
@@ -81,12 +79,9 @@ export class Splash2 extends BaseScreen {
     ]).start(() => this.arrive('logo'));
   }
 
-  /** What needs no answer of the bank is done while the logo moves. */
   private async prepare(): Promise<void> {
-    void ECDHUtils.prepare();
-    getCurrentTimezone('SHORT');
     const isKnown = await checkCustomerAlreadyExist().catch(() => false);
-    await Navigation.preload([isKnown ? ScreensName.login2 : ScreensName.customerOrNotScreen]);
+    prepareNextScreen(isKnown ? ScreensName.login2 : ScreensName.customerOrNotScreen);
   }
 
   private resolvePreRequirements = async (): Promise<void> => {

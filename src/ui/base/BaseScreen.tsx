@@ -7,7 +7,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { i18n } from '#/i18n';
-import { ECDHUtils } from '#/network/ECDHUtils';
+import { prepareEncryption } from '#/network/Networking';
 import { SessionManager } from '#/network/SessionManager';
 import { afterInteractions } from '#/platform/appLife';
 import { Navigation, type StatusBarOptions } from '#/platform/navigation';
@@ -317,7 +317,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     }
     SessionManager.clearData();
     // The keys went with the session; the next login needs new ones.
-    afterInteractions(() => void ECDHUtils.prepare());
+    afterInteractions(prepareEncryption);
   }
 
   confirmLogout(callback?: () => void): void {
