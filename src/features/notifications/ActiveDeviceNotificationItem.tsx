@@ -5,7 +5,6 @@ import { Badge, CustomButton, CustomButtonStyles, CustomText, IconBox, PanelCont
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 
 export interface PushDevice {
   readonly uniqueId: string;
@@ -23,6 +22,9 @@ interface Props {
   readonly onActivate: (device: PushDevice) => void;
 }
 
+/** As the phones' makers write them. */
+const NAMES: Readonly<Record<string, string | undefined>> = { android: 'Android', ios: 'iOS' };
+
 export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onActivate }: Props): ReactNode {
   const { platformId, platformModel, platformType = '', platformVersion = '' } = device;
   const { currentDevice, pushNotificationTopics, terminateDevice, activeDeviceInfo, activateCurrentDevice } =
@@ -35,7 +37,7 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
         <View style={styles.names}>
           <CustomText fontWeight="bold">{platformModel || platformType}</CustomText>
           <CustomText kind="note" quiet>
-            {`${pushNotificationTopics}: ${platformType} ${platformVersion}`}
+            {`${pushNotificationTopics}: ${NAMES[platformType] ?? platformType} ${platformVersion}`}
           </CustomText>
         </View>
         {isCurrent && <Badge type="success" text={currentDevice} />}
@@ -47,8 +49,11 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
       )}
       <CustomButton
         title={isActive ? terminateDevice : activateCurrentDevice}
-        backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
-        textStyles={[CustomButtonStyles.textSecondary, isActive && styles.removal]}
+        backgroundStyles={[
+          isActive ? CustomButtonStyles.danger : CustomButtonStyles.secondary,
+          styles.button,
+        ]}
+        textStyles={isActive ? CustomButtonStyles.textDanger : CustomButtonStyles.textSecondary}
         onPress={() => (isActive ? onRemove(device) : onActivate(device))}
       />
     </PanelContainer>
@@ -60,5 +65,4 @@ const styles = themedStyles(() => ({
   names: { flex: 1 },
   info: { marginTop: 15, padding: 10, borderRadius: 10, backgroundColor: Colors.panelType.warning },
   button: { minHeight: 44, marginTop: 15, marginHorizontal: 0 },
-  removal: { color: Tones.wrongText },
 }));

@@ -62,7 +62,7 @@ export const notificationCenter: typeof english = {
     pushNotificationDevicesManagement: 'دستگاه‌های دریافت اعلان',
     deviceList: 'فهرست دستگاه‌ها',
     currentDevice: 'دستگاه فعلی',
-    pushNotificationTopics: 'نسخه سیستم‌عامل',
+    pushNotificationTopics: 'سیستم‌عامل',
     terminateDevice: 'غیرفعال‌سازی دستگاه',
     terminateDeviceTitle: 'غیرفعال‌سازی دستگاه {0}',
     terminateDeviceDescription:

@@ -15,7 +15,10 @@ import { PeoplePanel } from './PeoplePanel';
 import { Signers } from './Signers';
 import { useReasonTitle } from './useReasonTitle';
 
-type Fact = readonly [title: string, value: string | null | undefined];
+type Fact = readonly [title: string, value: string | null | undefined, titleWidth?: number];
+
+/** In percent: questions are long, and their answers short. */
+const QUESTION = 80;
 
 const number = (value: string | null | undefined) => value && Constants.LTR_CHAR + value;
 
@@ -25,8 +28,10 @@ function yesOrNo(value: boolean | undefined): string | undefined {
 }
 
 const Facts = ({ facts }: { readonly facts: readonly Fact[] }): ReactNode =>
-  facts.map(([title, value]) =>
-    value ? <RowDetailItemComponent key={title} title={title} text={value} /> : null,
+  facts.map(([title, value, titleWidth]) =>
+    value ? (
+      <RowDetailItemComponent key={title} title={title} text={value} keyWidthPercentage={titleWidth} />
+    ) : null,
   );
 
 /** Everything that a cheque says: first what it is worth, then its details, then its people. */
@@ -73,8 +78,8 @@ export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): React
               [texts.sourceIban, number(cheque.sourceIban)],
               [texts.screens.cash.depositNumber, number(cheque.depositNumber)],
               [texts.screens.cash.payId, number(cheque.payId)],
-              [i18n.cheque.returnCheque, yesOrNo(cheque.bounceCheque)],
-              [i18n.cheque.hasMoreReceiver, yesOrNo(cheque.shared)],
+              [i18n.cheque.returnCheque, yesOrNo(cheque.bounceCheque), QUESTION],
+              [i18n.cheque.hasMoreReceiver, yesOrNo(cheque.shared), QUESTION],
               // It has to be seen, even when the bank names nobody.
               ...(receivers?.length ? [] : receiverAccount),
             ]}

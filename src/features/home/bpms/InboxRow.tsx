@@ -5,7 +5,9 @@ import { CustomText, Icon, Touchable } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import type { UserTask } from '#/network/services/processServices';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
+import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 
@@ -49,10 +51,13 @@ export function InboxRow({ task, onPress }: InboxRowProps): ReactNode {
 
 const styles = themedStyles(() => ({
   row: {
+    marginHorizontal: 15,
+    marginBottom: 10,
     paddingHorizontal: 15,
     paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: Tones.hairline,
+    borderRadius: Constants.panelRadius,
+    backgroundColor: Colors.panelBackgroundColor,
+    ...Elevation.tile,
   },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10, marginTop: 5 },
   moment: { flexDirection: 'row', alignItems: 'center', gap: 5 },
@@ -60,6 +65,6 @@ const styles = themedStyles(() => ({
     marginStart: 'auto',
     paddingHorizontal: 8,
     borderRadius: 6,
-    backgroundColor: Colors.panelBackgroundColor,
+    backgroundColor: Colors.screenBackgroundColor,
   },
 }));

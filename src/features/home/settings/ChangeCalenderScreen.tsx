@@ -4,10 +4,9 @@ import type { LanguageRecord } from '#/app/serverConfigDefaults';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, PanelContainer, RadioGroup, ScreenView } from '#/kit/ui';
-import { AppConstants, DateUtils, GeneralUtils } from '#/kit/utils';
+import { AppConstants, DateUtils } from '#/kit/utils';
 import { storage } from '#/platform/storage';
 import { Colors } from '#/theme/Colors';
-import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -57,11 +56,9 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
       { title: jalali, value: CALENDAR_TYPES.JALALI },
       { title: gregorian, value: CALENDAR_TYPES.GREGORIAN },
     ];
-    // Names in another script would take the colon to the wrong side.
-    const side = GeneralUtils.isRtl() ? Constants.RTL_CHAR : Constants.LTR_CHAR;
     return this.languages.map((language) => (
       <View key={language.locale} style={styles.language}>
-        <CustomText fontWeight="bold">{`${side}${language.title}${side} :`}</CustomText>
+        <CustomText fontWeight="bold">{language.title}</CustomText>
         <RadioGroup
           key={this.state.answers}
           orientation="vertical"
