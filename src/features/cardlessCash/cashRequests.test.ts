@@ -15,11 +15,13 @@ test('days are the customer’s own, from midnight to midnight', () => {
   const day = toQuery({ fromDate: '2026-03-21', toDate: '2026-03-21' }, now);
   expect(day.fromDate).toBe(new Date(2026, 2, 21).getTime());
   expect(day.toDate).toBe(new Date(2026, 2, 22).getTime());
-  expect(toQuery({ fromDate: '2026-03-21' }, now).toDate).toBe(now);
+  // A slow clock hides nothing that was just ordered.
+  const tomorrow = new Date(2026, 2, 26, 23, 59, 59, 999).getTime();
+  expect(toQuery({ fromDate: '2026-03-21' }, now).toDate).toBe(tomorrow);
   expect(toQuery({ status: 'EXPIRED' }, now)).toEqual({
     status: 'EXPIRED',
     fromDate: now - 30 * 24 * HOUR,
-    toDate: now,
+    toDate: tomorrow,
   });
 });
 

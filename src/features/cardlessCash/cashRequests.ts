@@ -1,3 +1,4 @@
+import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 import { normalizePhoneNumber } from '#/utils/text/identityNumbers';
 
 /** Days are Gregorian, such as "2026-03-21"; the number is as the bank keeps it, such as "989121234567". */
@@ -34,7 +35,7 @@ function midnight(day: string, later = 0): number {
 export const toQuery = ({ fromDate, toDate, ...filter }: CashFilter, now: number) => ({
   ...filter,
   fromDate: fromDate ? midnight(fromDate) : now - MONTH,
-  toDate: toDate ? midnight(toDate, 1) : now,
+  toDate: toDate ? midnight(toDate, 1) : endOfTomorrow(now).getTime(),
 });
 
 type Mistake = 'invalidDatePeriod' | 'invalidAmountPeriod' | 'mobileNumberInvalid';

@@ -2,11 +2,11 @@ import { GiftCard } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Order } from '#/kit/ui';
-import { DateUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { GiftCardToken } from '#/network/apis/GiftCardApi';
 import { tellOfDoubt } from '#/security/payment/doubt';
 import type { Whereabouts } from '#/security/payment/Order';
+import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 
 /** The lists in which bought cards stand, one for each way of buying them. */
 export const designedCards = (): Whereabouts => ({
@@ -24,7 +24,7 @@ async function askForReceiver(pan: string): Promise<string | undefined> {
   const { data } = await Apis.giftCard.getPurchasedGiftCardList({
     pan,
     issueDateFrom: 0,
-    issueDateTo: DateUtils.now().getTime(),
+    issueDateTo: endOfTomorrow().getTime(),
     length: 1,
   });
   return data.purchasedGiftCards?.find((card) => card.pan === pan)?.receiverMobile;

@@ -1,6 +1,7 @@
 import { DateUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
+import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 
 /** Days are Gregorian, such as "2026-03-21". */
 export interface GiftCardFilter {
@@ -29,7 +30,7 @@ export async function loadPurchases(
     pan,
     receiverMobile: mobileNumber,
     issueDateFrom: fromDate ?? aMonthAgo().getTime(),
-    issueDateTo: toDate ?? DateUtils.now().getTime(),
+    issueDateTo: toDate ?? endOfTomorrow().getTime(),
     giftCardStatus: statusKey,
     length: LENGTH,
   });

@@ -34,8 +34,9 @@ function statementOf(account: Account): ScreenOpening {
       passProps: { currency, depositNumber },
     };
   }
-  const toDate = Date.now();
-  const fromDate = new Date(toDate);
+  const fromDate = new Date();
+  // Whole: with a slow clock the newest payments would be of the future.
+  const toDate = new Date().setHours(23, 59, 59, 999);
   fromDate.setDate(fromDate.getDate() - STATEMENT_DAYS);
   return {
     screenName: ScreensName.report.details,
