@@ -137,6 +137,8 @@ journey(
 
     await page.getByText('Two signatures for the joint deposit').click();
     await press(page, 'Deny request');
+    // The answer gets lost, and the bank is asked what became of it.
+    await control('fault', { path: 'kartabl/signatureSignableKartabl', kind: 'executed', delay: 50 });
     await press(page, 'Yes');
     await page.getByText('Operation has been canceled.').waitFor();
     assert.deepEqual(await control('approvals'), [

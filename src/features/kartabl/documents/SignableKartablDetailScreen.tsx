@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
 import { i18n, textOf } from '#/i18n';
 import {
   Badge,
@@ -22,6 +23,7 @@ import type { AttachedFile } from '#/network/services/kartablServices';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
 import { TextToSign } from '#/security/consent/TextToSign';
+import type { Finding, Whereabouts } from '#/security/payment/Order';
 import { FactList } from '#/ui/facts/FactList';
 import { factIfAny, timeFact } from '#/ui/facts/facts';
 import { ListVacancy } from '#/ui/lists/ListStates';
@@ -49,6 +51,11 @@ interface State {
   /** Of the files that the customer has opened, by their ID. */
   readonly contents: ReadonlyMap<string, string>;
 }
+
+const documentsPlace = (): Whereabouts => ({
+  screenName: ScreensName.signableKartabl.list,
+  title: i18n.kartabl.signableDocuments,
+});
 
 const DAY = 86_400_000;
 /** More documents than that are hardly written in two days. */
@@ -87,16 +94,16 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
   };
 
   /** The bank tells of documents only in lists. */
-  private async loadRecord(): Promise<void> {
+  private async askForRecord(): Promise<SignableDocument | undefined> {
     const { requestId, createdTime } = this.props.document;
     const around = { fromDate: new Date(createdTime - DAY), toDate: new Date(createdTime + DAY) };
+    const { data } = await Apis.kartabl.getSignableKartablList({ ...around, offset: 0, length: NEIGHBOURS });
+    return data.kartablList?.find((one) => one.requestId === requestId);
+  }
+
+  private async loadRecord(): Promise<void> {
     try {
-      const { data } = await Apis.kartabl.getSignableKartablList({
-        ...around,
-        offset: 0,
-        length: NEIGHBOURS,
-      });
-      const found = data.kartablList?.find((one) => one.requestId === requestId);
+      const found = await this.askForRecord();
       if (found) this.setState({ document: found });
     } catch {
       // What the list has said stands there, and the bank decides at the end.
@@ -171,9 +178,19 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
           async onRefused(error) {
             await Promise.all([dropUselessCertificate(document, error), load()]);
           },
+          trace: { find: () => this.findAnswer(signatureStatus), place: documentsPlace() },
         },
       );
     });
+  }
+
+  /** The bank takes one answer from each signer. */
+  private async findAnswer(
+    given: SignableDocument['signatureStatus'],
+  ): Promise<Finding<unknown> | undefined> {
+    const found = await this.askForRecord();
+    if (found?.signatureStatus === given) return { is: 'done', answer: undefined };
+    return found && isWaitingForOwnSignature(found) ? { is: 'notDone' } : undefined;
   }
 
   private renderMember(
