@@ -17,6 +17,7 @@ import {
 import { AppConstants, DateUtils, Services, StringUtils } from '#/kit/utils';
 import { FEE_SOURCE } from '#/models/depositKinds';
 import type { MediaGroup } from '#/network/services/notificationServices';
+import type { Finding, Whereabouts } from '#/security/payment/Order';
 import { Icons } from '#/theme/Icons';
 import { HintRowItem } from '#/ui/basics/HintRowItem';
 
@@ -31,6 +32,11 @@ interface State {
   readonly address?: string;
   readonly depositNumber?: string;
 }
+
+const mediasPlace = (): Whereabouts => ({
+  screenName: ScreensName.pushNotificationReport.pushMediasSetting,
+  title: i18n.notificationCenter.mediaSelectionSetting,
+});
 
 const CHANGE_NUMBER = ScreensName.mobileNumberManagement.userMobileNumber;
 
@@ -64,10 +70,17 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
               onRegistered();
               showSuccess(mediaRegisteredSuccessfullyMessage);
             },
+            trace: { find: () => this.findRegistered(), place: mediasPlace() },
           }),
       );
     }
   };
+
+  private async findRegistered(): Promise<Finding<unknown> | undefined> {
+    const { data } = await Services.getMediaGroupsInformation({});
+    const isRegistered = data.currentId === this.props.group.mediaGroupId;
+    return isRegistered ? { is: 'done', answer: undefined } : undefined;
+  }
 
   private renderHints(): ReactNode {
     const { isCurrent, group } = this.props;

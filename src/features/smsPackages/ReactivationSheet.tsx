@@ -7,7 +7,7 @@ import { GroupType, type SmsPackage } from '#/network/apis/NotificationApi';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { showError, showSuccess } from '#/ui/overlays/notices';
-import { describePackage } from './SmsPackage';
+import { describePackage, packagesPlace } from './SmsPackage';
 
 interface Props extends SheetProps {
   readonly item: SmsPackage;
@@ -28,6 +28,7 @@ function ReactivationSheet({ sheet, item, onDone }: Props): ReactNode {
             showSuccess(smartKestro.reActivationSucceed);
             onDone();
           },
+          trace: { place: packagesPlace() },
           tellRefusal: (error) =>
             showError(smartKestro.reActivationFailed, ExceptionMessageResolver.getMessage(error)),
         }),

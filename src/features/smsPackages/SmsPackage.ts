@@ -1,6 +1,8 @@
+import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { SmsPackage } from '#/network/apis/NotificationApi';
+import type { Whereabouts } from '#/security/payment/Order';
 
 type Texts = typeof i18n.notificationCenter.smartKestro.packageDetailKey;
 export type PackageField = keyof Texts;
@@ -10,6 +12,12 @@ export interface ChosenPackage extends SmsPackage {
   readonly autoExtend: boolean;
   readonly deposit?: string;
 }
+
+/** Where the customer sees which package is in force. */
+export const packagesPlace = (): Whereabouts => ({
+  screenName: ScreensName.smartKestro.smartKestroScreen,
+  title: i18n.notificationCenter.smartKestro.screenTitle,
+});
 
 export const feeOf = ({ commissionInfo }: SmsPackage): number => commissionInfo?.amount ?? 0;
 

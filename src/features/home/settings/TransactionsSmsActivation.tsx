@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
@@ -125,6 +126,16 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
         const errorMsg = ExceptionMessageResolver.describe(error);
         this.setState({ errorMsg });
         void showOutcome(false, errorMsg);
+      },
+      trace: {
+        find: async () => {
+          const { data } = await Services.getMessagingSubscriptionInfo();
+          return data.responseData.isPremium ? { is: 'done', answer: data } : undefined;
+        },
+        place: {
+          screenName: ScreensName.mobileNumberManagement.transactionsSmsActivation,
+          title: i18n.settingMenus.activateTransactionSms.title,
+        },
       },
     });
   }
