@@ -17,7 +17,7 @@ import type { Command } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import type { Finding } from '#/security/payment/Order';
 import { SignServiceNames } from '#/security/SignServiceNames';
-import { ChequeMedia, DigitalChequeState } from './enumerations';
+import { ChequeMedia, DigitalChequeAllowedTransferActionType, DigitalChequeState } from './enumerations';
 import { tellGiveBackRefusal } from './GiveBackRefusal';
 
 const { INQUIRY } = AppConstants.CHEQUE;
@@ -64,6 +64,8 @@ interface Telling {
   readonly contrary?: readonly string[];
   /** States in which others still have to agree to what was ordered. */
   readonly waiting?: readonly string[];
+  /** He speaks for himself, beside other holders: then the bank asks him nothing more. */
+  readonly isConsent?: boolean;
   readonly showAnew?: ShowAnew;
 }
 
@@ -73,6 +75,7 @@ const STATES = [
   'allowedAcceptActionType',
   'allowedTransferActionType',
   'allowedGivebackActionType',
+  'allowedAction',
 ] as const;
 
 const hasChanged = (before: ChequeRecord, now: ChequeRecord): boolean =>
@@ -80,17 +83,25 @@ const hasChanged = (before: ChequeRecord, now: ChequeRecord): boolean =>
     (state) => before[state] !== undefined && now[state] !== undefined && before[state] !== now[state],
   );
 
+/** Whether this holder can still speak: what is under way was then begun by another one. */
+const isAsked = ({ allowedTransferActionType, allowedGivebackActionType, allowedAction }: ChequeRecord) =>
+  [allowedTransferActionType, allowedGivebackActionType, allowedAction].some(
+    (action) => action !== undefined && action !== DigitalChequeAllowedTransferActionType.NO_ACTION,
+  );
+
 /** Every order is good for one time: the bank refuses a second one, so the customer may press again. */
 async function findChange({
   inquiryType,
   cheque: before,
   contrary = [],
+  isConsent = false,
 }: Telling): Promise<Finding<ChequeRecord | undefined> | undefined> {
   const cheque = await inquireCheque(inquiryType, before.sayadId);
   // The bank knows no cheque before it is written.
   const isNew = inquiryType === INQUIRY.INQUIRY_TYPE_REGISTER;
   if (!isNew && !hasChanged(before, cheque)) return { is: 'notDone' };
-  return contrary.includes(cheque.chequeStatus ?? '') ? undefined : { is: 'done', answer: cheque };
+  const isAnothers = contrary.includes(cheque.chequeStatus ?? '') || (isConsent && isAsked(cheque));
+  return isAnothers ? undefined : { is: 'done', answer: cheque };
 }
 
 const isTooLate = ({ message }: ServiceCallError): boolean => message === 'invalid_cheque_status_error';
@@ -263,6 +274,8 @@ export function transferCheque(
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
     waiting: [DigitalChequeState.TRANSFERING_IS_WAITED],
+    isConsent: true,
+    contrary: [DigitalChequeState.ISSUED, DigitalChequeState.CANCELED],
     showAnew,
     refusals: explainTransferRefusal,
   });
@@ -300,12 +313,16 @@ export function giveBack(
     description,
     signers: signers.length > 0 ? signers.map((signerId) => ({ signerId })) : undefined,
   });
-  const done = action === 'givebackCheque' ? 'GIVEBACK_ACTION' : 'REJECT_GIVEBACK_ACTION';
+  const isAgreed = action === 'givebackCheque';
+  const done = isAgreed ? 'GIVEBACK_ACTION' : 'REJECT_GIVEBACK_ACTION';
+  const { ISSUED, TRANSFERING_IS_WAITED, CANCELED } = DigitalChequeState;
   return orderOf(command, {
     done,
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_GIVE_BACK,
-    waiting: action === 'givebackCheque' ? [DigitalChequeState.ISSUED] : undefined,
+    waiting: isAgreed ? [ISSUED] : undefined,
+    isConsent: isAgreed,
+    contrary: [isAgreed ? TRANSFERING_IS_WAITED : CANCELED],
     showAnew,
     tellRefusal: (error) =>
       tellGiveBackRefusal({
@@ -335,6 +352,7 @@ export function cashCheque(
     inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
     showAnew,
     said: { description, reason, reasonCode, isCashed: true },
+    contrary: [DigitalChequeState.TRANSFERING_IS_WAITED, DigitalChequeState.CANCELED],
   });
 }
 
@@ -344,5 +362,7 @@ export const relapseCheque = (cheque: ChequeRecord, showAnew: ShowAnew): Order =
     done: 'RELAPSE_ACTION',
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
+    // Its day had come.
+    contrary: [DigitalChequeState.CASHED, DigitalChequeState.RETURNED],
     showAnew,
   });
