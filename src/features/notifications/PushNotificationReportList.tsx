@@ -5,6 +5,7 @@ import { type Page, PagedList, type PageRequest, type RowPlace } from '#/kit/ui'
 import { GeneralUtils, Services } from '#/kit/utils';
 import type { PushRecord } from '#/network/services/notificationServices';
 import { Icons } from '#/theme/Icons';
+import type { FilterInForce } from '#/ui/lists/ListFilter';
 import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
 import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 import { nameDay } from '#/utils/dates/nameDay';
@@ -20,7 +21,7 @@ export interface PushFilter {
 interface Props {
   readonly cif?: string;
   readonly filter: PushFilter;
-  readonly showAll?: () => void;
+  readonly showAll?: FilterInForce;
 }
 
 const PAGE_LENGTH = 1000;

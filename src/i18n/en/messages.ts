@@ -6,6 +6,7 @@ export const messages = {
   removeFromFavorites: 'Do you want to remove this bill from favorites?',
   tryAgainLater: 'Please try again later',
   nothingFits: 'Nothing fits your filter',
+  showAll: 'Show all',
   noItemToShow: 'There is no item to show',
   barcodeInfo: 'Please place the camera in front of the barcode',
   cardScannerInfo: 'Please place the camera in front of the card',

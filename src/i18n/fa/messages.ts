@@ -7,6 +7,7 @@ export const messages: typeof english = {
   removeFromFavorites: 'این قبض از فهرست منتخب حذف شود؟',
   tryAgainLater: 'لطفاً کمی بعد دوباره تلاش کنید.',
   nothingFits: 'موردی با این فیلتر پیدا نشد.',
+  showAll: 'نمایش همه',
   noItemToShow: 'موردی برای نمایش وجود ندارد.',
   barcodeInfo: 'دوربین را روبه‌روی بارکد بگیرید.',
   cardScannerInfo: 'دوربین را روبه‌روی کارت بگیرید.',

@@ -40,6 +40,13 @@ export function filterButton(isUsed: boolean, onPress: () => void): TopBarAction
   };
 }
 
+/** For a list that a filter leaves empty. */
+export interface FilterInForce {
+  /** By the customer; otherwise the list began with it. */
+  readonly isChosen: boolean;
+  readonly remove: () => void;
+}
+
 /** What a list is narrowed down by, chosen on a screen of its own and kept as long as the list's screen. */
 export class ListFilter<Filter extends object> {
   constructor(
@@ -66,8 +73,8 @@ export class ListFilter<Filter extends object> {
   }
 
   /** For the list: what it offers when nothing fits. */
-  get showAll(): (() => void) | undefined {
-    return this.isUsed ? () => this.take({} as Filter) : undefined;
+  get showAll(): FilterInForce | undefined {
+    return this.isUsed ? { isChosen: this.wasSearched, remove: () => this.take({} as Filter) } : undefined;
   }
 
   private take(filter: Filter, done?: () => void): void {

@@ -8,6 +8,7 @@ import { ErrorMessage } from '../basics/ErrorMessage';
 import { Loader } from '../basics/Loader';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
+import type { FilterInForce } from './ListFilter';
 
 const Link = ({ title, onPress }: { readonly title: string; readonly onPress: () => void }): ReactNode => (
   <CustomButton
@@ -64,8 +65,7 @@ interface ListVacancyProps extends ListFootProps {
   readonly message?: string;
   readonly image?: ImageSourcePropType;
   readonly button?: ReactNode;
-  /** Unset unless a filter is in force. */
-  readonly onShowAll?: () => void;
+  readonly filter?: FilterInForce;
 }
 
 /** In place of rows: why there are none. */
@@ -76,7 +76,7 @@ export function ListVacancy({
   message,
   image,
   button,
-  onShowAll,
+  filter,
   onMore,
 }: ListVacancyProps): ReactNode {
   if (isLoading) {
@@ -87,15 +87,20 @@ export function ListVacancy({
     );
   }
   // Rows that belong to something above them may be missing without a word.
-  if (failure === undefined && !message && !image && !button && !onMore && !onShowAll) return null;
-  const { nothingFits } = i18n.messages;
-  const clear = onShowAll && <Link title={i18n.accountInfoScreen.filterModalResetForm} onPress={onShowAll} />;
+  if (failure === undefined && !message && !image && !button && !onMore && !filter) return null;
+  const { nothingFits, showAll } = i18n.messages;
+  const clear = filter && (
+    <Link
+      title={filter.isChosen ? i18n.accountInfoScreen.filterModalResetForm : showAll}
+      onPress={filter.remove}
+    />
+  );
   return (
     <View style={styles.vacancy}>
       {failure === undefined ? (
         <ErrorMessage
           image={image}
-          message={onShowAll ? nothingFits : message}
+          message={filter?.isChosen ? nothingFits : message}
           customButton={onMore ? <Link title={i18n.general.more} onPress={onMore} /> : (clear ?? button)}
         />
       ) : (

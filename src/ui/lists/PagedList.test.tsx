@@ -121,6 +121,19 @@ test('a page of the list as it was filtered before never mixes with the new one,
   expect(offsets()).toEqual([0, 1, 0, 0]);
 });
 
+test.each([
+  ['of the list’s own is taken away by name', false, 'Nothing here', 'Show all'],
+  ['of the customer’s is blamed', true, 'Nothing fits your filter', 'Clear Form'],
+])('a filter %s where it leaves no row', async (_, isChosen, message, way) => {
+  const { load, answer } = bank();
+  const remove = jest.fn();
+  draw({ load, showAll: { isChosen, remove } });
+  await answer('');
+  screen.getByText(message);
+  press(way);
+  expect(remove).toHaveBeenCalled();
+});
+
 test('a record that moved to the next page meanwhile is shown once, and none is left out', async () => {
   const { load, answer, offsets } = bank();
   draw({ load });

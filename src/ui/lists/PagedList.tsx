@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { SEARCH } from './ListFilter';
+import { type FilterInForce, SEARCH } from './ListFilter';
 import {
   type ImageSourcePropType,
   type NativeScrollEvent,
@@ -43,8 +43,8 @@ export interface PagedListProps<Item> extends RecordRows<Item> {
   readonly emptyMessage?: string;
   /** In place of rows when `arrange` leaves none. */
   readonly noHitsMessage?: string;
-  /** Given while a filter is in force: takes it away. An empty list then says so, whatever else it would say. */
-  readonly showAll?: () => void;
+  /** An empty list offers to take it away, and says so when the customer has chosen it, whatever else it would say. */
+  readonly showAll?: FilterInForce;
   readonly emptyImage?: ImageSourcePropType;
   /** In place of the usual picture of a failure. */
   readonly failureImage?: ImageSourcePropType;
@@ -245,7 +245,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
         message={hasNoHits ? noHitsMessage : emptyMessage}
         image={failure ? failureImage : emptyImage}
         button={hasNoHits ? undefined : emptyButton}
-        onShowAll={showAll}
+        filter={showAll}
         onMore={hasMore ? () => void this.ask('next') : undefined}
       />
     );

@@ -7,7 +7,7 @@ import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { AchOrder } from '#/network/apis/ReportApi';
 import { Images } from '#/theme/Images';
-import { SEARCH } from '#/ui/lists/ListFilter';
+import { type FilterInForce, SEARCH } from '#/ui/lists/ListFilter';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { CardItem } from './CardItem';
 import { type OrderFilter, toAchRequest } from './orderFilter';
@@ -16,7 +16,7 @@ interface Props {
   /** Names the tab. */
   readonly title?: string;
   readonly filter: OrderFilter;
-  readonly showAll?: () => void;
+  readonly showAll?: FilterInForce;
   /** With orders of every kind, and tags to tell them apart; otherwise scheduled ones alone. */
   readonly fromReportMenu?: boolean;
 }

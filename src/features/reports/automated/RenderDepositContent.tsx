@@ -6,6 +6,7 @@ import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { ContinuousOrder } from '#/network/apis/TransferApi';
 import { Images } from '#/theme/Images';
+import type { FilterInForce } from '#/ui/lists/ListFilter';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { CardItem } from './CardItem';
 import { type OrderFilter, toContinuousRequest } from './orderFilter';
@@ -14,7 +15,7 @@ interface Props {
   /** Names the tab. */
   readonly title: string;
   readonly filter: OrderFilter;
-  readonly showAll?: () => void;
+  readonly showAll?: FilterInForce;
 }
 
 /** The customer's standing orders between deposits. */
