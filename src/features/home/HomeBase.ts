@@ -26,7 +26,7 @@ import { Navigation } from '#/platform/navigation';
 import { openUrlLater } from '#/platform/openUrl';
 import { storage } from '#/platform/storage';
 import { Icons } from '#/theme/Icons';
-import { TAB_IDS } from '#/ui/base/NavigationHelpers';
+import { TAB_IDS } from '#/ui/base/bottomTabs';
 import { openInTurn } from '#/ui/overlays/unasked';
 
 const { ASYNC_STORAGE_KEYS, OBSERVER_TOPICS } = AppConstants;

@@ -15,7 +15,7 @@ import {
 } from '#/kit/ui';
 import { AccessibilityLabels, AppConstants, StringUtils } from '#/kit/utils';
 import { User } from '#/models/User';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { type LoginState, START } from '../login/process/Login';
 import { CredentialFields, type Inputs } from '../login/steps/CredentialFields';

@@ -19,7 +19,7 @@ import { whenInFront } from '#/platform/whenInFront';
 import { vibrateForError } from '#/security/otp/vibrateForError';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { findPinProblem } from '#/utils/otp/findPinProblem';

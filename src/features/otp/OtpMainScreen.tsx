@@ -19,7 +19,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 import type { OtpItems, OtpType } from '#/utils/otp/otpItems';

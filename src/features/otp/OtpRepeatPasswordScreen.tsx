@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen } from '#/kit/ui';
 import { OtpUtils } from '#/kit/utils';
 import { vibrateForError } from '#/security/otp/vibrateForError';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { openGenerators } from './openGenerators';
 import { PinEntry } from './PinEntry';

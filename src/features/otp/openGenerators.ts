@@ -1,7 +1,7 @@
 import { ScreensName } from '#/app/ScreensName';
 import { GeneralUtils } from '#/kit/utils';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
-import { getBrandStatusBarConfig } from '#/ui/base/NavigationHelpers';
+import { getBrandStatusBarConfig } from '#/ui/base/statusBars';
 
 /** For every step in front of them: the customer has proven that they are his. */
 export function openGenerators(screen: BaseScreen): void {

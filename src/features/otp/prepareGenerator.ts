@@ -1,4 +1,4 @@
-import { readGenerator } from '#/app/configurationReader';
+import { readGenerator } from '#/utils/configuration/configurationReader';
 import { AppConstants, GeneralUtils, OtpUtils, Services } from '#/kit/utils';
 import { storage } from '#/platform/storage';
 import { loadConfiguration } from '../start/loadConfiguration';

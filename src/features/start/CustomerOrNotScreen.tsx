@@ -6,7 +6,7 @@ import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { ActionList } from '#/ui/sheets/ActionList';
 import { BaseScreen } from '#/ui/base/BaseScreen';
-import { getStatusBarConfigs } from '#/ui/base/NavigationHelpers';
+import { getStatusBarConfigs } from '#/ui/base/statusBars';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';

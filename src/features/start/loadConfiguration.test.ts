@@ -1,4 +1,4 @@
-import { AppConfiguration } from '#/app/AppConfiguration';
+import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
 import { getConnection } from '#/platform/connectivity';
 import { loadConfiguration, Offline } from './loadConfiguration';
 

@@ -1,5 +1,5 @@
 import { AppConfig, ReadyState } from '#/app/AppConfig';
-import { AppConfiguration } from '#/app/AppConfiguration';
+import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
 import { getConnection } from '#/platform/connectivity';
 
 const ATTEMPTS = 3;

@@ -11,7 +11,7 @@ import { Icons } from '#/theme/Icons';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { hideNotice } from '#/ui/overlays/notices';
 import { CustomTab } from '#/ui/basics/CustomTab';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { PaymentModalHeader } from '#/ui/overlays/PaymentModalHeader';
 import type { TopBarActionButton } from '#/ui/screen/TopBarButton';
 import { openSheet } from '#/ui/sheets/openSheet';

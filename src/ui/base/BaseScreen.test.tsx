@@ -13,7 +13,7 @@ import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { publish } from '#/utils/events/topicBus';
 import { BaseScreen } from './BaseScreen';
-import { TAB_IDS } from './NavigationHelpers';
+import { TAB_IDS } from './bottomTabs';
 
 const mockAppLife = { exitApp: jest.fn(), onAppStateChange: jest.fn(), afterInteractions: jest.fn() };
 jest.mock('#/platform/appLife', () => mockAppLife);

@@ -15,22 +15,17 @@ import { Colors } from '#/theme/Colors';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { forgetMistake } from '../overlays/notices';
 import { BaseComponent, closeModal } from './BaseComponent';
+import { BOTTOM_TABS_ID, isTabId, TAB_IDS } from './bottomTabs';
 import {
-  BOTTOM_TABS_ID,
-  checkVpnOnAppStateChange,
   DRAWER_IDS,
   drawerDefaultProps,
-  FlagSecureModule,
-  getBrandStatusBarConfig,
-  getStatusBarConfigs,
-  getTransparentStatusBarConfig,
   handleSearchViewOrPopScreen,
-  isTabId,
   resetToBasicHomeScreen,
   resetToBottomTabsHomeScreen,
   setDrawerVisibility,
-  TAB_IDS,
 } from './NavigationHelpers';
+import { getBrandStatusBarConfig, getStatusBarConfigs, getTransparentStatusBarConfig } from './statusBars';
+import { checkVpnOnAppStateChange, FlagSecureModule } from './windowGuards';
 import { NavigationLock } from './navigationLock';
 import { getAnimationConfig, SET_STACK_ANIMATION } from '../styles/transitions';
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { NO_PASSWORDS, PasswordFields } from './PasswordFields';
 

@@ -1,4 +1,4 @@
-import { AppConfiguration } from '#/app/AppConfiguration';
+import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { User } from '#/models/User';

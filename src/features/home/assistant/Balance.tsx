@@ -4,7 +4,7 @@ import { ErrorMessage, Loader, publish } from '#/kit/ui';
 import { AccountUtils, AppConstants, BalanceUtils, CardUtils, DepositUtils, StringUtils } from '#/kit/utils';
 import type { Candidate } from '#/network/services/everydayServices';
 import { Navigation } from '#/platform/navigation';
-import { BOTTOM_TABS_ID, TAB_IDS } from '#/ui/base/NavigationHelpers';
+import { BOTTOM_TABS_ID, TAB_IDS } from '#/ui/base/bottomTabs';
 import { useAccounts } from '#/utils/accounts/useAccounts';
 import { Candidates, type ResultProps } from './Candidates';
 import { sortCandidates } from './command';

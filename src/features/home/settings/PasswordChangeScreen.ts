@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, type PageLock } from '#/kit/ui';
 import type { Command } from '#/network/Command';
 import { orderNewCredentials } from '#/security/newCredentials';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
 
 interface State {

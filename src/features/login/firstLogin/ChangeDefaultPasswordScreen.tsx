@@ -8,7 +8,7 @@ import { User } from '#/models/User';
 import { orderNewCredentials } from '#/security/newCredentials';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { PasswordHints } from '#/ui/basics/FormHints';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';

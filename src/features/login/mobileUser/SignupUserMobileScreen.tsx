@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { AppConfiguration } from '#/app/AppConfiguration';
+import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
 import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';

@@ -8,7 +8,7 @@ import type { StateInquiryDetails } from '#/models/CustomerState';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { signAsHolder } from '#/security/signAsHolder';
 import { SignServiceNames } from '#/security/SignServiceNames';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
 import { themedStyles } from '#/ui/styles/themedStyles';

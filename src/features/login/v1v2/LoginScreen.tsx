@@ -7,7 +7,7 @@ import { AppConstants, CrashReporter, GeneralUtils, PushNotificationManager, Upd
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
-import { fetchHome } from '#/ui/base/NavigationHelpers';
+import { fetchHome } from '#/ui/base/bottomTabs';
 import { loadConfiguration, Offline } from '../../start/loadConfiguration';
 import { leadOn } from '../process/leadOn';
 import type { LoginCredentials } from '../process/Login';

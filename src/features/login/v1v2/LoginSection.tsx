@@ -3,7 +3,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { showError, showMistake } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { FirstLogin } from '../process/FirstLogin';
 import { type LoginCredentials, type LoginState, START } from '../process/Login';

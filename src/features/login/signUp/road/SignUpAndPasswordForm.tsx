@@ -7,7 +7,7 @@ import { AppConstants, calculatePasswordStrengthLevel, Services, ValidatorUtils 
 import { Apis } from '#/network/Apis';
 import { Order } from '#/security/payment/Order';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
-import { FlagSecureModule } from '#/ui/base/NavigationHelpers';
+import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
 import { renewFingerLogin } from '#/utils/customer/phoneOwner';
 import { GeneralUtils } from '#/utils/GeneralUtils';

@@ -1,14 +1,14 @@
 import { Platform } from 'react-native';
 import { buildConfig } from '#/platform/buildConfig';
 import { storage } from '#/platform/storage';
-import { AppConfig } from './AppConfig';
-import { AppConstants } from './AppConstants';
-import { Bank } from './Bank';
-import { SmsHandlerType } from './ClientFeatures';
-import { GiftCard } from './GiftCard';
-import type { AppTypeConfiguration, ConfigurationAnswer } from './ServerConfiguration';
-import { ServerConfigDefaults } from './serverConfigDefaults';
-import { System } from './System';
+import { AppConfig } from '#/app/AppConfig';
+import { AppConstants } from '#/app/AppConstants';
+import { Bank } from '#/app/Bank';
+import { SmsHandlerType } from '#/app/ClientFeatures';
+import { GiftCard } from '#/app/GiftCard';
+import type { AppTypeConfiguration, ConfigurationAnswer } from '#/app/ServerConfiguration';
+import { ServerConfigDefaults } from '#/app/serverConfigDefaults';
+import { System } from '#/app/System';
 
 const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
 

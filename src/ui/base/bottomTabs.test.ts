@@ -1,6 +1,6 @@
 import { System } from '#/app/System';
 import { PermissionUtils } from '#/utils/permissions/PermissionUtils';
-import { getBottomTabs, getCurrentTabIndex } from './NavigationHelpers';
+import { getBottomTabs, getCurrentTabIndex } from './bottomTabs';
 
 const { themeConfig, mivoServerConfigs } = System.getInstance();
 

@@ -1,0 +1,144 @@
+import type { ImageSourcePropType } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { afterInteractions } from '#/platform/appLife';
+import { Navigation, type ScreenLayout, type StatusBarOptions } from '#/platform/navigation';
+import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { Fonts } from '#/theme/Fonts';
+import { Images } from '#/theme/Images';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { PermissionUtils } from '#/utils/permissions/PermissionUtils';
+import { Tones } from '../styles/tones';
+import { displayStyle, getBrandStatusBarConfig, getTransparentStatusBarConfig } from './statusBars';
+
+/** Each is also the navigation layer's id of the tab's screen. */
+export const TAB_IDS = {
+  HOME: 'home',
+  DASHBOARD: 'dashboard',
+  TRANSFER: 'transfer',
+  CARD_AND_DEPOSIT: 'cardAndDeposit',
+  PROFILE: 'profile',
+} as const;
+
+type TabId = (typeof TAB_IDS)[keyof typeof TAB_IDS];
+
+export const isTabId = (id?: string): id is TabId => Object.values<string | undefined>(TAB_IDS).includes(id);
+
+export const BOTTOM_TABS_ID = 'AppBottomTabs';
+interface BottomTabItem {
+  readonly id: TabId;
+  readonly screen: string;
+  readonly icon: { readonly normal: ImageSourcePropType; readonly active: ImageSourcePropType };
+  readonly text: string;
+  readonly isVisible: boolean;
+  readonly passProps?: object;
+  readonly statusBarConfigs?: StatusBarOptions;
+}
+
+function getBottomTabItems(): BottomTabItem[] {
+  const { themeConfig, mivoServerConfigs } = System.getInstance();
+  const style = displayStyle();
+  const tab = (key: keyof typeof Images.bottomTabs & keyof typeof i18n.bottomTabs) => ({
+    icon: Images.bottomTabs[key],
+    text: i18n.bottomTabs[key],
+    isVisible: true,
+  });
+  const onScreen = { backgroundColor: Colors.screenBackgroundColor, style };
+
+  const home: BottomTabItem[] = [];
+  if (themeConfig.homeScreenTemplate === 'V2') {
+    home.push(
+      { ...tab('home'), id: TAB_IDS.HOME, screen: ScreensName.home },
+      {
+        ...tab('transfer'),
+        id: TAB_IDS.TRANSFER,
+        screen: ScreensName.transfer.transferAmount,
+        isVisible: PermissionUtils.menuCanBeDisplayed(ScreensName.transfer.transferAmount),
+        passProps: { bottomTabsIsVisible: true, title: i18n.transfer.transferAmountScreenTitle },
+        statusBarConfigs: onScreen,
+      },
+    );
+  } else if (themeConfig.homeScreenTemplate === 'V3') {
+    home.push({
+      ...tab('home'),
+      id: TAB_IDS.HOME,
+      screen: ScreensName.newHome,
+      statusBarConfigs: { backgroundColor: Colors.panelBackgroundColor, style },
+    });
+  }
+
+  return [
+    ...home,
+    {
+      ...tab('dashboard'),
+      id: TAB_IDS.DASHBOARD,
+      screen: ScreensName.pfm.dashboard,
+      isVisible: Object.values(mivoServerConfigs.dashboardConfigs ?? {}).includes(true),
+      statusBarConfigs: onScreen,
+    },
+    {
+      ...tab('cardAndDeposit'),
+      id: TAB_IDS.CARD_AND_DEPOSIT,
+      screen: ScreensName.accountInfo.main,
+      isVisible: PermissionUtils.menuCanBeDisplayed(ScreensName.accountInfo.main),
+      passProps: {
+        renderCardManagement: true,
+        renderDepositManagement: true,
+        activeTab: 0,
+        bottomTabsIsVisible: true,
+      },
+      statusBarConfigs: getBrandStatusBarConfig(),
+    },
+    {
+      ...tab('profile'),
+      id: TAB_IDS.PROFILE,
+      screen: ScreensName.settings.main,
+      statusBarConfigs: { backgroundColor: 'transparent', style, drawBehind: true },
+    },
+  ];
+}
+
+const getBottomTabComponent = (item: BottomTabItem): ScreenLayout => ({
+  id: item.id,
+  name: item.screen,
+  passProps: { screenName: item.screen, isModal: false, ...item.passProps },
+  options: {
+    statusBar: item.statusBarConfigs ?? getTransparentStatusBarConfig(),
+    navigationBar: { backgroundColor: Colors.panelBackgroundColor },
+    bottomTab: {
+      icon: item.icon.normal,
+      selectedIcon: item.icon.active,
+      text: item.text,
+      color: Tones.quiet,
+      selectedColor: CustomerColors.bottomTabsActiveColor,
+      selectedTextColor: Colors.textDark,
+      fontFamily: Fonts.MivoFontRegular,
+      selectedFontFamily: Fonts.MivoFontBold,
+      fontSize: 11,
+      // It has much to load and to draw, and many never open it.
+      waits: item.id === TAB_IDS.DASHBOARD,
+    },
+  },
+});
+
+const getOfferedTabs = (): BottomTabItem[] => getBottomTabItems().filter(({ isVisible }) => isVisible);
+
+/** From left to right, so that home comes first in reading direction. */
+export function getBottomTabs(): ScreenLayout[] {
+  const tabs = getOfferedTabs().map(getBottomTabComponent);
+  return GeneralUtils.isRtl() ? tabs.reverse() : tabs;
+}
+
+/** Place of the home tab. */
+export const getCurrentTabIndex = (): number => (GeneralUtils.isRtl() ? getOfferedTabs().length - 1 : 0);
+
+/** Fetches the code of the home while the customer still types his password. */
+export function fetchHome(): void {
+  const hasTabs = ['V2', 'V3'].includes(System.getInstance().themeConfig.homeScreenTemplate ?? '');
+  const names = hasTabs
+    ? getBottomTabItems().map(({ screen }) => screen)
+    : [ScreensName.home, ScreensName.drawer];
+  afterInteractions(() => void Navigation.preload(names));
+}

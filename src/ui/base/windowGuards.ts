@@ -1,0 +1,33 @@
+import { System } from '#/app/System';
+import { i18n } from '#/i18n';
+import { isVpnActive, onAppStateChange } from '#/platform/appLife';
+import { protectScreen, unprotectScreen } from '#/platform/screenCapture';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+
+let isVpnWatched = false;
+
+/** Warns each time the app returns to the front with a VPN on, if the build asks for it. */
+export function checkVpnOnAppStateChange(): void {
+  if (isVpnWatched || !System.getInstance().clientFeatures.checkVPNModuleEnabled) return;
+  isVpnWatched = true;
+  onAppStateChange((state) => {
+    if (state === 'active') void warnAboutVpn();
+  });
+}
+
+async function warnAboutVpn(): Promise<void> {
+  // A probe that fails knows nothing, so there is nothing to warn about.
+  if (await CheckVpnStatusModule.checkVpnStatus().catch(() => false)) {
+    GeneralUtils.getCurrentScreen()?.showError(
+      i18n.notificationCenter.pushNotificationManagement.turnOffVPNNotification,
+    );
+  }
+}
+
+/** Keeps the app's window out of screenshots and recordings; every push and pop lifts it again. */
+export const FlagSecureModule = {
+  set: (): void => void protectScreen(),
+  unSet: (): void => void unprotectScreen(),
+};
+
+export const CheckVpnStatusModule = { checkVpnStatus: async (): Promise<boolean> => isVpnActive() };
