@@ -33,26 +33,26 @@ export function MenuIcon({ item, size, color, isFilled = false }: MenuIconProps)
   const glyphs = menuIcons[icon] ?? menuIcons[item.icon ?? ''] ?? menuIcons.widget;
   // Only the third set has solid glyphs.
   if (isFilled) return <Icon icon={glyphs.V3_FILL} size={size} color={color} resizable={false} />;
+  const line = glyphs[System.getInstance().themeConfig.menuIconVersion ?? 'V3'];
   return (
     <View>
-      <Icon
-        icon={glyphs[System.getInstance().themeConfig.menuIconVersion ?? 'V3']}
-        size={size}
-        color={color}
-        resizable={false}
-      />
-      <Icon
-        icon={glyphs.V3_FILL}
-        size={size}
-        color={CustomerColors.primaryShade}
-        resizable={false}
-        style={[styles.breath, { opacity: isDark() ? 0.3 : 0.1 }]}
-      />
+      <Icon icon={line} size={size} color={color} resizable={false} />
+      {/* Lines inside the solid glyph are left out of it, and would be lost there. */}
+      <View style={[styles.over, { opacity: isDark() ? 0.3 : 0.1 }]}>
+        <Icon icon={glyphs.V3_FILL} size={size} color={CustomerColors.primaryShade} resizable={false} />
+        <Icon
+          icon={line}
+          size={size}
+          color={CustomerColors.primaryShade}
+          resizable={false}
+          style={styles.over}
+        />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   picture: { width: PICTURE, height: PICTURE },
-  breath: { position: 'absolute', top: 0, start: 0 },
+  over: { position: 'absolute', top: 0, start: 0 },
 });
