@@ -32,8 +32,11 @@ export class RenderDepositContent extends BaseComponent<Props> {
   };
 
   generateReportPdf = (): void => {
+    const { filter } = this.props;
+    // Unlike the list's request, the document's names the choice of every status.
+    const request = { ...toContinuousRequest(filter), status: filter.status };
     if (!this.list.current?.state.items.length) this.showError(i18n.messages.pdfGeneratingError);
-    else void PdfUtils.generatePDF({ ...this.props.filter }, AppConstants.PDF_TYPE.AUTOMATE_TRANSFER_REPORT);
+    else void PdfUtils.generatePDF(request, AppConstants.PDF_TYPE.AUTOMATE_TRANSFER_REPORT);
   };
 
   fetchData = (): void => void this.list.current?.reload();
