@@ -6,6 +6,7 @@ export interface Proofs {
   readonly ticket?: string;
   readonly otpCounter?: string;
   readonly otpChallenge?: string;
+  /** Added by whoever has it made; the others are typed or generated. */
   readonly digitalSignature?: string;
 }
 

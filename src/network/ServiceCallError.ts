@@ -37,3 +37,7 @@ export class ServiceCallError extends Error {
     super(response.data.error.key, options);
   }
 }
+
+/** Whether a call has failed with one of these keys. */
+export const isRefusal = (error: unknown, ...keys: readonly string[]): boolean =>
+  error instanceof ServiceCallError && keys.includes(error.message);

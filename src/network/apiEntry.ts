@@ -5,7 +5,7 @@ export interface ApiEntry {
   /** Relative to the server's address. */
   readonly url: string;
   readonly method: HttpMethod;
-  /** What the bank may refuse the operation with. */
+  /** What the bank may refuse the operation with, for whoever reads this: no code does. */
   readonly exceptions: readonly ExceptionName[];
 }
 

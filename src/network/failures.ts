@@ -82,7 +82,8 @@ export async function checkConnection(refusal: ServiceCallError): Promise<Servic
 }
 
 /** The request was on its way when the answer failed to come: only the bank knows what it has done. */
-export function isUnanswered(error: ServiceCallError): boolean {
+export function isUnanswered(error: unknown): boolean {
+  if (!(error instanceof ServiceCallError)) return false;
   const { TIMEOUT, GENERAL_UNKNOWN, NO_CONNECTION } = DeviceErrors;
   const key = error.message;
   // Without a cause the device was offline from the start, and nothing was sent.

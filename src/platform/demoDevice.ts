@@ -1,4 +1,5 @@
 import { buildConfig } from './buildConfig';
+import type { PushMessage } from './pushMessageTypes';
 
 /**
  * What the browser's stand-ins for phone facilities answer. The panel beside the phone and the journeys steer
@@ -57,12 +58,6 @@ const initial: DemoDeviceState = {
 
 type Listener = (state: DemoDeviceState) => void;
 
-interface DemoMessage {
-  readonly title?: string;
-  readonly body?: string;
-  readonly data: Readonly<Record<string, unknown>>;
-}
-
 const TOKEN_KEY = 'demo-device-push-token';
 
 function readToken(): string {
@@ -77,20 +72,20 @@ const PUSHES = (buildConfig.SERVER_URL ?? '').replace(/bank\/$/, 'demo/pushes');
 function createPushService() {
   let token = readToken();
   let connection: EventSource | undefined;
-  const messageListeners = new Set<(message: DemoMessage) => void>();
-  const tapListeners = new Set<(message: DemoMessage) => void>();
-  const notifications: DemoMessage[] = [];
+  const messageListeners = new Set<(message: PushMessage) => void>();
+  const tapListeners = new Set<(message: PushMessage) => void>();
+  const notifications: PushMessage[] = [];
   const listen =
-    (listeners: Set<(message: DemoMessage) => void>) => (listener: (message: DemoMessage) => void) => {
+    (listeners: Set<(message: PushMessage) => void>) => (listener: (message: PushMessage) => void) => {
       listeners.add(listener);
       return () => listeners.delete(listener);
     };
-  const push = (message: DemoMessage): void => messageListeners.forEach((listener) => listener(message));
+  const push = (message: PushMessage): void => messageListeners.forEach((listener) => listener(message));
   /** To the demo bank's push service. */
   const connect = (): void => {
     connection?.close();
     connection = new EventSource(`${PUSHES}?token=${token}`);
-    connection.onmessage = ({ data }: MessageEvent<string>) => push(JSON.parse(data) as DemoMessage);
+    connection.onmessage = ({ data }: MessageEvent<string>) => push(JSON.parse(data) as PushMessage);
   };
   return {
     get token(): string {
@@ -104,7 +99,7 @@ function createPushService() {
     topics: new Set<string>(),
     /** What the phone shows outside the app. */
     notifications,
-    onMessage(listener: (message: DemoMessage) => void) {
+    onMessage(listener: (message: PushMessage) => void) {
       if (!connection) connect();
       return listen(messageListeners)(listener);
     },

@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
+import type { Proofs } from '#/models/PaymentInfo';
 import { isNobodysNews } from '#/network/failures';
 import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
@@ -22,15 +23,6 @@ const { OTP_COUNTER, OTP_CHALLENGE } = AppConstants.TRANSFER.CONSTRAINTS;
 const { OTP_AUTHENTICATION_ERROR, INVALID_TICKET_ERROR } = AppConstants.OBSERVER_TOPICS;
 
 type OtpOption = typeof OTP_COUNTER | typeof OTP_CHALLENGE;
-
-/** The proofs of a final request, as they travel. The signature is added by whoever has it made. */
-export interface ConstraintsValues {
-  readonly secondPassword?: string;
-  readonly ticket?: string;
-  readonly otpCounter?: string;
-  readonly otpChallenge?: string;
-  readonly digitalSignature?: string;
-}
 
 export interface ConstraintsInputProps {
   readonly showSecondPassword?: boolean;
@@ -103,7 +95,7 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
     return isUsed ? null : this.state.ticket;
   };
 
-  getConstraintsValues = (): ConstraintsValues => {
+  getConstraintsValues = (): Proofs => {
     const { secondPassword, ticket, otpCounter, otpChallenge, selectedOtpOption } = this.state;
     return {
       ...(secondPassword && { secondPassword }),

@@ -3,7 +3,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import { isNobodysNews } from '#/network/failures';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { normalizePhoneNumber } from '#/utils/text/identityNumbers';
@@ -236,6 +236,5 @@ export const DigitalSigningUtils = {
   getCertificateTypeFromServiceNameSync: (serviceName: string): CertificateType | undefined =>
     certificatesOf(serviceName)[0],
   /** The certificate can sign no more: callers remove it from the phone. */
-  isCertificateExpiredOrRevoked: (error: unknown): boolean =>
-    error instanceof ServiceCallError && CERTIFICATE_ERRORS.includes(error.message),
+  isCertificateExpiredOrRevoked: (error: unknown): boolean => isRefusal(error, ...CERTIFICATE_ERRORS),
 } as const;

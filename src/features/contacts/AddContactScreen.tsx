@@ -14,7 +14,6 @@ import {
 } from '#/kit/ui';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
 import { isUnanswered } from '#/network/failures';
-import { ServiceCallError } from '#/network/ServiceCallError';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -68,7 +67,7 @@ export class AddContactScreen extends BaseScreen<Props, State> {
     try {
       return await saveContact(sent);
     } catch (error) {
-      if (!contactId && error instanceof ServiceCallError && isUnanswered(error)) this.unanswered = sent;
+      if (!contactId && isUnanswered(error)) this.unanswered = sent;
       throw error;
     }
   }

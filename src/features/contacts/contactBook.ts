@@ -1,7 +1,7 @@
 import { ContactUtils } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
 import { Exceptions } from '#/network/Exceptions';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { cleanupSearchText, fixPersianString } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 
@@ -97,7 +97,6 @@ export async function removeContact({ id, firstName: name = '' }: ContactPerson)
     // Nothing but these two: the bank takes that for a removal.
     await saveContact({ name, contactId: id });
   } catch (error) {
-    const isGone = error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
-    if (!isGone) throw error;
+    if (!isRefusal(error, Exceptions.EntityNotFoundException)) throw error;
   }
 }

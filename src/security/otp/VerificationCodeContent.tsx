@@ -5,7 +5,7 @@ import { beginErrand } from '#/app/errands';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { ExpiryError, isNobodysNews } from '#/network/failures';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { afterInteractions } from '#/platform/appLife';
 import { BaseComponent } from '#/ui/base/BaseComponent';
@@ -162,8 +162,7 @@ export class VerificationCodeContent extends BaseComponent<
   }
 
   private explain(error: unknown): string | undefined {
-    const isWrongCode =
-      error instanceof ServiceCallError && error.message === AppConstants.ERRORS.INVALID_CREDENTIAL_ERROR;
+    const isWrongCode = isRefusal(error, AppConstants.ERRORS.INVALID_CREDENTIAL_ERROR);
     if (!isWrongCode) return ExceptionMessageResolver.getMessage(error, 'otp.exceptions');
     const texts = i18n.otp.exceptions.invalid_credential_error;
     if (this.props.parentRef.isQrModeActivation?.()) return texts.qrActivation;

@@ -4,7 +4,6 @@ import { i18n } from '#/i18n';
 import type { ContactPerson } from '#/models/Contact';
 import type { ContactInfoType } from '#/models/TransferDestinationItem';
 import { isUnanswered } from '#/network/failures';
-import { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
@@ -150,7 +149,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
     try {
       await new Promise((resolve, reject) => ContactUtils.saveAndDeleteContact(body, resolve, reject));
     } catch (error) {
-      this.isInDoubt = error instanceof ServiceCallError && isUnanswered(error);
+      this.isInDoubt = isUnanswered(error);
       const isDone = this.isInDoubt && (await this.isInBook().catch(() => undefined)) === contactAvailable;
       if (!isDone) throw error;
     }

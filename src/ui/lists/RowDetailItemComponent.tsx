@@ -43,6 +43,16 @@ export function RowDetailItemComponent(props: RowDetailItemProps): ReactNode {
   );
 }
 
+interface DetailRowsProps {
+  readonly rows: readonly (readonly [title: string, text: string | undefined])[];
+}
+
+/** Only those that have a text. */
+export const DetailRows = ({ rows }: DetailRowsProps): ReactNode =>
+  rows.map(([title, text], place) =>
+    text ? <RowDetailItemComponent key={place} title={title} text={text} /> : null,
+  );
+
 /** A panel with nothing else: each row keeps its distance from what is above it, the first one too. */
 export const RowsPanel = (props: PanelContainerProps): ReactNode => (
   <PanelContainer hasShadow {...props} style={styles.panel} />

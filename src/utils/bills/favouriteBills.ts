@@ -1,7 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import { Apis } from '#/network/Apis';
 import { isUnanswered } from '#/network/failures';
-import { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
 
@@ -40,7 +39,7 @@ async function saveAtBank({ billId: identifier, title, type: billType }: Favouri
   try {
     await bank.addToFavorite({ identifier, billType, title });
   } catch (error) {
-    const isInDoubt = error instanceof ServiceCallError && isUnanswered(error);
+    const isInDoubt = isUnanswered(error);
     const bills = isInDoubt ? await readFavouriteBills().catch(() => []) : [];
     // It was kept, and only the answer got lost: another try would be refused.
     if (!bills.some(isOf({ billId: identifier }))) throw error;

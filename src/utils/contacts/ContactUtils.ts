@@ -59,6 +59,10 @@ export const ContactUtils = {
     void readBook().then(({ groups }) => onSuccess?.(groups), onFailure);
   },
 
+  /** The same as a promise. */
+  loadGroups: (): Promise<ContactGroups> =>
+    new Promise((resolve, reject) => ContactUtils.getContactList(resolve, reject)),
+
   /** Everybody in the book, as the bank has it now. */
   readPeople: async (): Promise<readonly ContactPerson[]> => (await readBook()).people,
 
@@ -81,7 +85,7 @@ export const ContactUtils = {
       (answer) => {
         ContactUtils.clearContactsCache();
         // Without the new book they stay as they are.
-        void transferDestinations.bringContactsUpToDate(loadBook).catch(() => undefined);
+        void transferDestinations.bringContactsUpToDate(ContactUtils.loadGroups).catch(() => undefined);
         onSuccess?.(answer);
       },
       (error: unknown) => {
@@ -97,6 +101,3 @@ export const ContactUtils = {
     Contact.getInstance().contactList = undefined;
   },
 } as const;
-
-const loadBook = (): Promise<ContactGroups> =>
-  new Promise((resolve, reject) => ContactUtils.getContactList(resolve, reject));

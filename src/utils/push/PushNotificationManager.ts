@@ -3,7 +3,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
 import { Services } from '#/network/Services';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { onAppStateChange } from '#/platform/appLife';
 import { buildConfig } from '#/platform/buildConfig';
@@ -52,7 +52,7 @@ async function replaceToken(oldToken: string, newToken: string): Promise<boolean
     await Services.refreshMobileBankToken({ newToken, oldToken, topics: getTopics() });
     return true;
   } catch (error) {
-    if (error instanceof ServiceCallError && error.message === INVALID_TOKEN) return false;
+    if (isRefusal(error, INVALID_TOKEN)) return false;
     throw error;
   }
 }

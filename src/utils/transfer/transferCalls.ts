@@ -4,7 +4,7 @@ import type { TransferParams } from '#/models/TransferParams';
 import { TransferApi } from '#/network/apis/TransferApi';
 import type { Command } from '#/network/Command';
 import { Exceptions } from '#/network/Exceptions';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import type {
   TransferAnswer,
@@ -107,8 +107,7 @@ export async function removeFavouriteTransfer(id: string | number): Promise<void
   try {
     await Services.removeFavouriteTransfer(id);
   } catch (error) {
-    const isGone = error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
-    if (!isGone) throw error;
+    if (!isRefusal(error, Exceptions.EntityNotFoundException)) throw error;
   }
 }
 

@@ -12,7 +12,7 @@ import { Apis } from '#/network/Apis';
 import type { Finding } from '#/security/payment/Order';
 import type { ServiceInfo } from '#/security/ServiceInfo';
 import { isBeingReplaced } from '#/utils/cards/cardReport';
-import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
+import { DetailRows, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { ConsentLock } from '../ConsentLock';
 import type { DeliveryAddress } from '#/ui/accounts/AddressChoice';
 
@@ -122,9 +122,7 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
       >
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <RowsPanel hasMargin={false}>
-            {this.getRows().map(([title, text]) =>
-              text ? <RowDetailItemComponent key={title} title={title} text={text} /> : null,
-            )}
+            <DetailRows rows={this.getRows()} />
           </RowsPanel>
         </ScrollView>
         <ConsentLock ref={this.lock} />

@@ -8,7 +8,7 @@ import { DepositStatus } from '#/models/depositKinds';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Order } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
-import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
+import { DetailRows, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
@@ -81,15 +81,16 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
     const { depositNumber, title, currency } = this.props.depositItem;
     const { totalAmount, destinationDepositNumber, destinationOwnerName } = this.props.destinationInfo;
     const amount = totalAmount === 0 ? '' : StringUtils.formatAmountWithCurrency(totalAmount, currency);
-    const rows = [
-      [texts.depositReceipt, depositNumber],
-      [texts.settlementAmountDepositName, this.state.sourceDepositOwner || title],
-      [texts.settlingAmount, amount],
-      [texts.settlementAmountDepositNumber, destinationDepositNumber],
-      [texts.settlementAmountDepositName, cleanName(destinationOwnerName)],
-    ] as const;
-    return rows.map(([label, value], place) =>
-      value ? <RowDetailItemComponent key={place} title={label} text={value} /> : null,
+    return (
+      <DetailRows
+        rows={[
+          [texts.depositReceipt, depositNumber],
+          [texts.settlementAmountDepositName, this.state.sourceDepositOwner || title],
+          [texts.settlingAmount, amount],
+          [texts.settlementAmountDepositNumber, destinationDepositNumber],
+          [texts.settlementAmountDepositName, cleanName(destinationOwnerName)],
+        ]}
+      />
     );
   }
 

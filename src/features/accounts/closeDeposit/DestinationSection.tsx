@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseComponent, CustomText, DepositInput, DepositPicker, Loader } from '#/kit/ui';
 import { Latest, Services } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { cleanName } from '#/utils/text/cleanup';
@@ -57,7 +57,7 @@ export class DestinationSection extends BaseComponent<DestinationSectionProps, S
       ownerName = data.fullName ?? title;
       if (isWanted()) this.props.onChange({ depositNumber, ownerName });
     } catch (error) {
-      if (error instanceof ServiceCallError && error.response.data.error.key === 'service_call_error') {
+      if (isRefusal(error, 'service_call_error')) {
         this.showError('', i18n.exceptions.service_call_error);
       }
     }

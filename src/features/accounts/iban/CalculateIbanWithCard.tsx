@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { CustomTextInput } from '#/kit/ui';
 import { Services } from '#/kit/utils';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { IbanCalculatorScreen } from './IbanCalculatorScreen';
 
 const LENGTH = 16;
@@ -28,9 +28,7 @@ export class CalculateIbanWithCard extends IbanCalculatorScreen {
 
   /** The bank speaks of any number, the customer of his card. */
   protected override explain(error: unknown): void {
-    const isWrongCard =
-      error instanceof ServiceCallError &&
-      error.response.data.error.key === 'invalid_traditional_number_error';
+    const isWrongCard = isRefusal(error, 'invalid_traditional_number_error');
     if (isWrongCard) this.showError(i18n.calculateIban.exceptions.invalid_card_error);
     else super.explain(error);
   }

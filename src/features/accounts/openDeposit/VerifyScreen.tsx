@@ -7,7 +7,7 @@ import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import type { DepositProduct } from '#/network/apis/AccountApi';
 import { AmountView } from '#/security/payment/AmountView';
-import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { DetailRows } from '#/ui/lists/RowDetailItemComponent';
 import { ConsentLock } from '../ConsentLock';
 import type { OpenDepositRequest } from './depositProducts';
 
@@ -94,9 +94,7 @@ export class VerifyScreen extends BaseScreen<Props> {
             <CustomText kind="heading" fontWeight="bold">
               {confirmationOfDeposit}
             </CustomText>
-            {this.getRows().map(([title, text]) =>
-              text ? <RowDetailItemComponent key={title} title={title} text={text} /> : null,
-            )}
+            <DetailRows rows={this.getRows()} />
           </PanelContainer>
         </ScrollView>
         <ConsentLock ref={this.lock} />

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { CardUtils, Services } from '#/kit/utils';
 import type { Proofs } from '#/models/PaymentInfo';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
 
@@ -50,7 +50,7 @@ export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordPro
   }
 
   protected override onRefused(error: unknown): void {
-    if (error instanceof ServiceCallError && WRONG_CARD_DATA.includes(error.response.data.error.key)) {
+    if (isRefusal(error, ...WRONG_CARD_DATA)) {
       this.goToStep(1, { cvv2: '', newPin: '', newPinRepeat: '' });
     }
   }

@@ -2,16 +2,16 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, Icon, ListRowContainer, PagedList, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, ListRowContainer, PagedList, ScreenView } from '#/kit/ui';
 import { AccountUtils, StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Constants } from '#/theme/Constants';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { loadDeposits } from './chequeBook';
+import { ListHeading } from './ListHeading';
 
 /** For which deposit the customer wants to see the cheques that he has handed in. */
 export class OldChequeManagement extends BaseScreen {
@@ -55,12 +55,7 @@ export class OldChequeManagement extends BaseScreen {
           load={async () => ({ items: await loadDeposits() })}
           keyOf={({ depositNumber }) => depositNumber}
           header={
-            <View style={styles.heading}>
-              <Icon icon={Icons.menuIcons.deposit.V1} size={25} color={CustomerColors.primaryShade} />
-              <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
-                {i18n.cheque.selectDepositForChequeBook}
-              </CustomText>
-            </View>
+            <ListHeading icon={Icons.menuIcons.deposit.V1} title={i18n.cheque.selectDepositForChequeBook} />
           }
           renderItem={this.renderDeposit}
           emptyMessage={i18n.exceptions.entity_not_found_error}
@@ -72,14 +67,6 @@ export class OldChequeManagement extends BaseScreen {
 }
 
 const styles = themedStyles(() => ({
-  heading: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    marginBottom: 10,
-    marginHorizontal: Constants.viewPadding,
-  },
-  title: { flex: 1 },
   row: { marginHorizontal: Constants.viewPadding },
   balance: { color: Tones.rightText },
 }));

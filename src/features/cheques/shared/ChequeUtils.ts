@@ -5,7 +5,7 @@ import { AppConstants, GeneralUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Exceptions } from '#/network/Exceptions';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { inquireCheque } from './chequeOrders';
 import { openPage } from './openPage';
 import { ChequeMedia, ChequeStatus } from './enumerations';
@@ -39,8 +39,7 @@ const showWritten = (inquiryChequeResult: ChequeRecord): void =>
     passProps: { inquiryChequeResult },
   });
 
-const isUnwritten = (error: unknown): boolean =>
-  error instanceof ServiceCallError && error.message === Exceptions.EntityNotFoundException;
+const isUnwritten = (error: unknown): boolean => isRefusal(error, Exceptions.EntityNotFoundException);
 
 export const ChequeUtils = {
   /** To the form that writes a cheque on this sheet. */

@@ -17,9 +17,10 @@ import {
   useSheetLock,
 } from '#/kit/ui';
 import { OtpUtils, Services, StringUtils } from '#/kit/utils';
+import type { Proofs } from '#/models/PaymentInfo';
 import type { Command } from '#/network/Command';
 import type { KartablDetail } from '#/network/services/kartablServices';
-import type { ConstraintsInputProps, ConstraintsValues } from '#/security/ConstraintsInput';
+import type { ConstraintsInputProps } from '#/security/ConstraintsInput';
 import { AmountView } from '#/security/payment/AmountView';
 import { tellOfDoubt } from '#/security/payment/doubt';
 import { demandedProofs } from '#/security/payment/demandedProofs';
@@ -39,7 +40,7 @@ const MOST_GROUPS = 4;
 interface Answer {
   readonly kartablId: string;
   readonly note?: string;
-  readonly constraints?: ConstraintsValues;
+  readonly constraints?: Proofs;
 }
 
 const COMMANDS: Readonly<Record<KartablAction, (answer: Answer) => Command>> = {

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
-import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, CustomTextInput } from '#/kit/ui';
+import { BaseScreen, CustomText } from '#/kit/ui';
 import { Services } from '#/kit/utils';
-import { Icons } from '#/theme/Icons';
+import { OwnNumberField } from '../proof/OwnNumberField';
 import { type NumberRoadProps, NumberStep, tellNumberRefusal } from './NumberStep';
 
 interface State {
@@ -46,17 +45,10 @@ export class UserMobileNumber extends BaseScreen<NumberRoadProps, State> {
         onPress={() => void this.generateTicket()}
       >
         <CustomText>{i18n.messages.enterTransactionsSmsMobileNumber}</CustomText>
-        <CustomTextInput
+        <OwnNumberField
           value={this.state.mobileNumber}
-          onChangeText={(mobileNumber) => this.setState({ mobileNumber })}
-          placeholder={i18n.general.mobileNumber}
+          onChange={(mobileNumber) => this.setState({ mobileNumber })}
           required
-          icon={Icons.mobile}
-          type={AppConstants.textInputTypes.PHONE}
-          keyboardType="numeric"
-          number
-          maxLength={11}
-          autoComplete="tel"
         />
       </NumberStep>
     );

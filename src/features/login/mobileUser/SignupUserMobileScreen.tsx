@@ -1,12 +1,11 @@
 import { type ReactNode } from 'react';
 import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
-import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomTextInput, ScreenView } from '#/kit/ui';
+import { BaseScreen, ScreenView } from '#/kit/ui';
 import { Services } from '#/kit/utils';
-import { Icons } from '#/theme/Icons';
+import { OwnNumberField } from '../proof/OwnNumberField';
 import { isSentAlready } from './isSentAlready';
 import { MobileUserForm } from './MobileUserForm';
 
@@ -64,16 +63,9 @@ export class SignupUserMobileScreen extends BaseScreen<
         footerButtons={[{ text: i18n.general.continue, onPress: () => void this.onContinue() }]}
       >
         <MobileUserForm hint={i18n.signupUserMobile.hint} isPlaying={false}>
-          <CustomTextInput
+          <OwnNumberField
             value={this.state.mobileNumber}
-            onChangeText={(mobileNumber) => this.setState({ mobileNumber })}
-            placeholder={i18n.general.mobileNumber}
-            icon={Icons.mobile}
-            type={AppConstants.textInputTypes.PHONE}
-            keyboardType="numeric"
-            number
-            maxLength={11}
-            autoComplete="tel"
+            onChange={(mobileNumber) => this.setState({ mobileNumber })}
           />
         </MobileUserForm>
       </ScreenView>

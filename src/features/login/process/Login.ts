@@ -7,7 +7,7 @@ import { Exceptions } from '#/network/Exceptions';
 import type { LoginAnswer } from '#/network/loginBody';
 import { logOut } from '#/network/logout';
 import type { ServerResponse } from '#/network/ServerResponse';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { session, type Way } from '#/network/session';
 import { enter, updateSessionAndSetUser } from '#/utils/customer/loginHelpers';
 import { openWaitForLogin } from '../steps/WaitForLoginModal';
@@ -75,9 +75,6 @@ export const START: LoginState = {
 const { TICKET, DIGITAL_SIGNATURE } = LOGIN_CONSTRAINTS;
 const { OTP, USERNAME_PASSWORD } = AppConstants.LOGIN_TYPES;
 const WRONG_TICKET = 'ticket_error';
-
-const isRefusal = (error: unknown, key: string): boolean =>
-  error instanceof ServiceCallError && error.message === key;
 
 /** A login without its screen: credentials, then the proofs that the bank wants, then the session. */
 export abstract class Login {

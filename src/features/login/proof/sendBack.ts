@@ -2,16 +2,14 @@ import type { ScreenName } from '#/app/ScreenProps';
 import { i18n } from '#/i18n';
 import { showWarning } from '#/kit/ui';
 import { Exceptions } from '#/network/Exceptions';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal, ServiceCallError } from '#/network/ServiceCallError';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
 import { isRoadForgotten } from './RoadSession';
 
 /** A new session is refused by many names. */
 const hasForgotten = (error: unknown): boolean =>
-  error instanceof ServiceCallError &&
-  (isRoadForgotten() ||
-    error.message === Exceptions.InvalidSessionException ||
-    error.message === 'incomplete_request_error');
+  isRefusal(error, Exceptions.InvalidSessionException, 'incomplete_request_error') ||
+  (error instanceof ServiceCallError && isRoadForgotten());
 
 /** Back to the road's first step when the bank has forgotten who is on it. False when it refused for another reason. */
 export function sendBack(screen: BaseScreen, error: unknown, firstStep: ScreenName): boolean {

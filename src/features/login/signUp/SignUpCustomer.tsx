@@ -2,8 +2,8 @@ import { createRef, type ReactNode } from 'react';
 import { Keyboard, ScrollView } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, Order, PageLock, PanelContainer, ScreenView, showOutcome } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, GeneralUtils, Services, ValidatorUtils } from '#/kit/utils';
+import { BaseScreen, Order, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import { AppConstants, ExceptionMessageResolver, Services, ValidatorUtils } from '#/kit/utils';
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { signAsHolder } from '#/security/signAsHolder';
@@ -13,6 +13,7 @@ import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { askCommissions } from './askCommissions';
+import { endInDoubt, endSignUp } from './endSignUp';
 import { NewPassword, NewUsername } from './NewCredentials';
 import { nameChannel } from './roads';
 import { CommissionNote, KnownNote } from './SignUpNotes';
@@ -35,8 +36,6 @@ interface State {
 }
 
 const { MOBILE_SERVICES_GPRS, INTERNET_BANK, TELEPHONE_SERVICES } = AppConstants.CHANNEL_NAMES;
-
-const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop(true);
 
 /** A login, or a new password, for who shows by his certificate who he is. */
 export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
@@ -110,7 +109,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     return new Order(command, {
       onDone: (answer) => void this.finish(answer),
       tellRefusal: this.resetEnrollmentFormAndDisplayError,
-      onUnknown: () => void showOutcome(false, i18n.login.unknownIfPasswordSet).then(returnToStart),
+      onUnknown: endInDoubt,
     });
   };
 
@@ -137,7 +136,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     const message = congratulationMessage4
       .replaceAll('%ACTION%', () => this.action)
       .replaceAll('%CHANNEL_NAME%', () => nameChannel(this.props.selectedChannel));
-    void showOutcome(true, message, { title: congratulations }).then(returnToStart);
+    endSignUp(true, message, { title: congratulations });
   }
 
   private readonly resetEnrollmentFormAndDisplayError = (error: ServiceCallError): void => {

@@ -3,14 +3,14 @@ import { i18n } from '#/i18n';
 import { showFailure } from '#/kit/ui';
 import { GeneralUtils, Services } from '#/kit/utils';
 import { RequestState, type StateInquiryDetails } from '#/models/CustomerState';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { signAsHolder } from '#/security/signAsHolder';
 import { SignServiceNames } from '#/security/SignServiceNames';
 
 const IN_PROGRESS = 'define_customer_process_in_progress_error';
 
 function explain(error: unknown): void {
-  if (!(error instanceof ServiceCallError && error.message === IN_PROGRESS)) {
+  if (!isRefusal(error, IN_PROGRESS)) {
     showFailure(error);
     return;
   }

@@ -5,7 +5,7 @@ import { BanksInfo, DateUtils, StringUtils } from '#/kit/utils';
 import type { ChequeReceiptInfo } from '#/models/ReceiptInfo';
 import { Transfer } from '#/models/Transfer';
 import { ChequeStatusRow, nameChequeStatus } from '#/ui/receipt/ChequeStatusRow';
-import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { DetailRows, RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
 import { PersonItemComponent } from './PersonItemComponent';
@@ -78,13 +78,13 @@ export class ChequeReceipt
     const bank = BanksInfo.getByCode(bankCode === undefined ? undefined : String(bankCode));
     return (
       <View style={styles.section}>
-        <Details details={this.getSheetDetails()} />
-        <Details
-          details={[[i18n.payCheque.chequeAmount, StringUtils.formatAmountWithCurrency(amount, currency)]]}
+        <DetailRows rows={this.getSheetDetails()} />
+        <DetailRows
+          rows={[[i18n.payCheque.chequeAmount, StringUtils.formatAmountWithCurrency(amount, currency)]]}
         />
-        {chequeStatus ? <ChequeStatusRow status={chequeStatus} /> : <Details details={[this.getState()]} />}
-        <Details
-          details={this.getPurpose(
+        {chequeStatus ? <ChequeStatusRow status={chequeStatus} /> : <DetailRows rows={[this.getState()]} />}
+        <DetailRows
+          rows={this.getPurpose(
             reason || Transfer.getInstance().getReasonTitleByCode(reasonCode)?.description,
           )}
         />
@@ -97,7 +97,7 @@ export class ChequeReceipt
             spaceBetween
           />
         )}
-        <Details details={this.getAccounts(sourceIban || fromIban)} />
+        <DetailRows rows={this.getAccounts(sourceIban || fromIban)} />
       </View>
     );
   }
@@ -114,11 +114,5 @@ export class ChequeReceipt
     );
   }
 }
-
-/** Only what the cheque has. */
-const Details = ({ details }: { readonly details: readonly Detail[] }): ReactNode =>
-  details.map(([title, text]) =>
-    text ? <RowDetailItemComponent key={title} title={title} text={text} /> : null,
-  );
 
 const styles = themedStyles(() => ({ section: { paddingHorizontal: 25, paddingBottom: 5 } }));

@@ -4,7 +4,6 @@ import { AppConstants, Services, StringUtils, TransferUtils } from '#/kit/utils'
 import type { TransferReceiptInfo } from '#/models/ReceiptInfo';
 import type { KnownFavouriteTransfer } from '#/models/Transfer';
 import { isUnanswered } from '#/network/failures';
-import { ServiceCallError } from '#/network/ServiceCallError';
 import { Images } from '#/theme/Images';
 import { NamingSheet } from '#/ui/sheets/NamingSheet';
 
@@ -44,7 +43,7 @@ async function save(receipt: TransferReceiptInfo, title: string, onKept: OnKept)
     return true;
   } catch (error) {
     // Only the bank knows: by another try it might keep the transfer twice.
-    const isInDoubt = error instanceof ServiceCallError && isUnanswered(error);
+    const isInDoubt = isUnanswered(error);
     const kept = isInDoubt ? await findFavourite(receipt).catch(() => undefined) : undefined;
     if (kept) {
       onKept(kept.id, kept.title);

@@ -17,7 +17,7 @@ import { type AchTransactionFilter, toTransactionRequest } from './achTransactio
 import { cancelTransfers } from './cancelTransfers';
 import { describeAchTransaction } from './shareTransfer';
 import { TransferShare } from './TransferShare';
-import { badgeOf, createStatus, isPaid } from './transfers';
+import { badgeOf, createStatus, isPaid, WHOLE_FILTERED_ORDER, WHOLE_ORDER } from './transfers';
 
 interface Props {
   readonly referenceNumber: string;
@@ -39,9 +39,6 @@ interface State {
 }
 
 type OrderKind = 'AUTO' | 'BATCH' | 'NORMAL';
-
-const WHOLE_ORDER = 365;
-const WHOLE_FILTERED_ORDER = 1000;
 
 /** Orders without a type are told apart by their payments: one, several on one day, or on several days. */
 function kindOf(

@@ -15,7 +15,7 @@ import { cleanName } from '#/utils/text/cleanup';
 import { cancelTransfers } from './cancelTransfers';
 import { describeContinuousTransfer } from './shareTransfer';
 import { TransferShare } from './TransferShare';
-import { badgeOf, isPaid } from './transfers';
+import { badgeOf, isPaid, WHOLE_FILTERED_ORDER, WHOLE_ORDER } from './transfers';
 
 interface Props {
   readonly serial: string;
@@ -33,9 +33,6 @@ interface State {
   /** By a cancellation. */
   readonly isOver?: boolean;
 }
-
-const WHOLE_ORDER = 365;
-const WHOLE_FILTERED_ORDER = 1000;
 
 /** A standing order between deposits, with each of its payments. */
 export class TransferDetailScreen extends BaseScreen<Props, State> {

@@ -27,3 +27,7 @@ export function badgeOf(status = ''): { readonly text?: string; readonly color?:
 
 /** Only what has been paid can be proven to others. */
 export const isPaid = (status: string | undefined): boolean => status === 'FINISHED';
+
+/** How many payments of one order the bank is asked for. */
+export const WHOLE_ORDER = 365;
+export const WHOLE_FILTERED_ORDER = 1000;

@@ -3,7 +3,7 @@ import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomText, Loader } from '#/kit/ui';
 import { BanksInfo, Services, SessionManager } from '#/kit/utils';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import type { DestinationOwnerInfo } from '#/network/services/customerServices';
 import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -29,9 +29,7 @@ const FIELDS = { CARD: 'pan', DEPOSIT: 'depositNumber', IBAN: 'ibanNumber' } as 
 
 /** The bank can't say whose IBAN it is: the customer will. */
 const isNameless = (type: AccountKind, error: unknown): boolean =>
-  type === 'IBAN' &&
-  error instanceof ServiceCallError &&
-  error.response.data.error.key === 'iban_info_not_available_error';
+  type === 'IBAN' && isRefusal(error, 'iban_info_not_available_error');
 
 export async function inquireOwner(type: AccountKind, number: string): Promise<DestinationOwnerInfo> {
   try {

@@ -10,9 +10,6 @@ import { transferDestinations } from '#/utils/transfer/transferDestinations';
 export type DestinationLists = Partial<Record<AccountKind, TransferDestinationItem[]>>;
 type Book = NonNullable<Contact['contactList']>;
 
-const readBook = (): Promise<Book> =>
-  new Promise((resolve, reject) => ContactUtils.getContactList(resolve, reject));
-
 /** Contacts come first, and of each group those that were added last. */
 const compose = (own: readonly TransferDestinationItem[], contacts: Book[keyof Book] = []) =>
   [...own, ...contacts].reverse();
@@ -28,19 +25,19 @@ export async function loadCardDestinations(): Promise<TransferDestinationItem[]>
   await transferDestinations.loadSortedCardTransferItemsToModel();
   const kept = CardModel.getInstance().sortedCardTransfer;
   if (kept) return kept;
-  const items = compose(transferDestinations.getOwnCards(), (await readBook()).CARD);
+  const items = compose(transferDestinations.getOwnCards(), (await ContactUtils.loadGroups()).CARD);
   transferDestinations.saveSortedCardItems(items);
   return items;
 }
 
 async function loadDepositDestinations(currency?: string): Promise<TransferDestinationItem[]> {
   if (!hasKeptOrder('DEPOSIT', currency)) {
-    return compose(transferDestinations.getOwnDeposits(currency), (await readBook()).DEPOSIT);
+    return compose(transferDestinations.getOwnDeposits(currency), (await ContactUtils.loadGroups()).DEPOSIT);
   }
   await transferDestinations.loadSortedDepositTransferItemsToModel();
   const kept = DepositModel.getInstance().sortedDepositsTransfer;
   if (kept) return kept;
-  const items = compose(transferDestinations.getOwnDeposits(), (await readBook()).DEPOSIT);
+  const items = compose(transferDestinations.getOwnDeposits(), (await ContactUtils.loadGroups()).DEPOSIT);
   transferDestinations.saveSortedDepositItems(items);
   return items;
 }
@@ -49,7 +46,7 @@ async function loadIbanDestinations(): Promise<TransferDestinationItem[]> {
   await transferDestinations.loadSortedIbanTransferItemsToModel();
   const kept = DepositModel.getInstance().sortedIbanTransfer;
   if (kept) return kept;
-  const items = compose([], (await readBook()).IBAN);
+  const items = compose([], (await ContactUtils.loadGroups()).IBAN);
   transferDestinations.saveSortedIbanItems(items);
   return items;
 }
@@ -65,7 +62,7 @@ export async function showDestinations<Lists>(
   const known = transferDestinations.countChanges();
   show(await load());
   try {
-    await transferDestinations.bringContactsUpToDate(readBook);
+    await transferDestinations.bringContactsUpToDate(ContactUtils.loadGroups);
     if (transferDestinations.countChanges() !== known) show(await load());
   } catch {
     // Without the book they stay as they are.

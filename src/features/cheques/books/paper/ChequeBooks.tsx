@@ -1,17 +1,15 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n, textOf } from '#/i18n';
-import { BaseScreen, CustomText, Icon, type Page, PagedList, ScreenView } from '#/kit/ui';
+import { BaseScreen, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Constants } from '#/theme/Constants';
-import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { themedStyles } from '#/ui/styles/themedStyles';
 import { MOST_BOOKS } from '../chequeBook';
 import { canOrderBook } from '../EmptyChequeBook';
+import { ListHeading } from '../ListHeading';
 import { PaperBookItem } from './PaperBookItem';
 
 interface Props {
@@ -51,19 +49,8 @@ export class ChequeBooks extends BaseScreen<Props, { readonly hasNone: boolean }
       passProps: { depositNumber: this.props.depositNumber },
     });
 
-  private renderHeader(): ReactNode {
-    return (
-      <View style={styles.header}>
-        <Icon icon={Icons.cheque.chequeBook} size={25} color={CustomerColors.primaryShade} />
-        <CustomText number fontWeight="bold" style={styles.title}>
-          {`${i18n.cheque.chequeBookManagement} ${Constants.LTR_CHAR}${this.props.depositNumber}`}
-        </CustomText>
-      </View>
-    );
-  }
-
   override render(): ReactNode {
-    const { newChequeRequest, noBookForDeposit } = i18n.cheque;
+    const { newChequeRequest, noBookForDeposit, chequeBookManagement } = i18n.cheque;
     return (
       <ScreenView
         paddingHorizontal={0}
@@ -77,7 +64,12 @@ export class ChequeBooks extends BaseScreen<Props, { readonly hasNone: boolean }
           load={this.load}
           exceptions="exceptions.login"
           keyOf={({ serialNumber }) => serialNumber}
-          header={this.renderHeader()}
+          header={
+            <ListHeading
+              icon={Icons.cheque.chequeBook}
+              title={`${chequeBookManagement} ${Constants.LTR_CHAR}${this.props.depositNumber}`}
+            />
+          }
           renderItem={(book) => <PaperBookItem book={book} onPress={this.openBook} />}
           emptyMessage={noBookForDeposit}
           emptyImage={Images.emptyLists.transactionListEmpty}
@@ -86,14 +78,3 @@ export class ChequeBooks extends BaseScreen<Props, { readonly hasNone: boolean }
     );
   }
 }
-
-const styles = themedStyles(() => ({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    marginBottom: 10,
-    marginHorizontal: Constants.viewPadding,
-  },
-  title: { flex: 1 },
-}));

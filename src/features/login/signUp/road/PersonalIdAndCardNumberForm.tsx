@@ -6,7 +6,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
 import { Exceptions } from '#/network/Exceptions';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isRefusal } from '#/network/ServiceCallError';
 import { findIdentityProblem, type Identity, IdentityFields, NO_IDENTITY } from '../../proof/IdentityFields';
 import { RoadSession } from '../../proof/RoadSession';
 import { modeOf } from '../roads';
@@ -15,9 +15,6 @@ import { RoadStep } from './RoadStep';
 import { tellOfOtherRoad } from './UserSignUpInformModal';
 
 const { acceptTermsAndConditions, validateTicketForm } = ScreensName.signupAndForgetPassword;
-
-const isError = (error: unknown, key: string): boolean =>
-  error instanceof ServiceCallError && error.message === key;
 
 interface State {
   readonly identity: Identity;
@@ -42,7 +39,7 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
     }
     const road = await this.veil(this.identify, (error) =>
       this.showError(
-        isError(error, Exceptions.InvalidCredentialsException)
+        isRefusal(error, Exceptions.InvalidCredentialsException)
           ? i18n.exceptions.invalid_id_pan_error
           : ExceptionMessageResolver.getMessage(error),
       ),
@@ -96,7 +93,7 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
     try {
       return (await Services.agreement()).data;
     } catch (error) {
-      if (isError(error, 'wiki_not_found_error')) return undefined;
+      if (isRefusal(error, 'wiki_not_found_error')) return undefined;
       throw error;
     }
   }

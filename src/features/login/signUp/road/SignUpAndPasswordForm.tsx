@@ -10,7 +10,7 @@ import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
 import { renewFingerLogin } from '#/utils/customer/phoneOwner';
-import { GeneralUtils } from '#/utils/GeneralUtils';
+import { endInDoubt, endSignUp } from '../endSignUp';
 import { NewPassword, NewUsername } from '../NewCredentials';
 import { modeOf } from '../roads';
 import { type RoadProps, tellRefusal } from './road';
@@ -25,8 +25,6 @@ interface State {
   readonly username: string;
   readonly passwords: Passwords;
 }
-
-const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop(true);
 
 /** The customer chooses his password, and a user name if he has none. */
 export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, State> {
@@ -91,13 +89,13 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
         if (isReset && channelName === AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS) {
           void renewFingerLogin(password, { username, nationalCode });
         }
-        void showOutcome(true, `${modeOf()} ${i18n.general.signUpSuccess}`).then(returnToStart);
+        endSignUp(true, `${modeOf()} ${i18n.general.signUpSuccess}`);
       },
       tellRefusal: (error) =>
         tellRefusal(this, error, 'exceptions.signup', (message = i18n.exceptions.general_error) => {
           void showOutcome(false, message);
         }),
-      onUnknown: () => void showOutcome(false, i18n.login.unknownIfPasswordSet).then(returnToStart),
+      onUnknown: endInDoubt,
     });
   };
 

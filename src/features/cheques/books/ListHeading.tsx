@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { CustomText, Icon } from '#/kit/ui';
+import { Constants } from '#/theme/Constants';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { themedStyles } from '#/ui/styles/themedStyles';
+
+interface ListHeadingProps {
+  readonly icon: string;
+  readonly title: string;
+}
+
+/** What a list below is about. */
+export const ListHeading = ({ icon, title }: ListHeadingProps): ReactNode => (
+  <View style={styles.heading}>
+    <Icon icon={icon} size={25} color={CustomerColors.primaryShade} />
+    <CustomText number accessibilityRole="header" fontWeight="bold" style={styles.title}>
+      {title}
+    </CustomText>
+  </View>
+);
+
+const styles = themedStyles(() => ({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginBottom: 10,
+    marginHorizontal: Constants.viewPadding,
+  },
+  title: { flex: 1 },
+}));

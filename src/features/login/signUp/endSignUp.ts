@@ -1,0 +1,12 @@
+import { i18n } from '#/i18n';
+import { showOutcome } from '#/kit/ui';
+import { GeneralUtils } from '#/kit/utils';
+
+const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop(true);
+
+/** Tells what has become of the login or the new password; then the road is over. */
+export const endSignUp = (...outcome: Parameters<typeof showOutcome>): void =>
+  void showOutcome(...outcome).then(returnToStart);
+
+/** The bank hasn't said whether the password is set. */
+export const endInDoubt = (): void => endSignUp(false, i18n.login.unknownIfPasswordSet);
