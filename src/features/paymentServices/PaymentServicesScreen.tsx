@@ -18,7 +18,6 @@ interface Props {
 
 interface State {
   readonly loading: boolean;
-  /** An order is being priced. */
   /** In place of the list. */
   readonly message?: string;
   readonly serviceGroups: readonly ServiceGroup[];

@@ -8,7 +8,6 @@ import { openUserTask } from '#/ui/menus/openUserTask';
 import { InboxRow } from './InboxRow';
 
 interface State {
-  /** A step is being opened. */
   readonly searchValue: string;
 }
 
