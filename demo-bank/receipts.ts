@@ -20,7 +20,8 @@ const TRANSFERS: Readonly<Record<string, Service>> = {
   INSTANT_INTERBANK_TRANSFER: { id: 1712, title: text('انتقال پل', 'Instant transfer') },
 };
 const BATCH: Service = { id: 135, title: text('انتقال گروهی پایا', 'ACH batch transfer') };
-const SCHEDULED: Service = { id: 136, title: text('انتقال خودکار', 'Automated transfer') };
+const SCHEDULED: Service = { id: 50, title: text('انتقال خودکار', 'Automated transfer') };
+const SCHEDULED_ACH: Service = { id: 136, title: text('انتقال خودکار پایا', 'Automated ACH transfer') };
 const BILL: Service = { id: 1021, title: text('پرداخت قبض', 'Bill payment') };
 const BILL_FROM_DEPOSIT: Service = {
   id: 1340,
@@ -34,6 +35,7 @@ export const RECEIPT_SERVICES: readonly Service[] = [
   ...Object.values(TRANSFERS),
   BATCH,
   SCHEDULED,
+  SCHEDULED_ACH,
   BILL,
   BILL_FROM_DEPOSIT,
   TOP_UP,
@@ -67,8 +69,9 @@ export interface Receipt {
 }
 
 function serviceOf({ isScheduled, transfers }: PaymentOrder): Service {
-  if (isScheduled) return SCHEDULED;
-  return transfers.length > 1 ? BATCH : (TRANSFERS[transfers[0].order.kind.type] ?? PAYMENT);
+  const { kind } = transfers[0].order;
+  if (isScheduled) return kind.to === 'IBAN' ? SCHEDULED_ACH : SCHEDULED;
+  return transfers.length > 1 ? BATCH : (TRANSFERS[kind.type] ?? PAYMENT);
 }
 
 function ofOrder(order: PaymentOrder): Receipt {
