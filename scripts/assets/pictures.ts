@@ -16,6 +16,7 @@ import {
 } from './parts';
 import { star, tiling } from './tiles';
 import {
+  BEHIND_BUTTONS,
   brandWall,
   cardWall,
   doorWall,
@@ -26,7 +27,6 @@ import {
   profileWall,
   quietWall,
   scene,
-  STAR_AT_THE_END,
 } from './walls';
 
 export interface Picture {
@@ -388,7 +388,7 @@ export const pictures: readonly Picture[] = [
   { path: 'customer/logo-small', ...LOGO, draw: mainLogo(true) },
   { path: 'customer/main-logo', ...LOGO, draw: mainLogo(true) },
   { path: 'customer/main-logo-latin', ...LOGO, draw: mainLogo(false) },
-  { path: 'customer/home-background', width: 390, height: 150, draw: headerWall(150, STAR_AT_THE_END) },
+  { path: 'customer/home-background', width: 390, height: 150, draw: headerWall(150, BEHIND_BUTTONS) },
   { path: 'customer/login-header', width: 390, height: 150, draw: doorWall },
   {
     path: 'customer/loginBg',

@@ -172,13 +172,13 @@ const STAR_IN_THE_MIDDLE = [
   '7776777',
   '777777',
 ];
-/** Clear of the texts at the start. */
-export const STAR_AT_THE_END = [
+/** Without a star, which would shine through the buttons, and clear of the texts at the start. */
+export const BEHIND_BUTTONS = [
   '7777777',
   '7777777',
   '7777767',
   '777776',
-  '77776*5',
+  '7777655',
   '777755',
   '7777767',
   '777777',

@@ -118,7 +118,7 @@ export class HomeScreen extends HomeBase {
 
 const styles = themedStyles(() => ({
   wall: { width: '100%', height: Constants.homeScreenBackgroundHeight },
-  // Its amber star stands at the end of the row, where no text is.
+  // Its stronger tiles stand at the end of the row, where no text is.
   mirrored: { transform: [{ scaleX: -1 }] },
   veil: {
     position: 'absolute',

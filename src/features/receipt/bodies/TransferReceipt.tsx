@@ -53,9 +53,8 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
     const { removeFavouriteTransfer, removeFavouriteTransferConfirm } = i18n.transfer;
     this.showAlert({
       title: removeFavouriteTransfer,
-      message: removeFavouriteTransferConfirm.replaceAll(
-        '%TRANSFER_NAME%',
-        () => `"${this.favouriteTransferName}"`,
+      message: removeFavouriteTransferConfirm.replaceAll('%TRANSFER_NAME%', () =>
+        StringUtils.replacePlaceholders(i18n.general.quoted, this.favouriteTransferName),
       ),
       cancelable: true,
       buttons: [

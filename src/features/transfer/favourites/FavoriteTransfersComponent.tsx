@@ -81,9 +81,8 @@ export class FavoriteTransfersComponent extends BaseComponent<Props> {
 
   private readonly confirmRemoval = (favourite: FavouriteTransfer): void => {
     const { removeFavouriteTransfer, removeFavouriteTransferConfirm } = i18n.transfer;
-    const question = removeFavouriteTransferConfirm.replaceAll(
-      '%TRANSFER_NAME%',
-      () => `"${favourite.title}"`,
+    const question = removeFavouriteTransferConfirm.replaceAll('%TRANSFER_NAME%', () =>
+      StringUtils.replacePlaceholders(i18n.general.quoted, favourite.title),
     );
     openSheet(CustomConfirm, {
       confirmIcon: Images.modalImages.transferRemoveFromFavourites,
@@ -143,7 +142,7 @@ function FavouriteRow({ favourite, onPress }: FavouriteRowProps): ReactNode {
           </CustomText>
           <Badge type="success" text={StringUtils.formatAmountWithCurrency(amount, currency)} />
         </View>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.second]}>
           <CustomText kind="caption" quiet style={styles.name}>
             {cleanName(destinationName)}
           </CustomText>
@@ -157,6 +156,7 @@ function FavouriteRow({ favourite, onPress }: FavouriteRowProps): ReactNode {
 const styles = themedStyles(() => ({
   row: { paddingHorizontal: 15 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  second: { marginTop: 5 },
   title: { flexShrink: 1 },
   name: { flexShrink: 1 },
   logo: { width: 20, height: 20 },

@@ -91,6 +91,7 @@ const styles = themedStyles(() => ({
   status: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   more: { gap: 10, padding: Constants.viewPadding, paddingTop: 0 },
   actions: { flexDirection: 'row', gap: 10 },
-  action: { flexGrow: 1, flexBasis: 0, margin: 0 },
+  // As wide as its words ask for: the names of the two are unlike.
+  action: { flexGrow: 1, margin: 0 },
   note: { padding: 10, borderRadius: 10, backgroundColor: Colors.screenBackgroundColor },
 }));
