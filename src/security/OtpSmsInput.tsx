@@ -104,34 +104,28 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
       ...rest
     } = this.props;
     /* eslint-enable @typescript-eslint/no-unused-vars */
+    const end = this.renderEnd();
     const isLocked = isReadonly && Boolean(System.getInstance().clientFeatures.smsInputIsReadonly);
     return (
-      <View>
-        <CustomTextInput
-          // Keyboards that read messages themselves offer the code here.
-          autoComplete={onlyStaticPin ? 'off' : 'one-time-code'}
-          {...rest}
-          ref={this.field}
-          value={otpUsageLessThanPeriod ? '' : value}
-          editable={!isLocked}
-        />
-        <View style={styles.end}>{this.renderEnd()}</View>
-      </View>
+      <CustomTextInput
+        // Keyboards that read messages themselves offer the code here.
+        autoComplete={onlyStaticPin ? 'off' : 'one-time-code'}
+        {...rest}
+        ref={this.field}
+        value={otpUsageLessThanPeriod ? '' : value}
+        editable={!isLocked}
+        end={end && <View style={styles.end}>{end}</View>}
+      />
     );
   }
 }
 
 const styles = themedStyles(() => ({
   end: {
-    position: 'absolute',
-    top: 5,
-    end: 15,
     minWidth: 60,
-    height: 44,
+    marginStart: 10,
     alignItems: 'flex-end',
-    justifyContent: 'center',
-    pointerEvents: 'box-none',
   },
-  button: { height: '100%', justifyContent: 'center' },
+  button: { minHeight: 44, justifyContent: 'center' },
   buttonText: { color: CustomerColors.primaryShade },
 }));

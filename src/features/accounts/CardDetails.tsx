@@ -185,7 +185,8 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         onPress: () => this.openStatement(card),
       },
       {
-        text: `${texts.copyIbanNumber}: ${CardUtils.getIbanNumber(card)}`,
+        text: `${texts.copyIbanNumber}:`,
+        number: CardUtils.getIbanNumber(card),
         icon: icons.iban,
         useArrow: false,
         permitted: rules.getIbanButtonPermission(card),

@@ -75,7 +75,8 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
         onPress: () => this.openStatement(deposit),
       },
       {
-        text: `${copyIbanNumber}: ${deposit.ibanNumber}`,
+        text: `${copyIbanNumber}:`,
+        number: deposit.ibanNumber,
         icon: icons.iban,
         useArrow: false,
         permitted: Boolean(deposit.ibanNumber),

@@ -6,6 +6,7 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { FittingNumber } from '#/ui/accounts/FittingNumber';
+import { grown } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { bankInfoKinds, formatBankInfo } from './bankInfoKinds';
@@ -21,6 +22,8 @@ interface Props {
 export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
   const { icon, logoOf } = bankInfoKinds[entry.contactInfoType];
   const logo = logoOf?.(entry.value);
+  const number = <FittingNumber>{formatBankInfo(entry)}</FittingNumber>;
+  const isStacked = grown(1) > 1.2;
   return (
     <Touchable
       accessibilityRole={onCopy && 'button'}
@@ -28,9 +31,10 @@ export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
       onPress={() => onCopy?.(entry)}
       style={styles.row}
     >
+      {isStacked && <View style={styles.line}>{number}</View>}
       <Icon icon={icon} size={20} color={CustomerColors.primaryShade} />
       <View style={styles.texts}>
-        <FittingNumber>{formatBankInfo(entry)}</FittingNumber>
+        {!isStacked && number}
         <CustomText kind="caption" quiet>
           {entry.title}
         </CustomText>
@@ -45,13 +49,16 @@ const styles = themedStyles(() => ({
   row: {
     minHeight: 64,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 10,
+    columnGap: 10,
     paddingHorizontal: 15,
     paddingVertical: 8,
     backgroundColor: Colors.panelBackgroundColor,
     borderRadius: INFO_RADIUS,
   },
+  // Large letters leave a long number no room beside the icons.
+  line: { width: '100%' },
   texts: { flex: 1 },
   logo: { width: 26, height: 26 },
 }));

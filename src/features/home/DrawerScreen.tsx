@@ -12,6 +12,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { describeCustomer } from './describeCustomer';
@@ -52,15 +53,15 @@ export class DrawerScreen extends BaseScreen {
           style={({ pressed }) => [styles.logout, pressed && styles.pressed]}
         >
           <Icon icon={Icons.logout} size={20} color={Tones.wrongText} />
-          <CustomText fontWeight="bold" style={styles.logoutText}>
+          <CustomText fontWeight="bold" maxFontSizeMultiplier={TIGHT_TEXT} style={styles.logoutText}>
             {i18n.drawer.logout}
           </CustomText>
         </Pressable>
-        <Icon icon={Icons.userCircle} size={50} color={CustomerColors.primaryShade} />
-        <CustomText kind="note" fontWeight="bold" style={styles.customer}>
+        <Icon icon={Icons.userCircle} size={50} color={CustomerColors.primaryShade} resizable={false} />
+        <CustomText kind="note" fontWeight="bold" maxFontSizeMultiplier={TIGHT_TEXT} style={styles.customer}>
           {number}
         </CustomText>
-        <CustomText kind="note" fontWeight="bold" style={styles.customer}>
+        <CustomText kind="note" fontWeight="bold" maxFontSizeMultiplier={TIGHT_TEXT} style={styles.customer}>
           {lastLogin}
         </CustomText>
       </View>
@@ -140,7 +141,7 @@ const styles = themedStyles(() => ({
   // Its amber star stands clear of the customer's data.
   wall: { top: -45, width: Constants.screenWidth, height: 200 + Constants.topBarHeight },
   header: {
-    height: 200,
+    minHeight: 200,
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: 5,

@@ -10,6 +10,7 @@ import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
+import { fitTwoLines } from '#/ui/accounts/fittingSize';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -29,6 +30,8 @@ interface HomeTopRowProps {
 
 const WAY = 20;
 const BELL = 53;
+const OTP_BUTTON = 80;
+const ROW_WIDTH = Constants.screenWidth - 2 * Constants.viewPadding;
 
 export function HomeTopRow({
   scrolled,
@@ -41,8 +44,13 @@ export function HomeTopRow({
 }: HomeTopRowProps): ReactNode {
   const follow = (from: number, to: number) =>
     scrolled.interpolate({ inputRange: [0, 75], outputRange: [from, to], extrapolate: 'clamp' });
+  const gap = hasGenerator() ? 8 : 15;
+  const neighbours = [BELL, onMenuPress && 25, onWidgetStorePress && 44, hasGenerator() && OTP_BUTTON];
+  const width = neighbours.reduce<number>((rest, one) => (one ? rest - one - gap : rest), ROW_WIDTH);
+  const { fullName = '' } = User.getInstance();
+  const name = fitTwoLines(fullName, width, 14, 11);
   return (
-    <View style={[styles.row, hasGenerator() && styles.dense]}>
+    <View style={[styles.row, { gap }]}>
       {onMenuPress && (
         <Touchable accessibilityLabel={i18n.homeScreen.menu} hitSlop={20} onPress={onMenuPress}>
           <Icon icon={Icons.menu} size={25} color={Colors.textDark} resizable={false} />
@@ -51,10 +59,15 @@ export function HomeTopRow({
       <View style={styles.names}>
         {hasName && (
           <Animated.View style={{ opacity: follow(1, 0), transform: [{ translateY: follow(0, WAY) }] }}>
-            <CustomText fontWeight="bold" accessibilityLabel={AccessibilityLabels.HOME_SCREEN_USER_FULL_NAME}>
-              {User.getInstance().fullName}
+            <CustomText
+              fontWeight="bold"
+              maxFontSizeMultiplier={name.most}
+              accessibilityLabel={AccessibilityLabels.HOME_SCREEN_USER_FULL_NAME}
+              style={{ fontSize: name.fontSize, lineHeight: name.fontSize * 1.7 }}
+            >
+              {fullName}
             </CustomText>
-            <CustomText kind="note" quiet>
+            <CustomText kind="note" quiet maxFontSizeMultiplier={1} style={{ fontSize: name.fontSize - 1 }}>
               {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
             </CustomText>
           </Animated.View>
@@ -104,11 +117,8 @@ const styles = themedStyles(() => ({
     height: 100,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 15,
     paddingHorizontal: Constants.viewPadding,
   },
-  // The date needs its line.
-  dense: { gap: 8 },
   names: { flex: 1, justifyContent: 'center' },
   logo: { position: 'absolute', start: 0, width: 120, height: 50 },
   store: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

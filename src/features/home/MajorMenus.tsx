@@ -54,7 +54,7 @@ function MajorTile({ item, place }: { readonly item: ServerMenuItem; readonly pl
         <MenuIcon item={item} size={30} color={Colors.white} isFilled />
         <MenuBadge badgeCount={badgeCount} />
       </View>
-      <CustomText fontWeight="bold" numberOfLines={2} maxFontSizeMultiplier={TIGHT_TEXT} style={styles.title}>
+      <CustomText fontWeight="bold" numberOfLines={3} maxFontSizeMultiplier={TIGHT_TEXT} style={styles.title}>
         {resolveMenuTitle(item.title)}
       </CustomText>
     </Pressable>
@@ -69,7 +69,7 @@ const styles = themedStyles(() => ({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   tile: {
     width: (Constants.screenWidth - 2 * Constants.viewPadding - GAP) / 2,
-    height: 76,
+    minHeight: 76,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,

@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { Badge, CustomButton, CustomButtonStyles, CustomText, IconBox, PanelContainer } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 export interface PushDevice {
@@ -61,8 +62,8 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
 }
 
 const styles = themedStyles(() => ({
-  top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  names: { flex: 1 },
+  top: { ...SharedLine.line, columnGap: 12 },
+  names: SharedLine.text,
   info: { marginTop: 15, padding: 10, borderRadius: 10, backgroundColor: Colors.panelType.warning },
   button: { minHeight: 44, marginTop: 15, marginHorizontal: 0 },
 }));

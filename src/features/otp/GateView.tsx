@@ -5,6 +5,7 @@ import { CustomText, Icon, ScreenView } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { brandStage } from './brandStage';
 
@@ -43,7 +44,9 @@ export function GateView({
     >
       <View style={[styles.question, { height: STAGE - Constants.topBarHeight - top }]}>
         <Icon icon={icon} size={40} color={Colors.white} />
-        <CustomText style={styles.text}>{text}</CustomText>
+        <CustomText maxFontSizeMultiplier={TIGHT_TEXT} style={styles.text}>
+          {text}
+        </CustomText>
         {mark}
       </View>
       <View style={styles.answer}>{children}</View>

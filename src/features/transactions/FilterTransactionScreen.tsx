@@ -287,6 +287,6 @@ const Section = ({
 const styles = themedStyles(() => ({
   content: { padding: Constants.viewPadding, paddingTop: 5, gap: 20 },
   section: { gap: 10 },
-  row: { flexDirection: 'row', gap: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   share: { flex: 1 },
 }));

@@ -6,6 +6,7 @@ import { CustomText, ListRowContainer } from '#/kit/ui';
 import { DateUtils, GeneralUtils, StringUtils } from '#/kit/utils';
 import type { StatementRow } from '#/network/services/depositServices';
 import { Constants } from '#/theme/Constants';
+import { lineSize } from '#/ui/accounts/fittingSize';
 import { grown, LARGEST_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { AmountBadge } from './AmountBadge';
@@ -20,6 +21,7 @@ interface TransactionsListItemProps {
 }
 
 const TITLE_LENGTH = 50;
+const SMALLEST_TITLE = 12;
 const GAP = 6;
 /** Large letters and narrow phones leave no room for the whole day: the amount then has a line of its own. */
 const isStacked = (): boolean => grown(1) > 1.2 || Constants.screenWidth < 360;
@@ -52,11 +54,13 @@ function openDetails({
 
 export const TransactionsListItem = memo(function TransactionsListItem(props: TransactionsListItemProps) {
   const { item, currency = item.currency } = props;
+  const title = StringUtils.summarizeText(titleOf(item), TITLE_LENGTH);
+  const fontSize = Math.max(SMALLEST_TITLE, lineSize(title, 14, 0, LARGEST_TEXT));
   return (
     <ListRowContainer onPress={() => openDetails(props)}>
       <View style={styles.lines}>
-        <CustomText numberOfLines={1} maxFontSizeMultiplier={LARGEST_TEXT}>
-          {StringUtils.summarizeText(titleOf(item), TITLE_LENGTH)}
+        <CustomText numberOfLines={1} maxFontSizeMultiplier={LARGEST_TEXT} style={{ fontSize }}>
+          {title}
         </CustomText>
         <View style={styles.bottom}>
           <CustomText

@@ -84,5 +84,6 @@ const styles = StyleSheet.create({
   tab: { flex: 1, height: TAB_BAR_HEIGHT - 1, alignItems: 'center', justifyContent: 'center', gap: 1 },
   pressed: { opacity: 0.6 },
   dot: { position: 'absolute', top: -1, end: -3, width: 9, height: 9, borderRadius: 5 },
-  text: { fontSize: 11, lineHeight: 16 },
+  // A long word takes what its neighbours leave.
+  text: { maxWidth: '125%', marginHorizontal: -8, fontSize: 11, lineHeight: 16 },
 });

@@ -11,6 +11,7 @@ import { ForwardIcon } from '#/ui/basics/ForwardIcon';
 import { ListRowContainer } from '#/ui/lists/ListRowContainer';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { Waiting } from '#/ui/basics/Waiting';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { type CertificateType, isCertificateType } from '../CertificateType';
@@ -60,12 +61,12 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
         {isEnrolled ? (
           <Badge type="success" text={i18n.digitalSigning.registered} />
         ) : (
-          <>
+          <View style={styles.command}>
             <CustomText kind="note" style={styles.link}>
               {i18n.digitalSigning.registerCommand}
             </CustomText>
             <ForwardIcon size={16} color={CustomerColors.primaryShade} />
-          </>
+          </View>
         )}
       </View>
     </ListRowContainer>
@@ -94,8 +95,9 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
 const styles = themedStyles(() => ({
   content: { paddingVertical: 15 },
   hint: { marginBottom: 15 },
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
-  name: { flex: 1 },
+  row: { flex: 1, ...SharedLine.line },
+  name: SharedLine.text,
+  command: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   enrolled: { color: Tones.quiet },
   link: { color: CustomerColors.primaryShade },
 }));

@@ -9,6 +9,7 @@ import { Touchable } from '../basics/Touchable';
 import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { type Account, currencyOf, hasBalance, numberOf, shownAmount, shownNumberOf } from './accountRecords';
+import { lineSize } from './fittingSize';
 
 export interface AccountItemRowProps<Item extends Account> {
   readonly item: Item;
@@ -20,6 +21,10 @@ export interface AccountItemRowProps<Item extends Account> {
   readonly defaultValue?: string;
 }
 
+const NUMBER_SIZE = 18;
+/** Of the field that shows the choice. */
+const FIELD_EDGES = 65;
+
 /** What the rows of cards and deposits have in common. */
 export function AccountItemRow<Item extends Account>({
   item,
@@ -29,10 +34,17 @@ export function AccountItemRow<Item extends Account>({
   badge,
 }: AccountItemRowProps<Item> & { readonly badge?: ReactNode }): ReactNode {
   const nickname = showNickname && item.nickname;
+  const number = shownNumberOf(item);
   const content = (
     <>
-      <CustomText kind="page" number fontWeight="bold" maxFontSizeMultiplier={TIGHT_TEXT}>
-        {shownNumberOf(item)}
+      <CustomText
+        kind="page"
+        number
+        fontWeight="bold"
+        maxFontSizeMultiplier={TIGHT_TEXT}
+        style={{ fontSize: lineSize(number, NUMBER_SIZE, FIELD_EDGES, TIGHT_TEXT) }}
+      >
+        {number}
       </CustomText>
       {hasBalance(item) && item.balanceCurrency ? (
         <CustomText kind="note" quiet>

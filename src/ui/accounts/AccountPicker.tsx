@@ -17,9 +17,11 @@ import { themedStyles } from '../styles/themedStyles';
 import { openSheet } from '../sheets/openSheet';
 import { isUsable } from './accountChoice';
 import { AccountSheet } from './AccountSheet';
+import { ACCOUNT_PADDING, ACCOUNT_WIDTH } from './AccountFace';
 import { type Account, isCard, kindOf, numberOf, shownNumberOf } from './accountRecords';
 import { CardItemRow } from './CardItemRow';
 import { DepositItemRow } from './DepositItemRow';
+import { fitName } from './fittingSize';
 
 export interface AccountPickerProps {
   /** The choice, which the owner keeps; a field keeps its own. */
@@ -32,6 +34,11 @@ export interface AccountPickerProps {
   readonly isComboView?: boolean;
   readonly hasClearButton?: boolean;
 }
+
+const NAME_SIZE = 14;
+const SMALLEST_NAME = 11;
+/** What the edges, the button and the gap leave for the name. */
+const NAME_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 55;
 
 interface State {
   /** Number of the field's choice; null once it was cleared. */
@@ -104,14 +111,15 @@ export class AccountPicker extends BaseComponent<AccountPickerProps, State> {
     const { item, isComboView } = this.props;
     if (isComboView) return this.renderField();
     const name = item ? [item.nickname, kindOf(item)].filter(Boolean).join(' - ') : i18n.general.select;
+    const { fontSize, most, isBroken } = fitName(name, NAME_WIDTH, NAME_SIZE, SMALLEST_NAME);
     return (
       <Pressable accessibilityRole="button" hitSlop={25} onPress={() => void this.show()} style={styles.row}>
         <View style={styles.texts}>
           <CustomText
             fontWeight="bold"
-            numberOfLines={1}
-            maxFontSizeMultiplier={TIGHT_TEXT}
-            style={styles.name}
+            numberOfLines={2}
+            maxFontSizeMultiplier={isBroken ? 1 : most}
+            style={[styles.name, { fontSize }, isBroken && styles.brokenName]}
           >
             {name}
           </CustomText>
@@ -131,6 +139,7 @@ const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   texts: { flex: 1 },
   name: { color: Colors.white },
+  brokenName: { lineHeight: 15 },
   number: { color: Colors.white },
   button: {
     width: 45,

@@ -18,7 +18,11 @@ import {
   CardRequestRegistrationStatus,
   CardStatus,
 } from './cardViewEnums';
+import { fitTwoLines } from './fittingSize';
 import { physicalSides } from './physicalSides';
+import { FACE_ROOM } from './SliderStyles';
+
+const MARK_WIDTH = 28;
 
 interface VeilProps {
   readonly badge?: ReactNode;
@@ -27,8 +31,9 @@ interface VeilProps {
   readonly isWaiting?: boolean;
 }
 
-function Veil({ badge, message, isWaiting = false }: VeilProps): ReactNode {
+function Veil({ badge, message = '', isWaiting = false }: VeilProps): ReactNode {
   const { left } = physicalSides();
+  const { fontSize, most } = fitTwoLines(message, FACE_ROOM - MARK_WIDTH, 14, 11);
   return (
     <View style={styles.veil}>
       <View style={[styles.badge, { alignItems: left }]}>{badge}</View>
@@ -40,7 +45,12 @@ function Veil({ badge, message, isWaiting = false }: VeilProps): ReactNode {
             <Icon icon={Icons.alert} size={11} color={Colors.white} />
           </View>
         )}
-        <CustomText style={[styles.message, isWaiting && styles.quiet]}>{message}</CustomText>
+        <CustomText
+          maxFontSizeMultiplier={most}
+          style={[styles.message, { fontSize }, isWaiting && styles.quiet]}
+        >
+          {message}
+        </CustomText>
       </View>
     </View>
   );

@@ -3,10 +3,10 @@ import { ActivityIndicator, Animated } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { cleanName } from '#/utils/text/cleanup';
 import { CustomText } from '../basics/CustomText';
-import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
-import { fittingSize } from './fittingSize';
+import { fitName, fitTwoLines } from './fittingSize';
+import { FACE_ROOM } from './SliderStyles';
 
 export interface CardOwnerNameProps {
   readonly ownerName?: string;
@@ -19,6 +19,8 @@ export interface CardOwnerNameProps {
 
 const SIZE = 12;
 const SMALLEST = 10;
+/** Without a width of its own it shares a line with the date of expiry. */
+const SHARED_WIDTH = FACE_ROOM - 85;
 
 interface State {
   readonly loading: boolean;
@@ -46,7 +48,10 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
     const { loading } = this.state;
     const { ownerName, nickname, color, width } = this.props;
     const text = cleanName([ownerName, nickname].filter(Boolean).join(' - '));
-    const fontSize = width === undefined ? SIZE : Math.max(SMALLEST, fittingSize(text, roomFor(width), SIZE));
+    const { fontSize, most } =
+      width === undefined
+        ? fitTwoLines(text, SHARED_WIDTH, SIZE, SMALLEST)
+        : fitName(text, width, SIZE, SMALLEST);
     return (
       <Animated.View style={[styles.row, { maxWidth: width, transform: [{ translateX: this.translateX }] }]}>
         {loading ? (
@@ -55,7 +60,7 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
           <CustomText
             quiet
             numberOfLines={2}
-            maxFontSizeMultiplier={TIGHT_TEXT}
+            maxFontSizeMultiplier={most}
             style={[
               styles.text,
               { fontSize, lineHeight: fontSize < SIZE ? 16 : 20 },

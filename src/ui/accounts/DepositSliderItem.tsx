@@ -7,7 +7,7 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { Badge } from '../basics/Badge';
-import { CustomText, type CustomTextProps } from '../basics/CustomText';
+import { CustomText } from '../basics/CustomText';
 import { DashView } from '../basics/DashView';
 import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { TEXT_END } from '../styles/textEnd';
@@ -18,7 +18,7 @@ import { CardOwnerName } from './CardOwnerName';
 import { CopyButton } from './CopyButton';
 import { FaceFooter } from './FaceFooter';
 import { FacePlate } from './FacePlate';
-import { fittingSize, lengthOf } from './fittingSize';
+import { fitName, fittingSize, lengthOf } from './fittingSize';
 import { MoreButton } from './MoreButton';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
 import { FACE_ROOM, FACE_WIDTH } from './SliderStyles';
@@ -47,25 +47,6 @@ function labelBalance(amount: string, currency: string): string {
   const { withdrawableBalance, balance } = i18n.accountInfoScreen;
   const words = lengthOf(`${withdrawableBalance}:${currency}`) * LABEL_SIZE;
   return `${words + lengthOf(amount) * AMOUNT_SIZE > roomFor(BALANCE_WIDTH) ? balance : withdrawableBalance}:`;
-}
-
-/**
- * A long name gets smaller, then takes two lines, which leave no room to grow; what is cut after that is told by a tap.
- * @param room in letters of the normal size.
- */
-function fitName(
-  name: string,
-  room: number,
-): Pick<CustomTextProps, 'style' | 'maxLength' | 'maxFontSizeMultiplier'> {
-  const fontSize = Math.max(SMALLEST_NAME, fittingSize(name, room, LABEL_SIZE));
-  if (lengthOf(name) * fontSize <= room) {
-    return { style: { fontSize, lineHeight: 20, textAlign: TEXT_END }, maxFontSizeMultiplier: TIGHT_TEXT };
-  }
-  return {
-    style: { fontSize, lineHeight: 16, textAlign: TEXT_END },
-    maxLength: Math.floor((room / roomFor(fontSize)) * 3),
-    maxFontSizeMultiplier: 1,
-  };
 }
 
 /** One deposit, as large as a card. It follows the language, since nothing like it is made of plastic. */
@@ -107,9 +88,39 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
     );
   }
 
+  private renderTitle(): ReactNode {
+    const { title = '' } = this.props.depositItem;
+    const label = `${i18n.accountInfoScreen.depositTitle}:`;
+    const width = FACE_ROOM - 25 - lengthOf(label) * LABEL_SIZE;
+    const { fontSize, most, isBroken } = fitName(title, width, LABEL_SIZE, SMALLEST_NAME);
+    return (
+      <View style={styles.row}>
+        {/* Two lines leave it no room to grow. */}
+        <CustomText
+          quiet
+          maxFontSizeMultiplier={isBroken ? 1 : TIGHT_TEXT}
+          style={[styles.label, styles.whole]}
+        >
+          {label}
+        </CustomText>
+        <DashView />
+        <View style={styles.title}>
+          <CustomText
+            fontWeight="bold"
+            // What is still cut is told by a tap.
+            maxLength={isBroken ? Math.floor((width / fontSize) * 3.2) : undefined}
+            maxFontSizeMultiplier={isBroken ? 1 : most}
+            style={{ fontSize, lineHeight: isBroken ? 16 : 20, textAlign: TEXT_END }}
+          >
+            {title}
+          </CustomText>
+        </View>
+      </View>
+    );
+  }
+
   private renderFace(): ReactNode {
     const { depositItem: deposit, showMoreButton, onMoreButtonPress } = this.props;
-    const { depositTitle } = i18n.accountInfoScreen;
     const hasBadge = showMoreButton && deposit.commercialDeposit;
     const numberRoom = roomFor(NUMBER_WIDTH - (hasBadge ? BADGE_WIDTH : 0));
     const numberSize = fittingSize(deposit.depositNumber, numberRoom, 18);
@@ -137,22 +148,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
         <View style={styles.nickname}>
           <CardOwnerName ref={this.nickname} nickname={deposit.nickname} width={FACE_ROOM} />
         </View>
-        <View style={styles.row}>
-          <CustomText
-            quiet
-            maxFontSizeMultiplier={TIGHT_TEXT}
-            style={[styles.label, styles.whole]}
-          >{`${depositTitle}:`}</CustomText>
-          <DashView />
-          <View style={styles.title}>
-            <CustomText
-              fontWeight="bold"
-              {...fitName(deposit.title ?? '', roomFor(FACE_ROOM - 30) - lengthOf(depositTitle) * LABEL_SIZE)}
-            >
-              {deposit.title}
-            </CustomText>
-          </View>
-        </View>
+        {this.renderTitle()}
         {this.renderBalance()}
         <View style={[styles.row, styles.last]}>
           {showMoreButton && <MoreButton onPress={onMoreButtonPress} />}

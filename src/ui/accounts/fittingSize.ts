@@ -1,11 +1,16 @@
+import type { TextStyle } from 'react-native';
 import { Constants } from '#/theme/Constants';
+import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { localizeNumbers } from '#/utils/text/digits';
 
 /** Width of a letter of the app's font, in parts of the font size. */
 function widthOf(letter: string): number {
   if (letter === Constants.LTR_CHAR) return 0;
   if (/[,.:\s]/.test(letter)) return 0.27;
-  if (/\p{L}/u.test(letter)) return 0.52;
+  if (/[fijlrtIآأارزژ\u200c]/.test(letter)) return 0.33;
+  if (/[mwMWچسشصض]/.test(letter)) return 0.87;
+  if (/[A-Zجحخط]/.test(letter)) return 0.67;
+  if (/\p{L}/u.test(letter)) return 0.54;
   return /[۰-۹]/.test(letter) ? 0.53 : 0.59;
 }
 
@@ -17,4 +22,55 @@ export const lengthOf = (text: string): number =>
 export function fittingSize(number: string, width: number, largest: number): number {
   const parts = lengthOf(number);
   return parts * largest <= width ? largest : Math.floor((width / parts) * 2) / 2;
+}
+
+/** What the edges of the screen and of a panel leave. */
+const PANEL_LINE = Constants.screenWidth - 4 * Constants.viewPadding;
+
+/**
+ * The font size of a number that may take a line of its panel for itself, beside what is as wide as `rest`. It grows
+ * up to `growth` times with the phone's letters.
+ */
+export const lineSize = (number: string, largest: number, rest = 0, growth = Infinity): number =>
+  fittingSize(number, roomFor(PANEL_LINE - rest, growth), largest);
+
+/** Of an account, a card or an order, also in groups. */
+const LONG_NUMBER = /^[\u200e\d۰-۹IR\s.*x-]{12,}$/;
+
+/** Keeps a text whole on its line if it is such a number. */
+export const wholeNumber = (text: string, largest: number, rest?: number): TextStyle | undefined =>
+  LONG_NUMBER.test(text) ? { fontSize: lineSize(text, largest, rest) } : undefined;
+
+/** How much of two lines whole words fill. */
+const FILLED = 1.7;
+
+export interface NameFit {
+  readonly fontSize: number;
+  /** How much it may grow with the phone's letters. */
+  readonly most: number;
+}
+
+/** @param letters the size at which the name fits. */
+function fitLetters(letters: number, largest: number, smallest: number): NameFit {
+  const fontSize = Math.max(smallest, Math.min(largest, letters));
+  return { fontSize, most: Math.max(1, Math.min(TIGHT_TEXT, letters / fontSize)) };
+}
+
+/** Lets a name take two lines. */
+export const fitTwoLines = (name: string, width: number, largest: number, smallest: number): NameFit =>
+  fitLetters((FILLED * width) / lengthOf(name), largest, smallest);
+
+/** Makes a name smaller until it stands on one line; what is still too long takes two. */
+export function fitName(
+  name: string,
+  width: number,
+  largest: number,
+  smallest: number,
+): NameFit & { readonly isBroken: boolean } {
+  const letters = width / lengthOf(name);
+  const isBroken = letters < smallest;
+  const fit = isBroken
+    ? fitTwoLines(name, width, smallest, smallest)
+    : fitLetters(letters, largest, smallest);
+  return { ...fit, isBroken };
 }

@@ -6,6 +6,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { cleanName } from '#/utils/text/cleanup';
 import { CopyButton } from '../accounts/CopyButton';
+import { wholeNumber } from '../accounts/fittingSize';
 import { CustomText } from '../basics/CustomText';
 import { DashView } from '../basics/DashView';
 import { Icon } from '../basics/Icon';
@@ -29,6 +30,8 @@ export interface FactRowProps {
 }
 
 const UNKNOWN = '- - -';
+/** Width of a button or a logo. */
+const AT_END = 30;
 
 /** Letters need a darker shade than the mark beside them. */
 const readable = (color: string | undefined): string => {
@@ -36,7 +39,7 @@ const readable = (color: string | undefined): string => {
   return color === Colors.failedTextColor ? Tones.wrongText : Colors.textDark;
 };
 
-function Value({ fact, look, color, resizable }: FactRowProps): ReactNode {
+function Value({ fact, look, color, resizable = true }: FactRowProps): ReactNode {
   const { value, time, image, mark, copied, onHelp } = fact;
   const shade = color ?? (mark && readable(mark.color));
   return (
@@ -46,7 +49,11 @@ function Value({ fact, look, color, resizable }: FactRowProps): ReactNode {
       <CustomText
         fontWeight={mark || look !== 'line' ? 'bold' : 'normal'}
         resizable={resizable}
-        style={[styles.value, shade !== undefined && { color: shade }]}
+        style={[
+          styles.value,
+          shade !== undefined && { color: shade },
+          resizable && wholeNumber(value, 14, copied || image !== undefined ? AT_END : 0),
+        ]}
       >
         {value || (copied ? UNKNOWN : value)}
       </CustomText>

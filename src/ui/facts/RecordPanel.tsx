@@ -1,14 +1,18 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
+import { wholeNumber } from '../accounts/fittingSize';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { PanelContainer } from '../basics/PanelContainer';
 import { Touchable } from '../basics/Touchable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
+import { SharedLine } from '../styles/sharedLine';
 import { themedStyles } from '../styles/themedStyles';
 import { FactList } from './FactList';
 import type { Fact, Facts } from './facts';
+
+const LOGO_WIDTH = 30;
 
 interface Props {
   /** What the record is known by: its name, or its first fact. */
@@ -26,7 +30,10 @@ function Heading({ heading, badge }: Pick<Props, 'heading' | 'badge'>): ReactNod
     <View style={styles.heading}>
       <View style={styles.title}>
         {label ? <CustomText kind="note">{`${label}:`}</CustomText> : null}
-        <CustomText fontWeight="bold" style={styles.name}>
+        <CustomText
+          fontWeight="bold"
+          style={[styles.name, wholeNumber(value ?? '', 14, image === undefined ? 0 : LOGO_WIDTH)]}
+        >
           {value}
         </CustomText>
       </View>
@@ -62,8 +69,8 @@ export function RecordPanel({ heading, badge, facts, actions, onPress }: Props):
 const styles = themedStyles(() => ({
   panel: { marginBottom: 10 },
   content: { padding: Constants.viewPadding },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  title: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  heading: SharedLine.line,
+  title: { ...SharedLine.text, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   name: { flexShrink: 1 },
   logo: { width: 20, height: 20 },
   divider: { height: 1, marginVertical: 10, backgroundColor: Colors.divider },

@@ -1,11 +1,17 @@
 import { type ReactNode } from 'react';
+import { lengthOf } from '../accounts/fittingSize';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
+import { grown, LARGEST_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { veil } from '../styles/veil';
+
+const TITLE_SIZE = 13;
+const ICON_WIDTH = 26;
+const EDGES = 16;
 
 export interface ChoiceButtonProps {
   readonly title: string;
@@ -14,18 +20,25 @@ export interface ChoiceButtonProps {
   readonly onPress: () => void;
 }
 
-/** One of a few choices side by side. */
+/** One of a few choices side by side, in a row that wraps: its words stay whole. */
 export function ChoiceButton({ title, icon, selected, onPress }: ChoiceButtonProps): ReactNode {
   const color = selected ? Colors.white : Colors.textDark;
+  const longest = Math.max(...title.split(' ').map(lengthOf));
+  const minWidth = grown(longest * TITLE_SIZE) + (icon ? ICON_WIDTH : 0) + EDGES;
   return (
     <Touchable
       accessibilityState={{ selected }}
       aria-pressed={selected}
       onPress={onPress}
-      style={[styles.button, selected && styles.selected]}
+      style={[styles.button, { minWidth }, selected && styles.selected]}
     >
       {icon ? <Icon icon={icon} size={20} color={color} /> : null}
-      <CustomText kind="note" numberOfLines={2} style={[styles.title, { color }]}>
+      <CustomText
+        kind="note"
+        numberOfLines={2}
+        maxFontSizeMultiplier={LARGEST_TEXT}
+        style={[styles.title, { color }]}
+      >
         {title}
       </CustomText>
     </Touchable>

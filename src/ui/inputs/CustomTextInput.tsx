@@ -4,6 +4,7 @@ import {
   Platform,
   Pressable,
   View,
+  type LayoutChangeEvent,
   type StyleProp,
   type TextInputChangeEvent,
   type TextInputProps,
@@ -20,13 +21,14 @@ import { Fonts } from '#/theme/Fonts';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { localizeNumbers } from '#/utils/text/digits';
+import { fittingSize } from '../accounts/fittingSize';
 import { BarView } from './BarView';
 import { BaseComponent } from '../base/BaseComponent';
 import { CharacterCounter } from './CharacterCounter';
 import { CustomText } from '../basics/CustomText';
 import { FieldButton, type FieldButtonRecord } from './FieldButton';
 import { withoutFocusRing } from '../styles/focusRing';
-import { grown, LARGEST_TEXT } from '../styles/grown';
+import { grown, LARGEST_TEXT, roomFor } from '../styles/grown';
 import { Icon } from '../basics/Icon';
 import { findPlace, Membership, type Place } from './formFields';
 import { forgetMistake } from '../overlays/notices';
@@ -78,6 +80,8 @@ export interface CustomTextInputProps extends Omit<
   /** Takes every touch on the text area, so that the text is never focused: for pickers. */
   onPress?: () => void;
   onFocus?: () => void;
+  /** Stands at the end of the frame. */
+  end?: ReactNode;
   /** False leaves out the line at the foot of the frame. */
   underlined?: boolean;
   backgroundStyles?: StyleProp<ViewStyle>;
@@ -95,6 +99,13 @@ interface State {
 
 /** What is shorter can't be right. */
 const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card: 16, iban: 24, phone: 11 };
+
+const SIZE = 14;
+/** What a label shrinks to while it stands above the text. */
+const RISEN = 11 / 14;
+const SMALLEST_LABEL = 10;
+/** The widths of letters are rough. */
+const FILLED = 0.96;
 
 const FLOAT = { duration: 150, useNativeDriver } as const;
 
@@ -122,6 +133,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private cover: View | null = null;
   private readonly labelId = `field-label-${(lastLabel += 1)}`;
   private lastValue = '';
+  /** For the text; unlimited until it is known. */
+  private width = Infinity;
   private input: TextInput | null = null;
   private caret: number | null = null;
   /** Set by a change, used once the owner's answer to it is drawn. */
@@ -242,6 +255,43 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     );
   }
 
+  /** Only a text that doesn't fit has to be drawn anew. */
+  private readonly measure = ({ nativeEvent }: LayoutChangeEvent): void => {
+    const { width } = nativeEvent.layout;
+    const sizes = () => `${this.textSize} ${this.labelSize} ${this.labelScale}`;
+    const before = sizes();
+    this.width = width;
+    if (sizes() !== before) this.forceUpdate();
+  };
+
+  private fit(text: string, width: number): number {
+    return fittingSize(text, roomFor(FILLED * width, LARGEST_TEXT), SIZE);
+  }
+
+  /** Nobody can scroll a choice, and a number can be checked only when all of it is in sight. */
+  private get textSize(): number {
+    const { value, type, number, keyboardType, onPress, secureTextEntry, multiline } = this.props;
+    const isWhole = number || Boolean(type) || keyboardType === 'numeric' || Boolean(onPress);
+    return isWhole && !secureTextEntry && !multiline
+      ? this.fit(formatValue(value, type), this.width - 4)
+      : SIZE;
+  }
+
+  private get label(): string {
+    const { placeholder, customLabel, displayLabel = true, required = false } = this.props;
+    const text = this.isLabelUp() && displayLabel ? (customLabel ?? placeholder) : placeholder;
+    return text && required ? `* ${text}` : (text ?? '');
+  }
+
+  private get labelSize(): number {
+    return Math.max(SMALLEST_LABEL, this.fit(this.label, this.width / RISEN));
+  }
+
+  /** Of a label that stands in place of the text, where it has less room. */
+  private get labelScale(): number {
+    return Math.min(1, Math.max(RISEN, this.fit(this.label, this.width) / this.labelSize));
+  }
+
   private readonly gainFocus = (): void => {
     this.setState({ focused: true });
     this.props.onFocus?.();
@@ -320,7 +370,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
               style={styles.icon}
             />
           ) : null}
-          <View style={styles.body}>
+          <View style={styles.body} onLayout={this.measure}>
             {this.renderLabel(shown, isDisabled)}
             {this.renderInput(shown, isDisabled, isWrong)}
             {onPress && (
@@ -364,6 +414,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       displayLabel = true,
       required = false,
     } = this.props;
+    const { labelSize, labelScale } = this;
     const isUp = this.isLabelUp();
     const text = isUp && displayLabel ? (customLabel ?? placeholder) : placeholder;
     if (!text || (!displayLabel && shown !== '')) return null;
@@ -372,7 +423,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       transformOrigin: isRtl ? 'right center' : 'left center',
       transform: [
         { translateY: this.labelHeight.interpolate({ inputRange: [0, 1], outputRange: [0, grown(-11)] }) },
-        { scale: this.labelHeight.interpolate({ inputRange: [0, 1], outputRange: [1, 11 / 14] }) },
+        { scale: this.labelHeight.interpolate({ inputRange: [0, 1], outputRange: [labelScale, RISEN] }) },
       ],
     };
     return (
@@ -381,7 +432,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         style={[
           styles.label,
           displayLabel ? [{ top: grown(15) }, rise] : styles.staticLabel,
-          isUp && displayLabel && styles.risenLabel,
+          // Drawn smaller, it has room for more letters.
+          displayLabel && { width: `${100 / (isUp ? RISEN : labelScale)}%` },
         ]}
       >
         <CustomText
@@ -390,6 +442,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
           numberOfLines={1}
           maxFontSizeMultiplier={LARGEST_TEXT}
           style={[
+            displayLabel && { fontSize: labelSize },
             placeholderTextColor ? { color: placeholderTextColor } : null,
             this.state.focused && displayLabel && styles.focusedLabel,
             isDisabled && styles.disabledText,
@@ -430,6 +483,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       takeWhole,
       onPress,
       onFocus,
+      end,
       underlined,
       backgroundStyles,
       inputStyles,
@@ -484,6 +538,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         maxFontSizeMultiplier={LARGEST_TEXT}
         style={[
           styles.input,
+          { fontSize: this.textSize },
           { minHeight: grown(multiline ? 90 : 54) },
           displayLabel && (placeholder || customLabel)
             ? { paddingTop: grown(21), paddingBottom: grown(5) }
@@ -510,6 +565,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       showSecureCharacter = false,
       withPasswordStrengthBar = false,
       onPress,
+      end,
     } = this.props;
     const { hidden } = this.state;
     return (
@@ -537,6 +593,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
             onPress={() => this.setState({ hidden: !hidden })}
           />
         )}
+        {end}
         {buttons.map((button, index) => (
           <FieldButton key={index} {...button} isEcho={Boolean(onPress) && button.onPress === onPress} />
         ))}
@@ -561,8 +618,6 @@ const styles = themedStyles(() => ({
   icon: { marginEnd: 10 },
   body: { flex: 1, alignSelf: 'stretch' },
   label: { position: 'absolute', start: 0, end: 0, pointerEvents: 'none' },
-  // Drawn at 11 points, it has room for more letters.
-  risenLabel: { width: `${(100 * 14) / 11}%` },
   staticLabel: { top: 0, bottom: 0, justifyContent: 'center' },
   focusedLabel: { color: CustomerColors.primaryShade },
   star: { color: Tones.wrongText, fontSize: 14 },
@@ -570,7 +625,6 @@ const styles = themedStyles(() => ({
     flex: 1,
     padding: 0,
     fontFamily: Fonts.MivoFontRegular,
-    fontSize: 14,
     color: Colors.textDark,
     ...withoutFocusRing,
   },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, View, type ImageSourcePropType } from 'react-native';
 import { localizeNumbers } from '#/utils/text/digits';
+import { lineSize } from '../accounts/fittingSize';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -27,6 +28,9 @@ export interface RowDetailItemProps {
 }
 
 const BADGE_LENGTH = 16;
+
+/** One word, or an amount with its currency. */
+const UNBROKEN = /^(\S*|[\d۰-۹.,٫٬-]+ \p{L}+)$/u;
 
 /** A key and its value, in columns that stay the same from row to row. */
 export function RowDetailItemComponent(props: RowDetailItemProps): ReactNode {
@@ -87,9 +91,14 @@ function Value({
       </View>
     );
   }
+  const isUnbroken = UNBROKEN.test(value);
   return (
-    <View style={/\s/.test(value) ? { width: `${width}%` } : styles.unbroken}>
-      <CustomText maxLength={maxLength} numberOfLines={numberOfLines} style={[styles.text, styles.endText]}>
+    <View style={isUnbroken ? styles.unbroken : { width: `${width}%` }}>
+      <CustomText
+        maxLength={maxLength}
+        numberOfLines={numberOfLines}
+        style={[styles.text, styles.endText, isUnbroken && { fontSize: lineSize(value, 14) }]}
+      >
         {value}
       </CustomText>
     </View>

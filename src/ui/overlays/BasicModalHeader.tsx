@@ -69,5 +69,5 @@ const styles = themedStyles(() => ({
   // As high as the search field that drops down over it.
   searchable: { minHeight: 70 },
   edge: { width: 50, height: 50, justifyContent: 'center', overflow: 'hidden' },
-  title: { flex: 1, paddingHorizontal: 10, textAlign: 'center' },
+  title: { flex: 1, paddingHorizontal: 10, paddingVertical: 5, textAlign: 'center' },
 }));

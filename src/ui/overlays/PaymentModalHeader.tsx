@@ -15,7 +15,7 @@ export const PaymentModalHeader = ({ actions = [], title }: PaymentModalHeaderPr
     {actions.map((action, index) => (
       <TopBarButton key={index} type="start" {...action} />
     ))}
-    <Title kind="heading" numberOfLines={1} style={[styles.title, !actions.length && styles.alone]}>
+    <Title kind="heading" numberOfLines={2} style={[styles.title, !actions.length && styles.alone]}>
       {title}
     </Title>
   </View>

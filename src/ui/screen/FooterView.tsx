@@ -10,6 +10,7 @@ import { CustomCheckBox } from '../inputs/CustomCheckBox';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
+import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface FooterButton {
@@ -173,7 +174,11 @@ function PlainButton({ button, color, isFlat = false }: PlainButtonProps): React
       ]}
     >
       {icon ? <Icon icon={icon} size={22} color={shade} style={styles.plainIcon} /> : null}
-      <CustomText fontWeight={isFlat ? 'normal' : 'bold'} style={[styles.plainText, { color: shade }]}>
+      <CustomText
+        fontWeight={isFlat ? 'normal' : 'bold'}
+        maxFontSizeMultiplier={TIGHT_TEXT}
+        style={[styles.plainText, { color: shade }]}
+      >
         {text}
       </CustomText>
     </Pressable>

@@ -8,6 +8,7 @@ import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface Step {
@@ -105,8 +106,8 @@ export class Steps extends Component<StepsProps, { readonly currentStep: number 
           kind="caption"
           quiet
           fontWeight="bold"
-          numberOfLines={1}
-          maxFontSizeMultiplier={1.5}
+          numberOfLines={2}
+          maxFontSizeMultiplier={TIGHT_TEXT}
           style={[styles.title, isCurrent && styles.currentTitle]}
         >
           {title}
@@ -117,7 +118,7 @@ export class Steps extends Component<StepsProps, { readonly currentStep: number 
 }
 
 const styles = themedStyles(() => ({
-  strip: { width: '100%', height: 65, flexGrow: 0 },
+  strip: { width: '100%', minHeight: 65, flexGrow: 0 },
   cell: { alignItems: 'center' },
   line: { position: 'absolute', top: 9, start: 0, end: 0, height: 1, backgroundColor: Colors.textSemiDark },
   doneLine: { backgroundColor: Colors.succeedTextColor2 },
@@ -135,6 +136,6 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.textSemiDark,
   },
   reachedCircle: { borderWidth: 0, backgroundColor: Colors.succeedTextColor2 },
-  title: { marginTop: 5, paddingHorizontal: 5 },
+  title: { marginTop: 5, paddingHorizontal: 5, textAlign: 'center' },
   currentTitle: { color: Colors.textDark },
 }));

@@ -4,6 +4,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import { FittingNumber } from '../accounts/FittingNumber';
 import { Badge, type BadgeType } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { ForwardIcon } from '../basics/ForwardIcon';
@@ -14,6 +15,8 @@ import { Tones } from '../styles/tones';
 
 export interface ActionListItem {
   readonly text?: string;
+  /** Stands whole under the text. */
+  readonly number?: string;
   readonly description?: string;
   readonly icon?: string;
   readonly color?: string;
@@ -73,6 +76,9 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
             </CustomText>
             {badge && <Badge text={badge} type={item.badgeType ?? 'info'} maxLength={25} />}
           </View>
+          {item.number && (
+            <FittingNumber style={{ color: colorOr(Colors.textDark) }}>{item.number}</FittingNumber>
+          )}
           {description && (
             <CustomText kind="caption" style={{ color: colorOr(Tones.quiet) }}>
               {description}

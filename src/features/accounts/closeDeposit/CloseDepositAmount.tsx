@@ -5,6 +5,7 @@ import { CustomText, Icon, openSheet, PanelContainer, Sheet, type SheetProps } f
 import { StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Icons } from '#/theme/Icons';
+import { lineSize } from '#/ui/accounts/fittingSize';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -27,6 +28,7 @@ const Explanation = ({ sheet }: SheetProps): ReactNode => {
 export function CloseDepositAmount({ depositItem, totalAmount }: CloseDepositAmountProps): ReactNode {
   const { depositNumber: numberTitle, settlingAmount, modalTitle } = i18n.accountInfoScreen.closeDeposit;
   const { title, depositNumber, balance = 0, currency } = depositItem;
+  const total = StringUtils.formatAmountWithCurrency(totalAmount, currency);
   return (
     <>
       <PanelContainer hasMargin={false} hasShadow>
@@ -52,8 +54,8 @@ export function CloseDepositAmount({ depositItem, totalAmount }: CloseDepositAmo
           </CustomText>
           <Icon icon={Icons.infoBorder} size={18} color={Tones.quiet} />
         </Pressable>
-        <CustomText number fontWeight="bold" style={styles.value}>
-          {StringUtils.formatAmountWithCurrency(totalAmount, currency)}
+        <CustomText number fontWeight="bold" style={[styles.value, { fontSize: lineSize(total, 20) }]}>
+          {total}
         </CustomText>
       </View>
     </>
@@ -64,5 +66,5 @@ const styles = themedStyles(() => ({
   title: { marginBottom: 5 },
   amount: { alignItems: 'center', gap: 5 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  value: { fontSize: 20, lineHeight: 35 },
+  value: { lineHeight: 35 },
 }));

@@ -4,13 +4,21 @@ import { CustomText, Icon } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { lineSize } from '#/ui/accounts/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
+
+const EDGES = 45;
 
 /** Says which card is meant. */
 export const CardLine = ({ pan }: { readonly pan: string }): ReactNode => (
   <View style={styles.line}>
     <Icon icon={Icons.cards} size={25} color={CustomerColors.primaryShade} />
-    <CustomText kind="heading" number fontWeight="bold">
+    <CustomText
+      kind="heading"
+      number
+      fontWeight="bold"
+      style={{ fontSize: lineSize(StringUtils.formatCardNumber(pan), 16, EDGES) }}
+    >
       {StringUtils.formatCardNumber(pan)}
     </CustomText>
   </View>

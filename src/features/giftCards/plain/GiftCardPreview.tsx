@@ -5,6 +5,7 @@ import { CustomText } from '#/kit/ui';
 import { CardUtils, DateUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
+import { lineSize } from '#/ui/accounts/fittingSize';
 import { isLight } from '#/ui/styles/contrast';
 import { gradient } from '#/ui/styles/gradient';
 import type { DateValue } from '#/utils/dates/DateUtils';
@@ -54,7 +55,10 @@ export function GiftCardPreview({
           </CustomText>
         )}
         {pan && (
-          <CustomText fontWeight="bold" style={[styles.pan, color]}>
+          <CustomText
+            fontWeight="bold"
+            style={[styles.pan, color, { fontSize: lineSize(writePan(pan), 18) }]}
+          >
             {writePan(pan)}
           </CustomText>
         )}
@@ -91,6 +95,6 @@ const styles = StyleSheet.create({
   face: { alignItems: 'center', paddingTop: 35, paddingBottom: 12, paddingHorizontal: 12 },
   picture: { ...StyleSheet.absoluteFill },
   text: { textAlign: 'center' },
-  pan: { fontSize: 18, lineHeight: 30 },
+  pan: { lineHeight: 30 },
   proofs: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
 });

@@ -5,6 +5,8 @@ import { StringUtils } from '#/kit/utils';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import { lineSize } from '#/ui/accounts/fittingSize';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { getStatusColour, getStatusText } from '../giftCards';
 
 interface Props {
@@ -17,13 +19,14 @@ interface Props {
 /** A bought card over a breath of its picture. */
 export function GiftCardTile({ card, file, onPress }: Props): ReactNode {
   const { title, pan, amount, receiverMobile, giftCardStatus } = card;
+  const number = StringUtils.formatCardNumber(pan);
   return (
     <Touchable onPress={onPress}>
       <PanelContainer hasShadow style={styles.card}>
         {file && <Image source={{ uri: file }} resizeMode="cover" style={styles.picture} />}
         {title?.trim() ? <CustomText fontWeight="bold">{title}</CustomText> : null}
-        <CustomText fontWeight="bold" style={styles.pan}>
-          {StringUtils.formatCardNumber(pan)}
+        <CustomText fontWeight="bold" style={[styles.pan, { fontSize: lineSize(number, 18) }]}>
+          {number}
         </CustomText>
         <CustomText>{StringUtils.formatAmountWithCurrency(amount.amount, amount.currency)}</CustomText>
         <View style={styles.foot}>
@@ -45,7 +48,7 @@ export function GiftCardTile({ card, file, onPress }: Props): ReactNode {
 const styles = StyleSheet.create({
   card: { minHeight: 180, justifyContent: 'flex-end', gap: 5 },
   picture: { ...StyleSheet.absoluteFill, opacity: 0.35 },
-  pan: { fontSize: 18, lineHeight: 30 },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 10 },
-  receiver: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  pan: { lineHeight: 30 },
+  foot: { ...SharedLine.line, marginTop: 10 },
+  receiver: { ...SharedLine.text, flexDirection: 'row', alignItems: 'center', gap: 5 },
 });

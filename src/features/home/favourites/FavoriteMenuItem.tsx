@@ -5,7 +5,7 @@ import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
 import { Constants } from '#/theme/Constants';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { useBadgeCount } from '../Menu';
-import { TIGHT_TEXT } from '#/ui/styles/grown';
+import { fitName } from '#/ui/accounts/fittingSize';
 import { MenuBadge } from '../MenuBadge';
 import { FavoriteIcon } from './FavoriteIcon';
 import { MOST_FAVORITES } from './favoriteMenu';
@@ -14,6 +14,8 @@ const DISC = Math.min(65, Math.max(60, (Constants.screenWidth / MOST_FAVORITES) 
 
 export function FavoriteMenuItem({ item }: { readonly item: FavoriteMenuEntry }): ReactNode {
   const badgeCount = useBadgeCount(item.name);
+  const title = resolveMenuTitle(item.title);
+  const { fontSize, most } = fitName(title, DISC + 8, 12, 10);
   return (
     <View style={styles.tile}>
       <View>
@@ -24,10 +26,10 @@ export function FavoriteMenuItem({ item }: { readonly item: FavoriteMenuEntry })
         kind="caption"
         fontWeight="bold"
         numberOfLines={1}
-        maxFontSizeMultiplier={TIGHT_TEXT}
-        style={styles.title}
+        maxFontSizeMultiplier={most}
+        style={[styles.title, { fontSize }]}
       >
-        {resolveMenuTitle(item.title)}
+        {title}
       </CustomText>
     </View>
   );

@@ -30,6 +30,7 @@ import { ListVacancy } from '#/ui/lists/ListStates';
 import { KartablStatus } from '#/ui/messages/KartablStatus';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { MemberRow } from '../MemberRow';
 import { PanelGroup } from '../PanelGroup';
@@ -300,7 +301,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
 }
 
 const styles = themedStyles(() => ({
-  top: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  title: { flex: 1 },
+  top: { ...SharedLine.line, alignItems: 'flex-start' },
+  title: SharedLine.text,
   description: { marginBottom: 10 },
 }));

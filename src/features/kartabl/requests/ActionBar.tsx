@@ -5,6 +5,7 @@ import { CustomButton, CustomButtonStyles, CustomText } from '#/kit/ui';
 import type { KartablDetail } from '#/network/services/kartablServices';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { isOpenTo, KARTABL_ACTIONS, type KartablAction } from './kartablRecord';
 
@@ -26,7 +27,7 @@ export function ActionBar({ detail, onPress }: Props): ReactNode {
   const main = isOpenTo(detail, 'execute') ? 'execute' : 'approve';
   return (
     <View style={styles.bar}>
-      <CustomText kind="note" quiet>
+      <CustomText kind="note" quiet maxFontSizeMultiplier={TIGHT_TEXT}>
         {i18n.kartabl.moreActionHelp.replace(/\n\s*/, '\n')}
       </CustomText>
       <View style={styles.buttons}>

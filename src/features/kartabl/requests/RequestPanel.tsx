@@ -8,6 +8,8 @@ import { Constants } from '#/theme/Constants';
 import { fittingSize } from '#/ui/accounts/fittingSize';
 import { fact, type Fact, factIfAny } from '#/ui/facts/facts';
 import { KartablStatus } from '#/ui/messages/KartablStatus';
+import { grown } from '#/ui/styles/grown';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { nameKartablService } from '#/utils/kartabl/kartablNames';
 
@@ -77,11 +79,12 @@ export function RequestPanel({ detail }: { readonly detail: KartablDetail }): Re
 }
 
 const styles = themedStyles(() => ({
-  top: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  service: { flex: 1 },
+  top: { ...SharedLine.line, alignItems: 'flex-start' },
+  service: SharedLine.text,
   sum: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 10 },
   amount: { lineHeight: 44 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
-  fact: { width: '50%', paddingEnd: 5 },
+  // Large letters need the width of both columns.
+  fact: { width: grown(1) > 1.2 ? '100%' : '50%', paddingEnd: 5 },
   description: { marginTop: 10 },
 }));

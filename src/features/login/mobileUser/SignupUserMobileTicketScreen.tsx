@@ -36,7 +36,9 @@ const Success = ({ sheet }: SheetProps): ReactNode => (
         style={styles.animation}
         onAnimationFinish={sheet.dismiss}
       />
-      <CustomText fontWeight="bold">{i18n.signupUserMobile.success}</CustomText>
+      <CustomText fontWeight="bold" style={styles.message}>
+        {i18n.signupUserMobile.success}
+      </CustomText>
     </View>
   </Sheet>
 );
@@ -126,5 +128,6 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
 
 const styles = themedStyles(() => ({
   success: { alignItems: 'center', gap: 15, paddingVertical: 30 },
+  message: { textAlign: 'center' },
   animation: { width: 100, height: 100 },
 }));

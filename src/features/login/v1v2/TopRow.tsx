@@ -33,7 +33,7 @@ export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps):
         <View style={styles.start}>
           {hasDate && (
             <Animated.View style={{ opacity: follow(1, 0), transform: slide(0, WAY) }}>
-              <CustomText>
+              <CustomText maxFontSizeMultiplier={1.1}>
                 {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
               </CustomText>
             </Animated.View>

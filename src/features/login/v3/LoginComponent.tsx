@@ -1,4 +1,4 @@
-import { createRef, lazy, type ReactNode, Suspense } from 'react';
+import { createRef, lazy, type ReactNode, startTransition, Suspense } from 'react';
 import { BaseComponent, ScreenLoader } from '#/kit/ui';
 import { BiometricStep } from './BiometricStep';
 import { type Authenticate, LoginComponentContext, type LoginOperations } from './LoginComponentContext';
@@ -19,7 +19,11 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, LoginStat
   override state = START;
   private readonly userPassStep = createRef<UserPassStepHandle>();
   private readonly login = new StepwiseLogin({
-    show: (state) => this.setState(state),
+    show: (state) => {
+      // The last step stays until the next one is there.
+      if (state.step === this.state.step) this.setState(state);
+      else startTransition(() => this.setState(state));
+    },
     reportProblem: (text) => this.showError(text),
     reportMistake: (text) => this.showMistake(text),
     onComplete: leadOn,
@@ -58,18 +62,14 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, LoginStat
     const { step } = this.state;
     if (step === 'credentials') return <UserPassStep ref={this.userPassStep} onSubmit={this.authenticate} />;
     if (step === 'biometricOffer') return <BiometricStep onSubmit={this.login.answerBiometricOffer} />;
-    return (
-      <Suspense>
-        <TwoFactorStep login={this.login} state={this.state} />
-      </Suspense>
-    );
+    return <TwoFactorStep login={this.login} state={this.state} />;
   }
 
   override render(): ReactNode {
     const { step, isLoading } = this.state;
     return (
       <LoginComponentContext.Provider value={this.operations}>
-        {this.renderStep()}
+        <Suspense>{this.renderStep()}</Suspense>
         {/* A step that signs says so itself, and may ask which certificate to take. */}
         <ScreenLoader loading={isLoading && step !== 'signing'} />
       </LoginComponentContext.Provider>

@@ -1,7 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { i18n } from '#/i18n';
 import { DepositPicker } from '#/kit/ui';
-import { Constants } from '#/theme/Constants';
 import type { DepositChoice } from './DepositChoice';
 import { WidgetWrapper, type WidgetWrapperProps } from './WidgetWrapper';
 
@@ -17,7 +16,8 @@ export function DepositWidget({ title, deposit, onChoose, children, ...wrapper }
   return (
     <WidgetWrapper
       {...wrapper}
-      headerTitle={deposit ? `${title}: ${Constants.LTR_CHAR}${deposit.depositNumber}` : title}
+      headerTitle={title}
+      number={deposit?.depositNumber}
       onMoreButtonPress={deposit && (() => picker.current?.showPickerModal())}
     >
       {children}

@@ -201,7 +201,8 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
     const { favLoan } = i18n.dashboard;
     return (
       <WidgetWrapper
-        headerTitle={selectedLoan ? `${favLoan}: ${Constants.LTR_CHAR}${selectedLoan.loanNumber}` : favLoan}
+        headerTitle={favLoan}
+        number={selectedLoan?.loanNumber}
         loading={loading}
         onPress={selectedLoan ? this.showDetails : undefined}
         onMoreButtonPress={loanList.length > 1 ? () => void this.showPicker() : undefined}
@@ -222,6 +223,12 @@ const styles = themedStyles(() => ({
   loan: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   lines: { flex: 1, gap: 2 },
   count: { position: 'absolute', width: RING, height: RING, alignItems: 'center', justifyContent: 'center' },
-  choice: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  choice: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 10,
+  },
   line: { flexShrink: 1 },
 }));

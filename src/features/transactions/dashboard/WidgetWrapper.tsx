@@ -5,11 +5,14 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { lineSize } from '#/ui/accounts/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { HorizontalWipeAnimation } from './HorizontalWipeAnimation';
 
 export interface WidgetWrapperProps {
   readonly headerTitle?: string;
+  /** Which account or loan it tells of. */
+  readonly number?: string;
   /** Leaves only the title to press. */
   readonly loading?: boolean;
   readonly onPress?: () => void;
@@ -20,9 +23,12 @@ export interface WidgetWrapperProps {
   readonly children: ReactNode;
 }
 
+const MORE_WIDTH = 30;
+
 /** The frame of every widget on the dashboard. */
 export function WidgetWrapper({
   headerTitle = '',
+  number = '',
   loading = false,
   onPress,
   onMoreButtonPress,
@@ -40,10 +46,15 @@ export function WidgetWrapper({
           style={styles.header}
         >
           <View style={styles.title}>
-            <HorizontalWipeAnimation text={headerTitle}>
-              <CustomText kind="note" quiet numberOfLines={1}>
-                {headerTitle}
-              </CustomText>
+            <HorizontalWipeAnimation text={headerTitle + number}>
+              <View style={styles.words}>
+                <CustomText kind="note" quiet>
+                  {number ? `${headerTitle}: ` : headerTitle}
+                </CustomText>
+                <CustomText kind="note" quiet style={{ fontSize: lineSize(number, 13, MORE_WIDTH) }}>
+                  {number && Constants.LTR_CHAR + number}
+                </CustomText>
+              </View>
             </HorizontalWipeAnimation>
           </View>
           {onMoreButtonPress && !loading && (
@@ -72,6 +83,8 @@ export function WidgetWrapper({
 const styles = themedStyles(() => ({
   header: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 5 },
   title: { flex: 1 },
+  // A number that doesn't fit beside the title stands whole under it.
+  words: { flexDirection: 'row', flexWrap: 'wrap' },
   body: { paddingTop: 5, paddingBottom: Constants.viewPadding },
   button: {
     minHeight: 48,

@@ -10,6 +10,7 @@ import { Images } from '#/theme/Images';
 import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { describeDestination } from '#/ui/destinations/describeDestination';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { showNumber } from '../describeAccount';
 
@@ -116,13 +117,12 @@ const styles = themedStyles(() => ({
     minHeight: 64,
     marginHorizontal: Constants.viewPadding,
     marginBottom: 10,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...SharedLine.line,
+    columnGap: 12,
     padding: 12,
     borderRadius: Constants.rowItemRadius,
     backgroundColor: Colors.panelBackgroundColor,
   },
   logo: { width: 25, height: 25 },
-  texts: { flex: 1 },
+  texts: SharedLine.text,
 }));

@@ -46,5 +46,5 @@ export class OrderButtons extends Component<{ readonly defaultValue?: string }, 
 
 const styles = themedStyles(() => ({
   section: { gap: 10 },
-  row: { flexDirection: 'row', gap: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 }));

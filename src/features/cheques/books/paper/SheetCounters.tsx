@@ -6,6 +6,7 @@ import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { grown } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 type Counter = readonly [
@@ -68,8 +69,9 @@ export const SheetCounters = ({ book }: { readonly book: ChequeBookRecord }): Re
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 10 },
   title: { flex: 1 },
-  columns: { flexDirection: 'row', gap: 15 },
-  column: { flex: 1, gap: 8 },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 15, rowGap: 8 },
+  // Large letters need the width of both.
+  column: { flexGrow: 1, flexBasis: grown(120), gap: 8 },
   counter: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 6 },
   label: { flex: 1 },
   badge: {
