@@ -123,6 +123,9 @@ journey(
       await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
       await press(page, 'confirm_button');
       const ticket = page.getByLabel('Security ticket').last();
+      await ticket.waitFor();
+      // To his messages.
+      await leaveAndReturn(page);
       await ticket.fill(await readCode(me, messages));
       await press(page, 'confirm_button');
     };
