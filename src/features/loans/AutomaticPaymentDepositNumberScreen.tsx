@@ -36,7 +36,8 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props> {
               const { data } = await Services.loanDetails({ loanNumber });
               const isSet =
                 (data.automaticPaymentDepositNumber || undefined) === (depositNumber || undefined);
-              return isSet ? { is: 'done', answer: undefined } : undefined;
+              // The same change twice does no harm.
+              return isSet ? { is: 'done', answer: undefined } : { is: 'notDone' };
             },
           },
         }),
