@@ -64,15 +64,14 @@ journey(
     await page.getByText('Error details').waitFor();
     await picture('approvals-unsuccessful');
 
-    // The bank has done it, but its answer gets lost: he reads so, and sees what has become of it.
+    // The bank has done it, but its answer gets lost: it is asked what became of it.
     await page.getByRole('button', { name: 'Back' }).last().click();
     await page.getByRole('button', { name: /42,350,000 Rial/ }).click();
     await press(page, 'Execute');
     await page.getByLabel('Second pin').fill('87654321');
     await control('fault', { path: 'kartabl/execute/do', kind: 'executed', delay: 50 });
     await press(page, 'Execute');
-    await page.getByText('Successful', { exact: true }).last().waitFor();
-    await picture('approvals-doubt');
+    await page.getByText('Execution of request 840200 was completed').waitFor();
     assert.equal(await readLoss(), 42_350_000);
 
     await page.goto('about:blank');

@@ -29,7 +29,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { nameKartablService } from '#/utils/kartabl/kartablNames';
 import { describeService } from './serviceFacts';
 import { explainKartablError } from './explainKartablError';
-import type { KartablAction } from './kartablRecord';
+import { findDecision, type KartablAction } from './kartablRecord';
 
 const LONGEST_NOTE = 100;
 /** By which the bank refuses each of the four decisions. */
@@ -113,6 +113,10 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
           async onRefused() {
             isOver = !(await onFailed());
             if (isOver) sheet.dismiss();
+          },
+          trace: {
+            find: async () =>
+              findDecision((await Services.getKartablDetail({ kartablId })).data.kartablDetail, action),
           },
           onUnknown() {
             void onFailed();
