@@ -24,8 +24,8 @@ export class CardlessCashReport extends BaseScreen {
     { title: () => i18n.accountInfoScreen.listFilter },
   );
 
-  private readonly load = async () => {
-    const query = toQuery(this.filter.value, DateUtils.now().getTime());
+  private readonly load = async (filter: CashFilter = this.filter.value) => {
+    const query = toQuery(filter, DateUtils.now().getTime());
     const { data } = await Services.getCardlessCashReport({
       ...query,
       length: LENGTH,
@@ -57,9 +57,10 @@ export class CardlessCashReport extends BaseScreen {
   private async findCancelled(
     referenceId: CashRequest['referenceId'],
   ): Promise<Finding<unknown> | undefined> {
-    const { items } = await this.load();
-    const request = items.find((item) => item.referenceId === referenceId);
-    return request?.status === 'CANCELED' ? { is: 'done', answer: undefined } : undefined;
+    const { items } = await this.load({ ...this.filter.value, status: undefined });
+    const { status } = items.find((item) => item.referenceId === referenceId) ?? {};
+    if (status === 'REGISTERED') return { is: 'notDone' };
+    return status === 'CANCELED' ? { is: 'done', answer: undefined } : undefined;
   }
 
   private readonly sendAgain = async ({ referenceId }: CashRequest): Promise<void> => {
@@ -80,7 +81,7 @@ export class CardlessCashReport extends BaseScreen {
       <ScreenView paddingHorizontal={0} topBarActionButtons={[this.filter.button]}>
         <PagedList
           ref={this.list}
-          load={this.load}
+          load={() => this.load()}
           query={this.filter.value}
           showAll={this.filter.showAll}
           keyOf={({ referenceId }) => String(referenceId)}
