@@ -18,6 +18,13 @@ function TerminateDeviceSheet({ sheet, device }: Props): ReactNode {
   const remove = () =>
     new Order(Services.removeActiveDevice({ platformId }), {
       onDone: () => sheet.close(true),
+      trace: {
+        find: async () => {
+          const { deviceInfoList } = (await Services.getActiveDevices()).data.responseData;
+          const isThere = deviceInfoList.some((one) => one.platformId === platformId);
+          return isThere ? { is: 'notDone' } : { is: 'done', answer: undefined };
+        },
+      },
       // The list then comes anew from the bank, and tells.
       onUnknown: () => {
         sheet.close(true);

@@ -9,7 +9,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
 import { NavigationLock } from '#/ui/base/navigationLock';
-import { showError, showInfo, showWarning } from '#/ui/overlays/notices';
+import { forgetMistake, showError, showInfo, showWarning } from '#/ui/overlays/notices';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
@@ -120,6 +120,8 @@ function describe(
   switch (outcome.is) {
     case 'done':
       return () => {
+        // An earlier try may have been refused.
+        forgetMistake();
         place.close();
         place.onDone?.();
         details.onDone?.(outcome.answer);
