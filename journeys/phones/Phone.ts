@@ -22,6 +22,8 @@ export class Phone {
   readonly secrets = new Map<string, string>();
   /** As `modules/bank-phone` sets it before the first start. */
   isRtl = false;
+  /** How its own keyboard and dialogs look. */
+  display = 'dark';
   readonly refused = new Set<Facility>();
   hasSensor = false;
   /** What only the owner's finger gives out, by name. */

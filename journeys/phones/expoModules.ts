@@ -53,7 +53,10 @@ export function createExpoModules(): Record<string, object> {
           },
           save: async (_address: string, name: string) => void phone.downloads.push(name),
         },
-        ScreenModule: { hide: async (isHidden: boolean) => void (phone.isHidden = isHidden) },
+        ScreenModule: {
+          hide: async (isHidden: boolean) => void (phone.isHidden = isHidden),
+          setDark: nothing,
+        },
         MessageModule: { isForged: (name: string) => phone.forged.has(name) },
         DownloadsModule: { save: async (file: string) => void phone.downloads.push(file) },
         FileShareModule: {

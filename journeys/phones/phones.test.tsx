@@ -261,6 +261,17 @@ if (phone.os === 'android') {
   });
 }
 
+test('the phone’s own keyboard is as light or dark as the app', async () => {
+  await app.press('Settings');
+  expect(phone.display).toBe('light');
+  await app.press('Display Settings');
+  await app.pressText('Dark');
+  if (phone.os === 'ios') await app.press('Confirm');
+  await app.until(() => phone.lastEnd === 'restarted');
+  restart();
+  await app.until(() => phone.display === 'dark');
+});
+
 test('another language takes a new start, which begins at the other side', async () => {
   await app.press('Settings');
   await app.press('Change Language');

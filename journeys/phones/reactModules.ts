@@ -93,6 +93,13 @@ const direction = {
   forceRTL: (isRtl: boolean) => void (globalThis.phone.isRtl = isRtl),
 };
 
+const appearance = {
+  getColorScheme: () => globalThis.phone.display,
+  setColorScheme: (display: string) => void (globalThis.phone.display = display),
+  addListener: nothing,
+  removeListeners: nothing,
+};
+
 /** Android asks for the address book through React's own module. */
 const permissions = {
   checkPermission: async () => globalThis.phone.recall('contacts').granted,
@@ -109,6 +116,7 @@ export function installReactModules(): void {
   };
   const standIns = {
     Networking: createNetworking(tell),
+    Appearance: appearance,
     I18nManager: direction,
     PermissionsAndroid: permissions,
     RNGestureHandlerModule: gestures,

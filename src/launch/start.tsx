@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { logOut } from '#/network/logout';
 import { SessionManager } from '#/network/SessionManager';
+import { matchDisplay } from '#/platform/appLife';
 import { Navigation } from '#/platform/navigation';
 import { mountApp } from '#/platform/navigation/mountApp';
 import { followReducedMotion } from '#/platform/reducedMotion';
@@ -9,6 +10,7 @@ import { onUnseenMessage } from '#/platform/unseenMessages';
 import { whenInFront } from '#/platform/whenInFront';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
+import { isDark } from '#/theme/displaySetting';
 import { installFonts } from '#/theme/installFonts';
 import { getStatusBarConfigs } from '#/ui/base/statusBars';
 import { openGallery } from '#/ui/gallery/openGallery';
@@ -31,6 +33,7 @@ async function start(): Promise<void> {
   endEarlierLaunch();
   const { themeConfig, newFeaturesBadge, clientFeatures, mivoServerConfigs } = System.getInstance();
   await themeConfig.init();
+  matchDisplay(isDark());
   void newFeaturesBadge.init();
   clientFeatures.init();
   mivoServerConfigs.init();

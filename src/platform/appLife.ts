@@ -1,7 +1,7 @@
 import { reloadAppAsync } from 'expo';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { getEnrolledLevelAsync, SecurityLevel } from 'expo-local-authentication';
-import { AppState, type AppStateStatus, I18nManager, Linking, Platform } from 'react-native';
+import { Appearance, AppState, type AppStateStatus, I18nManager, Linking, Platform } from 'react-native';
 import { findNativeModule } from './nativeModule';
 
 export { afterInteractions } from './afterInteractions';
@@ -9,6 +9,7 @@ export type { AppStateStatus };
 
 /** Parts of `modules/bank-phone`; only Android lets an app end itself. */
 const exitModule = findNativeModule<{ exit(): Promise<void> }>('ExitAppModule');
+const screenModule = findNativeModule<{ setDark(isDark: boolean): Promise<void> }>('ScreenModule');
 const vpnModule = findNativeModule<{ isVpnActive(): Promise<boolean> }>('VpnModule');
 
 /** Starts the app anew, with the stored settings. */
@@ -29,6 +30,12 @@ export function onAppStateChange(listener: (state: AppStateStatus) => void): () 
 export function forceRTL(isRTL: boolean): void {
   I18nManager.allowRTL(isRTL);
   I18nManager.forceRTL(isRTL);
+}
+
+/** The phone's keyboard, dialogs and buttons look as the app does, whatever the rest of the phone is set to. */
+export function matchDisplay(isDark: boolean): void {
+  Appearance.setColorScheme(isDark ? 'dark' : 'light');
+  void screenModule?.setDark(isDark);
 }
 
 export const isScreenLockSet = async (): Promise<boolean> =>

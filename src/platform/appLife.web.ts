@@ -32,6 +32,11 @@ export function forceRTL(isRTL: boolean): void {
   document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
 }
 
+/** Fields and scroll bars are the browser's own. */
+export function matchDisplay(isDark: boolean): void {
+  document.documentElement.style.colorScheme = isDark ? 'dark' : 'light';
+}
+
 export const isScreenLockSet = async (): Promise<boolean> => getDemoDevice().state.screenLock;
 
 export const isVpnActive = async (): Promise<boolean> => getDemoDevice().state.vpn;
