@@ -14,6 +14,7 @@ const { phone } = edition;
 const build = readPhoneBuild(edition.build, environment);
 const picture = (name: string): string => `./${edition.drawn}/${name}.png`;
 const versionNumber = toVersionNumber(build.APP_VERSION_NAME);
+const isHandedOut = build.INSTALLS_UPDATES === 'true';
 const notAsked = { microphonePermission: false };
 
 const config: ExpoConfig = {
@@ -36,7 +37,7 @@ const config: ExpoConfig = {
     package: build.APP_ID,
     versionCode: versionNumber,
     allowBackup: false,
-    permissions: build.INSTALLS_UPDATES === 'true' ? ['android.permission.REQUEST_INSTALL_PACKAGES'] : [],
+    permissions: isHandedOut ? ['android.permission.REQUEST_INSTALL_PACKAGES'] : [],
     blockedPermissions: unused,
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     adaptiveIcon: {
@@ -53,7 +54,7 @@ const config: ExpoConfig = {
         image: picture('splash'),
         imageWidth: 220,
         backgroundColor: '#ffffff',
-        dark: { image: picture('splash'), backgroundColor: ColorPalette.dark.neutral.gray60 },
+        dark: { backgroundColor: ColorPalette.dark.neutral.gray60 },
       },
     ],
     [
@@ -80,4 +81,4 @@ const config: ExpoConfig = {
   extra: { buildConfig: build },
 };
 
-export default withPhoneProject(config, { isRtl: build.DEFAULT_IS_RTL === 'true' });
+export default withPhoneProject(config, { isRtl: build.DEFAULT_IS_RTL === 'true', isHandedOut });

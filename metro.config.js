@@ -12,6 +12,8 @@ config.transformer.minifierConfig.output = { ...config.transformer.minifierConfi
 
 config.transformer.asyncRequireModulePath = require.resolve('./src/platform/importLater.js');
 
+config.transformer.assetPlugins = [require.resolve('./modules/bank-phone/pictureSizes.js')];
+
 config.transformerPath = require.resolve('./phoneTransformer.js');
 // What was transformed before the file changed is of no use.
 config.cacheVersion = readFileSync(config.transformerPath, 'utf8');

@@ -15,6 +15,8 @@ import { withSmallBytecode } from './withSmallBytecode';
 interface PhoneProject {
   /** From which side the first start is laid out. */
   readonly isRtl: boolean;
+  /** The bank itself gives the Android app to its customers. */
+  readonly isHandedOut: boolean;
 }
 
 const { addMetaDataItemToMainApplication, getMainActivityOrThrow, getMainApplicationOrThrow } =
@@ -63,20 +65,25 @@ const withBank = (config: ExpoConfig): ExpoConfig =>
     config,
   );
 
-/** Those of emulators would only make the package larger for every customer. */
-const withPhoneProcessors = (config: ExpoConfig): ExpoConfig =>
+/** What makes the package larger than a customer needs it. */
+const withSmallPackage = (config: ExpoConfig, isHandedOut: boolean): ExpoConfig =>
   withGradleProperties(config, (project) => {
-    const entry = project.modResults.find(
-      (one) => one.type === 'property' && one.key === 'reactNativeArchitectures',
-    );
-    if (entry?.type !== 'property') throw new Error('The Android project no longer names its processors.');
-    entry.value = 'armeabi-v7a,arm64-v8a';
+    const change = (name: string, value: string): void => {
+      const entry = project.modResults.find((one) => one.type === 'property' && one.key === name);
+      if (entry?.type !== 'property') throw new Error(`The Android project no longer has ${name}.`);
+      entry.value = value;
+    };
+    // The others are those of emulators.
+    change('reactNativeArchitectures', 'armeabi-v7a,arm64-v8a');
+    // Shops compress what they send; who loads the package from the bank gets it as it is.
+    change('expo.useLegacyPackaging', String(isHandedOut));
     return project;
   });
 
 /** What Expo's own settings don't cover of the two generated projects. */
-export function withPhoneProject(config: ExpoConfig, { isRtl }: PhoneProject): ExpoConfig {
-  const signed = withAppBuildGradle(withPhoneProcessors(withSmallBytecode(withBank(config))), (project) => {
+export function withPhoneProject(config: ExpoConfig, { isRtl, isHandedOut }: PhoneProject): ExpoConfig {
+  const small = withSmallPackage(withSmallBytecode(withBank(config)), isHandedOut);
+  const signed = withAppBuildGradle(small, (project) => {
     project.modResults.contents = signByBank(project.modResults.contents);
     return project;
   });

@@ -1,0 +1,5 @@
+/** No iPhone has a display for the smallest size of three, and an old Android tablet shrinks the next one. */
+module.exports = ({ files, scales, ...picture }) => {
+  const first = scales.length > 1 && scales[0] === 1 ? 1 : 0;
+  return { ...picture, files: files.slice(first), scales: scales.slice(first) };
+};
