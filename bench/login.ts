@@ -25,6 +25,10 @@ export async function measureLogin(browser: Browser, url: string): Promise<numbe
   for (let run = 0; run < RUNS; run++) {
     const start = performance.now();
     await page.reload({ waitUntil: 'commit' });
+    // Looked for in each frame: a locator looks twice a second.
+    await page.waitForFunction(
+      () => document.querySelector('[aria-label=login_form_password_textInput]')?.closest('[inert]') === null,
+    );
     await page.getByLabel('login_form_password_textInput').fill('typed');
     times.push(performance.now() - start);
   }

@@ -34,6 +34,13 @@ journey(
     await page.getByRole('button', { name: 'Close' }).last().click();
     await page.getByRole('button', { name: 'Try again' }).click();
     await openLogin(page);
+    const asked = (await control<{ url: string }[]>('log')).slice(-4).map(({ url }) => url.split('?')[0]);
+    assert.deepEqual(asked, [
+      '/bank/login/session',
+      '/bank/config/mobileBank',
+      '/bank/customers/permissions',
+      '/bank/customers/resources',
+    ]);
   },
 );
 

@@ -14,10 +14,9 @@ import { SafeAreaViewContainer } from '#/ui/screen/SafeAreaViewContainer';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { ScreensName } from '#/app/ScreensName';
 import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
 import { Migrations } from '#/utils/update/Migrations';
-import { prepareNextScreen } from './prepareNextScreen';
+import { prepareLogin } from './prepareLogin';
 import { SplashLogo, SplashVersion } from './SplashLogo';
 
 interface Notice {
@@ -46,7 +45,7 @@ export class Splash extends BaseScreen<object, State> {
     super(props);
     Animated.timing(this.logoOpacity, { toValue: 1, duration: 1200, useNativeDriver }).start();
     this.settings = AppConfiguration.initClientConfigs().then(
-      () => prepareNextScreen(GeneralUtils.appIsOtp() ? ScreensName.otp.loginScreen : ScreensName.login),
+      () => void prepareLogin(),
       () => this.showError(i18n.exceptions.general_unknown),
     );
     Migrations.upgradeBiometric().catch(ignore);

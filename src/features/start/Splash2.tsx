@@ -21,7 +21,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { System, type UpdateInfo } from '#/app/System';
 import type { ErrorParams } from './ErrorDialogInnerView';
 import { loadConfiguration } from './loadConfiguration';
-import { prepareNextScreen } from './prepareNextScreen';
+import { prepareLogin } from './prepareLogin';
 import { SplashLogo, SplashVersion } from './SplashLogo';
 
 const WITHOUT_CACHE = 'IGNORE_CACHING';
@@ -43,8 +43,6 @@ export class Splash2 extends BaseScreen {
   private readonly logoScaleAnim = new Animated.Value(1);
   private readonly loader = createRef<ScreenLoader>();
   private dialog?: SheetHandle;
-  /** Asked for once, as soon as the bank can be asked. */
-  private texts?: Promise<void>;
   /** The logo must have come to rest and the device be ready: only both together start the first fetch. */
   private readonly awaited = new Set(['logo', 'device'] as const);
   /** The next screen is being opened, or the app has put another in this one's place. */
@@ -54,7 +52,7 @@ export class Splash2 extends BaseScreen {
     this.animateLogo();
     // Without its own settings the app could talk to the wrong address: then it stays where it is.
     AppConfiguration.initClientConfigs().then(() => {
-      void this.prepare();
+      void prepareLogin();
       Migrations.upgradeBiometric().catch(ignore);
       Migrations.migrationToCryptoPushNotification().catch(ignore);
       Migrations.resetOtpConfigsAfterUpdate().catch(ignore).then(this.resolvePreRequirements, ignore);
@@ -77,11 +75,6 @@ export class Splash2 extends BaseScreen {
         useNativeDriver,
       }),
     ]).start(() => this.arrive('logo'));
-  }
-
-  private async prepare(): Promise<void> {
-    const isKnown = await checkCustomerAlreadyExist().catch(() => false);
-    prepareNextScreen(isKnown ? ScreensName.login2 : ScreensName.customerOrNotScreen);
   }
 
   private resolvePreRequirements = async (): Promise<void> => {
@@ -117,10 +110,7 @@ export class Splash2 extends BaseScreen {
     this.toggleLoading(true);
     try {
       // A late answer may have come while the dialog was open.
-      if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) {
-        this.texts = undefined;
-        await loadConfiguration(this.loadTexts);
-      }
+      if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) await loadConfiguration();
     } catch {
       if (!this.isLeaving) this.showConnectionError();
       return;
@@ -158,7 +148,10 @@ export class Splash2 extends BaseScreen {
     if (this.isLeaving) return;
     this.isLeaving = true;
     const isKnown = await checkCustomerAlreadyExist();
-    await Promise.race([this.loadTexts(), new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
+    await Promise.race([
+      this.updateCustomerResources(),
+      new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
+    ]);
     this.toggleLoading(false);
     if (!isKnown && canBecomeCustomer()) {
       this.resetToScreen({ screenName: ScreensName.customerOrNotScreen });
@@ -169,10 +162,9 @@ export class Splash2 extends BaseScreen {
     }
   }
 
-  private readonly loadTexts = (): Promise<void> => (this.texts ??= this.updateCustomerResources());
-
   /** The bank's own wording of some texts. Without it the app speaks as it was built. */
   private async updateCustomerResources(): Promise<void> {
+    if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) return;
     const { currentLocale } = System.getInstance().themeConfig.localeSetting;
     const [hashKey, listKey] = [KEYS.LANGUAGE_CHANGE_LIST_HASH_CODE, KEYS.LANGUAGE_CHANGE_LIST].map(
       (key) => `${currentLocale}_${key}`,

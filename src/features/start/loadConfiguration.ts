@@ -8,17 +8,14 @@ const INTERVAL = 2000;
 /** The phone has no network: nothing was sent. */
 export class Offline extends Error {}
 
-async function attempt(onConfigured?: () => void): Promise<void> {
+async function attempt(): Promise<void> {
   const { connected } = await getConnection().catch(() => ({ connected: false }));
   if (!connected) throw new Offline();
-  await AppConfiguration.initServerConfigsAndPermissions(onConfigured);
+  await AppConfiguration.initServerConfigsAndPermissions();
 }
 
-/**
- * Fetches what the app needs of the bank before a login. A silent bank is asked again, then given up.
- * @param onConfigured may come more than once: from then on other requests can go beside the last ones.
- */
-export function loadConfiguration(onConfigured?: () => void): Promise<void> {
+/** Fetches what the app needs of the bank before a login. A silent bank is asked again, then given up. */
+export function loadConfiguration(): Promise<void> {
   AppConfig.getInstance().configsIsReady = ReadyState.NULL;
   let timer: ReturnType<typeof setInterval>;
   let attempts = 0;
@@ -26,7 +23,7 @@ export function loadConfiguration(onConfigured?: () => void): Promise<void> {
     const ask = () => {
       attempts += 1;
       if (attempts > ATTEMPTS) reject(new Error('The bank is silent.'));
-      else attempt(onConfigured).then(resolve, reject);
+      else attempt().then(resolve, reject);
     };
     timer = setInterval(ask, INTERVAL);
     ask();

@@ -72,12 +72,12 @@ export class AppConfiguration {
     await facts;
   }
 
-  static async initServerConfigsAndPermissions(onConfigured?: () => void): Promise<SessionResult> {
+  static async initServerConfigsAndPermissions(): Promise<SessionResult> {
     const appConfig = AppConfig.getInstance();
     appConfig.configsIsReady = ReadyState.WAITING;
     try {
       const session = await AppConfiguration.getCardSession();
-      if (!System.getInstance().updateInfo?.forceUpdate) await readServer(onConfigured);
+      if (!System.getInstance().updateInfo?.forceUpdate) await readServer();
       appConfig.configsIsReady = ReadyState.OK;
       return session;
     } catch (error) {
@@ -133,10 +133,9 @@ export class AppConfiguration {
   }
 }
 
-async function readServer(onConfigured?: () => void): Promise<void> {
+async function readServer(): Promise<void> {
   // One after the other: the configuration says whether the next request must be encrypted.
   const configuration = await AppConfiguration.getIntegrateConfigList();
-  onConfigured?.();
   await AppConfiguration.getPermissions();
   publish([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS], entryOf(configuration).menuList.LoginMenus);
 }
