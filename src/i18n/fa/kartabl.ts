@@ -219,7 +219,7 @@ export const kartabl: typeof english = {
   actionItems: {
     approve: 'تأیید',
     deny: 'رد',
-    cancel: 'لغو درخواست',
+    cancel: 'لغو',
     execute: 'اجرا',
   },
   serviceNames: {

@@ -24,6 +24,8 @@ test('digits and letters take their Persian shapes, also in a list of pieces', (
   expect(screen.getByText('CVV2 سه رقم است: ۱۲۳')).toBeTruthy();
   screen.rerender(<CustomText>{'Galaxy Tab S8 (SM-X706B)، IR120570'}</CustomText>);
   expect(screen.getByText('Galaxy Tab S8 (SM-X706B)، IR۱۲۰۵۷۰')).toBeTruthy();
+  screen.rerender(<CustomText>{'کاربر reza1357، کد 1ffb-c8ed، 3 بار'}</CustomText>);
+  expect(screen.getByText('کاربر reza1357، کد 1ffb-c8ed، ۳ بار')).toBeTruthy();
   // A sign stays on the left of its number, and the hyphens of account numbers are none.
   screen.rerender(<CustomText>{'مانده 1-2: -1,500 ریال'}</CustomText>);
   expect(screen.getByText('مانده ۱-۲: \u200f\u200e-۱,۵۰۰ ریال')).toBeTruthy();

@@ -32,8 +32,8 @@ const SIGN = /(^|\s)(?=[+-][۰-۹])/g;
 /** The first mark keeps the words from right to left where the second is their beginning. */
 const BEFORE_SIGN = `$1${Constants.RTL_CHAR}${Constants.LTR_CHAR}`;
 
-/** Names keep the digits that are printed on the thing, as CVV2 and Galaxy S8 do; an IBAN is a number. */
-const LATIN_NAME = /\b(?!IR)[A-Z][A-Za-z-]*[۰-۹][A-Za-z۰-۹-]*/g;
+/** Names and codes keep the digits that they are written with, as CVV2 and reza1357 do; an IBAN is a number. */
+const LATIN_NAME = /[۰-۹]*\b(?!IR)[A-Za-z][A-Za-z-]*[۰-۹][A-Za-z۰-۹-]*/g;
 
 export type TextKind = 'page' | 'heading' | 'body' | 'note' | 'caption' | 'mark';
 

@@ -5,7 +5,7 @@ import { CustomButton, CustomButtonStyles, CustomText } from '#/kit/ui';
 import type { KartablDetail } from '#/network/services/kartablServices';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
-import { TIGHT_TEXT } from '#/ui/styles/grown';
+import { grown, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { isOpenTo, KARTABL_ACTIONS, type KartablAction } from './kartablRecord';
 
@@ -25,6 +25,7 @@ const LOOKS = {
 export function ActionBar({ detail, onPress }: Props): ReactNode {
   // Either everybody has agreed or not, so at most one of the two is open.
   const main = isOpenTo(detail, 'execute') ? 'execute' : 'approve';
+  const minWidth = leastWidth();
   return (
     <View style={styles.bar}>
       <CustomText kind="note" quiet maxFontSizeMultiplier={TIGHT_TEXT}>
@@ -34,7 +35,7 @@ export function ActionBar({ detail, onPress }: Props): ReactNode {
         {KARTABL_ACTIONS.map((action) => {
           const look = LOOKS[action];
           return (
-            <View key={action} style={action === main ? styles.main : styles.other}>
+            <View key={action} style={[action === main ? styles.main : styles.other, { minWidth }]}>
               <CustomButton
                 title={i18n.kartabl.actionItems[action]}
                 disable={!isOpenTo(detail, action)}
@@ -54,8 +55,17 @@ export function ActionBar({ detail, onPress }: Props): ReactNode {
   );
 }
 
-/** Words stay whole on narrow phones: there the buttons stand in two rows. */
-const leastWidth = () => (Constants.screenWidth < 380 ? '40%' : undefined);
+const GAP = 10;
+const LETTER = 9.2;
+
+/** Words stay whole on narrow phones and in large letters: there the buttons stand in two rows. */
+function leastWidth(): '40%' | undefined {
+  const { actionItems } = i18n.kartabl;
+  const letters = Math.max(...KARTABL_ACTIONS.map((action) => actionItems[action].length));
+  // The main one is as wide as two.
+  const room = (Constants.screenWidth - 2 * Constants.viewPadding - 3 * GAP) / 5;
+  return grown(letters * LETTER) > room ? '40%' : undefined;
+}
 
 const styles = themedStyles(() => ({
   bar: {
@@ -66,9 +76,9 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     boxShadow: '0 -4px 12px rgba(14, 58, 66, 0.07)',
   },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  main: { flex: 2, minWidth: leastWidth() },
-  other: { flex: 1, minWidth: leastWidth() },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  main: { flex: 2 },
+  other: { flex: 1 },
   // All as high as the one whose words need two lines.
   button: { flexGrow: 1, paddingHorizontal: 0 },
 }));
