@@ -83,6 +83,8 @@ journey(
     await page.getByText(EXPIRED).waitFor({ state: 'detached' });
     await page.getByText(GAS[0], { exact: true }).waitFor();
     assert.deepEqual(await readBalances(customer, CURRENT), [before]);
+    // The bank is asked about the bills when its answer gets lost.
+    await control('fault', { path: 'payments/bill/deposit/pay', kind: 'executed', delay: 50 });
     await (await pay()).dblclick();
     await page.getByText('Successful Transactions').waitFor();
     assert.deepEqual(await readBalances(customer, CURRENT), [before - 17_855_000]);

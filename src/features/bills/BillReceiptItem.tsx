@@ -8,7 +8,7 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { FactList } from '#/ui/facts/FactList';
-import { fact } from '#/ui/facts/facts';
+import { fact, factIfAny } from '#/ui/facts/facts';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { getBillLogo, getBillTypeText } from './billTypes';
@@ -58,7 +58,7 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
         facts={[
           fact(texts.billId, billId, logo),
           fact(texts.payId, payId),
-          success && fact(texts.referenceNumber, referenceNumber),
+          success && factIfAny(texts.referenceNumber, referenceNumber),
         ]}
       />
       {!success && (

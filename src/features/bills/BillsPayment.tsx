@@ -7,7 +7,7 @@ import { sourceProof } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
 import type { ReceiptContact } from '#/utils/bills/receiptContact';
 import { getTotal, type PayableBill } from './billRows';
-import { getOnlyRefused, getProblemText, getReceipt } from './paidBills';
+import { findPaid, getOnlyRefused, getProblemText, getReceipt } from './paidBills';
 
 interface BillsOrder {
   readonly bills: readonly PayableBill[];
@@ -42,6 +42,7 @@ export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsO
         : { ...request, ...source },
     );
     return new Order(command, {
+      trace: { find: () => findPaid(bills) },
       onDone: (answer) => {
         const refused = getOnlyRefused(answer);
         if (refused) showError(getProblemText(refused));

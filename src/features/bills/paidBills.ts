@@ -2,7 +2,9 @@ import { i18n, textOf } from '#/i18n';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { BillResult, IntegratedReceiptProps, PaidBills } from '#/models/ReceiptInfo';
+import { Apis } from '#/network/Apis';
 import { sourceOf } from '#/security/payment/cardProof';
+import type { Finding } from '#/security/payment/Order';
 import type { PayableBill } from './billRows';
 
 /** Why a bill was refused; nothing when the bank's word for it is unknown. */
@@ -27,6 +29,22 @@ function complete(result: BillResult, bills: readonly PayableBill[]): BillResult
     type: result.type ?? type,
     currency: result.currency ?? currency,
   };
+}
+
+/** They were open when he confirmed, and the bank takes each bill once: if all are paid now, he has paid them. */
+export async function findPaid(bills: readonly PayableBill[]): Promise<Finding<PaidBills> | undefined> {
+  const answers = await Promise.all(
+    bills.map(({ billId, payId }) => Apis.PaymentBillServices.billPreview({ billId, payId, totalAmount: 0 })),
+  );
+  if (!answers.every(({ data }) => data.isPaid)) return undefined;
+  const billsPaymentInfo = bills.map(({ title, type, amount, currency, ...bill }) => ({
+    billId: String(bill.billId),
+    payId: String(bill.payId),
+    success: true,
+    ...{ title, type, amount, currency },
+  }));
+  const currency = bills.findLast((bill) => bill.currency)?.currency;
+  return { is: 'done', answer: { billsPaymentInfo, currency } };
 }
 
 export function getReceipt(
