@@ -4,6 +4,7 @@ import { fillLogin, openLogin, PASSWORD, waitForQuiet } from './logIn';
 import { findPerson } from './people';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
+import { type DeviceChange, setDevice } from './device';
 
 interface Session {
   readonly stage: string;
@@ -11,8 +12,6 @@ interface Session {
 }
 
 const confirm = (page: Page) => page.getByLabel('confirm_button').last().click();
-const setDevice = (page: Page, state: object) =>
-  page.evaluate((change) => window.demoDevice?.set(change), state);
 
 async function waitForSessions({ page, control }: Customer, ...expected: string[]): Promise<void> {
   const read = async () =>
@@ -37,7 +36,10 @@ async function makePhoneHis(customer: Customer): Promise<void> {
 }
 
 /** Whose app is closed has his session until the bank ends it. */
-async function restart({ page, control }: Customer, biometricAnswer: string): Promise<void> {
+async function restart(
+  { page, control }: Customer,
+  biometricAnswer: DeviceChange['biometricAnswer'],
+): Promise<void> {
   await setDevice(page, { biometricAnswer });
   await control('session/expire', {});
   await page.reload();

@@ -1,11 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { logIn, visit, waitForQuiet } from './logIn';
-import { type Customer, journey } from './support';
-
-const countCalls = async ({ control }: Customer, path: string): Promise<number> =>
-  (await control<{ readonly url: string }[]>('log')).filter(({ url }) => url.startsWith(`/bank/${path}`))
-    .length;
+import { journey } from './support';
+import { countCalls } from './countCalls';
 
 /** Until the last row stands there; lists draw only what is near. */
 async function scrollTo(page: Page, text: string): Promise<void> {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { journey } from './support';
 import { logIn, PASSWORD } from './logIn';
+import { setDevice } from './device';
 
 const COPIED = '6219 8610 1234 5679';
 const SCANNED = '6037991650146829';
@@ -22,7 +23,7 @@ journey(
     const add = page.getByRole('button', { name: 'Add', exact: true });
     await page.waitForFunction(() => document.querySelector('[role=dialog] input[value^="6219"]'));
 
-    await page.evaluate((scannedCard) => window.demoDevice?.set({ scannedCard }), SCANNED);
+    await setDevice(page, { scannedCard: SCANNED });
     await page.getByRole('button', { name: 'Scan card' }).click();
     await page.getByText('Please place the camera in front of the card').waitFor({ state: 'detached' });
     assert.equal(await number.inputValue(), SCANNED);

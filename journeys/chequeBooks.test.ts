@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { button, press } from './buttons';
 import { logIn } from './logIn';
 import { type Customer, journey } from './support';
+import { countCalls } from './countCalls';
 
 const SAVINGS = '120-810-4530217-1';
 
@@ -11,9 +12,6 @@ async function openMenu(page: Page, customer: string, menu: string, way: RegExp)
   await page.getByText(menu, { exact: true }).first().click();
   await page.getByRole('button', { name: way }).click();
 }
-
-const countCalls = async ({ control }: Customer, path: string): Promise<number> =>
-  (await control<{ readonly url: string }[]>('log')).filter(({ url }) => url.endsWith(path)).length;
 
 journey('a sheet is found among ten thousand', '/en/', async (customer) => {
   const { page, picture } = customer;

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { standStill } from './standStill';
 import { journey } from './support';
+import { setDevice } from './device';
 
 const told = (page: Page) => page.getByLabel('wheel_told').innerText();
 
@@ -73,16 +74,13 @@ journey(
     await page.getByRole('button', { name: 'Barcode of the bill' }).first().click();
     await camera.waitFor();
     await picture('camera');
-    await page.evaluate(() => window.demoDevice?.set({ cameraCode: '6260014305137' }));
+    await setDevice(page, { cameraCode: '6260014305137' });
     await page.getByRole('button', { name: 'Barcode of the bill 6260014305137' }).waitFor();
     await camera.waitFor({ state: 'detached' });
 
     // It may see the code, or be refused, before its screen has arrived.
     for (const permission of ['granted', 'denied', 'never_ask_again'] as const) {
-      await page.evaluate(
-        (answer) => window.demoDevice?.set({ permissions: { 'android.permission.CAMERA': answer } }),
-        permission,
-      );
+      await setDevice(page, { permissions: { 'android.permission.CAMERA': permission } });
       await page.getByRole('button', { name: 'Barcode of the bill' }).first().click();
       await camera.waitFor();
       await camera.waitFor({ state: 'detached' });

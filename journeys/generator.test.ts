@@ -4,6 +4,7 @@ import { press } from './buttons';
 import { fillLogin, openLogin, PASSWORD, waitForHome } from './logIn';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
+import { setDevice } from './device';
 
 const PIN = '135790';
 
@@ -175,8 +176,7 @@ journey(
   '/otp/',
   async (me) => {
     const { page, picture, control } = me;
-    const showToCamera = (cameraCode: string) =>
-      page.evaluate((code) => window.demoDevice?.set({ cameraCode: code }), cameraCode);
+    const showToCamera = (cameraCode: string) => setDevice(page, { cameraCode });
     await choosePin(page);
     await press(page, 'فعال‌سازی رمز جدید');
     await showToCamera('{"token":"somebody else\'s"}');

@@ -7,7 +7,8 @@ import { fillLogin, logIn, returnHome, waitForHome } from './logIn';
 import { readBalances } from './readBalances';
 import { readCode } from './readCode';
 import { standStill } from './standStill';
-import { type Customer, journey } from './support';
+import { journey } from './support';
+import { countCalls } from './countCalls';
 
 const MILLION = 1_000_000;
 const CAR_LOAN = '131.620.7718204.1';
@@ -22,9 +23,6 @@ async function openLoans(page: Page, way: string): Promise<void> {
   await page.getByText('Loans', { exact: true }).first().click();
   await page.getByRole('button', { name: way }).click();
 }
-
-const countCalls = async ({ control }: Customer, path: string): Promise<number> =>
-  (await control<{ readonly url: string }[]>('log')).filter(({ url }) => url.endsWith(path)).length;
 
 async function leaveReceipt(page: Page): Promise<void> {
   await page.getByText('Reference number').waitFor();

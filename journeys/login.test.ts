@@ -4,10 +4,9 @@ import { nationalCode } from '../demo-bank/numbers';
 import { journey } from './support';
 import { expireSession, fillLogin, logIn, openLogin, PASSWORD, waitForHome, waitForRest } from './logIn';
 import { readCode } from './readCode';
+import { setDevice } from './device';
 
 const confirm = (page: Page) => page.getByLabel('confirm_button').last().click();
-const setDevice = (page: Page, state: object) =>
-  page.evaluate((change) => window.demoDevice?.set(change), state);
 
 const typeCode = (page: Page, code: string) => page.getByLabel('Security ticket').last().fill(code);
 

@@ -3,10 +3,9 @@ import type { Page } from 'playwright-core';
 import { journey } from './support';
 import { fillLogin, PASSWORD, waitForQuiet } from './logIn';
 import { readCode } from './readCode';
+import { setDevice } from './device';
 
 const confirm = (page: Page) => page.getByLabel('confirm_button').click();
-const setDevice = (page: Page, state: object) =>
-  page.evaluate((change) => window.demoDevice?.set(change), state);
 const isHome = (page: Page) => page.getByRole('button', { name: 'Menu' }).waitFor();
 
 journey('a start without a network says so, and the services come with it', '/v1/', async (customer) => {

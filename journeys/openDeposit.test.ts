@@ -2,12 +2,12 @@ import assert from 'node:assert/strict';
 import { fillLogin, waitForHome } from './logIn';
 import { readCode } from './readCode';
 import { journey } from './support';
+import { button } from './buttons';
 
 journey(
   'a deposit is opened with a ticket, and is there at once',
   '/en/',
   async ({ page, control, picture }) => {
-    const press = (name: string) => page.getByRole('button', { name }).last().click();
     const read = (text: string | RegExp) => page.getByText(text).last().waitFor();
     const ticket = page.getByLabel('Security ticket').last();
     await fillLogin(page, 'ticket');
@@ -37,41 +37,41 @@ journey(
     await page.getByText('One year in dollars').waitFor({ state: 'detached' });
     await picture('deposit-products');
     await page.getByText('One year - 850').click();
-    await press('I agree');
+    await button(page, 'I agree').click();
 
     const amount = page.getByRole('textbox', { name: 'Amount' });
     await amount.fill('9000000');
-    await press('Confirm');
+    await button(page, 'Confirm').click();
     await read('Amount is less than minimum applicable amount');
     await amount.fill('12000000');
-    await press('Confirm');
+    await button(page, 'Confirm').click();
     await read('Please complete all the fields related to opening a deposit.');
-    await press('Branch');
+    await button(page, 'Branch').click();
     await page.getByText('Vanak branch').click();
     await page.getByText('Please Select').first().click();
     await page.getByRole('dialog').getByText('Everyday').click();
-    await press('Choose the day of deposit interest');
-    await press('Confirm');
+    await button(page, 'Choose the day of deposit interest').click();
+    await button(page, 'Confirm').click();
     await read('Selected signature');
     await picture('deposit-form');
-    await press('Confirm');
+    await button(page, 'Confirm').click();
 
     await read('12,000,000');
     await picture('deposit-confirm');
-    await press('Confirm');
+    await button(page, 'Confirm').click();
     await read('Execute the request');
-    await press('Done');
+    await button(page, 'Done').click();
     await read('The ticket input should not be empty');
     // One for the login, one for the deposit.
     await ticket.fill(await readCode({ page, control }, 2));
-    await press('Done');
+    await button(page, 'Done').click();
     const number = /^\W*120-850-\d{7}-1\W*$/;
     await read(number);
     await picture('deposit-receipt');
     const moves = Object.values(await control<Record<string, number>>('moves'));
     assert.deepEqual(moves.sort(), [-12_000_000, 12_000_000]);
 
-    await press('Back');
+    await button(page, 'Back').click();
     await page.getByRole('tab', { name: 'Card & Deposit' }).click();
     await page.getByRole('tab', { name: 'Deposits' }).click();
     await deposits.getByText(number).first().waitFor();

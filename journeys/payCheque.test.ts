@@ -5,6 +5,7 @@ import { button, press } from './buttons';
 import { chooseDay, daysFromNow } from './chooseDay';
 import { logIn, returnHome } from './logIn';
 import { type Customer, journey } from './support';
+import { setDevice } from './device';
 
 const BLANK = '4302177001100002';
 /** Of `demo` and `ticket`, who has begun to pass it on. */
@@ -142,7 +143,7 @@ journey('a cheque goes back once all who hold it agree', '/en/', async (customer
   await logIn(page, 'demo');
   await page.getByText('Paper cheques', { exact: true }).first().click();
   await button(page, /^Give back cheque/).click();
-  await page.evaluate((cameraCode) => window.demoDevice?.set({ cameraCode }), `Zarvin\r\n${RETURNING}\r\n`);
+  await setDevice(page, { cameraCode: `Zarvin\r\n${RETURNING}\r\n` });
   await button(page, 'Scan').click();
   await page.waitForFunction(
     (sayadId) => [...document.querySelectorAll('input')].some(({ value }) => value === sayadId),

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Customer } from './support';
+import { setDevice } from './device';
 
 /** One of the demo bank's customers, or of those who want to be. */
 export interface Person {
@@ -20,5 +21,5 @@ export async function findPerson({ control }: Customer, username: string): Promi
 /** As if its holder had enrolled before. */
 export async function holdCertificate({ page }: Customer, { nationalCode }: Person): Promise<void> {
   const certificates = { NAMAD: { nationalCode, phoneNumber: '09121112233' } };
-  await page.evaluate((held) => window.demoDevice?.set({ certificates: held }), certificates);
+  await setDevice(page, { certificates });
 }

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { nationalCode } from '../demo-bank/numbers';
 import { fillLogin, openLogin, waitForHome } from './logIn';
 import { type Customer, journey } from './support';
+import { setDevice } from './device';
 
 const confirmLogin = (page: Page) => page.getByLabel('confirm_button').last().click();
 const pay = (page: Page) => page.getByRole('button', { name: /^Transfer 5,000,000/ }).last();
@@ -62,10 +63,7 @@ const confirmSignature = (page: Page) =>
 async function enterWithCertificates(page: Page): Promise<void> {
   await openLogin(page);
   const holder = { nationalCode: nationalCode('128843907'), phoneNumber: '09120000000' };
-  await page.evaluate((certificates) => window.demoDevice?.set({ certificates }), {
-    NAMAD: holder,
-    ETEMAD: holder,
-  });
+  await setDevice(page, { certificates: { NAMAD: holder, ETEMAD: holder } });
   await fillLogin(page, 'sign');
   await confirmLogin(page);
   await confirmSignature(page);

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './support';
 import { fillLogin, logIn, openLogin, PASSWORD, waitForHome } from './logIn';
+import { setDevice } from './device';
 
 const MUST_RESTART = 'To change display setting, App must be restarted';
 
@@ -114,7 +115,7 @@ journey('dates follow the chosen calendar at once, and after a restart', '/', as
 journey('the login by fingerprint needs the right password, and stays on', '/en/', async ({ page }) => {
   await openLogin(page);
   await page.waitForFunction(() => window.demoDevice);
-  await page.evaluate(() => window.demoDevice?.set({ sensor: 'fingerprint' }));
+  await setDevice(page, { sensor: 'fingerprint' });
   await fillLogin(page, 'demo');
   await page.getByLabel('confirm_button').click();
   await page.getByRole('button', { name: 'Ignore' }).click();

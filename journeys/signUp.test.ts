@@ -3,6 +3,7 @@ import { fillLogin, openLogin, PASSWORD, waitForHome, waitForRest } from './logI
 import { findPerson, type Person } from './people';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
+import { setDevice } from './device';
 
 const NEW_PASSWORD = 'Sabz-Anar!58';
 const SIGN_UP = 'Signup / Forget Password or Username';
@@ -73,13 +74,13 @@ class Road {
 journey('a forgotten password is replaced, and the finger follows', '/en/', async (customer) => {
   const { page, control, picture } = customer;
   await openLogin(page);
-  await page.evaluate(() => window.demoDevice?.set({ sensor: 'fingerprint' }));
+  await setDevice(page, { sensor: 'fingerprint' });
   await fillLogin(page, 'demo');
   await page.getByLabel('confirm_button').click();
   await page.getByRole('button', { name: 'Activation' }).click();
   await waitForHome(page);
   await waitForRest(customer);
-  await page.evaluate(() => window.demoDevice?.set({ biometricAnswer: 'cancelled' }));
+  await setDevice(page, { biometricAnswer: 'cancelled' });
   await page.reload();
 
   const road = await Road.of(customer, 'demo');
@@ -105,7 +106,7 @@ journey('a forgotten password is replaced, and the finger follows', '/en/', asyn
   await fillLogin(page, 'demo', PASSWORD);
   await page.getByLabel('confirm_button').click();
   await page.getByText('Your login information is not correct').waitFor();
-  await page.evaluate(() => window.demoDevice?.set({ biometricAnswer: 'ok' }));
+  await setDevice(page, { biometricAnswer: 'ok' });
   await page.getByRole('button', { name: 'Login With Fingerprint' }).click();
   await waitForHome(page);
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { journey } from './support';
 import { fillLogin, logIn, openLogin, PASSWORD } from './logIn';
+import { setDevice } from './device';
 
 const CONNECTION_FAILED = 'Connection failed. please try again';
 
@@ -63,7 +64,7 @@ journey(
       const body = (await response.text()).replace('"USE_PLAIN_CLIENT":"true"', '"USE_PLAIN_CLIENT":"false"');
       await route.fulfill({ response, body });
     });
-    await page.evaluate(() => window.demoDevice?.set({ screenLock: false }));
+    await setDevice(page, { screenLock: false });
     await page.reload();
     await page.getByText('Go to Settings').waitFor();
     await page.evaluate(() => {

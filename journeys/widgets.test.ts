@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { press } from './buttons';
 import { EXPIRED, logIn, waitForRest } from './logIn';
 import { journey } from './support';
+import { setDevice } from './device';
 
 journey(
   "a provider's page knows its visitor, gets what it asks for, and closes itself",
@@ -28,7 +29,7 @@ journey(
     await page.waitForTimeout(1000);
     await scan();
     await camera.waitFor();
-    await page.evaluate(() => window.demoDevice?.set({ cameraCode: 'policy "12"' }));
+    await setDevice(page, { cameraCode: 'policy "12"' });
     await widget.getByText('policy "12"').waitFor();
     const [receipt] = await Promise.all([
       page.waitForEvent('download'),
