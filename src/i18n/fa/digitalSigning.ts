@@ -145,7 +145,7 @@ export const digitalSigning: typeof english = {
   acceptLoginWithNewUsername: 'ادامه',
   denyLoginWithNewUsername: 'انصراف',
   inaugurateDeposit: 'افتتاح سپرده',
-  chooseInterestDay: 'روز واریز سود را انتخاب کنید.',
+  chooseInterestDay: 'روز واریز سود',
   openingDepositRequest: 'درخواست افتتاح سپرده',
   sendOpeningDepositRequest: 'درخواست افتتاح سپرده ارسال شد.',
   sendResultSms: 'نتیجه با پیامک به شما اعلام می‌شود.',

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, View, type ImageSourcePropType } from 'react-native';
+import { Colors } from '#/theme/Colors';
 import { localizeNumbers } from '#/utils/text/digits';
 import { lineSize } from '../accounts/fittingSize';
 import { Badge } from '../basics/Badge';
@@ -85,7 +86,7 @@ function Value({
   if (type === 'TEXT-ICON') {
     return (
       <View style={[styles.pictured, { width: `${width}%` }, spaceBetween && styles.atEnd]}>
-        {icon && !image ? <Icon icon={icon} size={20} /> : null}
+        {icon && !image ? <Icon icon={icon} size={20} color={Colors.textDark} /> : null}
         {image && !icon ? <Image source={image} resizeMode="contain" style={styles.image} /> : null}
         <CustomText style={styles.text}>{value}</CustomText>
       </View>

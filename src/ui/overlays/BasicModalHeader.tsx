@@ -14,6 +14,8 @@ export interface BasicModalHeaderProps {
   /** Given: the sheet searches, so its search button is shown. */
   readonly onSearch?: (text: string) => void;
   readonly draggable?: boolean;
+  /** The sheet looks like a page, and so does its bar. */
+  readonly fullScreen?: boolean;
   readonly backgroundColor?: string;
 }
 
@@ -22,12 +24,13 @@ export function BasicModalHeader({
   title,
   onSearch,
   draggable = true,
+  fullScreen = false,
   backgroundColor = Colors.screenBackgroundColor,
 }: BasicModalHeaderProps): ReactNode {
   if (!title) return null;
   const hasButtons = !draggable || onSearch !== undefined;
   return (
-    <View style={[styles.bar, onSearch && styles.searchable, { backgroundColor }]}>
+    <View style={[styles.bar, (onSearch || fullScreen) && styles.high, { backgroundColor }]}>
       {hasButtons && (
         <View style={styles.edge}>
           {!draggable && (
@@ -67,7 +70,7 @@ export function BasicModalHeader({
 const styles = themedStyles(() => ({
   bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 5 },
   // As high as the search field that drops down over it.
-  searchable: { minHeight: 70 },
+  high: { minHeight: 70 },
   edge: { width: 50, height: 50, justifyContent: 'center', overflow: 'hidden' },
   title: { flex: 1, paddingHorizontal: 10, paddingVertical: 5, textAlign: 'center' },
 }));

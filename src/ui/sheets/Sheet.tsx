@@ -85,6 +85,7 @@ export function Sheet({
             title={title}
             onSearch={onSearch}
             draggable={!fullScreen && draggable}
+            fullScreen={fullScreen}
             backgroundColor={backgroundColor}
           />
         )

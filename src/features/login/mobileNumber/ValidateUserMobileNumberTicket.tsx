@@ -5,6 +5,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, Order, PageLock, publish, showOutcome } from '#/kit/ui';
 import { AppConstants, Services, StringUtils } from '#/kit/utils';
 import { User } from '#/models/User';
+import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { TicketFields } from '../proof/TicketFields';
@@ -20,7 +21,7 @@ interface State {
 
 const NumberLine = ({ mobileNumber }: { readonly mobileNumber: string }): ReactNode => (
   <View accessible style={styles.line}>
-    <Icon icon={Icons.mobile} size={20} />
+    <Icon icon={Icons.mobile} size={20} color={Colors.textDark} />
     <CustomText>{i18n.general.mobileNumber}</CustomText>
     <CustomText number fontWeight="bold">
       {StringUtils.localizeNumbers(mobileNumber)}
