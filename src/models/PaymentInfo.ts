@@ -10,6 +10,13 @@ export interface Proofs {
   readonly digitalSignature?: string;
 }
 
+/** Which second factors the bank wants; a request that is taken back needs none. */
+export interface Demand {
+  readonly constraints?: readonly string[];
+  /** `first` is the number that the customer types into his generator. */
+  readonly otpChallengeValues?: { readonly first?: string | number };
+}
+
 interface Payment {
   readonly amount: string | number;
   readonly twoPhaseReferenceCode?: string;

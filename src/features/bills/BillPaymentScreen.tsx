@@ -15,7 +15,7 @@ import {
 } from '#/kit/ui';
 import { ClipboardUtils, ExceptionMessageResolver, SessionManager, VibrationUtil } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
-import type { Demand } from '#/network/services/paymentServices';
+import type { Demand } from '#/models/PaymentInfo';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';

@@ -1,8 +1,10 @@
 import type { Fields } from '../fields';
 import { binds, get } from './request';
 
-interface PasswordRules {
+/** The bank's rules for a new password. */
+export interface PasswordRules {
   readonly minLength?: number;
+  /** From 0 to 10. */
   readonly minStrengthLength?: number;
 }
 

@@ -1,13 +1,9 @@
 import type { KartablItem } from '#/models/KartablItem';
+import type { Demand } from '#/models/PaymentInfo';
 import type { Fields } from '../fields';
 import { lastThirtyDays } from '../lastThirtyDays';
 import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
-
-interface Demand {
-  readonly constraints?: readonly string[];
-  readonly otpChallengeValues?: { readonly first?: string | number };
-}
 
 const listWith = (defaults: object) =>
   post<{ totalRecords?: number; kartablList?: readonly KartablItem[] }>('kartabl/list').from(

@@ -1,5 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import type { PaidService } from '#/models/PaidService';
+import type { Demand } from '#/models/PaymentInfo';
 import type { PaidBills, PaidTopUp } from '#/models/ReceiptInfo';
 import { type BatchPayment, batchPayment } from '../batchPayment';
 import type { Fields } from '../fields';
@@ -24,11 +25,6 @@ export interface BillAnswer {
   readonly type: string;
   readonly currency?: string;
   readonly isPaid?: boolean;
-}
-
-export interface Demand {
-  readonly constraints?: readonly string[];
-  readonly otpChallengeValues?: { readonly first?: string | number };
 }
 
 /** Cash that waits at the machines for whoever knows its pass code, or did so. */

@@ -17,10 +17,9 @@ import {
   useSheetLock,
 } from '#/kit/ui';
 import { OtpUtils, Services, StringUtils } from '#/kit/utils';
-import type { Proofs } from '#/models/PaymentInfo';
+import type { Demand, Proofs } from '#/models/PaymentInfo';
 import type { Command } from '#/network/Command';
 import type { KartablDetail } from '#/network/services/kartablServices';
-import type { ConstraintsInputProps } from '#/security/ConstraintsInput';
 import { AmountView } from '#/security/payment/AmountView';
 import { tellOfDoubt } from '#/security/payment/doubt';
 import { demandedProofs } from '#/security/payment/demandedProofs';
@@ -49,12 +48,6 @@ const COMMANDS: Readonly<Record<KartablAction, (answer: Answer) => Command>> = {
   execute: Services.executeKartabl,
   cancel: Services.cancelKartabl,
 };
-
-/** What the bank wants to have proven; a request is taken back without any proof. */
-interface Demand {
-  readonly constraints?: readonly string[];
-  readonly otpChallengeValues?: ConstraintsInputProps['otpChallengeValues'];
-}
 
 async function preview(action: KartablAction, { amount, currency }: KartablDetail): Promise<Demand> {
   if (action === 'cancel') return {};

@@ -4,6 +4,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, PageLock, PanelContainer, ScreenView, showOutcome } from '#/kit/ui';
 import { Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
+import type { PasswordRules } from '#/network/services/accountServices';
 import { User } from '#/models/User';
 import { orderNewCredentials } from '#/security/newCredentials';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
@@ -13,15 +14,10 @@ import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/Passwo
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { renewFingerLogin } from '#/utils/customer/phoneOwner';
-import {
-  type FirstLoginProps,
-  getFirstLoginTitle,
-  leaveFirstLogin,
-  type PasswordStrength,
-} from './firstLogin';
+import { type FirstLoginProps, getFirstLoginTitle, leaveFirstLogin } from './firstLogin';
 
 interface ChangeDefaultPasswordProps extends FirstLoginProps {
-  readonly passwordStrength: PasswordStrength;
+  readonly passwordStrength: PasswordRules;
   readonly currentUsername?: string;
   readonly newUsername?: string;
 }

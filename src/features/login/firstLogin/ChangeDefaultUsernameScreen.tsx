@@ -4,13 +4,14 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
 import { ValidatorUtils } from '#/kit/utils';
+import type { PasswordRules } from '#/network/services/accountServices';
 import { UsernameHints } from '#/ui/basics/FormHints';
 import { readUsernames, UsernameFields, type Usernames } from '#/ui/inputs/UsernameFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { getFirstLoginTitle, type PasswordStrength } from './firstLogin';
+import { getFirstLoginTitle } from './firstLogin';
 
 interface ChangeDefaultUsernameProps {
-  readonly passwordStrength: PasswordStrength;
+  readonly passwordStrength: PasswordRules;
   readonly fromOtp?: boolean;
 }
 

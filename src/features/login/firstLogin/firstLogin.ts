@@ -3,13 +3,6 @@ import { i18n } from '#/i18n';
 import { logOut } from '#/network/logout';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
 
-/** The bank's rules for a new password. */
-export interface PasswordStrength {
-  /** From 0 to 10. */
-  readonly minStrengthLength?: number;
-  readonly minLength?: number;
-}
-
 /** What all screens of the change hand on. */
 export interface FirstLoginProps {
   /** The password has expired; the user name stays. */
