@@ -62,7 +62,7 @@ journey("a card's transactions of thirty days all come", '/en/', async ({ page, 
   const rows = await scrollThrough(page, /Card number/, 45);
   assert.equal(rows.size, 45);
   const times = [...rows].map((text) => {
-    const [, day, time] = /date:\D*(\d+ \w+ \d{4})\D*(\d\d:\d\d)/.exec(text) ?? [];
+    const [, day, time] = /date\D*(\d+ \w+ \d{4})\D*(\d\d:\d\d)/.exec(text) ?? [];
     return Date.parse(`${day} ${time}`);
   });
   assert.ok(
@@ -75,7 +75,7 @@ journey("a card's transactions of thirty days all come", '/en/', async ({ page, 
     .last()
     .click();
   await page.getByRole('heading', { name: 'Report', exact: true }).waitFor();
-  await page.getByText('Source card').waitFor();
+  await page.getByText('Source card').last().waitFor();
   await picture('card-transaction');
 });
 
