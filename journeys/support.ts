@@ -12,14 +12,14 @@ const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
 const { PICTURES } = process.env;
 
-const PHONE: BrowserContextOptions = {
+const PHONE = {
   viewport: { width: 390, height: 844 },
   // Fine pictures for people to look at; otherwise a quarter of the points to draw.
   deviceScaleFactor: PICTURES ? 2 : 1,
   hasTouch: true,
   locale: 'en-GB',
   timezoneId: 'Asia/Tehran',
-};
+} satisfies BrowserContextOptions;
 
 export interface Customer {
   /** A phone-sized window of its own storage. */
@@ -64,13 +64,28 @@ function keep(folder: string, title: string, picture: Buffer): void {
   writeFileSync(join(folder, `${title}.png`), picture);
 }
 
+interface Sight {
+  readonly width?: number;
+  /** How large the customer wants letters. */
+  readonly letters?: number;
+}
+
+const USUAL_LETTERS = 16;
+
 /** What a customer does from start to finish, with a bank of its own; its books are checked at the end. */
-export function journey(name: string, path: string, play: (customer: Customer) => Promise<void>): void {
+export function journey(
+  name: string,
+  path: string,
+  play: (customer: Customer) => Promise<void>,
+  { width = PHONE.viewport.width, letters = 1 }: Sight = {},
+): void {
   test(name, { timeout: 120_000 }, async () => {
     if (!browser) throw new Error('There is no browser.');
     const app = await startAppServer({ root, page: built.page });
-    const context = await browser.newContext(PHONE);
+    const context = await browser.newContext({ ...PHONE, viewport: { ...PHONE.viewport, width } });
     const page = await context.newPage();
+    const settings = await context.newCDPSession(page);
+    await settings.send('Page.setFontSizes', { fontSizes: { standard: USUAL_LETTERS * letters } });
     page.setDefaultTimeout(15_000);
     const crashes: string[] = [];
     page.on('pageerror', (error) => crashes.push(error.stack ?? error.message));

@@ -4,11 +4,10 @@ import { CustomText, Icon } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fitWords, type NameFit } from '#/ui/styles/fittingSize';
 import { ActionList, type ActionListItem } from '#/ui/sheets/ActionList';
 import { Elevation } from '#/ui/styles/elevation';
 import { gradient } from '#/ui/styles/gradient';
-import { roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 export interface AccountAction extends ActionListItem {
@@ -20,11 +19,16 @@ export interface AccountAction extends ActionListItem {
 /** What the customer can do with the card or deposit above. */
 export function AccountActions({ actions }: { readonly actions: readonly AccountAction[] }): ReactNode {
   const permitted = actions.filter((action) => action.permitted);
+  const tiles = permitted.filter(({ isTile }) => isTile);
+  // Equally large beside each other.
+  const fit = fitWords(tiles.map(({ text }) => text).join(' '), TILE_WIDTH, 12, 10);
   const rows = permitted.filter(({ isTile }) => !isTile).map((action) => ({ useArrow: true, ...action }));
   return (
     <ActionSheet>
       <View style={styles.tiles}>
-        {permitted.map((action) => action.isTile && <Tile key={action.text} action={action} />)}
+        {tiles.map((action) => (
+          <Tile key={action.text} action={action} fit={fit} />
+        ))}
       </View>
       {rows.length > 0 && (
         <View style={[styles.list, Elevation.tile]}>
@@ -43,11 +47,12 @@ export const ActionSheet = ({ children }: { readonly children?: ReactNode }): Re
 /** Four have room beside each other. Some words have many wide letters. */
 const TILE_WIDTH = (0.85 * (Constants.screenWidth - 2 * Constants.viewPadding)) / 4;
 
-/** Words stay whole when they grow. */
-const fitWords = (text = ''): number =>
-  Math.min(...text.split(' ').map((word) => fittingSize(word, roomFor(TILE_WIDTH), 12)));
+interface TileProps {
+  readonly action: AccountAction;
+  readonly fit: NameFit;
+}
 
-const Tile = ({ action: { text, icon, onPress } }: { readonly action: AccountAction }): ReactNode => (
+const Tile = ({ action: { text, icon, onPress }, fit }: TileProps): ReactNode => (
   <Pressable
     accessibilityRole="button"
     onPress={onPress}
@@ -59,8 +64,8 @@ const Tile = ({ action: { text, icon, onPress } }: { readonly action: AccountAct
     <CustomText
       kind="caption"
       numberOfLines={2}
-      maxFontSizeMultiplier={TIGHT_TEXT}
-      style={[styles.label, { fontSize: fitWords(text) }]}
+      maxFontSizeMultiplier={fit.most}
+      style={[styles.label, { fontSize: fit.fontSize }]}
     >
       {text}
     </CustomText>

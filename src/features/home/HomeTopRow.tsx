@@ -10,7 +10,7 @@ import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { fitTwoLines } from '#/ui/accounts/fittingSize';
+import { fitTwoLines } from '#/ui/styles/fittingSize';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 

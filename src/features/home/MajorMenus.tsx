@@ -8,11 +8,11 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { fitWords } from '#/ui/styles/fittingSize';
 import { Elevation } from '#/ui/styles/elevation';
 import { gradient } from '#/ui/styles/gradient';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { useNativeDriver } from '#/ui/styles/motion';
-import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { useBadgeCount } from './Menu';
 import { MenuBadge } from './MenuBadge';
@@ -40,6 +40,8 @@ export function MajorMenus({ items }: { readonly items: readonly ServerMenuItem[
 
 function MajorTile({ item, place }: { readonly item: ServerMenuItem; readonly place: number }): ReactNode {
   const badgeCount = useBadgeCount(item.name);
+  const title = resolveMenuTitle(item.title);
+  const { fontSize, most } = fitWords(title, titleWidth(), 14, 11);
   const open = () => {
     const screen = GeneralUtils.getCurrentScreen();
     if (screen) MenuUtils.onMenuItemPress(screen, item);
@@ -54,21 +56,30 @@ function MajorTile({ item, place }: { readonly item: ServerMenuItem; readonly pl
         <MenuIcon item={item} size={30} color={Colors.white} isFilled />
         <MenuBadge badgeCount={badgeCount} />
       </View>
-      <CustomText fontWeight="bold" numberOfLines={3} maxFontSizeMultiplier={TIGHT_TEXT} style={styles.title}>
-        {resolveMenuTitle(item.title)}
+      <CustomText
+        fontWeight="bold"
+        numberOfLines={3}
+        maxFontSizeMultiplier={most}
+        style={[styles.title, { fontSize }]}
+      >
+        {title}
       </CustomText>
     </Pressable>
   );
 }
 
 const GAP = 10;
+const ICON_GAP = 12;
+const EDGE = 8;
 /** Narrow phones need the room for the words. */
 const iconSize = () => (Constants.screenWidth < 360 ? 48 : 60);
+const tileWidth = () => (Constants.screenWidth - 2 * Constants.viewPadding - GAP) / 2;
+const titleWidth = () => tileWidth() - iconSize() - ICON_GAP - 2 * EDGE;
 
 const styles = themedStyles(() => ({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   tile: {
-    width: (Constants.screenWidth - 2 * Constants.viewPadding - GAP) / 2,
+    width: tileWidth(),
     minHeight: 76,
     flexDirection: 'row',
     alignItems: 'center',

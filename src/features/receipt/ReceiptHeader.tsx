@@ -7,7 +7,7 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import type { CustomTextProps } from '#/ui/basics/CustomText';
 import { Title } from '#/ui/basics/Title';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';

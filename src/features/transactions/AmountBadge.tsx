@@ -4,7 +4,7 @@ import { CustomText } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import { grown, LARGEST_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';

@@ -6,7 +6,7 @@ import { CustomText, ListRowContainer } from '#/kit/ui';
 import { DateUtils, GeneralUtils, StringUtils } from '#/kit/utils';
 import type { StatementRow } from '#/network/services/depositServices';
 import { Constants } from '#/theme/Constants';
-import { lineSize } from '#/ui/accounts/fittingSize';
+import { lineSize } from '#/ui/styles/fittingSize';
 import { grown, LARGEST_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { AmountBadge } from './AmountBadge';

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Constants } from '#/theme/Constants';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import { CustomText } from '#/ui/basics/CustomText';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { ConvertIRRAmountToLetters } from '#/utils/text/amounts';

@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { type Account, isCard, kindOf } from '#/ui/accounts/accountRecords';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import { CustomText } from '#/ui/basics/CustomText';
 import { IconBox } from '#/ui/basics/IconBox';
 import { PanelContainer } from '#/ui/basics/PanelContainer';

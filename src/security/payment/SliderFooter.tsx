@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import { FACE_WIDTH } from '#/ui/accounts/SliderStyles';
 import { CustomText } from '#/ui/basics/CustomText';
 import { ForwardIcon } from '#/ui/basics/ForwardIcon';

@@ -9,7 +9,7 @@ import { Touchable } from '../basics/Touchable';
 import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { type Account, currencyOf, hasBalance, numberOf, shownAmount, shownNumberOf } from './accountRecords';
-import { lineSize } from './fittingSize';
+import { lineSize } from '../styles/fittingSize';
 
 export interface AccountItemRowProps<Item extends Account> {
   readonly item: Item;

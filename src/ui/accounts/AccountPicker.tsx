@@ -21,7 +21,7 @@ import { ACCOUNT_PADDING, ACCOUNT_WIDTH } from './AccountFace';
 import { type Account, isCard, kindOf, numberOf, shownNumberOf } from './accountRecords';
 import { CardItemRow } from './CardItemRow';
 import { DepositItemRow } from './DepositItemRow';
-import { fitName } from './fittingSize';
+import { fitName } from '../styles/fittingSize';
 
 export interface AccountPickerProps {
   /** The choice, which the owner keeps; a field keeps its own. */

@@ -13,7 +13,7 @@ import { Icon } from '../basics/Icon';
 import { copyValue } from '../sharing/copyValue';
 import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { ACCOUNT_PADDING, ACCOUNT_WIDTH } from './AccountFace';
-import { fittingSize } from './fittingSize';
+import { fittingSize } from '../styles/fittingSize';
 
 interface BackViewRowProps {
   readonly type: 'CARD' | 'DEPOSIT' | 'IBAN';

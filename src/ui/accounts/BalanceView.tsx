@@ -11,7 +11,7 @@ import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { ACCOUNT_PADDING, ACCOUNT_WIDTH, faceColors } from './AccountFace';
 import { type Account, currencyOf, hasBalance, numberOf, shownAmount } from './accountRecords';
-import { fittingSize } from './fittingSize';
+import { fittingSize } from '../styles/fittingSize';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
 
 /** Holds for the life of the process: who hid his balance finds it hidden on the next home too. */

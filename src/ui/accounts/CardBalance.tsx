@@ -13,7 +13,7 @@ import { Tones } from '../styles/tones';
 import { currencyOf, hasBalance, shownAmount } from './accountRecords';
 import { CardType } from './cardViewEnums';
 import { CopyButton } from './CopyButton';
-import { fittingSize } from './fittingSize';
+import { fittingSize } from '../styles/fittingSize';
 import { physicalSides } from './physicalSides';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
 import { FACE_ROW, FACE_WIDTH } from './SliderStyles';

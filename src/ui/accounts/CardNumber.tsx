@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
 import { CustomText } from '../basics/CustomText';
 import { roomFor, TIGHT_TEXT } from '../styles/grown';
-import { fittingSize } from './fittingSize';
+import { fittingSize } from '../styles/fittingSize';
 import { FACE_ROOM } from './SliderStyles';
 
 /** What the copy button leaves. */

@@ -18,7 +18,7 @@ import {
   CardRequestRegistrationStatus,
   CardStatus,
 } from './cardViewEnums';
-import { fitTwoLines } from './fittingSize';
+import { fitTwoLines } from '../styles/fittingSize';
 import { physicalSides } from './physicalSides';
 import { FACE_ROOM } from './SliderStyles';
 

@@ -5,7 +5,7 @@ import { cleanName } from '#/utils/text/cleanup';
 import { CustomText } from '../basics/CustomText';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
-import { fitName, fitTwoLines } from './fittingSize';
+import { fitName, fitTwoLines } from '../styles/fittingSize';
 import { FACE_ROOM } from './SliderStyles';
 
 export interface CardOwnerNameProps {

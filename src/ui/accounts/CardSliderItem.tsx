@@ -24,7 +24,7 @@ import { CardStatusBadge } from './CardStatusBadge';
 import { CardEPaymentDescriptiveStatus, CardStatus } from './cardViewEnums';
 import { CopyButton } from './CopyButton';
 import { FaceFooter, NoFooter } from './FaceFooter';
-import { fittingSize } from './fittingSize';
+import { fittingSize } from '../styles/fittingSize';
 import { MoreButton } from './MoreButton';
 import { physicalSides } from './physicalSides';
 import { FACE_ROOM, FACE_ROW } from './SliderStyles';

@@ -18,7 +18,7 @@ import { CardOwnerName } from './CardOwnerName';
 import { CopyButton } from './CopyButton';
 import { FaceFooter } from './FaceFooter';
 import { FacePlate } from './FacePlate';
-import { fitName, fittingSize, lengthOf } from './fittingSize';
+import { fitName, fittingSize, lengthOf } from '../styles/fittingSize';
 import { MoreButton } from './MoreButton';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
 import { FACE_ROOM, FACE_WIDTH } from './SliderStyles';

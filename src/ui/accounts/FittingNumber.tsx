@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { CustomText, type CustomTextProps } from '../basics/CustomText';
 import { LARGEST_TEXT, roomFor } from '../styles/grown';
-import { fittingSize } from './fittingSize';
+import { fittingSize } from '../styles/fittingSize';
 
 interface Props extends Omit<CustomTextProps, 'children' | 'kind'> {
   readonly children: string;

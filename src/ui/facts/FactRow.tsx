@@ -6,7 +6,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { cleanName } from '#/utils/text/cleanup';
 import { CopyButton } from '../accounts/CopyButton';
-import { wholeNumber } from '../accounts/fittingSize';
+import { wholeNumber } from '../styles/fittingSize';
 import { CustomText } from '../basics/CustomText';
 import { DashView } from '../basics/DashView';
 import { Icon } from '../basics/Icon';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
-import { wholeNumber } from '../accounts/fittingSize';
+import { wholeNumber } from '../styles/fittingSize';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { PanelContainer } from '../basics/PanelContainer';

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { lengthOf } from '../accounts/fittingSize';
+import { lengthOf } from '../styles/fittingSize';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';

@@ -21,7 +21,7 @@ import { Fonts } from '#/theme/Fonts';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { localizeNumbers } from '#/utils/text/digits';
-import { fittingSize } from '../accounts/fittingSize';
+import { fittingSize } from '../styles/fittingSize';
 import { BarView } from './BarView';
 import { BaseComponent } from '../base/BaseComponent';
 import { CharacterCounter } from './CharacterCounter';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, View, type ImageSourcePropType } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { localizeNumbers } from '#/utils/text/digits';
-import { lineSize } from '../accounts/fittingSize';
+import { fitsWords, lineSize } from '../styles/fittingSize';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -28,6 +28,7 @@ export interface RowDetailItemProps {
   readonly image?: ImageSourcePropType;
 }
 
+const SIZE = 14;
 const BADGE_LENGTH = 16;
 
 /** One word, or an amount with its currency. */
@@ -40,7 +41,7 @@ export function RowDetailItemComponent(props: RowDetailItemProps): ReactNode {
   const keyWidth = Math.max(keyWidthPercentage, Math.min(50, grown(keyWidthPercentage)));
   return (
     <View style={styles.row}>
-      <CustomText quiet style={{ width: `${keyWidth}%` }}>
+      <CustomText quiet style={fitsWords(title, SIZE, keyWidth / 100) && { width: `${keyWidth}%` }}>
         {title}
       </CustomText>
       <Value {...props} width={100 - keyWidth} />
@@ -93,12 +94,13 @@ function Value({
     );
   }
   const isUnbroken = UNBROKEN.test(value);
+  const hasColumn = !isUnbroken && fitsWords(value, SIZE, width / 100);
   return (
-    <View style={isUnbroken ? styles.unbroken : { width: `${width}%` }}>
+    <View style={hasColumn ? { width: `${width}%` } : styles.unbroken}>
       <CustomText
         maxLength={maxLength}
         numberOfLines={numberOfLines}
-        style={[styles.text, styles.endText, isUnbroken && { fontSize: lineSize(value, 14) }]}
+        style={[styles.text, styles.endText, isUnbroken && { fontSize: lineSize(value, SIZE) }]}
       >
         {value}
       </CustomText>

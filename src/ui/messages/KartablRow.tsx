@@ -4,7 +4,7 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { nameKartablService } from '#/utils/kartabl/kartablNames';
 import { StringUtils } from '#/utils/text/StringUtils';
-import { lengthOf } from '../accounts/fittingSize';
+import { lengthOf } from '../styles/fittingSize';
 import { CustomText } from '../basics/CustomText';
 import type { RowPlace } from '../lists/toEntries';
 import { KartablStatus } from './KartablStatus';

@@ -5,7 +5,7 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { fittingSize } from '../accounts/fittingSize';
+import { fittingSize } from '../styles/fittingSize';
 import { Title } from '../basics/Title';
 import { roomFor } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';

@@ -5,7 +5,7 @@ import { CustomText, Icon, openSheet, PanelContainer, Sheet, type SheetProps } f
 import { StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Icons } from '#/theme/Icons';
-import { lineSize } from '#/ui/accounts/fittingSize';
+import { lineSize } from '#/ui/styles/fittingSize';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';

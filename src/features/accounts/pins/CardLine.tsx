@@ -4,7 +4,7 @@ import { CustomText, Icon } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { lineSize } from '#/ui/accounts/fittingSize';
+import { lineSize } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 const EDGES = 45;

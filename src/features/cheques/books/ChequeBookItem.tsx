@@ -26,9 +26,14 @@ export const ChequeBookItem = memo(function ChequeBookItem(props: Props) {
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
       <Touchable onPress={() => onPress(book)} style={styles.book}>
         <View style={styles.header}>
-          <CustomText kind="heading" number fontWeight="bold" style={styles.deposit}>
-            {`${deposit} ${Constants.LTR_CHAR}${depositNumber}`}
-          </CustomText>
+          <View style={styles.deposit}>
+            <CustomText kind="heading" fontWeight="bold">
+              {`${deposit} `}
+            </CustomText>
+            <CustomText kind="heading" number fontWeight="bold">
+              {Constants.LTR_CHAR + depositNumber}
+            </CustomText>
+          </View>
           <Badge type="success" text={StringUtils.localizeNumbers(`${sheetsCount} ${sheet}`)} />
         </View>
         {depositName ? (
@@ -53,5 +58,6 @@ export const ChequeBookItem = memo(function ChequeBookItem(props: Props) {
 const styles = themedStyles(() => ({
   book: { padding: Constants.viewPadding },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  deposit: { flexGrow: 1 },
+  // The number stands whole, under its word if it must.
+  deposit: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap' },
 }));

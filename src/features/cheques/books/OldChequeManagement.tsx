@@ -8,6 +8,7 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
+import { lineSize } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { loadDeposits } from './chequeBook';
@@ -30,23 +31,26 @@ export class OldChequeManagement extends BaseScreen {
     depositNumber,
     balance,
     balanceCurrency,
-  }: DepositRecord): ReactNode => (
-    <View style={styles.row}>
-      <ListRowContainer onPress={() => this.openDeposit(depositNumber)}>
-        <CustomText number fontWeight="bold">
-          {`${i18n.cheque.depositNumber}: ${Constants.LTR_CHAR}${depositNumber}`}
-        </CustomText>
-        {balance !== undefined && (
-          <CustomText kind="note" quiet>
-            {`${i18n.paymentScreen.balance}: `}
-            <CustomText number fontWeight="bold" style={styles.balance}>
-              {StringUtils.formatAmountWithCurrency(balance, balanceCurrency)}
-            </CustomText>
+  }: DepositRecord): ReactNode => {
+    const title = `${i18n.cheque.depositNumber}: ${Constants.LTR_CHAR}${depositNumber}`;
+    return (
+      <View style={styles.row}>
+        <ListRowContainer onPress={() => this.openDeposit(depositNumber)}>
+          <CustomText number fontWeight="bold" style={{ fontSize: lineSize(title, 14) }}>
+            {title}
           </CustomText>
-        )}
-      </ListRowContainer>
-    </View>
-  );
+          {balance !== undefined && (
+            <CustomText kind="note" quiet>
+              {`${i18n.paymentScreen.balance}: `}
+              <CustomText number fontWeight="bold" style={styles.balance}>
+                {StringUtils.formatAmountWithCurrency(balance, balanceCurrency)}
+              </CustomText>
+            </CustomText>
+          )}
+        </ListRowContainer>
+      </View>
+    );
+  };
 
   override render(): ReactNode {
     return (

@@ -7,7 +7,7 @@ import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Images } from '#/theme/Images';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 const LARGEST = 28;

@@ -5,7 +5,7 @@ import { CustomText } from '#/kit/ui';
 import { CardUtils, DateUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
-import { lineSize } from '#/ui/accounts/fittingSize';
+import { lineSize } from '#/ui/styles/fittingSize';
 import { isLight } from '#/ui/styles/contrast';
 import { gradient } from '#/ui/styles/gradient';
 import type { DateValue } from '#/utils/dates/DateUtils';

@@ -5,7 +5,7 @@ import { StringUtils } from '#/kit/utils';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { lineSize } from '#/ui/accounts/fittingSize';
+import { lineSize } from '#/ui/styles/fittingSize';
 import { SharedLine } from '#/ui/styles/sharedLine';
 import { getStatusColour, getStatusText } from '../giftCards';
 

@@ -5,7 +5,7 @@ import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
 import { Constants } from '#/theme/Constants';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { useBadgeCount } from '../Menu';
-import { fitName } from '#/ui/accounts/fittingSize';
+import { fitName } from '#/ui/styles/fittingSize';
 import { MenuBadge } from '../MenuBadge';
 import { FavoriteIcon } from './FavoriteIcon';
 import { MOST_FAVORITES } from './favoriteMenu';

@@ -5,7 +5,7 @@ import { CustomText, PanelContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { KartablDetail } from '#/network/services/kartablServices';
 import { Constants } from '#/theme/Constants';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import { fact, type Fact, factIfAny } from '#/ui/facts/facts';
 import { KartablStatus } from '#/ui/messages/KartablStatus';
 import { grown } from '#/ui/styles/grown';

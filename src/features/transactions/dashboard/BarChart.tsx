@@ -6,7 +6,7 @@ import { DateUtils } from '#/kit/utils';
 import type { MonthlyStatement } from '#/network/apis/PfmApi';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
 import { roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';

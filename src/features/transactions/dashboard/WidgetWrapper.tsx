@@ -5,7 +5,7 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { lineSize } from '#/ui/accounts/fittingSize';
+import { lineSize } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { HorizontalWipeAnimation } from './HorizontalWipeAnimation';
 

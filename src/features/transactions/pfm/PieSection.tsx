@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { CustomText, PieChart } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
-import { fittingSize } from '#/ui/accounts/fittingSize';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { currencyName } from '../currencyName';
 import { type Slice, toDegrees } from './categoryStatistics';

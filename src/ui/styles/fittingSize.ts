@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { Constants } from '#/theme/Constants';
-import { roomFor, TIGHT_TEXT } from '../styles/grown';
+import { roomFor, TIGHT_TEXT } from './grown';
 import { localizeNumbers } from '#/utils/text/digits';
 
 /** Width of a letter of the app's font, in parts of the font size. */
@@ -41,6 +41,12 @@ const LONG_NUMBER = /^[\u200e\d۰-۹IR\s.*x-]{12,}$/;
 export const wholeNumber = (text: string, largest: number, rest?: number): TextStyle | undefined =>
   LONG_NUMBER.test(text) ? { fontSize: lineSize(text, largest, rest) } : undefined;
 
+const longestWord = (text: string): number => Math.max(...text.split(/\s/).map(lengthOf));
+
+/** Whether the words of a text stand whole in a part of a panel's line. */
+export const fitsWords = (text: string, size: number, part: number): boolean =>
+  longestWord(text) * size <= part * roomFor(PANEL_LINE, Infinity);
+
 /** How much of two lines whole words fill. */
 const FILLED = 1.7;
 
@@ -55,6 +61,10 @@ function fitLetters(letters: number, largest: number, smallest: number): NameFit
   const fontSize = Math.max(smallest, Math.min(largest, letters));
   return { fontSize, most: Math.max(1, Math.min(TIGHT_TEXT, letters / fontSize)) };
 }
+
+/** Lets a text take as many lines as it wants, each with whole words. */
+export const fitWords = (text: string, width: number, largest: number, smallest: number): NameFit =>
+  fitLetters(width / longestWord(text), largest, smallest);
 
 /** Lets a name take two lines. */
 export const fitTwoLines = (name: string, width: number, largest: number, smallest: number): NameFit =>
