@@ -204,7 +204,8 @@ const sampleCheque = (look: Look, letter: Letter, bank: BankLook): string => {
   ).d;
   return `<rect width="320" height="320" fill="${look.ground}"/>
     <rect x="10" y="76" width="300" height="168" rx="10" fill="#E1F2F5" stroke="#B4DDE4"/>
-    <g opacity=".55"><g transform="translate(10 76)">${tiling({ rows: ['.8.8.', '8.8.', '.8.8.', '8.8.', '.8.8.'], colours: { 8: '#D0E9EE' }, from: [20, 10] })}</g></g>
+    <clipPath id="paper"><rect x="11" y="77" width="298" height="166" rx="9"/></clipPath>
+    <g opacity=".55" clip-path="url(#paper)"><g transform="translate(10 76)">${tiling({ rows: ['.8.8.', '8.8.', '.8.8.', '8.8.', '.8.8.'], colours: { 8: '#D0E9EE' }, from: [20, 10] })}</g></g>
     ${bankSign(letter, looks.light, bank, PRIMARY, 268, 88, 28)}${text(`بانک ${bank.name}`, 260, 107, 12)}
     <path d="${bars}" fill="#1C1C1E"/>
     ${text('تاریخ', 296, 140)}${rule(170, 142, 98)}${text('مبلغ', 296, 166)}${rule(60, 168, 208)}${text('در وجه', 296, 192)}${rule(60, 194, 200)}

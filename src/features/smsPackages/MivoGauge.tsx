@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, PieChart } from '#/kit/ui';
+import { GeneralUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -14,6 +16,9 @@ interface Props {
 }
 
 const SIZE = 110;
+
+/** A text without letters would keep its slash on the left. */
+const side = () => (GeneralUtils.isRtl() ? Constants.RTL_CHAR : '');
 
 /** How much is left of something. */
 export function MivoGauge({ label, rest = 0, total }: Props): ReactNode {
@@ -32,7 +37,7 @@ export function MivoGauge({ label, rest = 0, total }: Props): ReactNode {
           <CustomText fontWeight="bold" style={isLimited ? styles.rest : styles.endless}>
             {isLimited ? rest : i18n.notificationCenter.smartKestro.unlimitIcon}
           </CustomText>
-          {isLimited && <CustomText kind="caption" quiet>{`/ ${total}`}</CustomText>}
+          {isLimited && <CustomText kind="caption" quiet>{`${side()}/ ${total}`}</CustomText>}
         </View>
       </View>
       <CustomText kind="note" quiet style={styles.label}>
