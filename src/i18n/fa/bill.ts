@@ -23,6 +23,6 @@ export const bill: typeof english = {
     addToFavoritesDetail: 'این قبض را ذخیره کنید تا دفعه بعد راحت‌تر پرداخت کنید.',
     removeFromFavoritesMessage: 'آیا از حذف {0} از قبض‌های منتخب مطمئن هستید؟',
     addTitleForBill: 'عنوان قبض',
-    noBillExist: 'شناسه قبضی برای نمایش وجود ندارد.',
+    noBillExist: 'هنوز قبض منتخبی ندارید. پس از پرداخت هر قبض می‌توانید آن را اینجا نگه دارید.',
   },
 };
