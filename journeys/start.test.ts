@@ -27,8 +27,15 @@ journey(
   'without the bank the app says so, and goes on when it is back',
   '/en/',
   async ({ page, control }) => {
-    await control('fault', { path: 'login/session', kind: 'refuse', key: 'general_unknown', times: 1 });
+    let isLost = false;
+    // From the first question on nothing can be fetched, the app's own code included.
+    await page.route('**', (route) => {
+      isLost ||= route.request().url().includes('/bank/');
+      return isLost ? route.abort() : route.continue();
+    });
     await page.reload();
+    await page.getByText(CONNECTION_FAILED).waitFor();
+    await page.unrouteAll();
     // Whoever presses the message for long sees the version.
     await page.getByText(CONNECTION_FAILED).click({ delay: 800 });
     await page.getByLabel('Version').and(page.getByRole('textbox')).waitFor();

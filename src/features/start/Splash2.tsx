@@ -30,6 +30,7 @@ const LONGEST_WAIT = 3000;
 
 const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
 const ignore = (): void => undefined;
+const loadDialog = () => import('./ErrorDialogInnerView');
 
 /** Whether people whom the bank doesn't know yet can become its customers in this app. */
 const canBecomeCustomer = (): boolean =>
@@ -53,6 +54,8 @@ export class Splash2 extends BaseScreen {
     // Without its own settings the app could talk to the wrong address: then it stays where it is.
     AppConfiguration.initClientConfigs().then(() => {
       void prepareLogin();
+      // Without a connection a browser could not fetch what tells of it.
+      loadDialog().catch(ignore);
       Migrations.upgradeBiometric().catch(ignore);
       Migrations.migrationToCryptoPushNotification().catch(ignore);
       Migrations.resetOtpConfigsAfterUpdate().catch(ignore).then(this.resolvePreRequirements, ignore);
@@ -132,7 +135,7 @@ export class Splash2 extends BaseScreen {
   }
 
   private async showErrorDialog(errorParams: ErrorParams): Promise<void> {
-    const { showErrorDialog } = await import('./ErrorDialogInnerView');
+    const { showErrorDialog } = await loadDialog();
     this.closeDialog();
     this.dialog = showErrorDialog(errorParams);
   }
