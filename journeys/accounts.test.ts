@@ -174,7 +174,7 @@ journey('a deposit has an IBAN, and the IBAN leads back to it', '/en/', async ({
   await page.getByText(SAVINGS, { exact: true }).waitFor();
 });
 
-journey('a card draws on another deposit, for a commission', '/en/', async ({ page, picture }) => {
+journey('a card draws on another deposit, for a commission', '/en/', async ({ page, picture, control }) => {
   await openHub(page);
   await turnTo(page, 'Household');
   await page.getByRole('button', { name: 'Change Card Main Deposit' }).click();
@@ -187,6 +187,8 @@ journey('a card draws on another deposit, for a commission', '/en/', async ({ pa
   await page.getByRole('dialog').getByText(SAVINGS).click();
   await picture('main-deposit-commission');
   await page.getByRole('button', { name: 'Continue' }).last().click();
+  // The answer gets lost, and the card itself tells.
+  await control('fault', { path: 'card/changeCardMainDeposit', kind: 'executed', delay: 50 });
   await page.getByRole('button', { name: 'Confirm' }).click();
   await page.getByText('120,000').last().waitFor();
   await picture('main-deposit-receipt');

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, ScreenView } from '#/kit/ui';
-import { Services, StringUtils } from '#/kit/utils';
+import { AccountUtils, CardUtils, Services, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Order } from '#/security/payment/Order';
@@ -32,6 +32,13 @@ export class ChangeCardsMainDepositConfirm extends BaseScreen<Props> {
     });
     return new Order(command, {
       refusals: 'changeCardsMainDeposit.exceptions',
+      trace: {
+        find: async () => {
+          await AccountUtils.loadDepositsAndCardsFromServer();
+          const isChanged = CardUtils.getCardItemByPan(cardItem.pan)?.depositNumber === newCardDeposit;
+          return isChanged ? { is: 'done', answer: undefined } : undefined;
+        },
+      },
       receipt: () => ({
         title: i18n.changeCardsMainDeposit.changeCardMainDepositTitle,
         receiptType: IntegratedReceiptTypes.CHANGE_CARD_MAIN_DEPOSIT,

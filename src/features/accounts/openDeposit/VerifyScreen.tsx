@@ -7,6 +7,7 @@ import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import type { DepositProduct } from '#/network/apis/AccountApi';
 import { AmountView } from '#/security/payment/AmountView';
+import { statementOf } from '#/security/payment/doubt';
 import { DetailRows } from '#/ui/lists/RowDetailItemComponent';
 import { ConsentLock } from '../ConsentLock';
 import type { OpenDepositRequest } from './depositProducts';
@@ -25,8 +26,10 @@ export class VerifyScreen extends BaseScreen<Props> {
 
   private readonly inaugurateDeposit = (constraints?: Proofs): Order => {
     const { depositItem, requestData, branchName } = this.props;
+    const { withdrawableDeposit: payer } = requestData;
     const command = Apis.account.inaugurateDeposit({ ...requestData, ...(constraints && { constraints }) });
     return new Order(command, {
+      trace: { place: payer ? statementOf(payer) : undefined },
       receipt: ({ depositNumber = '' }) => ({
         title: i18n.accountInfoScreen.openDeposit.openDepositTitle,
         receiptType: IntegratedReceiptTypes.OPEN_DEPOSIT,
