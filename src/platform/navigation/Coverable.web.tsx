@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { CoverableProps } from './Coverable';
+import { elementOf } from '../elementOf';
 
 /**
  * What lies under a sheet, an alert or a veil is out of reach for the keyboard and readers too: a second Enter must
@@ -10,7 +11,7 @@ export function Coverable({ isCovered, children, ...rest }: CoverableProps): Rea
   const view = useRef<View>(null);
   const focused = useRef<Element>(null);
   useLayoutEffect(() => {
-    const element = view.current as unknown as HTMLElement;
+    const element = elementOf(view);
     if (isCovered) focused.current = document.activeElement;
     element.inert = isCovered;
     const last = focused.current;

@@ -4,6 +4,7 @@ import { hiding } from './hiding';
 import type { MoverProps } from './Mover';
 import { calm, CURVES, REST } from './transitions';
 import type { Motion } from './types';
+import { elementOf } from '../elementOf';
 
 const keyframe = (motion: Motion, end: 0 | 1): Keyframe => {
   const at = (name: 'alpha' | 'x' | 'y' | 'scale') => motion[name]?.[end] ?? REST[name];
@@ -29,14 +30,11 @@ export function Mover({
     if (!motion) return undefined;
     const isReduced = matchMedia('(prefers-reduced-motion: reduce)').matches;
     const adapted = isReduced ? calm(motion, leaving) : motion;
-    const animation = (view.current as unknown as HTMLElement).animate(
-      [keyframe(adapted, 0), keyframe(adapted, 1)],
-      {
-        duration: adapted.duration,
-        easing: `cubic-bezier(${CURVES[adapted.curve ?? 'enter'].join()})`,
-        fill: 'both',
-      },
-    );
+    const animation = elementOf(view).animate([keyframe(adapted, 0), keyframe(adapted, 1)], {
+      duration: adapted.duration,
+      easing: `cubic-bezier(${CURVES[adapted.curve ?? 'enter'].join()})`,
+      fill: 'both',
+    });
     animation.onfinish = onEnd;
     return () => animation.cancel();
     // A motion is played once, when it is set.
@@ -45,7 +43,7 @@ export function Mover({
 
   const isOutOfReach = Boolean(covered || hidden);
   useLayoutEffect(() => {
-    (view.current as unknown as HTMLElement).inert = isOutOfReach;
+    elementOf(view).inert = isOutOfReach;
   }, [isOutOfReach]);
 
   return (

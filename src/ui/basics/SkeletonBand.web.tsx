@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { isMotionReduced } from '../styles/motion';
 import type { SkeletonBandProps } from './SkeletonBand';
+import { elementOf } from '#/platform/elementOf';
 
 /** Played by the browser itself, which is busy enough while data are on their way. */
 export function SkeletonBand({ from, to, duration, style }: SkeletonBandProps): ReactNode {
@@ -9,7 +10,7 @@ export function SkeletonBand({ from, to, duration, style }: SkeletonBandProps): 
   useEffect(() => {
     const at = (x: number) => ({ transform: `translateX(${x}px)` });
     const way = isMotionReduced() ? { opacity: [0, 1, 0] } : [at(from), at(to)];
-    const sweep = (band.current as unknown as HTMLElement).animate(way, {
+    const sweep = elementOf(band).animate(way, {
       duration,
       easing: 'ease-in-out',
       iterations: Infinity,

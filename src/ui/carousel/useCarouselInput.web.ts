@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
+import { elementOf } from '#/platform/elementOf';
 import { type ScrollView, type View } from 'react-native';
 import { listenToMouseDrag } from '#/platform/mouseDrag.web';
 import { type CarouselInput } from './useCarouselInput';
@@ -18,7 +19,7 @@ export function useCarouselInput(
   latest.current = input;
 
   useEffect(() => {
-    const element = frame.current as unknown as HTMLElement;
+    const element = elementOf(frame);
     const scroller = pager.current?.getScrollableNode() as HTMLElement;
     const snapping = { scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' };
     Object.assign(scroller.style, snapping);

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { elementOf } from '#/platform/elementOf';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { reachByKeys } from '#/platform/reachByKeys.web';
 import { swallowClick } from '#/platform/swallowClick.web';
@@ -27,7 +28,7 @@ export function DragBoard(props: DragBoardProps): ReactNode {
   const putBack = useRef<() => void>(() => undefined);
 
   useEffect(() => {
-    const board = viewport.current as unknown as HTMLElement;
+    const board = elementOf(viewport);
     let down: PointerEvent | undefined;
     let last: PointerEvent | undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { elementOf } from '#/platform/elementOf';
 import { StyleSheet, View } from 'react-native';
 import { swallowClick } from '#/platform/swallowClick.web';
 import { isMotionReduced } from '../styles/motion';
@@ -45,12 +46,12 @@ export function SheetMover({
   const offset = useRef(0);
 
   useLayoutEffect(() => {
-    const element = area.current as unknown as HTMLElement;
+    const element = elementOf(area);
     // The next press of Tab reaches the sheet's first button, and readers say its name.
     if (!element.contains(document.activeElement)) {
       element.querySelector<HTMLElement>('[role="dialog"]')?.focus({ preventScroll: true });
     }
-    (veil.current as unknown as HTMLElement).animate([HIDDEN, SHOWN], ENTER);
+    elementOf(veil).animate([HIDDEN, SHOWN], ENTER);
     const way = element.animate(isMotionReduced() ? [HIDDEN, SHOWN] : [at(START_BELOW), at(0)], ENTER);
     way.onfinish = () => {
       way.cancel();
@@ -62,16 +63,16 @@ export function SheetMover({
 
   useLayoutEffect(() => {
     if (!leaving) return;
-    const element = area.current as unknown as HTMLElement;
+    const element = elementOf(area);
     // A focus that is free goes back to where it was before the sheet.
     const focused = document.activeElement;
     if (focused instanceof HTMLElement && element.contains(focused)) focused.blur();
-    (veil.current as unknown as HTMLElement).animate([SHOWN, HIDDEN], LEAVE);
+    elementOf(veil).animate([SHOWN, HIDDEN], LEAVE);
     element.animate(isMotionReduced() ? [SHOWN, HIDDEN] : [at(offset.current), at('100%')], LEAVE);
   }, [leaving]);
 
   useEffect(() => {
-    const element = area.current as unknown as HTMLElement;
+    const element = elementOf(area);
     if (!draggable || leaving) return undefined;
     let start: PointerEvent | undefined;
     let isPulled = false;

@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { elementOf } from '#/platform/elementOf';
 import { type ScrollView, type View } from 'react-native';
 import { listenToMouseDrag } from '#/platform/mouseDrag.web';
 import { type WheelInput } from './useWheelInput';
@@ -24,7 +25,7 @@ export function useWheelInput(
   latest.current = input;
 
   useLayoutEffect(() => {
-    const element = frame.current as unknown as HTMLElement;
+    const element = elementOf(frame);
     const scroller = wheel.current?.getScrollableNode() as HTMLElement;
     scroller.scrollTop = latest.current.offset;
     // The page behind must not move when the wheel has reached its end.
