@@ -8,6 +8,7 @@ import { BaseComponent } from '#/ui/base/BaseComponent';
 import { CustomText } from '#/ui/basics/CustomText';
 import { CustomTextInput, type CustomTextInputProps } from '#/ui/inputs/CustomTextInput';
 import { Loader } from '#/ui/basics/Loader';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { CountDownTimer } from './CountDownTimer';
 import { SmsCodeListener } from './SmsCodeListener';
@@ -81,7 +82,13 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
     if (this.state.loading) return <Loader loading width={60} height={20} />;
     return (
       <Touchable onPress={this.press} hitSlop={5} style={styles.button}>
-        <CustomText kind="note" fontWeight="bold" numberOfLines={1} style={styles.buttonText}>
+        <CustomText
+          kind="note"
+          fontWeight="bold"
+          numberOfLines={1}
+          maxFontSizeMultiplier={TIGHT_TEXT}
+          style={styles.buttonText}
+        >
           {buttonTitle ?? i18n.login.resend}
         </CustomText>
       </Touchable>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, ErrorMessage, Loader, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, ErrorMessage, PanelContainer, ScreenView, Waiting } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
 import { storage } from '#/platform/storage';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -44,7 +44,7 @@ export class BankNoteScreen extends BaseScreen<object, State> {
     }
     if (problem) return <ErrorMessage message={problem} onTrayAgainPress={() => void this.load()} />;
     if (note === '') return <ErrorMessage message={i18n.kartabl.emptyMessage} />;
-    return <Loader loading />;
+    return <Waiting />;
   }
 
   override render(): ReactNode {
@@ -57,5 +57,5 @@ export class BankNoteScreen extends BaseScreen<object, State> {
 }
 
 const styles = themedStyles(() => ({
-  content: { paddingTop: 10 },
+  content: { flexGrow: 1, paddingTop: 10 },
 }));

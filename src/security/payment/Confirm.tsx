@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { type Account, isCard, kindOf } from '#/ui/accounts/accountRecords';
-import { fittingSize } from '#/ui/styles/fittingSize';
+import { fittingSize, lineSize } from '#/ui/styles/fittingSize';
 import { CustomText } from '#/ui/basics/CustomText';
 import { IconBox } from '#/ui/basics/IconBox';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
@@ -106,6 +106,7 @@ interface RowProps {
   readonly icon: string;
 }
 
+const ICON_WIDTH = 55;
 /** What the edges and the icon leave. */
 const NUMBER_WIDTH = Constants.screenWidth - 115;
 
@@ -130,7 +131,9 @@ function Row({ label, name, number, letter, icon }: RowProps): ReactNode {
             </CustomText>
           ) : null}
         </View>
-        <CustomText fontWeight="bold">{name || shown}</CustomText>
+        <CustomText fontWeight="bold" style={!name && { fontSize: lineSize(shown, 14, ICON_WIDTH) }}>
+          {name || shown}
+        </CustomText>
       </View>
     </View>
   );

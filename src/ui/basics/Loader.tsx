@@ -1,4 +1,5 @@
 import { useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { Animation } from '../pictures/Animation';
 import { loadingScene } from '../pictures/loadingScene';
 
@@ -10,7 +11,15 @@ export interface LoaderProps {
   color?: string;
 }
 
-export function Loader({ loading = false, width = 100, height = 100, color }: LoaderProps): ReactNode {
+/** Without a size of its own it stands in the middle, otherwise where a text will be. */
+export function Loader({ loading = false, width, height = 100, color }: LoaderProps): ReactNode {
   const [scene] = useState(() => loadingScene(color === 'light'));
-  return loading ? <Animation source={scene} style={{ width, height }} /> : null;
+  return loading ? (
+    <Animation
+      source={scene}
+      style={[{ width: width ?? 100, height }, width === undefined && styles.middle]}
+    />
+  ) : null;
 }
+
+const styles = StyleSheet.create({ middle: { alignSelf: 'center' } });

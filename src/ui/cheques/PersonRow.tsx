@@ -9,6 +9,7 @@ import { DateUtils } from '#/utils/dates/DateUtils';
 import { cleanName } from '#/utils/text/cleanup';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { SharedLine } from '../styles/sharedLine';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { CreditChip } from './CreditChip';
@@ -53,7 +54,7 @@ export function PersonRow({ person, isFirst, credit }: Props): ReactNode {
 }
 
 const styles = themedStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { ...SharedLine.line, columnGap: 12 },
   picture: {
     width: 40,
     height: 40,
@@ -62,6 +63,6 @@ const styles = themedStyles(() => ({
     borderRadius: 20,
     backgroundColor: CustomerColors.primaryTint,
   },
-  texts: { flex: 1, paddingVertical: 7 },
+  texts: { ...SharedLine.text, paddingVertical: 7 },
   divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
 }));

@@ -10,6 +10,7 @@ import { ConvertIRRAmountToLetters, getCurrencyName, removeCommasFromAmount } fr
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from './CustomTextInput';
+import { grown } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { amountOf, showTyped } from './typedAmount';
 
@@ -104,8 +105,9 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
 }
 
 const styles = themedStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  field: { flex: 3 },
-  beside: { flex: 2 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 10 },
+  // Large letters need the width of both.
+  field: { flexGrow: 3, flexBasis: grown(129) },
+  beside: { flexGrow: 2, flexBasis: grown(86) },
   words: { marginTop: 10, textAlign: 'center' },
 }));

@@ -284,7 +284,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   }
 
   private get labelSize(): number {
-    return Math.max(SMALLEST_LABEL, this.fit(this.label, this.width / RISEN));
+    return Math.max(roomFor(SMALLEST_LABEL, LARGEST_TEXT), this.fit(this.label, this.width / RISEN));
   }
 
   /** Of a label that stands in place of the text, where it has less room. */

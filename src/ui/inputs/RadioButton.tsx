@@ -60,7 +60,14 @@ export const RadioButton = ({
 };
 
 const styles = themedStyles(() => ({
-  option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, marginEnd: 15 },
+  option: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginEnd: 15,
+    paddingVertical: 5,
+  },
   wide: { width: '100%', flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
   title: { flexShrink: 1 },

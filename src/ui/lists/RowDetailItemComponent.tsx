@@ -31,8 +31,10 @@ export interface RowDetailItemProps {
 const SIZE = 14;
 const BADGE_LENGTH = 16;
 
-/** One word, or an amount with its currency. */
-const UNBROKEN = /^(\S*|[\d۰-۹.,٫٬-]+ \p{L}+)$/u;
+/** One word, the groups of a number, or an amount with its currency. */
+const UNBROKEN = /^(\S*|[\d۰-۹\s\u200e*x]+|[\d۰-۹.,٫٬-]+ \p{L}+)$/u;
+/** Receipts are narrower than panels. */
+const EDGES = 25;
 
 /** A key and its value, in columns that stay the same from row to row. */
 export function RowDetailItemComponent(props: RowDetailItemProps): ReactNode {
@@ -100,7 +102,7 @@ function Value({
       <CustomText
         maxLength={maxLength}
         numberOfLines={numberOfLines}
-        style={[styles.text, styles.endText, isUnbroken && { fontSize: lineSize(value, SIZE) }]}
+        style={[styles.text, styles.endText, isUnbroken && { fontSize: lineSize(value, SIZE, EDGES) }]}
       >
         {value}
       </CustomText>

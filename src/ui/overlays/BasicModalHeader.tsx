@@ -46,7 +46,7 @@ export function BasicModalHeader({
         kind="heading"
         // Sheets without a title still need the bar for their buttons.
         accessibilityRole={title.trim() ? 'header' : undefined}
-        numberOfLines={2}
+        numberOfLines={3}
         style={styles.title}
       >
         {title}

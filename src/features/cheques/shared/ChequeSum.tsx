@@ -72,7 +72,7 @@ const styles = themedStyles(() => ({
   },
   tiles: { position: 'absolute', top: 0, start: 0 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  date: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  date: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   amountLabel: { marginTop: 12, textAlign: 'center' },
   amountLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   amount: { lineHeight: 44 },

@@ -6,6 +6,7 @@ import { StringUtils } from '#/kit/utils';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { Colors } from '#/theme/Colors';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getStatusColour, getStatusText } from '../giftCards';
 
@@ -22,7 +23,7 @@ export function GiftCardItem({ card, onPress }: Props): ReactNode {
     <Touchable onPress={onPress}>
       <PanelContainer hasShadow>
         <View style={styles.heading}>
-          <View style={styles.receiver}>
+          <View>
             <CustomText kind="caption" quiet>
               {orderGiftCard.receiverPhoneNumberShort}
             </CustomText>
@@ -44,14 +45,11 @@ export function GiftCardItem({ card, onPress }: Props): ReactNode {
 
 const styles = themedStyles(() => ({
   heading: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...SharedLine.line,
     justifyContent: 'space-between',
-    gap: 10,
     marginBottom: 5,
     paddingBottom: 10,
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,
   },
-  receiver: { flexShrink: 1 },
 }));

@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill, opacity: 0.35 },
   pan: { lineHeight: 30 },
   foot: { ...SharedLine.line, marginTop: 10 },
-  receiver: { ...SharedLine.text, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  receiver: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
 });

@@ -6,7 +6,6 @@ import {
   BaseScreen,
   ConfirmButtons,
   CustomText,
-  DashView,
   DepositPicker,
   Icon,
   openSheet,
@@ -23,6 +22,8 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { HintRowItem } from '#/ui/basics/HintRowItem';
+import { fact } from '#/ui/facts/facts';
+import { FactRow } from '#/ui/facts/FactRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Subscription {
@@ -64,13 +65,7 @@ function PreviewModal({ sheet, subscription, depositNumber }: PreviewProps): Rea
     <Sheet sheet={sheet} title={title} buttons={<ConfirmButtons sheet={sheet} />}>
       <Image source={Images.modalImages.notificationMsg} resizeMode="contain" style={styles.picture} />
       {rows.map(([label, value]) => (
-        <View key={label} accessible style={styles.row}>
-          <CustomText>{label}</CustomText>
-          <DashView />
-          <CustomText number fontWeight="bold">
-            {value}
-          </CustomText>
-        </View>
+        <FactRow key={label} look="dashes" fact={fact(label, value)} />
       ))}
     </Sheet>
   );

@@ -6,6 +6,7 @@ import { BanksInfo, Services, SessionManager } from '#/kit/utils';
 import { isRefusal } from '#/network/ServiceCallError';
 import type { DestinationOwnerInfo } from '#/network/services/customerServices';
 import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { logoOf } from '#/utils/accounts/logoOf';
@@ -101,8 +102,8 @@ export class DestinationOwner extends BaseComponent<Props, State> {
 }
 
 const styles = themedStyles(() => ({
-  row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { ...SharedLine.line, minHeight: 50, columnGap: 8 },
   logo: { width: 20, height: 20 },
-  name: { flex: 1, alignItems: 'flex-start' },
+  name: { ...SharedLine.text, alignItems: 'flex-start' },
   wrong: { color: Tones.wrongText },
 }));
