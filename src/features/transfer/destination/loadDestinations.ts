@@ -9,6 +9,7 @@ import { transferDestinations } from '#/utils/transfer/transferDestinations';
 
 export type DestinationLists = Partial<Record<AccountKind, TransferDestinationItem[]>>;
 type Book = NonNullable<Contact['contactList']>;
+type LoadBook = () => Promise<Book>;
 
 /** Contacts come first, and of each group those that were added last. */
 const compose = (own: readonly TransferDestinationItem[], contacts: Book[keyof Book] = []) =>
@@ -21,32 +22,37 @@ export const hasKeptOrder = (type: AccountKind, currency?: string): boolean =>
   currency === System.getInstance().mivoServerConfigs.currencyCode;
 
 /** Cards that money can be sent to, in the customer's order; he gets one with his first list. */
-export async function loadCardDestinations(): Promise<TransferDestinationItem[]> {
+export async function loadCardDestinations(
+  loadBook: LoadBook = ContactUtils.loadGroups,
+): Promise<TransferDestinationItem[]> {
   await transferDestinations.loadSortedCardTransferItemsToModel();
   const kept = CardModel.getInstance().sortedCardTransfer;
   if (kept) return kept;
-  const items = compose(transferDestinations.getOwnCards(), (await ContactUtils.loadGroups()).CARD);
+  const items = compose(transferDestinations.getOwnCards(), (await loadBook()).CARD);
   transferDestinations.saveSortedCardItems(items);
   return items;
 }
 
-async function loadDepositDestinations(currency?: string): Promise<TransferDestinationItem[]> {
+async function loadDepositDestinations(
+  loadBook: LoadBook,
+  currency?: string,
+): Promise<TransferDestinationItem[]> {
   if (!hasKeptOrder('DEPOSIT', currency)) {
-    return compose(transferDestinations.getOwnDeposits(currency), (await ContactUtils.loadGroups()).DEPOSIT);
+    return compose(transferDestinations.getOwnDeposits(currency), (await loadBook()).DEPOSIT);
   }
   await transferDestinations.loadSortedDepositTransferItemsToModel();
   const kept = DepositModel.getInstance().sortedDepositsTransfer;
   if (kept) return kept;
-  const items = compose(transferDestinations.getOwnDeposits(), (await ContactUtils.loadGroups()).DEPOSIT);
+  const items = compose(transferDestinations.getOwnDeposits(), (await loadBook()).DEPOSIT);
   transferDestinations.saveSortedDepositItems(items);
   return items;
 }
 
-async function loadIbanDestinations(): Promise<TransferDestinationItem[]> {
+async function loadIbanDestinations(loadBook: LoadBook): Promise<TransferDestinationItem[]> {
   await transferDestinations.loadSortedIbanTransferItemsToModel();
   const kept = DepositModel.getInstance().sortedIbanTransfer;
   if (kept) return kept;
-  const items = compose([], (await ContactUtils.loadGroups()).IBAN);
+  const items = compose([], (await loadBook()).IBAN);
   transferDestinations.saveSortedIbanItems(items);
   return items;
 }
@@ -71,8 +77,11 @@ export async function showDestinations<Lists>(
 
 /** The customer's own cards and deposits must be known by now. */
 export async function loadDestinations(currency?: string): Promise<DestinationLists> {
-  const CARD = await loadCardDestinations();
-  const DEPOSIT = await loadDepositDestinations(currency);
-  const IBAN = await loadIbanDestinations();
+  let book: Promise<Book> | undefined;
+  // An empty one isn't kept: each list would ask the bank for it.
+  const loadBook: LoadBook = () => (book ??= ContactUtils.loadGroups());
+  const CARD = await loadCardDestinations(loadBook);
+  const DEPOSIT = await loadDepositDestinations(loadBook, currency);
+  const IBAN = await loadIbanDestinations(loadBook);
   return { CARD, DEPOSIT, IBAN };
 }
