@@ -1,8 +1,5 @@
 import { i18n } from '#/i18n';
 import type { PaymentInfo } from '#/models/PaymentInfo';
-import { Icons } from '#/theme/Icons';
-import type { TopBarActionButton } from '#/ui/screen/TopBarButton';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import type { PaymentDetails } from './PaymentModalProps';
 import type { SheetReport } from './SheetReport';
 
@@ -18,12 +15,6 @@ export interface PaymentTab {
   /** Resolves once nothing is under way any more. */
   onMainButtonPress(): Promise<void>;
 }
-
-export const backAction = (onPress: () => void): TopBarActionButton => ({
-  icon: GeneralUtils.isRtl() ? Icons.generalMedium.right : Icons.generalMedium.left,
-  tooltip: i18n.general.back,
-  onPress,
-});
 
 /** Transfers to an IBAN have their own words for a missing payment ID. */
 export function payIdError(

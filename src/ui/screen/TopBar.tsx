@@ -3,12 +3,12 @@ import { Platform, type TextStyle, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
-import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { fittingSize } from '../styles/fittingSize';
 import { Title } from '../basics/Title';
 import { roomFor } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
+import { backIcon } from './backAction';
 import { TopBarButton, type TopBarActionButton } from './TopBarButton';
 
 export interface TopBarProps {
@@ -75,7 +75,6 @@ export class TopBar extends Component<TopBarProps, State> {
       statusBarDrawBehind = false,
     } = this.props;
     const { title, onNavigationPress, navigationIcon, actionButtons } = this.state;
-    const { left, right } = Icons.generalMedium;
     return (
       <View
         style={[
@@ -89,7 +88,7 @@ export class TopBar extends Component<TopBarProps, State> {
           {showNavigationButton ? (
             <TopBarButton
               type="start"
-              icon={navigationIcon ?? (GeneralUtils.isRtl() ? right : left)}
+              icon={navigationIcon ?? backIcon()}
               color={textAndIconColor}
               onPress={onNavigationPress}
               accessibilityLabel={i18n.general.back}

@@ -10,13 +10,13 @@ import {
   SheetButtons,
   type SheetProps,
 } from '#/kit/ui';
-import { CardUtils, GeneralUtils } from '#/kit/utils';
+import { CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { Proofs } from '#/models/PaymentInfo';
 import type { Command } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import type { Trace } from '#/security/payment/Order';
-import { Icons } from '#/theme/Icons';
+import { backAction } from '#/ui/screen/backAction';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { CardLine } from './CardLine';
 import { ConsentLock } from '../ConsentLock';
@@ -204,13 +204,8 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
 
   private renderHeader(): ReactNode {
     const { isSecondStep } = this.state;
-    const { left, right } = Icons.generalMedium;
-    const back = {
-      icon: GeneralUtils.isRtl() ? right : left,
-      tooltip: i18n.general.back,
-      onPress: () => this.goBack(),
-    };
-    return <PaymentModalHeader title={this.getTitle()} actions={isSecondStep ? [back] : []} />;
+    const actions = isSecondStep ? [backAction(() => this.goBack())] : [];
+    return <PaymentModalHeader title={this.getTitle()} actions={actions} />;
   }
 
   override render(): ReactNode {

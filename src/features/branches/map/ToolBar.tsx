@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { Icon, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import { backIcon } from '#/ui/screen/backAction';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { GeneralUtils } from '#/utils/GeneralUtils';
@@ -17,14 +18,10 @@ interface Props {
 
 /** Floats over the map, in place of a top bar. */
 export function ToolBar({ onClosePress, onCurrentLocationPress, onSearchPress }: Props): ReactNode {
-  const { left, right, currentLocation, search } = Icons.generalMedium;
+  const { currentLocation, search } = Icons.generalMedium;
   return (
     <View style={[styles.bar, { top: 75 + GeneralUtils.getSafeAreaHeight('top') }]}>
-      <ToolButton
-        icon={GeneralUtils.isRtl() ? right : left}
-        label={i18n.general.back}
-        onPress={onClosePress}
-      />
+      <ToolButton icon={backIcon()} label={i18n.general.back} onPress={onClosePress} />
       <ToolButton icon={currentLocation} label={i18n.map.currentLocation} onPress={onCurrentLocationPress} />
       {onSearchPress && <ToolButton icon={search} label={i18n.general.search} onPress={onSearchPress} />}
     </View>
