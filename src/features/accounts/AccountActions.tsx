@@ -45,7 +45,7 @@ export const ActionSheet = ({ children }: { readonly children?: ReactNode }): Re
 );
 
 /** Four have room beside each other. Some words have many wide letters. */
-const TILE_WIDTH = (0.85 * (Constants.screenWidth - 2 * Constants.viewPadding)) / 4;
+const TILE_WIDTH = (Constants.screenWidth - 2 * Constants.viewPadding) / 4 - 2;
 
 interface TileProps {
   readonly action: AccountAction;

@@ -6,6 +6,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { isDark } from '#/theme/displaySetting';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomText } from '../basics/CustomText';
+import { fitName, lengthOf } from '../styles/fittingSize';
 import { useNativeDriver } from '../styles/motion';
 import { Surface } from '../styles/Surface';
 import { themedStyles } from '../styles/themedStyles';
@@ -23,6 +24,8 @@ export interface SwitchButtonProps {
 }
 
 const PADDING = 4;
+const TITLE_SIZE = 13;
+const SMALLEST_TITLE = 9;
 /** Fits into a panel on the narrowest phone. */
 const WIDEST = Constants.screenWidth - 4 * Constants.viewPadding;
 
@@ -43,8 +46,10 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
 
   override render(): ReactNode {
     const { items = [], activeColor, onPanelScreen = false, isOnColour = false } = this.props;
+    const longest = Math.max(0, ...items.map(lengthOf)) * TITLE_SIZE + 2 * PADDING;
+    const usual = items.length > 2 ? 100 : 120;
     const itemWidth =
-      this.props.itemWidth ?? Math.min(items.length > 2 ? 100 : 120, (WIDEST - 2 * PADDING) / items.length);
+      this.props.itemWidth ?? Math.min(Math.max(usual, longest), (WIDEST - 2 * PADDING) / items.length);
     const isOnPanel = onPanelScreen || (this.context as Surface) === 'panel';
     const step = GeneralUtils.isRtl() ? -itemWidth : itemWidth;
     const translateX = this.position.interpolate({ inputRange: [0, 1], outputRange: [0, step] });
@@ -64,6 +69,7 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
         />
         {items.map((title, index) => {
           const isActive = index === this.state.activeIndex;
+          const { fontSize, most } = fitName(title, itemWidth - 2 * PADDING, TITLE_SIZE, SMALLEST_TITLE);
           return (
             <Pressable
               key={index}
@@ -76,9 +82,10 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
                 kind="note"
                 quiet
                 numberOfLines={1}
-                maxFontSizeMultiplier={1.2}
+                maxFontSizeMultiplier={most}
                 fontWeight={isActive ? 'bold' : 'normal'}
                 style={[
+                  { fontSize },
                   isOnColour && styles.titleOnColour,
                   isActive && (isOnPanel ? styles.activeTitleOnPanel : styles.activeTitle),
                   isActive && isOnColour && styles.activeTitleOnColour,

@@ -4,7 +4,7 @@ import { roomFor, TIGHT_TEXT } from './grown';
 import { localizeNumbers } from '#/utils/text/digits';
 
 /** Width of a letter of the app's font, in parts of the font size. */
-function widthOf(letter: string): number {
+function estimate(letter: string): number {
   if (letter === Constants.LTR_CHAR) return 0;
   if (/[,.:\s]/.test(letter)) return 0.27;
   if (/[fijlrtIآأارزژ\u200c]/.test(letter)) return 0.33;
@@ -12,6 +12,15 @@ function widthOf(letter: string): number {
   if (/[A-Zجحخط]/.test(letter)) return 0.67;
   if (/\p{L}/u.test(letter)) return 0.54;
   return /[۰-۹]/.test(letter) ? 0.53 : 0.59;
+}
+
+/** Lists ask for each letter of each row. */
+const widths = new Map<string, number>();
+
+function widthOf(letter: string): number {
+  const width = widths.get(letter) ?? estimate(letter);
+  widths.set(letter, width);
+  return width;
 }
 
 /** How wide a text stands in the customer's digits, in parts of the font size. */
