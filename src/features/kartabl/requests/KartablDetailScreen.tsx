@@ -44,6 +44,8 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
   override state: State = {};
 
   override componentDidMount(): void {
+    // Whatever is decided here, or was decided elsewhere since the list was loaded.
+    System.getInstance().shouldRefreshKartablList = true;
     void this.load();
   }
 
@@ -73,12 +75,8 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
     if (!detail) return;
     await this.veil(() =>
       openDecision(action, detail, {
-        onDone: () => {
-          System.getInstance().shouldRefreshKartablList = true;
-          this.navigationPop();
-        },
+        onDone: () => this.navigationPop(),
         onFailed: async () => {
-          System.getInstance().shouldRefreshKartablList = true;
           const now = await this.load();
           // Without an answer he may try: the bank takes each decision once.
           return now === undefined || isOpenTo(now, action);
