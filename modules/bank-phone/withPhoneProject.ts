@@ -42,6 +42,14 @@ const RELEASE_KEY = `
         }`;
 const BY_RELEASE_KEY = "signingConfig System.getenv('ANDROID_KEYSTORE') ? signingConfigs.release : null";
 
+/** The libraries bring texts in some eighty languages, and the app speaks these. */
+const OWN_LANGUAGES = `resourceConfigurations += ${JSON.stringify(Object.keys(reasons))}`;
+
+const keepOwnLanguages = (gradle: string): string =>
+  gradle.includes(OWN_LANGUAGES)
+    ? gradle
+    : replaceOnce(gradle, /defaultConfig \{\n/, `$&        ${OWN_LANGUAGES}\n`);
+
 /** The template signs releases with a key that everybody has. */
 export const signByBank = (gradle: string): string =>
   gradle.includes(BY_RELEASE_KEY)
@@ -84,7 +92,7 @@ const withSmallPackage = (config: ExpoConfig, isHandedOut: boolean): ExpoConfig 
 export function withPhoneProject(config: ExpoConfig, { isRtl, isHandedOut }: PhoneProject): ExpoConfig {
   const small = withSmallPackage(withSmallBytecode(withBank(config)), isHandedOut);
   const signed = withAppBuildGradle(small, (project) => {
-    project.modResults.contents = signByBank(project.modResults.contents);
+    project.modResults.contents = keepOwnLanguages(signByBank(project.modResults.contents));
     return project;
   });
   const forAndroid = withAndroidManifest(signed, (project) => {
