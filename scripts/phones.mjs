@@ -1,5 +1,5 @@
-// Compiles the bundles of both phones and runs their modules, generates both native projects and looks whether they
-// are fit to be released, as far as that goes without SDKs.
+// Compiles the bundles of both phones, runs their modules and starts them, generates both native projects and looks
+// whether they are fit to be released, as far as that goes without SDKs.
 import { spawnSync } from 'node:child_process';
 import { cpSync, mkdtempSync, readFileSync, readdirSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -143,23 +143,22 @@ function makeBundles(folder, ...options) {
   if (run(process.execPath, command, { env }) !== 0) fail('The phone bundles could not be made.');
 }
 
-/** Whether each module of the bundles runs, also those that screens load later. */
-function runBundles(folder) {
-  makeBundles(folder, '--no-bytecode');
-  for (const platform of ['android', 'ios']) {
-    const files = join(folder, '_expo', 'static', 'js', platform);
-    const [bundle] = readdirSync(files).filter((name) => name.endsWith('.js'));
-    const script = join(root, 'scripts', 'runBundle.mjs');
-    if (run(process.execPath, [script, join(files, bundle)]) !== 0) {
-      fail(`A module of the ${platform} bundle fails.`);
-    }
-  }
+const runScript = (name, ...args) => run(process.execPath, [join(root, 'scripts', name), ...args]) === 0;
+
+/** Whether each module of the bundle runs, also those that screens load later, and the first start with these values. */
+function tryBundle(folder, platform, values) {
+  const files = join(folder, '_expo', 'static', 'js', platform);
+  const [name] = readdirSync(files).filter((file) => file.endsWith('.js'));
+  const bundle = join(files, name);
+  if (!runScript('runBundle.mjs', bundle)) fail(`A module of the ${platform} bundle fails.`);
+  if (!runScript('startBundle.mjs', bundle, values, platform)) fail(`The ${platform} bundle doesn’t start.`);
 }
 
 const faults = [];
 try {
   makeBundles(join(work, 'bundles'));
-  runBundles(join(work, 'modules'));
+  const modules = join(work, 'modules');
+  makeBundles(modules, '--no-bytecode');
   const project = join(work, 'project');
   cpSync(root, project, { recursive: true, filter: (path) => !generated.has(path.slice(root.length + 1)) });
   symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));
@@ -172,6 +171,7 @@ try {
       fail(`The ${platform} project could not be generated.`);
     }
     const values = readAppValues(project, platform);
+    tryBundle(modules, platform, join(project, platform, 'app.config'));
     const found = [
       Object.keys(BANK).some((name) => values[name] !== BANK[name]) && 'the app doesn’t know its bank',
       ...findFaults(project),

@@ -2,88 +2,11 @@
 // library that lacks a part left out of the bundle, modules that need each other in a circle, and names that the app
 // takes of what was left out, show here.
 import { readFileSync } from 'node:fs';
-import vm from 'node:vm';
+import { createPhone, runCode } from './bundlePhone.mjs';
 
-/** Answers whatever is asked of native code. */
-function standIn(name) {
-  const members = new Map();
-  return new Proxy(function () {}, {
-    get(native, key) {
-      if (key === Symbol.toPrimitive) return () => 0;
-      if (key === 'prototype') return native.prototype;
-      if (typeof key === 'symbol' || key === 'then' || key === 'toJSON') return undefined;
-      if (!members.has(key)) members.set(key, standIn(`${name}.${key}`));
-      return members.get(key);
-    },
-    set: (_, key, value) => Boolean(members.set(key, value)),
-    apply: () => (name.endsWith('Async') ? Promise.resolve(null) : standIn(`${name}()`)),
-    construct: () => standIn(`new ${name}`),
-    has: () => true,
-  });
-}
-
-/** Native modules by name. The development app of the framework is not there, as on customers' phones. */
-const modulesBy = (make) =>
-  new Proxy(
-    {},
-    {
-      get(modules, name) {
-        if (typeof name === 'symbol' || name === 'ExpoGo') return undefined;
-        return (modules[name] ??= make(name));
-      },
-    },
-  );
-
-class EventEmitter {
-  addListener() {
-    return { remove() {} };
-  }
-  removeListener() {}
-  removeAllListeners() {}
-  emit() {}
-}
-class SharedObject extends EventEmitter {}
-class SharedRef extends SharedObject {}
-class NativeModule extends EventEmitter {}
-
-const makeExpoModule = (name) =>
-  new Proxy(new NativeModule(), {
-    get(module, key) {
-      if (key in module || typeof key === 'symbol') return module[key];
-      return /^[A-Z]/.test(key) ? class extends SharedObject {} : standIn(`${name}.${key}`);
-    },
-  });
-
-const phone = {
-  ...{
-    console: { ...console, error() {}, warn() {} },
-    performance,
-    queueMicrotask,
-    TextDecoder,
-    TextEncoder,
-  },
-  ...{ setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, clearImmediate },
-  HermesInternal: { getRuntimeProperties: () => ({}), hasPromise: () => true },
-  nativePerformanceNow: () => performance.now(),
-  nativeLoggingHook() {},
-  nativeModuleProxy: modulesBy(standIn),
-  nativeFabricUIManager: standIn('nativeFabricUIManager'),
-  nativeRuntimeScheduler: standIn('nativeRuntimeScheduler'),
-  RN$Bridgeless: true,
-  RN$registerCallableModule() {},
-  __nativeComponentRegistry__hasComponent: () => true,
-  __workletsModuleProxy: standIn('worklets'),
-  __reanimatedModuleProxy: standIn('reanimated'),
-  expo: {
-    ...{ EventEmitter, SharedObject, SharedRef, NativeModule },
-    modules: modulesBy(makeExpoModule),
-    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
-  },
-};
-phone.global = phone.globalThis = phone.self = phone.window = phone;
-
+const phone = createPhone();
 const code = readFileSync(process.argv[2], 'utf8');
-vm.runInContext(code, vm.createContext(phone), { filename: 'bundle' });
+runCode(phone, code);
 
 // The runtime reports what fails in a module instead of throwing it.
 const faults = new Set();
