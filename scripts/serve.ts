@@ -12,7 +12,7 @@ async function main(): Promise<void> {
   const { url } = await startAppServer({ root, page, port, host: process.env.HOST });
   const pages = readEditions(root).map((edition) => edition.page);
   console.log(
-    `${url}  customers: demo, ticket, sign, expired, newname, empty, many; password Demo-1234 (editions: ${pages.join(', ')})`,
+    `${url}  log in as demo, password Demo-1234; demo-bank/README.md names the others (editions: ${pages.join(', ')})`,
   );
 }
 
