@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { i18n } from '#/i18n';
 import { type Language, textsOf } from '#/i18n/languages';
 import type { TextTree } from '#/i18n/mergeJSON';
@@ -22,9 +24,13 @@ const findUnknown = ({ bankCodes: _, ...own }: TextTree, texts: TextTree): strin
     return findUnknown(value, known).map((below) => `${name}.${below}`);
   });
 
-describe.each(readEditions(`${__dirname}/..`).map((edition) => [edition.name, edition.build] as const))(
+const root = join(__dirname, '..');
+
+describe.each(readEditions(root).map((edition) => [edition.name, edition] as const))(
   'the bank of %s',
-  (_, { BANK_ID = '', COLOURS = '', STRING_OVERLAY = '{}' }) => {
+  (_, { build, colours, drawn }) => {
+    const { BANK_ID = '', COLOURS = '', STRING_OVERLAY = '{}' } = build;
+
     test('stands in every table', () => {
       const { iban, pan } = BanksInfo.getByBankName(BANK_ID);
       const tables = {
@@ -36,6 +42,10 @@ describe.each(readEditions(`${__dirname}/..`).map((edition) => [edition.name, ed
       };
       const lacking = Object.entries(tables).filter(([, isThere]) => !isThere);
       expect(lacking.map(([table]) => table)).toEqual([]);
+    });
+
+    test('has pictures in its colour, or makePictures.ts must draw them anew', () => {
+      expect(readFileSync(join(root, drawn, 'primary.txt'), 'utf8')).toBe(colours.primary);
     });
 
     test('words only texts that the app has', () => {

@@ -116,6 +116,8 @@ async function main(): Promise<void> {
     const others = drawings.get(edition.name)!.filter(({ path, svg }) => !shared.has(path + svg));
     for (const drawing of others) await make(drawing, folder, folder);
     await makeAppIcons(edition, folder, letter);
+    // By this it is seen later whether they are still the bank's.
+    write(join(folder, 'primary.txt'), edition.colours.primary);
   }
 
   const files = drawn.map(
