@@ -1,4 +1,5 @@
 import type { UpdateInfo } from '#/app/System';
+import { Exceptions } from './Exceptions';
 import type { ResponseHeaders } from './ServerResponse';
 
 export interface ServerError {
@@ -41,3 +42,12 @@ export class ServiceCallError extends Error {
 /** Whether a call has failed with one of these keys. */
 export const isRefusal = (error: unknown, ...keys: readonly string[]): boolean =>
   error instanceof ServiceCallError && keys.includes(error.message);
+
+/** The answer to an earlier removal may have got lost: what the bank no longer knows is gone. */
+export async function acceptGone(removal: Promise<unknown>): Promise<void> {
+  try {
+    await removal;
+  } catch (error) {
+    if (!isRefusal(error, Exceptions.EntityNotFoundException)) throw error;
+  }
+}

@@ -1,7 +1,6 @@
 import { ContactUtils } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
-import { Exceptions } from '#/network/Exceptions';
-import { isRefusal } from '#/network/ServiceCallError';
+import { acceptGone } from '#/network/ServiceCallError';
 import { cleanupSearchText, fixPersianString } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 
@@ -91,12 +90,7 @@ export const saveContact = (
     );
   });
 
-/** The answer to an earlier try may have got lost: whom the bank no longer knows is gone. */
 export async function removeContact({ id, firstName: name = '' }: ContactPerson): Promise<undefined> {
-  try {
-    // Nothing but these two: the bank takes that for a removal.
-    await saveContact({ name, contactId: id });
-  } catch (error) {
-    if (!isRefusal(error, Exceptions.EntityNotFoundException)) throw error;
-  }
+  // Nothing but these two: the bank takes that for a removal.
+  await acceptGone(saveContact({ name, contactId: id }));
 }

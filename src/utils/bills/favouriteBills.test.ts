@@ -25,7 +25,9 @@ test('after login the bank keeps them, and the device’s own stay as they are',
     ...before,
     expect.objectContaining({ ...gas, title: 'Parents' }),
   ]);
-  await removeFavouriteBill({ billId: gas.billId });
+  const [kept] = (await readFavouriteBills()).filter(({ billId }) => billId === gas.billId);
+  // The second time after a lost answer.
+  for (let tries = 0; tries < 2; tries++) await removeFavouriteBill(kept ?? gas);
   expect(await readFavouriteBills()).toEqual(before);
   app.logOut();
   expect((await readFavouriteBills()).some(({ billId }) => billId === water.billId)).toBe(true);

@@ -1,6 +1,7 @@
 import { AppConstants } from '#/app/AppConstants';
 import { Apis } from '#/network/Apis';
 import { isUnanswered } from '#/network/failures';
+import { acceptGone } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
 
@@ -63,5 +64,5 @@ export async function removeFavouriteBill(bill: Pick<FavouriteBill, 'billId' | '
     return;
   }
   const id = bill.id ?? (await readFavouriteBills()).find(isOf(bill))?.id;
-  if (id !== undefined) await bank.removeFavoriteBill({ id: String(id) });
+  if (id !== undefined) await acceptGone(bank.removeFavoriteBill({ id: String(id) }));
 }

@@ -3,8 +3,7 @@ import { Transfer } from '#/models/Transfer';
 import type { TransferParams } from '#/models/TransferParams';
 import { TransferApi } from '#/network/apis/TransferApi';
 import type { Command } from '#/network/Command';
-import { Exceptions } from '#/network/Exceptions';
-import { isRefusal } from '#/network/ServiceCallError';
+import { acceptGone } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import type {
   TransferAnswer,
@@ -102,14 +101,8 @@ export async function reasonsList() {
   return data;
 }
 
-/** The answer to an earlier try may have got lost: what the bank no longer knows is gone. */
-export async function removeFavouriteTransfer(id: string | number): Promise<void> {
-  try {
-    await Services.removeFavouriteTransfer(id);
-  } catch (error) {
-    if (!isRefusal(error, Exceptions.EntityNotFoundException)) throw error;
-  }
-}
+export const removeFavouriteTransfer = (id: string | number): Promise<void> =>
+  acceptGone(Services.removeFavouriteTransfer(id));
 
 /** Whether the bank wants its commission between deposits to be shown. */
 export async function getCommissionResultStatus(
