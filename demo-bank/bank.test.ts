@@ -1,9 +1,7 @@
 /** @jest-environment node */
-import type { Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { createBank, listen, type Bank } from './bank';
 import { signAs } from './testSignature';
-import { TestClient } from './testClient';
+import { openTestBank, refusalIn, type TestBank } from './testBank';
+import type { TestClient } from './testClient';
 
 interface DepositRow {
   readonly deposit: { readonly depositNumber: string; readonly balance: { readonly total: number } };
@@ -17,24 +15,15 @@ interface Logged {
 }
 
 let now = Date.UTC(2025, 9, 20, 8);
-let bank: Bank;
-let server: Server;
+let bank: TestBank;
 let app: TestClient;
-const connect = (isBrowser = true) =>
-  new TestClient((server.address() as AddressInfo).port, bank.publicKeyBase64, isBrowser);
-const key = ({ data }: { data: unknown }) => (data as { error?: { key: string } }).error?.key;
 
 beforeEach(async () => {
   now = Date.UTC(2025, 9, 20, 8);
-  bank = createBank({ now: () => now });
-  server = await listen(bank, 0);
-  app = connect();
+  bank = await openTestBank(() => now);
+  app = bank.connect();
 });
-afterEach(() => {
-  bank.checkLedger();
-  server.closeAllConnections();
-  server.close();
-});
+afterEach(() => bank.close());
 
 test.each([
   ['a browser', true],
@@ -42,7 +31,7 @@ test.each([
 ])(
   '%s logs in and sees the money that the ledger holds, and nothing of it is readable on the way',
   async (_, isBrowser) => {
-    app = connect(isBrowser);
+    app = bank.connect(isBrowser);
     await app.logIn('demo');
     app.keepCookies(await app.get('customers/permissions', { version: 'V2' }));
     const { raw, data } = await app.post<{ depositList: DepositRow[] }>('deposit/list');
@@ -82,7 +71,7 @@ describe('what a sound app never sends is refused', () => {
     ],
     [
       'content for another key',
-      () => app.get('customers/permissions', query, { headers: { pubKey: bank.publicKeyBase64 } }),
+      () => app.get('customers/permissions', query, { headers: { pubKey: bank.publicKey } }),
       'invalid_key_exception',
       400,
     ],
@@ -95,35 +84,35 @@ describe('what a sound app never sends is refused', () => {
   ])('%s', async (_, call, expected, status) => {
     await app.logIn('demo');
     const answer = await call();
-    expect([key(answer), answer.status]).toEqual([expected, status]);
+    expect([refusalIn(answer), answer.status]).toEqual([expected, status]);
   });
 
   test('the same request id twice', async () => {
     const once = { headers: { 'X-Request-Id': 'MIVC-aaaa1111' } };
     expect((await app.get('login/session', undefined, once)).status).toBe(200);
-    expect(key(await app.get('login/session', undefined, once))).toBe('duplicate_request_error');
+    expect(refusalIn(await app.get('login/session', undefined, once))).toBe('duplicate_request_error');
   });
 
   test('sealed content that somebody caught and sends again under a new id', async () => {
     await app.logIn('demo');
     const caught = app.catchCall('card/list', {});
-    expect(key(await caught())).not.toBe('duplicate_request_error');
-    expect(key(await caught())).toBe('duplicate_request_error');
+    expect(refusalIn(await caught())).not.toBe('duplicate_request_error');
+    expect(refusalIn(await caught())).toBe('duplicate_request_error');
   });
 });
 
 test('only a customer who is logged in reaches his cards; an ended session is told apart from a missing login', async () => {
-  expect(key(await app.post('card/list'))).toBe('session_expire_error');
+  expect(refusalIn(await app.post('card/list'))).toBe('session_expire_error');
   app.keepCookies(await app.get('login/session'));
-  expect(key(await app.post('card/list'))).toBe('constraint_permission_error');
-  expect(key(await app.logIn('demo', 'wrong'))).toBe('invalid_credential_error');
+  expect(refusalIn(await app.post('card/list'))).toBe('constraint_permission_error');
+  expect(refusalIn(await app.logIn('demo', 'wrong'))).toBe('invalid_credential_error');
   await app.logIn('demo');
   expect((await app.post('card/list')).status).toBe(200);
   await app.control('session/expire', {});
-  expect(key(await app.post('card/list'))).toBe('session_expire_error');
+  expect(refusalIn(await app.post('card/list'))).toBe('session_expire_error');
   await app.logIn('demo');
   now += 16 * 60_000;
-  expect(key(await app.post('card/list'))).toBe('session_expire_error');
+  expect(refusalIn(await app.post('card/list'))).toBe('session_expire_error');
 });
 
 describe('second factor', () => {
@@ -136,13 +125,14 @@ describe('second factor', () => {
       return messages.at(-1)?.text.match(/Code: (\d+)/)?.[1] ?? '';
     };
     expect((await app.logIn('ticket')).data.constraints).toEqual(['ticket']);
-    expect(key(await app.post('card/list'))).toBe('constraint_permission_error');
+    expect(refusalIn(await app.post('card/list'))).toBe('constraint_permission_error');
     let code = await order();
     now += 4 * 60_000;
-    expect(key(await prove({ ticket: code }))).toBe('invalid_ticket');
+    expect(refusalIn(await prove({ ticket: code }))).toBe('invalid_ticket');
     code = await order();
-    for (let wrong = 0; wrong < 3; wrong++) expect(key(await prove({ ticket: 'x' }))).toBe('invalid_ticket');
-    expect(key(await prove({ ticket: code }))).toBe('invalid_ticket');
+    for (let wrong = 0; wrong < 3; wrong++)
+      expect(refusalIn(await prove({ ticket: 'x' }))).toBe('invalid_ticket');
+    expect(refusalIn(await prove({ ticket: code }))).toBe('invalid_ticket');
     expect((await prove({ ticket: await order() })).status).toBe(200);
     expect((await app.post('card/list')).status).toBe(200);
   });
@@ -156,9 +146,9 @@ describe('second factor', () => {
     const { rawData } = data.digitalSignatureInfo;
     const proof = (holder: string, text: string) => ({ digitalSignature: signAs(holder, text) });
     const refused = 'digital_signature_is_not_valid';
-    expect(key(await prove(proof('1234567891', rawData)))).toBe(refused);
-    expect(key(await prove(proof(nationalCode, `${rawData}!`)))).toBe(refused);
-    expect(key(await prove({ digitalSignature: 'x' }))).toBe(refused);
+    expect(refusalIn(await prove(proof('1234567891', rawData)))).toBe(refused);
+    expect(refusalIn(await prove(proof(nationalCode, `${rawData}!`)))).toBe(refused);
+    expect(refusalIn(await prove({ digitalSignature: 'x' }))).toBe(refused);
     expect((await prove(proof(nationalCode, rawData))).status).toBe(200);
   });
 
@@ -167,8 +157,8 @@ describe('second factor', () => {
     const { data } = await app.post<{ cards: CardRow[] }>('card/list');
     const body = { type: 'panWithNationalCode', nationalCode: '1234567891', pan: data.cards[0]?.card.pan };
     app.keepCookies(await app.post('login/signin', body));
-    expect(key(await app.post('card/list'))).toBe('constraint_permission_error');
-    expect(key(await prove({ ticket: '1' }))).toBe('constraint_permission_error');
+    expect(refusalIn(await app.post('card/list'))).toBe('constraint_permission_error');
+    expect(refusalIn(await prove({ ticket: '1' }))).toBe('constraint_permission_error');
   });
 });
 
@@ -181,7 +171,7 @@ test('new credentials are taken whole or not at all', async () => {
       newPassword: 'Better-5678',
     });
   await app.logIn('newname');
-  expect(key(await change('wrong'))).toBe('invalid_credential_error');
+  expect(refusalIn(await change('wrong'))).toBe('invalid_credential_error');
   expect((await app.logIn('newname')).data).toMatchObject({ forceChangeUsernameInFirstLogin: true });
   expect((await change('Demo-1234')).status).toBe(200);
   expect((await app.logIn('kaveh85', 'Better-5678')).data).toMatchObject({
@@ -196,12 +186,12 @@ test('a card is blocked, and its second PIN changed, only by who knows what stan
   const proof = { pan, pin: '123456', cvv2: '123', expirationDate: '0707' };
   const change = (changes: object) =>
     app.post('card/changeSecondPassword', { ...proof, newPin: '654321', ...changes });
-  expect(key(await change({ pin: '111111' }))).toBe('authentication_error');
+  expect(refusalIn(await change({ pin: '111111' }))).toBe('authentication_error');
   // The month before, and the same month in a calendar that no card is printed in.
   for (const expirationDate of ['0706', '2810'])
-    expect(key(await change({ expirationDate }))).toBe('authentication_error');
+    expect(refusalIn(await change({ expirationDate }))).toBe('authentication_error');
   expect((await change({})).status).toBe(200);
-  expect(key(await app.post('card/revoke', proof))).toBe('authentication_error');
+  expect(refusalIn(await app.post('card/revoke', proof))).toBe('authentication_error');
   expect((await app.post('card/revoke', { ...proof, pin: '654321' })).status).toBe(200);
 });
 
@@ -235,7 +225,7 @@ describe('faults', () => {
   test('"refuse" answers with the error, as often as asked, and does nothing', async () => {
     const fault = { path: 'card/nickname', kind: 'refuse', key: 'invalid_card_error', times: 2 };
     await app.control('fault', fault);
-    expect([key(await rename('a')), key(await rename('a'))]).toEqual([
+    expect([refusalIn(await rename('a')), refusalIn(await rename('a'))]).toEqual([
       'invalid_card_error',
       'invalid_card_error',
     ]);

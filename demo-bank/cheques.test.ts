@@ -1,11 +1,9 @@
 /** @jest-environment node */
-import type { Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { createBank, listen, type Bank } from './bank';
 import { OFFICES } from './branches';
 import { nationalCode } from './numbers';
 import { AGREED_IBAN } from './pastCheques';
-import { TestClient } from './testClient';
+import { openTestBank, refusalIn, type TestBank } from './testBank';
+import type { TestClient } from './testClient';
 import { signAs } from './testSignature';
 
 interface Received {
@@ -29,19 +27,11 @@ const [DEMO, READER, MANY] = [person('123456789'), person('006541289'), person('
 const order = { description: 'Rent', reasonCode: 'RENT' };
 const draft = { ...order, sayadId: PAPER, amount: 30_000_000, dueDate: '2025-10-21', receivers: [READER] };
 
-let bank: Bank;
-let server: Server;
+let bank: TestBank;
 let demo: TestClient;
-const key = ({ data }: { data: unknown }) => (data as { error?: { key: string } } | null)?.error?.key;
-
-async function enter(name: string): Promise<TestClient> {
-  const client = new TestClient((server.address() as AddressInfo).port, bank.publicKeyBase64);
-  await client.logIn(name);
-  return client;
-}
 
 const call = async (client: TestClient, name: string, body: object) =>
-  key(await client.post(`digitalCheque/${name}`, body));
+  refusalIn(await client.post(`digitalCheque/${name}`, body));
 
 async function received(client: TestClient, sayadId: string): Promise<Received | undefined> {
   const { data } = await client.post<{ chequeList: Received[] }>('digitalCheque/getUserReceivedCheques');
@@ -51,18 +41,13 @@ async function received(client: TestClient, sayadId: string): Promise<Received |
 const moves = () => demo.control<Record<string, number>>('moves');
 
 beforeEach(async () => {
-  bank = createBank({ now: () => Date.UTC(2025, 9, 20, 8) });
-  server = await listen(bank, 0);
-  demo = await enter('demo');
+  bank = await openTestBank(() => Date.UTC(2025, 9, 20, 8));
+  demo = await bank.enter('demo');
 });
-afterEach(() => {
-  bank.checkLedger();
-  server.closeAllConnections();
-  server.close();
-});
+afterEach(() => bank.close());
 
 test('a cheque is issued, accepted, passed on and cashed on its day, and only then money moves', async () => {
-  const [reader, many] = [await enter('reader'), await enter('many')];
+  const [reader, many] = [await bank.enter('reader'), await bank.enter('many')];
   expect(await call(demo, 'inquiryChequeByIssuer', { sayadId: PAPER })).toBe('entity_not_found_error');
   expect(await call(demo, 'issueCheque', draft)).toBeUndefined();
   expect(await call(demo, 'issueCheque', draft)).toBe('duplicate_entity_error');
@@ -122,7 +107,7 @@ test('a cheque is issued, accepted, passed on and cashed on its day, and only th
 });
 
 test('without cover a cheque is refused, or bounces where its holder wants that', async () => {
-  const reader = await enter('reader');
+  const reader = await bank.enter('reader');
   const today = { ...draft, amount: 9_000_000_000, dueDate: '2025-10-20T00:00:00.000Z' };
   await call(demo, 'issueCheque', today);
   await call(reader, 'acceptOrRejectCheque', { sayadId: PAPER, accept: true });
@@ -199,7 +184,7 @@ test('holders of one cheque pass it on or give it back together', async () => {
 
 test('a sheet is blocked for good, unless two books have it', async () => {
   const block = async (sheet: string, blockedReason = 'LOSS') =>
-    key(
+    refusalIn(
       await demo.post('cheque/sheets/block', {
         depositNumber: CURRENT,
         sheetSerialNumbers: sheet,
@@ -241,7 +226,7 @@ test('a cheque book comes three days after it was ordered, and no second one is 
     return data.books.map(({ sheetsCount }) => sheetsCount);
   };
   const order = { depositNumber: DAILY, sheetsCount: '50', description: '', branchCode: OFFICES[0]?.code };
-  const send = async (change = {}) => key(await demo.post('cheque/register', { ...order, ...change }));
+  const send = async (change = {}) => refusalIn(await demo.post('cheque/register', { ...order, ...change }));
   expect(await send({ sheetsCount: '5' })).toBe('illegal_cheque_book_page_count_error');
   expect(await send()).toBeUndefined();
   expect(await send()).toBe('request_already_in_process_error');
@@ -251,7 +236,7 @@ test('a cheque book comes three days after it was ordered, and no second one is 
 });
 
 test('a company acts by its agents, and others see who has agreed', async () => {
-  const company = await enter('company');
+  const company = await bank.enter('company');
   const [offered, held] = [`${FROM_MANY}00009`, `${FROM_MANY}00010`];
   const accept = { sayadId: offered, accept: true };
   expect(await call(company, 'acceptOrRejectCheque', accept)).toBe('invalid_cheque_user_type_error');

@@ -1,9 +1,7 @@
 /** @jest-environment node */
-import type { Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { createBank, listen, type Bank } from './bank';
 import { DAY } from './calendar';
-import { TestClient } from './testClient';
+import { openTestBank, refusalIn, type TestBank } from './testBank';
+import type { TestClient } from './testClient';
 
 interface Owned {
   readonly deposit: { readonly depositNumber: string; readonly balance: { readonly total: number } };
@@ -20,10 +18,8 @@ const GAS = { billId: '8110237104131', payId: '43100302' };
 const UNKNOWN = { billId: '8110237104105', payId: '43100302' };
 
 let now = Date.UTC(2025, 9, 20, 8);
-let bank: Bank;
-let server: Server;
+let bank: TestBank;
 let app: TestClient;
-const key = ({ data }: { data: unknown }) => (data as { error?: { key: string } }).error?.key;
 
 async function balance(): Promise<number> {
   const { data } = await app.post<{ depositList: Owned[] }>('deposit/list');
@@ -45,16 +41,10 @@ async function card() {
 
 beforeEach(async () => {
   now = Date.UTC(2025, 9, 20, 8);
-  bank = createBank({ now: () => now });
-  server = await listen(bank, 0);
-  app = new TestClient((server.address() as AddressInfo).port, bank.publicKeyBase64);
-  await app.logIn('demo');
+  bank = await openTestBank(() => now);
+  app = await bank.enter('demo');
 });
-afterEach(() => {
-  bank.checkLedger();
-  server.closeAllConnections();
-  server.close();
-});
+afterEach(() => bank.close());
 
 describe('bills', () => {
   const preview = async ({ billId, payId }: typeof WATER, totalAmount = 0) =>
@@ -93,7 +83,7 @@ describe('bills', () => {
         ...change,
         billsInfo: [GAS],
       });
-    expect(key(await payByCard({ pin: '1' }))).toBe('authentication_error');
+    expect(refusalIn(await payByCard({ pin: '1' }))).toBe('authentication_error');
     expect((await payByCard({})).data.billsPaymentInfo).toEqual([expect.objectContaining({ success: true })]);
   });
 
@@ -110,7 +100,7 @@ describe('bills', () => {
     const [own] = (await app.post<{ depositList: Owned[] }>('deposit/list')).data.depositList;
     const source = { depositNumber: own?.deposit.depositNumber };
     const large = [{ ...WATER, payId: '600000301' }];
-    expect(key(await pay(large, source))).toBe('invalid_ticket_error');
+    expect(refusalIn(await pay(large, source))).toBe('invalid_ticket_error');
     const ticket = await order('DEPOSIT_BATCH_BILL_PAYMENT');
     expect((await pay(large, { ...source, constraints: { ticket } })).status).toBe(200);
   });
@@ -129,9 +119,9 @@ test('a phone is charged with tax on top; short numbers, strange prefixes and ot
     mobileNumber: '09121234567',
   });
   expect(await cost(() => charge('09121234567'))).toBe(55_000);
-  expect(key(await charge('0912123456'))).toBe('invalid_mobile_number_error');
-  expect(key(await charge('09881234567'))).toBe('operatorError');
-  expect(key(await charge('09121234567', '50001'))).toBe('invalid_amount_error');
+  expect(refusalIn(await charge('0912123456'))).toBe('invalid_mobile_number_error');
+  expect(refusalIn(await charge('09881234567'))).toBe('operatorError');
+  expect(refusalIn(await charge('09121234567', '50001'))).toBe('invalid_amount_error');
 });
 
 test('a service is priced by what was typed, and paid once', async () => {
@@ -139,12 +129,12 @@ test('a service is priced by what was typed, and paid once', async () => {
   const pay = () => app.post('payments/thirdParty/depositPayment', { ...tuition, depositNumber: DAILY });
   const preview = (order: object) => app.post('payments/thirdParty/getPaymentPreview', order);
   expect((await preview(tuition)).data).toMatchObject({ amount: 7_500_000, paymentServiceType: 'OTHER' });
-  expect(key(await preview({ ...tuition, inputParameters: { 1: '', 2: '7500000' } }))).toBe(
+  expect(refusalIn(await preview({ ...tuition, inputParameters: { 1: '', 2: '7500000' } }))).toBe(
     'validation_error',
   );
   expect((await preview({ paymentServiceId: '1102' })).data).toMatchObject({ amount: 100_000 });
   expect(await cost(pay)).toBe(7_500_000);
-  expect(await cost(async () => expect(key(await pay())).toBe('duplicate_entity_error'))).toBe(0);
+  expect(await cost(async () => expect(refusalIn(await pay())).toBe('duplicate_entity_error'))).toBe(0);
 });
 
 test.each([
@@ -180,7 +170,7 @@ test.each([
     { depositNumber: JOINT, serviceType: 'ISSUE_NAMAD_CERTIFICATE' },
   ],
 ])('nobody pays %s alone from a deposit that needs both owners', async (_, path, order) => {
-  expect(key(await app.post(path, order))).toBe('withdrawal_not_allowed_error');
+  expect(refusalIn(await app.post(path, order))).toBe('withdrawal_not_allowed_error');
   expect(await app.control('moves')).toEqual({});
 });
 
@@ -215,7 +205,7 @@ describe('cash without a card', () => {
     await app.control('cash', { password: fetched?.password });
     await expect(app.control('cash', { password: fetched?.password })).rejects.toThrow('No cash');
     await cancel(canceled?.referenceId ?? '');
-    expect(key(await cancel(canceled?.referenceId ?? ''))).toBe('invalid_cardless_cash_status_error');
+    expect(refusalIn(await cancel(canceled?.referenceId ?? ''))).toBe('invalid_cardless_cash_status_error');
     expect((await report({ receiverMobileNumber: '989121234567' })).map(({ status }) => status)).toEqual([
       'REGISTERED',
       'CANCELED',
@@ -233,7 +223,7 @@ describe('cash without a card', () => {
     ['a joint deposit', { depositNumber: JOINT }, 'withdrawal_not_allowed_error'],
     ['a short number', { receiverMobileNumber: '0912' }, 'invalid_mobile_number_error'],
   ])('is refused for %s', async (_, change, expected) => {
-    expect(key(await register(change))).toBe(expected);
+    expect(refusalIn(await register(change))).toBe(expected);
   });
 });
 
@@ -261,8 +251,8 @@ describe('gift cards', () => {
       });
       const { data: details } = await app.post('giftCard/getGiftCardDetails', { pan: card.pan });
       expect(details).toMatchObject({ cvv2: card.cvv2, text: 'A good wish', color: '31C48D' });
-      expect(key(await buy({ chargeAmount: 400_000 }))).toBe('invalid_amount_error');
-      expect(key(await buy({ imageId: 'gone' }))).toBe('invalid_card_template_error');
+      expect(refusalIn(await buy({ chargeAmount: 400_000 }))).toBe('invalid_amount_error');
+      expect(refusalIn(await buy({ imageId: 'gone' }))).toBe('invalid_card_template_error');
     });
     expect(spent).toBe(4_500_000);
   });

@@ -1,9 +1,7 @@
 /** @jest-environment node */
-import type { Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { type Bank, createBank, listen } from './bank';
 import { DAY, startOfDay } from './calendar';
-import { TestClient } from './testClient';
+import { openTestBank, type TestBank } from './testBank';
+import type { TestClient } from './testClient';
 
 const now = Date.UTC(2025, 9, 20, 8);
 const CURRENT = '131-100-7718204-1';
@@ -16,8 +14,7 @@ interface Report<Row = Record<string, unknown>> {
   readonly error?: { readonly key: string };
 }
 
-let bank: Bank;
-let server: Server;
+let bank: TestBank;
 let app: TestClient;
 const ask = async <Row = Record<string, unknown>>(path: string, body: object = {}) =>
   (await app.post<Report<Row>>(path, body)).data;
@@ -28,16 +25,10 @@ const balances = async () => {
 };
 
 beforeEach(async () => {
-  bank = createBank({ now: () => now });
-  server = await listen(bank, 0);
-  app = new TestClient((server.address() as AddressInfo).port, bank.publicKeyBase64);
-  await app.logIn('demo');
+  bank = await openTestBank(() => now);
+  app = await bank.enter('demo');
 });
-afterEach(() => {
-  bank.checkLedger();
-  server.closeAllConnections();
-  server.close();
-});
+afterEach(() => bank.close());
 
 test('a scheduled transfer happens on its day, and a cancelled order moves nothing more', async () => {
   const amount = 1_000_000;

@@ -1,8 +1,6 @@
 /** @jest-environment node */
-import type { Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { createBank, listen, type Bank } from './bank';
-import { TestClient } from './testClient';
+import { openTestBank, refusalIn, type TestBank } from './testBank';
+import type { TestClient } from './testClient';
 import { signAs } from './testSignature';
 
 interface Person {
@@ -11,20 +9,14 @@ interface Person {
   readonly cards: readonly { readonly pan: string; readonly expires: string }[];
 }
 
-let bank: Bank;
-let server: Server;
+let bank: TestBank;
 let app: TestClient;
-const key = ({ data }: { data: unknown }) => (data as { error?: { key: string } }).error?.key;
 
 beforeEach(async () => {
-  bank = createBank();
-  server = await listen(bank, 0);
-  app = new TestClient((server.address() as AddressInfo).port, bank.publicKeyBase64);
+  bank = await openTestBank();
+  app = bank.connect();
 });
-afterEach(() => {
-  server.closeAllConnections();
-  server.close();
-});
+afterEach(() => bank.close());
 
 /** Opens the session that a card number and a national code are enough for. */
 async function begin(username: string) {
@@ -33,7 +25,7 @@ async function begin(username: string) {
   const [{ pan, expires }] = cards as [Person['cards'][0]];
   app.keepCookies(await app.post('login/signin', { type: 'panWithNationalCode', nationalCode, pan }));
   const serviceInfo = { type: username ? 'RESET_STATIC_PASSWORD' : 'SIGNUP' };
-  const post = async (path: string, body: object) => key(await app.post(path, body));
+  const post = async (path: string, body: object) => refusalIn(await app.post(path, body));
   return {
     post,
     async showPhone() {
@@ -68,7 +60,7 @@ test('a password is reset once, by who has the phone and the card', async () => 
   expect(await reset()).toBeUndefined();
   expect(await reset('Another-5678')).toBe(refused);
   expect(await post('card/list', {})).toBe(refused);
-  expect(key(await app.logIn('demo'))).toBe('invalid_credential_error');
+  expect(refusalIn(await app.logIn('demo'))).toBe('invalid_credential_error');
   expect((await app.logIn('demo', 'Better-5678')).status).toBe(200);
   // Who is logged in has other ways to change it.
   expect(await reset()).toBe('incomplete_request_error');
@@ -115,5 +107,5 @@ test.each([
       authentication: { rawData: '09120000000', signature: signAs(nationalCode, signed) },
     });
   expect((await inquire(`09120000000${nationalCode}`)).data).toMatchObject({ state });
-  expect(key(await inquire('09120000000'))).toBe('digital_signature_is_not_valid');
+  expect(refusalIn(await inquire('09120000000'))).toBe('digital_signature_is_not_valid');
 });

@@ -1,27 +1,20 @@
 /** @jest-environment node */
-import type { Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { createBank, listen } from './bank';
 import { DAY } from './calendar';
-import { TestClient } from './testClient';
+import { openTestBank, type TestBank } from './testBank';
+import type { TestClient } from './testClient';
 
 const now = Date.UTC(2025, 9, 20, 8);
-const bank = createBank({ now: () => now });
-let server: Server;
+let bank: TestBank;
 let app: TestClient;
 let depositNumbers: string[];
 
 beforeAll(async () => {
-  server = await listen(bank, 0);
-  app = new TestClient((server.address() as AddressInfo).port, bank.publicKeyBase64, true);
-  await app.logIn('demo');
+  bank = await openTestBank(() => now);
+  app = await bank.enter('demo');
   const { data } = await app.post<{ depositList: { deposit: { depositNumber: string } }[] }>('deposit/list');
   depositNumbers = data.depositList.map(({ deposit }) => deposit.depositNumber);
 });
-afterAll(() => {
-  server.closeAllConnections();
-  server.close();
-});
+afterAll(() => bank.close());
 
 test('a statement is a PDF file of the lines that the customer chose', async () => {
   const [depositNumber] = depositNumbers;
