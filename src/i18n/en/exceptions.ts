@@ -331,7 +331,7 @@ export const exceptions = {
   kartabl_not_found_exception: 'This request is not waiting for you any more',
   kartabl_not_approvable_for_user_error: 'You cannot approve this request',
   incomplete_signed_attachment_error: 'The signed document is not complete. Please sign it again.',
-  signable_kartabl_out_of_date_error: 'The time to sign this document has passed',
+  signable_kartabl_out_of_date_error: 'This document has changed meanwhile. Please look at it again.',
   user_channel_already_exist_error: 'This user is already registered for this channel',
   incomplete_information_error: 'Something is missing. Please fill it in.',
   customer_in_suspect_list_error: 'This is not possible from here for you. Please visit the branch.',

@@ -337,7 +337,7 @@ export const exceptions: typeof english = {
   kartabl_not_found_exception: 'این درخواست در کارتابل پیدا نشد.',
   kartabl_not_approvable_for_user_error: 'شما نمی‌توانید این درخواست را تأیید کنید.',
   incomplete_signed_attachment_error: 'سند امضاشده کامل نیست. لطفاً دوباره آن را امضا کنید.',
-  signable_kartabl_out_of_date_error: 'مهلت امضای این سند به پایان رسیده است.',
+  signable_kartabl_out_of_date_error: 'این سند در این فاصله تغییر کرده است. لطفاً دوباره آن را ببینید.',
   user_channel_already_exist_error: 'این کاربر قبلاً در این درگاه ثبت شده است.',
   incomplete_information_error: 'اطلاعات کامل نیست. لطفاً آن را کامل کنید.',
   customer_in_suspect_list_error: 'ارائه غیرحضوری این خدمت به شما ممکن نیست. لطفاً به شعبه مراجعه کنید.',
