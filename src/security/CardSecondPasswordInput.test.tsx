@@ -8,9 +8,6 @@ import { publish } from '#/ui/base/BaseComponent';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { CardSecondPasswordInput, type CardSecondPasswordInputProps } from './CardSecondPasswordInput';
 
-jest.mock('#/platform/credentials', () => ({
-  credentials: { has: async () => false, remove: async () => undefined },
-}));
 jest.mock('#/platform/secureStore');
 
 const OWN_CARD = '9900011650146821';

@@ -8,7 +8,6 @@ import { setOtpUsageTime } from '#/utils/otp/otpUsage';
 import { ConstraintsInput, type ConstraintsInputProps } from './ConstraintsInput';
 import { ModernFirstPasswordInput } from './ModernFirstPasswordInput';
 
-jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
 jest.spyOn(BaseComponent.prototype, 'showSuccess').mockImplementation();
 const getChallenge = jest.spyOn(Services, 'getOtpChallengeValues');
 const generateTicket = jest.spyOn(Services, 'generateCheckedTicket');

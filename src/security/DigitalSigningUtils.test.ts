@@ -8,7 +8,6 @@ import type { BaseScreen } from '#/ui/base/BaseScreen';
 import * as sheets from './certificates/certificateSheets';
 import { DigitalSigningUtils } from './DigitalSigningUtils';
 
-jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
 jest.mock('#/platform/certificates', () => ({
   LumoraModule: { isEnroll: jest.fn(), sign: jest.fn(), signPdf: jest.fn(), getUser: jest.fn() },
 }));

@@ -12,7 +12,6 @@ import { BaseComponent } from '#/ui/base/BaseComponent';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { ModernFirstPasswordInput, type ModernFirstPasswordInputProps } from './ModernFirstPasswordInput';
 
-jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
 jest.mock('#/platform/secureStore');
 const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
 const showFailure = jest.spyOn(BaseComponent.prototype, 'showFailure').mockImplementation();

@@ -6,8 +6,6 @@ import { Command } from '#/network/Command';
 import { Navigation } from '#/platform/navigation';
 import { ConsentLock } from './ConsentLock';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 const showOverlay = jest.spyOn(Navigation, 'showOverlay') as jest.Mock;
 const send = jest.fn();
 const writeOrder = () => new Order(new Command('binds', send), { onDone: () => undefined });

@@ -2,8 +2,6 @@ import { Apis } from '#/network/Apis';
 import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { orderNewReceiver, plainCards } from './changes';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 test.each([
   ['executed', 'done'],
   ['silent', 'notDone'],

@@ -17,18 +17,7 @@ import { StepwiseLogin } from './process/StepwiseLogin';
 import { RoadSession } from './proof/RoadSession';
 import { enterAtOnce, keepAsOwner, type SignedUp } from './signUp/takeOverLogin';
 
-jest.mock('#/platform/credentials', () => {
-  const kept = new Map<string, unknown>();
-  return {
-    credentials: {
-      getSensorKind: async () => 'fingerprint',
-      has: async (server: string) => kept.has(server),
-      get: async (server: string) => kept.get(server) ?? null,
-      set: async (server: string, entry: unknown) => void kept.set(server, entry),
-      remove: async (server: string) => void kept.delete(server),
-    },
-  };
-});
+jest.mock('#/platform/credentials');
 
 const PASSWORD = 'Demo-1234';
 const NEW_PASSWORD = 'Better-5678';

@@ -5,7 +5,6 @@ import { sampleReceipts } from '#/ui/gallery/sampleReceipts';
 import { listenToTopics } from '#/utils/events/topicBus';
 import { IntegratedReceipt } from './IntegratedReceipt';
 
-jest.mock('#/platform/credentials', () => ({}));
 jest.mock('#/platform/capture', () => ({}));
 jest.mock('#/platform/share', () => ({}));
 

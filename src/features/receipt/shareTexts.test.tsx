@@ -8,8 +8,6 @@ import { ReceiptBodyView } from './ReceiptBodyView';
 import { getReceiptStatus } from './receiptFields';
 import { getShareText } from './shareTexts';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 const { localeSetting } = System.getInstance().themeConfig;
 const PAYERS_CARD = '9900010000048217';
 const MARKS = /\u200e/g;

@@ -3,7 +3,6 @@ import { getConnection } from '#/platform/connectivity';
 import { loadConfiguration, Offline } from './loadConfiguration';
 
 jest.mock('#/platform/connectivity', () => ({ getConnection: jest.fn() }));
-jest.mock('#/platform/credentials', () => ({}));
 
 const ask = jest.spyOn(AppConfiguration, 'initServerConfigsAndPermissions') as jest.Mock;
 const silence = new Promise(() => undefined);

@@ -9,7 +9,6 @@ import { commissionToken } from './commissionToken';
 import { DigitalSigningEnrollment } from './DigitalSigningEnrollment';
 
 jest.mock('#/platform/certificates', () => ({ LumoraModule: {}, onCertificateResult: jest.fn() }));
-jest.mock('#/platform/credentials', () => ({}));
 
 const enroll = jest.spyOn(DigitalSigningUtils, 'enroll').mockResolvedValue(true);
 jest.spyOn(BaseScreen.prototype, 'showAlert').mockImplementation();

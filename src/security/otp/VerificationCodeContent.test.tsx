@@ -6,7 +6,6 @@ import { BaseComponent } from '#/ui/base/BaseComponent';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { VerificationCodeContent } from './VerificationCodeContent';
 
-jest.mock('#/platform/credentials', () => ({ credentials: { has: async () => false } }));
 const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
 const showFailure = jest.spyOn(BaseComponent.prototype, 'showFailure').mockImplementation();
 const sheet = { showLoading: jest.fn(), hideLoading: jest.fn(), close: jest.fn() };

@@ -28,7 +28,6 @@ jest.mock('#/ui/overlays/SheetMover', () => ({
     return children;
   },
 }));
-jest.mock('#/platform/credentials', () => ({ credentials: { getSensorKind: async () => null } }));
 jest.mock('expo-screen-capture', () => ({
   preventScreenCaptureAsync: jest.fn(async () => undefined),
   allowScreenCaptureAsync: jest.fn(async () => undefined),

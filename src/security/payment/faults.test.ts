@@ -20,8 +20,6 @@ import { carryOut, type OrderPlace } from './carryOut';
 import { describeDoubt, tellOfDoubt } from './doubt';
 import { Order } from './Order';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
 const amount = 1_000_000;

@@ -4,8 +4,6 @@ import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import * as notices from '../overlays/notices';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 test('whoever asks for his balance hears that it has not come', async () => {
   const refusal = new ServiceCallError({ data: { error: { key: 'general_error' } } });
   const renew = jest.spyOn(BalanceUtils, 'renewBalances').mockRejectedValueOnce(refusal).mockResolvedValue();

@@ -14,7 +14,6 @@ import { DateUtils } from '../dates/DateUtils';
 import { GeneralUtils } from '../GeneralUtils';
 
 jest.mock('#/platform/secureStore', () => ({ secureStore: { remove: async () => undefined } }));
-jest.mock('#/platform/credentials', () => ({ credentials: { remove: async () => undefined } }));
 
 const DAY = 86_400_000;
 const OWN = '9900010000000001';

@@ -17,7 +17,6 @@ import { System } from '#/app/System';
 
 jest.mock('#/platform/appLife', () => ({ forceRTL: jest.fn() }));
 jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
-jest.mock('#/platform/credentials', () => ({ credentials: { getSensorKind: async () => null } }));
 
 const system = System.getInstance();
 const { mivoServerConfigs: configs, themeConfig, clientFeatures } = system;

@@ -6,19 +6,7 @@ import { setPushTokens } from '../push/pushTokens';
 import { listenToTopics } from '../events/topicBus';
 
 jest.mock('#/platform/secureStore');
-jest.mock('#/platform/credentials', () => {
-  const kept = new Map<string, unknown>();
-  return {
-    ...jest.requireActual('#/platform/credentialTypes'),
-    credentials: {
-      getSensorKind: jest.fn(async () => 'fingerprint'),
-      has: async (server: string) => kept.has(server),
-      get: jest.fn(async (server: string) => kept.get(server) ?? null),
-      set: async (server: string, entry: unknown) => void kept.set(server, entry),
-      remove: async (server: string) => void kept.delete(server),
-    },
-  };
-});
+jest.mock('#/platform/credentials');
 
 const showError = jest.fn();
 const deactivated = jest.fn();

@@ -7,18 +7,7 @@ import { BiometricsUtils } from './BiometricsUtils';
 import { needToShowBiometricStep } from './loginHelpers';
 import { renewFingerLogin, takePhone } from './phoneOwner';
 
-jest.mock('#/platform/credentials', () => {
-  const kept = new Map<string, unknown>();
-  return {
-    credentials: {
-      getSensorKind: jest.fn(async () => 'face'),
-      has: async (server: string) => kept.has(server),
-      get: async (server: string) => kept.get(server) ?? null,
-      set: async (server: string, entry: unknown) => void kept.set(server, entry),
-      remove: async (server: string) => void kept.delete(server),
-    },
-  };
-});
+jest.mock('#/platform/credentials');
 jest.mock('#/platform/secureStore');
 
 jest.spyOn(GeneralUtils, 'appIsMobileBank').mockReturnValue(true);

@@ -10,7 +10,6 @@ let mockCrash: string | null = null;
 jest.mock('#/platform/nativeModule', () => ({
   findNativeModule: () => ({ read: async () => mockCrash, forget: async () => void (mockCrash = null) }),
 }));
-jest.mock('#/platform/credentials', () => ({}));
 jest.mock('#/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
 jest.mock('#/platform/files', () => ({
   listFiles: async (folder: string) => [...mockFiles.keys()].map((path) => path.replace(`${folder}/`, '')),

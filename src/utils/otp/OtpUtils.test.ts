@@ -5,9 +5,6 @@ import { generateOtp, getRemainingTimeForCurrentOtp } from './generateOtp';
 import { OtpUtils } from './OtpUtils';
 
 jest.mock('#/platform/secureStore');
-jest.mock('#/platform/credentials', () => ({
-  credentials: { remove: () => Promise.reject(new Error('no sensor')) },
-}));
 
 const PERIOD = 30_000;
 // "12345678901234567890", the key of RFC 6238, appendix B.

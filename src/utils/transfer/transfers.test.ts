@@ -19,8 +19,6 @@ import { ExceptionMessageResolver } from '../errors/ExceptionMessageResolver';
 import { explainRefusal } from './transferErrors';
 import { TransferUtils } from './TransferUtils';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
 const CURRENT = '131-100-7718204-1';

@@ -8,8 +8,6 @@ import { Navigation } from '#/platform/navigation';
 import { CardSecondPinStateScreen } from './CardSecondPinStateScreen';
 import * as secondPins from './secondPins';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 const card = {
   pan: '9900010000000001',
   secondPinEpaymentStatus: 'OK',

@@ -14,8 +14,6 @@ import {
 } from './chequeOrders';
 import { readSayadId } from './sayadId';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 const ANSWER = { description: '', acceptorAgentNationalCode: '', signers: [] };
 
 const cheque = {

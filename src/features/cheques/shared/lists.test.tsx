@@ -5,7 +5,6 @@ import { ChequeTransfersChain } from './ChequeTransfersChain';
 import { FilterTags } from './FilterTags';
 import { ListFilterByTag } from './ListFilterByTag';
 
-jest.mock('#/platform/credentials', () => ({}));
 jest.useFakeTimers();
 
 test('a chain names each role once, however many links it has', () => {

@@ -9,7 +9,6 @@ import { findReceiverMistake } from '#/ui/cheques/findReceiverMistake';
 import { askReceiverAccount } from './IbanAndPayIdInfoModal';
 import { ReceiversList } from '#/ui/cheques/ReceiversList';
 
-jest.mock('#/platform/credentials', () => ({}));
 jest.useFakeTimers();
 
 const texts = i18n.payCheque;

@@ -5,8 +5,6 @@ import { Command } from '#/network/Command';
 import * as phoneOwner from '#/utils/customer/phoneOwner';
 import { ChangePassword } from './ChangePassword';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 const showMistake = jest.fn();
 class Screen extends ChangePassword {
   override showMistake = showMistake;

@@ -3,8 +3,6 @@ import { BaseComponent } from '#/ui/base/BaseComponent';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { FingerPrintEnable } from './FingerPrintEnable';
 
-jest.mock('#/platform/credentials', () => ({ credentials: {} }));
-
 const toggle = () => screen.getByLabelText(/Activation/);
 
 test('a stored login that could not be deleted still opens the app, and the switch says so', async () => {

@@ -3,8 +3,6 @@ import { logInAs } from '#/network/logInAs';
 import { credentials } from '#/platform/credentials';
 import { getSettingItems, getSyncedSettingItems, type SettingEntry } from './settingItems';
 
-jest.mock('#/platform/credentials', () => ({ credentials: { getSensorKind: async () => null } }));
-
 const CREDENTIALS = ['changeUserName', 'changePassword', 'updateMobileNumber', 'requestSecondPassword'];
 const SMS = ['activateMessagingSubscription', 'getMessagingSubscriptionInfo'];
 

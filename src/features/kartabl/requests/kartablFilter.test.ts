@@ -2,8 +2,6 @@ import { Services } from '#/network/Services';
 import { ConnectedApp } from '../../../../demo-bank/connectApp';
 import { ACTIONABLES, ALL, type KartablFilter, toRequest } from './kartablFilter';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 let app: ConnectedApp;
 
 beforeAll(async () => {

@@ -15,18 +15,7 @@ import { type LoginCredentials, type LoginState, type LoginView, START } from '.
 import { RenewedLogin } from './RenewedLogin';
 import { StepwiseLogin } from './StepwiseLogin';
 
-jest.mock('#/platform/credentials', () => {
-  const kept = new Map<string, unknown>();
-  return {
-    credentials: {
-      getSensorKind: async () => 'fingerprint',
-      has: async (server: string) => kept.has(server),
-      get: async (server: string) => kept.get(server) ?? null,
-      set: async (server: string, entry: unknown) => void kept.set(server, entry),
-      remove: async (server: string) => void kept.delete(server),
-    },
-  };
-});
+jest.mock('#/platform/credentials');
 const openSheet = jest.spyOn(sheets, 'openSheet').mockReturnValue(undefined as never);
 
 const PASSWORD = 'Demo-1234';

@@ -7,7 +7,6 @@ import { BaseScreen } from '#/ui/base/BaseScreen';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { LoginModal } from './LoginModal';
 
-jest.mock('#/platform/credentials', () => ({ credentials: {} }));
 jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
 
 const signIn = jest.spyOn(Services, 'login') as jest.Mock;

@@ -1,8 +1,6 @@
 import { ScreensName } from '#/app/ScreensName';
 import { findNextScreen } from './DefineCustomerScreen';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 const {
   userEnrollmentDetails,
   defineCustomerInformation,

@@ -13,9 +13,6 @@ import * as sheets from '#/ui/sheets/openSheet';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { LoginComponent } from './LoginComponent';
 
-jest.mock('#/platform/credentials', () => ({
-  credentials: { getSensorKind: async () => null, has: async () => false, remove: async () => undefined },
-}));
 jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
 
 const refusal = (key: string) => new ServiceCallError({ data: { error: { key } } });

@@ -2,8 +2,6 @@ import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { filterValidSourceCards, filterValidSourceDeposits } from './sourceAccounts';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 const deposit = (depositNumber: string, fields: Partial<DepositRecord> = {}): DepositRecord => ({
   depositNumber,
   canBeSource: true,

@@ -4,8 +4,6 @@ import type { TransferDetailPreview } from '#/network/services/transferServices'
 import { Permissions } from '#/utils/permissions/Permissions';
 import { describeMethod, mergeMethods } from './transferMethods';
 
-jest.mock('#/platform/credentials', () => ({}));
-
 const MILLION = 1_000_000;
 const now = new Date(2026, 4, 4, 8).getTime();
 const hours = (count: number) => now + count * 3_600_000;
