@@ -15,7 +15,6 @@ import { sessionRecovery } from './SessionRecovery';
 import { SslPinning } from './SslPinning';
 
 jest.mock('#/platform/http', () => jest.requireActual('#/platform/http.web'));
-jest.mock('#/platform/cookies', () => jest.requireActual('#/platform/cookies.web'));
 jest.mock('#/platform/device', () => ({ device: { os: 'android' } }));
 jest.mock('#/platform/connectivity', () => ({ getConnection: jest.fn() }));
 jest.mock('#/platform/secureStore', () => ({ secureStore: {} }));

@@ -16,7 +16,6 @@ import type { AppTypeConfiguration } from '#/app/ServerConfiguration';
 import { System } from '#/app/System';
 
 jest.mock('#/platform/appLife', () => ({ forceRTL: jest.fn() }));
-jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
 
 const system = System.getInstance();
 const { mivoServerConfigs: configs, themeConfig, clientFeatures } = system;

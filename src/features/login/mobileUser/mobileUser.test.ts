@@ -4,8 +4,6 @@ import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { logInMobileUser } from './mobileUser';
 
-jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
-
 test("a visitor's session never replaces that of a customer who has logged in meanwhile", async () => {
   const visitor = { mobileNumber: '09120000000', password: 'secret' };
   const signIn = jest.spyOn(Services, 'login') as jest.Mock;

@@ -7,8 +7,6 @@ import { BaseScreen } from '#/ui/base/BaseScreen';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { LoginModal } from './LoginModal';
 
-jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
-
 const signIn = jest.spyOn(Services, 'login') as jest.Mock;
 const logout = (jest.spyOn(Services, 'logout') as jest.Mock).mockResolvedValue({});
 const reset = jest.spyOn(BaseScreen.prototype, 'resetToMobileBankLoginScreen').mockReturnValue();

@@ -13,8 +13,6 @@ import * as sheets from '#/ui/sheets/openSheet';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { LoginComponent } from './LoginComponent';
 
-jest.mock('#/platform/cookies', () => ({ clearCookies: async () => undefined }));
-
 const refusal = (key: string) => new ServiceCallError({ data: { error: { key } } });
 const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockReturnValue();
 const openSheet = jest.spyOn(sheets, 'openSheet').mockReturnValue(undefined as never);
