@@ -17,7 +17,7 @@ interface WizardTopViewProps {
 
 /** The top of the screens before login. */
 export const WizardTopView = ({ backButton, isSplash = true }: WizardTopViewProps): ReactNode => (
-  <View style={styles.bar}>
+  <View style={[styles.bar, !isSplash && styles.fullWidth]}>
     {backButton && (
       <TopBarButton
         icon={GeneralUtils.isRtl() ? Icons.right : Icons.left}
@@ -36,8 +36,9 @@ const styles = themedStyles(() => ({
     height: Constants.topBarHeight,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: Constants.viewPadding,
   },
+  // The first pages bring their own margin.
+  fullWidth: { paddingHorizontal: Constants.viewPadding },
   logo: { width: 100, height: 60 },
   space: { flex: 1 },
 }));
