@@ -1,6 +1,7 @@
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { System } from '#/app/System';
+import { logOutBeforeEnd } from '#/network/logout';
 import { Services } from '#/network/Services';
 import { session } from '#/network/session';
 import { SessionManager } from '#/network/SessionManager';
@@ -85,7 +86,9 @@ export class ConnectedApp {
     return JSON.parse(message) as Push;
   }
 
-  close(): void {
+  /** Once the bank has heard of the logout: a request that outlives its test fails in the next one. */
+  async close(): Promise<void> {
+    await logOutBeforeEnd();
     this.logOut();
     this.server.closeAllConnections();
     this.server.close();

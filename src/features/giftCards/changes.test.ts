@@ -20,5 +20,5 @@ test.each([
   const { command, details } = orderNewReceiver(change);
   expect(await command.carryOut()).toEqual({ is: 'unknown' });
   expect(await details.trace?.find?.()).toMatchObject({ is });
-  app.close();
+  await app.close();
 });

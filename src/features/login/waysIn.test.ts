@@ -37,7 +37,7 @@ beforeAll(async () => {
   people = new Map(list.reverse().map((person) => [person.username, person]));
 });
 afterAll(async () => {
-  app.close();
+  await app.close();
   // The login screens still hear that the finger's login has changed.
   await new Promise((resolve) => setTimeout(resolve, 1000));
 });

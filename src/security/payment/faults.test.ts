@@ -416,9 +416,9 @@ async function enter(): Promise<void> {
   page.overrideCurrentScope();
 }
 
-function leave(): void {
+async function leave(): Promise<void> {
   app.bank.checkLedger();
-  app.close();
+  await app.close();
 }
 
 /** What the customer has moved, by account, ordered and begun, and what has become of his cheques. */
@@ -506,7 +506,7 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
     untouched = await readMoves();
     await write().carryOut();
     once = await readMoves();
-    leave();
+    await leave();
     expect(once).not.toEqual(untouched);
   });
   beforeEach(async () => {

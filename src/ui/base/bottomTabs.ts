@@ -134,7 +134,7 @@ export function getBottomTabs(): ScreenLayout[] {
 /** Place of the home tab. */
 export const getCurrentTabIndex = (): number => (GeneralUtils.isRtl() ? getOfferedTabs().length - 1 : 0);
 
-/** Fetches the code of the home while the customer still types his password. */
+/** Fetches the code of the home before the customer has typed his password. */
 export function fetchHome(): void {
   const hasTabs = ['V2', 'V3'].includes(System.getInstance().themeConfig.homeScreenTemplate ?? '');
   const names = hasTabs

@@ -31,5 +31,5 @@ test('after login the bank keeps them, and the device’s own stay as they are',
   expect(await readFavouriteBills()).toEqual(before);
   app.logOut();
   expect((await readFavouriteBills()).some(({ billId }) => billId === water.billId)).toBe(true);
-  app.close();
+  await app.close();
 });

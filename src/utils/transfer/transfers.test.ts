@@ -34,9 +34,9 @@ beforeEach(async () => {
   };
   await app.logIn('demo');
 });
-afterEach(() => {
+afterEach(async () => {
   app.bank.checkLedger();
-  app.close();
+  await app.close();
 });
 
 const preview = TransferUtils.loadTransferPreview;

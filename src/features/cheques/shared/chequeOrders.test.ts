@@ -42,7 +42,7 @@ test.each([
   const { command, details } = issueCheque(cheque);
   const outcome = await command.carryOut();
   const receipt = outcome.is === 'done' ? details.receipt?.(outcome.answer) : undefined;
-  app.close();
+  await app.close();
   const { chequeStatus, amount, destinationPayId } = (receipt?.receiptInfo ?? {}) as ChequeReceiptInfo;
   expect({ chequeStatus, amount, destinationPayId }).toEqual(shown);
 });
@@ -82,7 +82,7 @@ test.each([
   expect(await command.carryOut()).toEqual({ is: 'unknown' });
   const finding = await details.trace?.find?.().catch(() => undefined);
   expect(finding && { is: finding.is }).toEqual(found);
-  app.close();
+  await app.close();
 });
 
 test('a denial without an answer isn’t taken for done when the cheque was accepted meanwhile', async () => {
@@ -92,7 +92,7 @@ test('a denial without an answer isn’t taken for done when the cheque was acce
   await answerIssue(waiting, true, ANSWER, () => undefined).command.carryOut();
   const { details } = answerIssue(waiting, false, ANSWER, () => undefined);
   const finding = await details.trace?.find?.();
-  app.close();
+  await app.close();
   expect(finding).toBeUndefined();
 });
 
@@ -120,7 +120,7 @@ test.each([
         : { allowedGivebackActionType: 'GIVEBACK', allowedAction: 'GIVEBACK' }),
     };
     const finding = await order(before).details.trace?.find?.();
-    app.close();
+    await app.close();
     expect(finding).toBeUndefined();
   },
 );
@@ -143,7 +143,7 @@ test.each([
   const { command, details } = order(held, showAnew);
   const outcome = await command.carryOut();
   if (outcome.is === 'refused') await details.onRefused?.(outcome.error);
-  app.close();
+  await app.close();
   expect(outcome.is).toBe('refused');
   expect(showAnew.mock.calls.map(([{ chequeStatus }]) => chequeStatus)).toEqual(shown ? [shown] : []);
 });
@@ -158,7 +158,7 @@ test.each([
   const answer = { ...ANSWER, description: 'Paid in cash' };
   const { command, details } = giveBack(held, 'givebackCheque', answer, () => undefined);
   const outcome = await command.carryOut();
-  app.close();
+  await app.close();
   const receipt = outcome.is === 'done' ? details.receipt?.(outcome.answer) : undefined;
   expect(receipt?.receiptInfo).toMatchObject({ isWaiting });
 });
