@@ -150,7 +150,7 @@ journey('a certificate replaces a forgotten password', '/v1/', async (customer) 
   await page.getByText('Forget password').last().click();
   await picture('reset-methods');
   await page.getByText('Reset password with authentication').click();
-  await page.getByText('Username: demo').waitFor();
+  await page.getByText('Username : demo').waitFor();
   await page.getByText('85,000').waitFor();
   await choosePassword(customer, NEW_PASSWORD, PASSWORD);
   await press(page, 'Change Password');
@@ -179,7 +179,7 @@ journey('who has a login already is shown the way to a new password', '/v2/', as
   await page.getByText('ثبت‌نام با احراز هویت').waitFor();
   await picture('sign-up-methods');
   await page.getByText('ثبت‌نام با احراز هویت').click();
-  const change = page.getByRole('dialog').getByRole('button', { name: 'بازیابی رمز عبور' });
+  const change = page.getByRole('dialog').getByRole('button', { name: 'تغییر رمز عبور' });
   await change.waitFor();
   await picture('sign-up-notice');
   await change.click();
@@ -193,7 +193,7 @@ journey('a new password for the internet bank leaves that of the app alone', '/e
   await holdCertificate(customer, await findPerson(customer, 'demo'));
   await page.getByRole('link', { name: 'Forget Password' }).click();
   await page.getByText('With Digital Signin', { exact: true }).click();
-  await page.getByText('Username: demo').waitFor();
+  await page.getByText('Username : demo').waitFor();
   await picture('reset-v3');
   await press(page, 'Back');
 
@@ -202,7 +202,7 @@ journey('a new password for the internet bank leaves that of the app alone', '/e
   await press(page, 'Internet Bank');
   await page.getByRole('link', { name: 'Forget password' }).last().click();
   await page.getByText('Reset password with authentication').click();
-  await page.getByText('Username: demo').waitFor();
+  await page.getByText('Username : demo').waitFor();
   await choosePassword(customer, NEW_PASSWORD);
   await press(page, 'Change Password');
   await page.getByText('you can login in Internet Bank').waitFor();

@@ -227,7 +227,7 @@ journey(
 /** Up to the sheet on which the transfer is proven. */
 async function payFromCard(page: Page, name: string): Promise<void> {
   await openTransfer(page, 'Card to Card');
-  await page.getByRole('button', { name: /Please Select|Balance:/ }).click();
+  await page.getByRole('button', { name: /choose the source card|Balance:/ }).click();
   await page.getByRole('dialog').getByText(name).click();
   await page
     .getByLabel('Amount', { exact: true })

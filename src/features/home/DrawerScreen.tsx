@@ -44,7 +44,7 @@ export class DrawerScreen extends BaseScreen {
   }
 
   private renderHeader(): ReactNode {
-    const { number, lastLogin } = describeCustomer();
+    const { number, lastLogin } = describeCustomer(' : ');
     return (
       <View style={styles.header}>
         <Pressable

@@ -64,7 +64,10 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props> {
       >
         <PanelContainer hasShadow style={styles.panel}>
           <CustomText>{i18n.loan.autoPayScreenMessage}</CustomText>
-          <FactRow look="dashes" fact={fact(i18n.loan.loanNumber, `${Constants.LTR_CHAR}${loanNumber}`)} />
+          <FactRow
+            look="dashes"
+            fact={fact(`${i18n.loan.loanNumber}:`, `${Constants.LTR_CHAR}${loanNumber}`)}
+          />
           <DepositPicker
             ref={this.picker}
             placeholder={i18n.transfer.deposit}

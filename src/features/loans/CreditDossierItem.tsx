@@ -136,7 +136,7 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
           facts={[
             { ...fact(texts.openDate, day(dossier.openDate)), icon: Icons.date },
             { ...fact(texts.expireDate, day(dossier.expireDate)), icon: Icons.date },
-            fact(texts.automaticPaymentDepositNumber, payer ? `${Constants.LTR_CHAR}${payer}` : '-'),
+            fact(texts.automaticPaymentDepositNumber, payer && `${Constants.LTR_CHAR}${payer}`),
             fact(texts.cycleLength, textOf(texts.DossierCycleLength, dossier.cycleLength)),
           ]}
         />

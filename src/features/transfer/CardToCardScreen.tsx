@@ -7,6 +7,7 @@ import {
   AddCardModal,
   BaseScreen,
   CardPicker,
+  CustomText,
   FormScroll,
   openSheet,
   PanelContainer,
@@ -133,6 +134,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
                 defaultValue={defaultSourceCard ?? undefined}
                 customInputView={({ item }) => <CardItemRow item={item} />}
                 onSelectItem={this.chooseSource}
+                noSelectedView={<CustomText quiet>{i18n.transfer.validation.selectSourceCard}</CustomText>}
               />
             </View>
           )}

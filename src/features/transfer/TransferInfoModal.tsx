@@ -87,14 +87,12 @@ function Limits({ infos }: { readonly infos: TransferInfos }): ReactNode {
   return kinds.map(({ name, currency, rows }) => (
     <View key={name} style={styles.kind}>
       <CustomText fontWeight="bold" style={styles.title}>
-        {textOf(i18n.transfer.transferTypes, name) || name}
+        {`${textOf(i18n.transfer.transferTypes, name) || name}: `}
       </CustomText>
       {rows.map(([label, amount]) => (
         <View key={label} style={styles.row}>
           <View style={styles.dot} />
-          <CustomText kind="note" quiet style={styles.label}>
-            {label}
-          </CustomText>
+          <CustomText kind="note" quiet style={styles.label}>{`${label}:`}</CustomText>
           <CustomText kind="note" fontWeight="bold" style={styles.amount}>
             {StringUtils.formatAmountWithCurrency(amount, currency)}
           </CustomText>

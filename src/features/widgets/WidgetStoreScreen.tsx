@@ -40,7 +40,7 @@ export class WidgetStoreScreen extends BaseScreen<object, State> {
     if (error) {
       return (
         <ErrorMessage
-          title={i18n.general.error}
+          title={`${i18n.general.error} !`}
           message={i18n.general.sectionUnavailable}
           onTrayAgainPress={this.getWidgetSSoToken}
           style={styles.middle}

@@ -48,7 +48,7 @@ function EntriesSheet({ sheet, title, entries, onToggle }: EntriesSheetProps): R
       header={
         <MultiSelectHeader
           modalRef={{ close: sheet.dismiss }}
-          title={`${i18n.bpms.selected}: ${chosen.length}`}
+          title={`${i18n.bpms.selected} : ${chosen.length}`}
           buttonText={i18n.general.confirm}
           onButtonClick={sheet.dismiss}
         />

@@ -53,7 +53,7 @@ export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: 
           {sendReceiptText}
         </CustomText>
         <Touchable accessibilityLabel={contactInfo} hitSlop={12} onPress={() => void this.edit()}>
-          <Icon icon={Icons.setting} size={20} color={CustomerColors.primaryShade} />
+          <Icon icon={Icons.settingUsed} size={20} color={CustomerColors.primary} />
         </Touchable>
       </View>
     );

@@ -13,7 +13,7 @@ import {
 } from '#/kit/ui';
 import { DepositUtils } from '#/kit/utils';
 import type { DepositProduct } from '#/network/apis/AccountApi';
-import { CustomerColors } from '#/theme/CustomerColors';
+import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
 import { AmountInput } from '#/ui/inputs/AmountInput';
@@ -99,7 +99,7 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
             isWhole
           />
           <View style={styles.hint}>
-            <Icon icon={Icons.infoBorder} size={16} color={CustomerColors.primaryShade} />
+            <Icon icon={Icons.infoBorder} size={16} color={Colors.link} />
             <CustomText kind="note" quiet style={styles.hintText}>
               {info}
             </CustomText>

@@ -70,12 +70,12 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
   override render(): ReactNode {
     const { amount, deposit, phoneNumber, giftCardUIProps } = this.props;
     const { orderGiftCard, chargeGiftCard } = i18n.giftCard;
-    const sum = StringUtils.formatAmountWithCurrency(amount);
     const rows = [
-      { key: orderGiftCard.amount, value: sum },
-      { key: orderGiftCard.receiverNumber, value: StringUtils.normalizePhoneNumber(phoneNumber) },
+      { key: orderGiftCard.amount, value: StringUtils.separateNumberWithCommas(amount) },
+      { key: orderGiftCard.receiverNumber, value: phoneNumber },
       { key: chargeGiftCard.withdrawFromDeposit, value: deposit.depositNumber },
     ];
+    const sum = StringUtils.formatAmountWithCurrency(amount);
     return (
       <ScreenView
         paddingHorizontal={0}
@@ -92,7 +92,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
               {orderGiftCard.confirm}
             </CustomText>
             {rows.map(({ key, value }) => (
-              <PropertyRowContainer key={key} item={{ key, value }} lightKeyColor />
+              <PropertyRowContainer key={key} item={{ key: `${key}:`, value }} lightKeyColor />
             ))}
           </PanelContainer>
         </ScrollView>

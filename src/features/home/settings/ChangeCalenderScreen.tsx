@@ -4,9 +4,10 @@ import type { LanguageRecord } from '#/app/serverConfigDefaults';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, PanelContainer, RadioGroup, ScreenView } from '#/kit/ui';
-import { AppConstants, DateUtils } from '#/kit/utils';
+import { AppConstants, DateUtils, GeneralUtils } from '#/kit/utils';
 import { storage } from '#/platform/storage';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -56,9 +57,11 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
       { title: jalali, value: CALENDAR_TYPES.JALALI },
       { title: gregorian, value: CALENDAR_TYPES.GREGORIAN },
     ];
+    // Names in another script would take the colon to the wrong side.
+    const side = GeneralUtils.isRtl() ? Constants.RTL_CHAR : Constants.LTR_CHAR;
     return this.languages.map((language) => (
       <View key={language.locale} style={styles.language}>
-        <CustomText fontWeight="bold">{language.title}</CustomText>
+        <CustomText fontWeight="bold">{`${side}${language.title}${side} :`}</CustomText>
         <RadioGroup
           key={this.state.answers}
           orientation="vertical"
@@ -80,7 +83,7 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
               <Icon icon={Icons.generalMediumV3.calendar} size={25} color={Colors.textDark} />
               <CustomText fontWeight="bold">{today}</CustomText>
             </View>
-            <CustomText>{`${i18n.login.currentLanguage}: ${this.getCurrentLanguage()}`}</CustomText>
+            <CustomText>{`${i18n.login.currentLanguage} : ${this.getCurrentLanguage()}`}</CustomText>
             {this.renderLanguagesAndConfigs()}
           </PanelContainer>
         </ScrollView>

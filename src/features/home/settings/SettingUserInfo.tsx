@@ -5,7 +5,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { describeCustomer } from '../describeCustomer';
 
 export function SettingUserInfo(): ReactNode {
-  const { number, lastLogin } = describeCustomer();
+  const { number, lastLogin } = describeCustomer(': ');
   return (
     <PanelContainer hasShadow>
       <CustomText kind="heading" fontWeight="bold" style={styles.name}>

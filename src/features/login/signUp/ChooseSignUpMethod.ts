@@ -30,7 +30,7 @@ export class ChooseSignUpMethod extends ChooseMethodScreen {
         RESET_PASSWORD,
         this.props.SELECTED_CHANNEL_TITLE,
       ),
-      button: RESET_PASSWORD,
+      button: i18n.login.changePassword,
       isGood: true,
       open: () => this.openSignUpCustomer('forget', details),
     };

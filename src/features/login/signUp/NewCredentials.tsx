@@ -17,7 +17,7 @@ interface NewUsernameProps {
 /** The name under which the customer will log in. */
 export function NewUsername({ known, username, onChange, placeholder }: NewUsernameProps): ReactNode {
   const { username: label } = i18n.login;
-  if (known) return <CustomText fontWeight="bold">{`${label}: ${known}`}</CustomText>;
+  if (known) return <CustomText fontWeight="bold">{`${label} : ${known}`}</CustomText>;
   return (
     <>
       <CustomText fontWeight="bold">{label}</CustomText>

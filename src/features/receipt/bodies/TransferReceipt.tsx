@@ -53,8 +53,9 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
     const { removeFavouriteTransfer, removeFavouriteTransferConfirm } = i18n.transfer;
     this.showAlert({
       title: removeFavouriteTransfer,
-      message: removeFavouriteTransferConfirm.replaceAll('%TRANSFER_NAME%', () =>
-        StringUtils.replacePlaceholders(i18n.general.quoted, this.favouriteTransferName),
+      message: removeFavouriteTransferConfirm.replaceAll(
+        '%TRANSFER_NAME%',
+        () => `"${this.favouriteTransferName}"`,
       ),
       cancelable: true,
       buttons: [

@@ -81,8 +81,9 @@ export class FavoriteTransfersComponent extends BaseComponent<Props> {
 
   private readonly confirmRemoval = (favourite: FavouriteTransfer): void => {
     const { removeFavouriteTransfer, removeFavouriteTransferConfirm } = i18n.transfer;
-    const question = removeFavouriteTransferConfirm.replaceAll('%TRANSFER_NAME%', () =>
-      StringUtils.replacePlaceholders(i18n.general.quoted, favourite.title),
+    const question = removeFavouriteTransferConfirm.replaceAll(
+      '%TRANSFER_NAME%',
+      () => `"${favourite.title}"`,
     );
     openSheet(CustomConfirm, {
       confirmIcon: Images.modalImages.transferRemoveFromFavourites,

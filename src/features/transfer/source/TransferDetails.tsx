@@ -50,7 +50,7 @@ export class TransferDetails extends BaseComponent<Props> {
               transferReport.transferCount,
               StringUtils.replacePlaceholders(general.nCount, computedTiming.length),
             ),
-            amountFact(general.amount, this.props.transferAmount, this.props.currency),
+            amountFact(transferReport.transferredAmount, this.props.transferAmount, this.props.currency),
             fact(transferReport.firstTransfer, showDate(computedTiming[0])),
             fact(transferReport.lastTransfer, showDate(computedTiming.at(-1))),
           ]}

@@ -59,13 +59,11 @@ export class AcceptTermsAndConditions extends BaseScreen<AcceptTermsAndCondition
           { text: cancel, style: 'secondary', onPress: () => this.navigationPop(true) },
         ]}
       >
-        <CustomText style={styles.line}>
-          {`${agreementInfo} `}
-          <CustomText number fontWeight="bold">
-            {describeMobileNumber(this.props.road.userMobileNumber)}
-          </CustomText>
-          {` ${willBeSent}`}
+        <CustomText style={styles.line}>{agreementInfo}</CustomText>
+        <CustomText number fontWeight="bold" style={styles.line}>
+          {describeMobileNumber(this.props.road.userMobileNumber)}
         </CustomText>
+        <CustomText style={styles.line}>{willBeSent}</CustomText>
         <PanelContainer paddingHorizontal={0} paddingVertical={0} style={styles.page}>
           <WebPage
             title={i18n.login.termsAndConditions}
