@@ -32,7 +32,11 @@ const config: ExpoConfig = {
     buildNumber: String(versionNumber),
     appleTeamId: process.env.APPLE_TEAM_ID,
     supportsTablet: false,
-    infoPlist: { CFBundleAllowMixedLocalizations: true },
+    infoPlist: {
+      CFBundleAllowMixedLocalizations: true,
+      // For phones that speak neither of the app's languages.
+      CFBundleDevelopmentRegion: build.DEFAULT_LANGUAGE?.slice(0, 2),
+    },
   },
   android: {
     package: build.APP_ID,
