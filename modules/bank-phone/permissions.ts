@@ -29,7 +29,7 @@ export const reasons = {
 
 /**
  * What libraries and the template would ask of Android phones, and nothing here uses. A build that offers the assistant
- * needs the two about audio.
+ * needs the two about audio, and `expo-audio`, which `package.json` keeps out.
  */
 export const unused = [
   'android.permission.MODIFY_AUDIO_SETTINGS',
