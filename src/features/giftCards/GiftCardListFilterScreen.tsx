@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
-import { DateUtils } from '#/kit/utils';
+import { AppConstants, DateUtils } from '#/kit/utils';
 import { aMonthAgo, type GiftCardFilter } from './purchases';
 
 const toDay = (date: Date): string => DateUtils.toGregorianDate(date, 'YYYY-MM-DD');
@@ -37,6 +37,7 @@ export class GiftCardListFilterScreen extends BaseScreen<FilterScreenProps<GiftC
             title: texts.orderGiftCard.receiverPhoneNumberShort,
             value: filter.mobileNumber,
             isNumber: true,
+            type: AppConstants.textInputTypes.PHONE,
             maxLength: 11,
           },
           statusKey: {

@@ -43,6 +43,12 @@ test.each([
     { type: 'phone', numeric: true, maxLength: 11 },
     '09351112233',
   ],
+  [
+    'the same with the country’s code alone',
+    '989351112233',
+    { type: 'phone', numeric: true, maxLength: 11 },
+    '09351112233',
+  ],
   ['a password may hold anything', "../'", { allowSecureCharacters: true }, "../'"],
 ])('accepts: %s', (_, raw, own, text) => {
   expect(checkText(raw, { ...rules, ...own })).toMatchObject({ accepted: true, text });

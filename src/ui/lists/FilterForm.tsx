@@ -18,6 +18,13 @@ interface FilterInput {
   clear(): void;
 }
 
+interface TextOptions {
+  readonly isNumber?: boolean;
+  /** One of `AppConstants.textInputTypes`: such numbers may be copied with their country, gaps and marks. */
+  readonly type?: string;
+  readonly maxLength?: number;
+}
+
 export type FilterField = {
   readonly title: string;
   readonly value?: string;
@@ -38,7 +45,7 @@ export type FilterField = {
       readonly required?: boolean;
     }
   | { readonly kind: 'amount' }
-  | { readonly kind: 'text'; readonly isNumber?: boolean; readonly maxLength?: number }
+  | ({ readonly kind: 'text' } & TextOptions)
   /** Any other picker. */
   | { readonly kind: 'input'; readonly render: (ref: RefCallback<FilterInput>) => ReactNode }
 );
@@ -154,6 +161,7 @@ export class FilterForm<Name extends string> extends BaseComponent<FilterFormPro
             title={title}
             value={value}
             isNumber={field.isNumber}
+            type={field.type}
             maxLength={field.maxLength}
           />
         );
@@ -193,11 +201,9 @@ export class FilterForm<Name extends string> extends BaseComponent<FilterFormPro
   }
 }
 
-interface TextFilterProps {
+interface TextFilterProps extends TextOptions {
   readonly title: string;
   readonly value?: string;
-  readonly isNumber?: boolean;
-  readonly maxLength?: number;
 }
 
 class TextFilter extends BaseComponent<TextFilterProps, { readonly text: string }> implements Input {
@@ -208,9 +214,10 @@ class TextFilter extends BaseComponent<TextFilterProps, { readonly text: string 
   clear = (): void => this.setState({ text: '' });
 
   override render(): ReactNode {
-    const { title, isNumber, maxLength } = this.props;
+    const { title, isNumber, type, maxLength } = this.props;
     return (
       <CustomTextInput
+        type={type}
         placeholder={title}
         value={this.state.text}
         number={isNumber}
