@@ -4,7 +4,7 @@ import { Navigation } from '#/platform/navigation';
 import { showFailure } from '../overlays/notices';
 import { BaseComponent, publish } from './BaseComponent';
 
-jest.mock('../overlays/notices', () => ({ showFailure: jest.fn() }));
+jest.mock('../overlays/notices', () => ({ showFailure: jest.fn(), forgetMistake: jest.fn() }));
 Navigation.register(ScreensName.overlays.loading, () => () => null);
 
 test('a component hears its topics and knows that it is open until it goes, whatever its own lifecycle does', () => {

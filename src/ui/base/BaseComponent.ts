@@ -10,7 +10,15 @@ import { Navigation } from '#/platform/navigation';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { listenToTopics, publish, type TopicMessage } from '#/utils/events/topicBus';
-import { showError, showFailure, showInfo, showMistake, showSuccess, showWarning } from '../overlays/notices';
+import {
+  forgetMistake,
+  showError,
+  showFailure,
+  showInfo,
+  showMistake,
+  showSuccess,
+  showWarning,
+} from '../overlays/notices';
 import { openAlert } from '../overlays/openAlert';
 import { OverlayOptions } from '../overlays/overlayOptions';
 
@@ -112,6 +120,8 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   async veil<Answer>(ask: () => Promise<Answer>, refusals?: Refusals): Promise<Answer | undefined> {
     if (waiting.has(this)) return undefined;
     waiting.add(this);
+    // Of the try before: above the veil it would read like the new answer.
+    forgetMistake();
     this.showOverLayLoading();
     try {
       const answer = await ask();
