@@ -620,7 +620,7 @@ const styles = themedStyles(() => ({
   label: { position: 'absolute', start: 0, end: 0, pointerEvents: 'none' },
   staticLabel: { top: 0, bottom: 0, justifyContent: 'center' },
   focusedLabel: { color: CustomerColors.primaryShade },
-  star: { color: Tones.wrongText, fontSize: 14 },
+  star: { color: Tones.wrongText },
   input: {
     flex: 1,
     padding: 0,

@@ -1,6 +1,7 @@
 import { createRef, PureComponent, type ReactNode } from 'react';
 import {
   Image,
+  ScrollView,
   StyleSheet,
   View,
   type ImageSourcePropType,
@@ -8,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { SafeAreaViewContainer } from './SafeAreaViewContainer';
@@ -174,14 +176,14 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
             >
               {topBarVisible && this.renderTopBar(topBarColor)}
               {topView && (
-                <View
-                  style={[
-                    styles.clipped,
-                    { paddingHorizontal, backgroundColor: contentBackgroundColor ?? this.typeColor },
-                  ]}
+                <ScrollView
+                  ref={reachByKeys}
+                  bounces={false}
+                  contentContainerStyle={{ paddingHorizontal }}
+                  style={[styles.top, { backgroundColor: contentBackgroundColor ?? this.typeColor }]}
                 >
                   {topView()}
-                </View>
+                </ScrollView>
               )}
               {subTitle ? (
                 <SubTitleView
@@ -283,7 +285,8 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  clipped: { overflow: 'hidden' },
+  // Whatever stands below it stays within reach.
+  top: { flexGrow: 0, flexShrink: 0, maxHeight: Constants.screenHeight * 0.45 },
   content: { flex: 1, overflow: 'hidden' },
   background: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   backgroundImage: { position: 'absolute', top: 0, start: 0, end: 0 },

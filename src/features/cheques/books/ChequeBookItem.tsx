@@ -59,5 +59,5 @@ const styles = themedStyles(() => ({
   book: { padding: Constants.viewPadding },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   // The number stands whole, under its word if it must.
-  deposit: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  deposit: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
 }));

@@ -2,8 +2,12 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomText } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
+import { wholeNumber } from '#/ui/styles/fittingSize';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
+
+/** What the edges of the gift card take. */
+const CARD_EDGES = 45;
 
 interface Props {
   readonly item: { readonly key: string; readonly value?: string };
@@ -26,7 +30,10 @@ export function PropertyRowContainer({
       <CustomText kind="note" style={{ color }}>
         {key}
       </CustomText>
-      <CustomText fontWeight={boldValue ? 'bold' : 'normal'} style={[styles.value, { color }]}>
+      <CustomText
+        fontWeight={boldValue ? 'bold' : 'normal'}
+        style={[styles.value, { color }, wholeNumber(value, 14, CARD_EDGES)]}
+      >
         {value}
       </CustomText>
     </View>
