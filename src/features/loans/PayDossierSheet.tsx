@@ -143,6 +143,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
 const styles = themedStyles(() => ({
   column: { gap: 15 },
   switch: { alignItems: 'center' },
-  payer: { marginStart: 35 },
+  // Under the words beside the box.
+  payer: { marginStart: 27 },
   button: { margin: 0 },
 }));
