@@ -58,11 +58,19 @@ const choosePicture = (path, platform) => {
   return existsSync(own) ? own : path;
 };
 
+/** Several pictures look the same in both displays, and one file of them is enough. */
+const chooseShared = (paths) => {
+  const light = paths.map((path) => path.replace(/(.*[\\/])dark([\\/])/, '$1light$2'));
+  const isSame = (path, place) => existsSync(path) && readFileSync(path).equals(readFileSync(paths[place]));
+  return light.every(isSame) ? light : paths;
+};
+
 config.resolver.resolveRequest = (context, name, platform) => {
   const module = context.resolveRequest(context, chooseRenderer(name), platform);
   if (platform === 'web') return module;
   if (module.type === 'assetFiles') {
-    return { ...module, filePaths: module.filePaths.map((path) => choosePicture(path, platform)) };
+    const own = module.filePaths.map((path) => choosePicture(path, platform));
+    return { ...module, filePaths: chooseShared(own) };
   }
   if (module.filePath?.endsWith(FRAMEWORK_FETCH)) return { ...module, filePath: OWN_FETCH };
   const isIdle = UNUSED.test(module.filePath) || (!context.dev && NOT_FOR_RELEASES.test(module.filePath));
