@@ -2,6 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 import {
   AndroidConfig,
   withAndroidManifest,
+  withAndroidStyles,
   withAppBuildGradle,
   withDangerousMod,
   withGradleProperties,
@@ -21,6 +22,7 @@ interface PhoneProject {
 
 const { addMetaDataItemToMainApplication, getMainActivityOrThrow, getMainApplicationOrThrow } =
   AndroidConfig.Manifest;
+const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
 
 /** Since Android 16 tablets turn every app that doesn't say so; this one takes its sizes once. */
 const KEEPS_UPRIGHT = {
@@ -88,9 +90,22 @@ const withSmallPackage = (config: ExpoConfig, isHandedOut: boolean): ExpoConfig 
     return project;
   });
 
+/** While they are set to dark, many makers' phones invert the colours of each app that doesn't refuse. */
+const withOwnColours = (config: ExpoConfig): ExpoConfig =>
+  withAndroidStyles(config, (project) => {
+    project.modResults = assignStylesValue(project.modResults, {
+      add: true,
+      parent: getAppThemeGroup(),
+      name: 'android:forceDarkAllowed',
+      value: 'false',
+      targetApi: '29',
+    });
+    return project;
+  });
+
 /** What Expo's own settings don't cover of the two generated projects. */
 export function withPhoneProject(config: ExpoConfig, { isRtl, isHandedOut }: PhoneProject): ExpoConfig {
-  const small = withSmallPackage(withSmallBytecode(withBank(config)), isHandedOut);
+  const small = withSmallPackage(withSmallBytecode(withBank(withOwnColours(config))), isHandedOut);
   const signed = withAppBuildGradle(small, (project) => {
     project.modResults.contents = keepOwnLanguages(signByBank(project.modResults.contents));
     return project;
