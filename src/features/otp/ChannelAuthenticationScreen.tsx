@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ScrollView } from 'react-native';
+import { beginErrand } from '#/app/errands';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n, textOf } from '#/i18n';
@@ -20,7 +21,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { type LoginState, START } from '../login/process/Login';
 import { CredentialFields, type Inputs } from '../login/steps/CredentialFields';
 import { NoCertificateNotice } from '../login/steps/NoCertificateNotice';
-import { TicketStep } from '../login/steps/TicketStep';
+import { TicketStep, type TicketStepProps } from '../login/steps/TicketStep';
 import { ChannelLogin, endChannelSession } from './ChannelLogin';
 
 interface State extends Inputs {
@@ -41,6 +42,12 @@ function getChannels(): readonly string[] {
 
 function nameOf(channel: string): string {
   return textOf(i18n.channels, channel);
+}
+
+/** Who goes to read the code in his messages must not find the generators locked, and this step gone. */
+function ChannelTicketStep(props: TicketStepProps): ReactNode {
+  useEffect(beginErrand, []);
+  return <TicketStep {...props} />;
 }
 
 /** Before the bank makes a phone a generator, its owner logs in as he does elsewhere. */
@@ -148,7 +155,7 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
     }
     if (login.step !== 'ticket') return this.renderCredentials();
     return (
-      <TicketStep
+      <ChannelTicketStep
         login={this.login}
         state={login}
         submitTitle={i18n.general.confirm}

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { beginErrand } from '#/app/errands';
 import { CustomButton, CustomButtonStyles, forgetMistake, ModernFirstPasswordInput } from '#/kit/ui';
 import { AccessibilityLabels } from '#/kit/utils';
 import { FaceLoginOffer } from './FaceLoginOffer';
@@ -8,7 +7,7 @@ import type { Login, LoginState } from '../process/Login';
 import { offersFaceLogin } from '../process/loginProofs';
 import { stepStyles } from './stepStyles';
 
-interface TicketStepProps {
+export interface TicketStepProps {
   readonly login: Login;
   readonly state: LoginState;
   readonly submitTitle: string;
@@ -38,9 +37,6 @@ export function TicketStep(props: TicketStepProps): ReactNode {
 
   // Of the step before: this one is a page of its own in all but name.
   useEffect(forgetMistake, []);
-
-  // The customer may go to read it in his messages.
-  useEffect(beginErrand, []);
 
   useEffect(() => {
     if (!isProven) void input.current?.sendTicketIfOtpIsNotEnable();
