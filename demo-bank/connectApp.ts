@@ -1,7 +1,8 @@
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout } from 'node:timers/promises';
 import { System } from '#/app/System';
-import { logOutBeforeEnd } from '#/network/logout';
+import { logOut } from '#/network/logout';
 import { Services } from '#/network/Services';
 import { session } from '#/network/session';
 import { SessionManager } from '#/network/SessionManager';
@@ -25,6 +26,8 @@ jest.mock('#/platform/secureStore');
  * the app makes of the bank's answers. Import it before anything of the app.
  */
 export class ConnectedApp {
+  private farewell = Promise.resolve();
+
   private constructor(
     readonly bank: Bank,
     private readonly server: Server,
@@ -63,6 +66,7 @@ export class ConnectedApp {
   }
 
   logOut(): void {
+    this.farewell = Promise.all([this.farewell, logOut()]).then(() => undefined);
     SessionManager.clearData();
   }
 
@@ -86,12 +90,15 @@ export class ConnectedApp {
     return JSON.parse(message) as Push;
   }
 
-  /** Once the bank has heard of the logout: a request that outlives its test fails in the next one. */
+  /** The app hears what the bank still answers, and what breaks off: later it would fail the next test. */
   async close(): Promise<void> {
-    await logOutBeforeEnd();
     this.logOut();
+    await this.farewell;
+    const isOver = new Promise((resolve) => this.server.close(resolve));
+    const isQuiet = await Promise.race([isOver.then(() => true), setTimeout(5, false)]);
+    if (isQuiet) return;
     this.server.closeAllConnections();
-    this.server.close();
+    await setTimeout(20);
   }
 
   private get address(): string {
