@@ -27,7 +27,10 @@ class MessageModule : Module() {
     val tasks = appContext.legacyModule<TaskManagerInterface>() ?: return
     val app = tasks.appScopeKey ?: return
     val service = appContext.legacyModuleRegistry.getSingletonModule("TaskService", TaskServiceInterface::class.java)
+      ?: return
+    // After the wait the context may be gone.
+    val address = context.packageName
     while (service.isStartedByHeadlessLoader(app)) delay(PERIOD_MS)
-    service.setTaskManager(tasks, app, context.packageName)
+    service.setTaskManager(tasks, app, address)
   }
 }
