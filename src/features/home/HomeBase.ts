@@ -21,17 +21,15 @@ import type { Widget } from '#/network/services/everydayServices';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { onAppStateChange } from '#/platform/appLife';
 import { onConnectionChange } from '#/platform/connectivity';
-import { md5 } from '#/platform/digests';
 import { Navigation } from '#/platform/navigation';
 import { openUrlLater } from '#/platform/openUrl';
 import { storage } from '#/platform/storage';
 import { Icons } from '#/theme/Icons';
 import { TAB_IDS } from '#/ui/base/bottomTabs';
 import { openInTurn } from '#/ui/overlays/unasked';
+import { knownNote } from '#/utils/customer/knownNote';
 
 const { ASYNC_STORAGE_KEYS, OBSERVER_TOPICS } = AppConstants;
-const { BANK_NOTE_HASH_CODE, BANK_NOTE_HASH_CODE_DATE, BANK_NOTE_READ_UNREAD, PUSH_PERMISSION } =
-  ASYNC_STORAGE_KEYS;
 
 const NOTE_EXTRACT = 100;
 
@@ -95,12 +93,12 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
     ];
     void this.addWidgets();
     void AccountUtils.loadMissing();
-    storage.get(BANK_NOTE_READ_UNREAD).then(
-      (status) => this.setState({ bankNoteStatus: status ?? undefined }),
+    knownNote.readStatus().then(
+      (bankNoteStatus) => this.setState({ bankNoteStatus }),
       () => undefined,
     );
     if (PermissionUtils.userHasPermissions(Permissions.REGISTER_TO_MEDIA_GROUP)) {
-      storage.set(PUSH_PERMISSION, 'true').catch(() => undefined);
+      storage.set(ASYNC_STORAGE_KEYS.PUSH_PERMISSION, 'true').catch(() => undefined);
     }
   }
 
@@ -152,9 +150,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
 
   private async receiveBankNote(note: string): Promise<void> {
     this.bankNote = note;
-    const digest = md5(note);
-    // A note that can't be recognised is shown once more.
-    if ((await storage.get(BANK_NOTE_HASH_CODE).catch(() => null)) === digest) return;
+    if (await knownNote.is(note)) return;
     const { alertTitle, buttons } = i18n.bankNote;
     const readMore = {
       text: buttons.readMore,
@@ -171,12 +167,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
         buttons: [readMore, { text: buttons.close, style: 'default' }],
       });
     await openInTurn(show, () => !this.isClosed);
-    if (this.isClosed) return;
-    await storage.setMany([
-      [BANK_NOTE_HASH_CODE, digest],
-      [BANK_NOTE_HASH_CODE_DATE, new Date().toString()],
-      [BANK_NOTE_READ_UNREAD, 'unread'],
-    ]);
+    if (!this.isClosed) await knownNote.keep(note);
   }
 
   private async addWidgets(): Promise<void> {
@@ -194,7 +185,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
     this.navigateTo({ screenName: ScreensName.bankNote, title: i18n.bankNote.alertTitle });
 
   onInboxButtonClick = async (): Promise<void> => {
-    const creationDate = await storage.get(BANK_NOTE_HASH_CODE_DATE).catch(() => null);
+    const creationDate = await knownNote.readDate();
     const { bankNote, navigateToBankNotesScreen } = this;
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.notificationCenter,
@@ -205,7 +196,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
           bankNote: [
             {
               bankNote,
-              creationDate: creationDate ?? undefined,
+              creationDate,
               navigateToBankNoteScreen: navigateToBankNotesScreen,
             },
           ],

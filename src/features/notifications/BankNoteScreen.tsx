@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, ErrorMessage, PanelContainer, ScreenView, Waiting } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
-import { storage } from '#/platform/storage';
+import { ExceptionMessageResolver, Services } from '#/kit/utils';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { knownNote } from '#/utils/customer/knownNote';
 
 interface State {
   /** Unset until it has come; empty when the bank has nothing to say. */
@@ -25,7 +25,7 @@ export class BankNoteScreen extends BaseScreen<object, State> {
     try {
       const { data } = await Services.getBankNote();
       this.setState({ note: data.note ?? '' });
-      await storage.set(AppConstants.ASYNC_STORAGE_KEYS.BANK_NOTE_READ_UNREAD, 'read');
+      await knownNote.markRead();
     } catch (error) {
       this.setState({
         problem: ExceptionMessageResolver.describe(error),

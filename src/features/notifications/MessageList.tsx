@@ -2,21 +2,14 @@ import { ScreensName } from '#/app/ScreensName';
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseComponent, type Page, PagedList } from '#/kit/ui';
-import {
-  AppConstants,
-  ExceptionMessageResolver,
-  GeneralUtils,
-  PermissionUtils,
-  Permissions,
-  Services,
-} from '#/kit/utils';
+import { ExceptionMessageResolver, GeneralUtils, PermissionUtils, Permissions, Services } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { KartablItem } from '#/models/KartablItem';
 import type { UserTask } from '#/network/services/processServices';
-import { storage } from '#/platform/storage';
 import { ListFailure } from '#/ui/lists/ListStates';
 import { openUserTask } from '#/ui/menus/openUserTask';
 import { nameDay } from '#/utils/dates/nameDay';
+import { knownNote } from '#/utils/customer/knownNote';
 import { arrangeMessages, type BankMessage, type NoteHandover } from './bankMessages';
 import { BankMessageRow } from './BankMessageRow';
 
@@ -51,7 +44,7 @@ async function checkNotes(notes: readonly NoteHandover[]): Promise<readonly Note
   if (!notes.some(({ bankNote }) => bankNote)) return [];
   const { data } = await Services.getBankNote();
   if (data.note) return notes;
-  await storage.set(AppConstants.ASYNC_STORAGE_KEYS.BANK_NOTE_READ_UNREAD, 'read');
+  await knownNote.markRead();
   return [];
 }
 

@@ -2,12 +2,12 @@ import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTab, ListFilter, ScreenView } from '#/kit/ui';
-import { AppConstants, PermissionUtils, Permissions } from '#/kit/utils';
+import { PermissionUtils, Permissions } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { User } from '#/models/User';
-import { storage } from '#/platform/storage';
 import { Icons } from '#/theme/Icons';
 import type { TopBarActionButton } from '#/ui/screen/ScreenView';
+import { knownNote } from '#/utils/customer/knownNote';
 import type { NoteHandover } from './bankMessages';
 import { MessageList } from './MessageList';
 import { type PushFilter, PushNotificationReportList } from './PushNotificationReportList';
@@ -50,7 +50,7 @@ export class NotificationCenterScreen extends BaseScreen<Props, State> {
   }
 
   private readonly readStatus = (): Promise<boolean> =>
-    storage.get(AppConstants.ASYNC_STORAGE_KEYS.BANK_NOTE_READ_UNREAD).then(
+    knownNote.readStatus().then(
       (status) => status === 'unread',
       () => false,
     );

@@ -1,0 +1,28 @@
+import { AppConstants } from '#/app/AppConstants';
+import { md5 } from '#/platform/digests';
+import { storage } from '#/platform/storage';
+
+const {
+  BANK_NOTE_HASH_CODE: DIGEST,
+  BANK_NOTE_HASH_CODE_DATE: DATE,
+  BANK_NOTE_READ_UNREAD: STATUS,
+} = AppConstants.ASYNC_STORAGE_KEYS;
+
+/** The last note of the bank's that the customer has seen on this phone. */
+export const knownNote = {
+  /** One that can't be recognised is shown once more. */
+  is: async (note: string): Promise<boolean> => (await storage.get(DIGEST).catch(() => null)) === md5(note),
+
+  keep: (note: string): Promise<void> =>
+    storage.setMany([
+      [DIGEST, md5(note)],
+      [DATE, new Date().toString()],
+      [STATUS, 'unread'],
+    ]),
+
+  markRead: (): Promise<void> => storage.set(STATUS, 'read'),
+
+  readStatus: async (): Promise<string | undefined> => (await storage.get(STATUS)) ?? undefined,
+
+  readDate: async (): Promise<string | undefined> => (await storage.get(DATE).catch(() => null)) ?? undefined,
+};
