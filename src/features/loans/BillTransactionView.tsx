@@ -88,6 +88,6 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
-  value: { flexShrink: 1 },
+  fact: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
+  value: { marginStart: 'auto' },
 }));

@@ -45,8 +45,8 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
   // A long number on a narrow phone takes the whole line.
   const room = roomFor(NUMBER_WIDTH);
   const isStacked = fittingSize(shown, room - LABEL_WIDTH, SIZE) < LEAST_SIZE;
-  const fontSize = fittingSize(shown, isStacked ? room : room - LABEL_WIDTH, SIZE);
   const growth = isStacked ? Math.min(TIGHT_TEXT, ROW_HEIGHT / 32) : TIGHT_TEXT;
+  const fontSize = fittingSize(shown, isStacked ? roomFor(NUMBER_WIDTH, growth) : room - LABEL_WIDTH, SIZE);
   const showFailure = () => GeneralUtils.getCurrentScreen()?.showError();
 
   const copy = async () => {

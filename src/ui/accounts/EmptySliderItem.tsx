@@ -19,5 +19,5 @@ export const EmptySliderItem = ({ image, message, onTryAgainPress }: EmptySlider
 );
 
 const styles = themedStyles(() => ({
-  panel: { width: FACE_WIDTH, height: FACE_HEIGHT, justifyContent: 'center' },
+  panel: { width: FACE_WIDTH, minHeight: FACE_HEIGHT, justifyContent: 'center' },
 }));

@@ -61,6 +61,7 @@ export const RadioButton = ({
 
 const styles = themedStyles(() => ({
   option: {
+    maxWidth: '100%',
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,6 +4,7 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomText } from '../basics/CustomText';
 import { RadioMark } from './RadioMark';
+import { wholeNumber } from '../styles/fittingSize';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface RadioListProps<Item> {
@@ -13,6 +14,9 @@ export interface RadioListProps<Item> {
   readonly selected?: boolean;
   readonly onItemPress?: (item: Item) => void;
 }
+
+/** With the gap and the edges of the row. */
+const MARK_WIDTH = 65;
 
 /** One row of a list whose owner knows which row is chosen. */
 export const RadioList = <Item,>({
@@ -34,7 +38,7 @@ export const RadioList = <Item,>({
     <View style={styles.texts}>
       <CustomText fontWeight="bold">{title}</CustomText>
       {subTitle ? (
-        <CustomText kind="note" quiet number>
+        <CustomText kind="note" quiet number style={wholeNumber(subTitle, 13, MARK_WIDTH)}>
           {subTitle}
         </CustomText>
       ) : null}
