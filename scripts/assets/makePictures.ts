@@ -141,13 +141,14 @@ ${files.join('\n')}
 `,
   );
   const logos = Object.entries(banks).map(
-    ([key, { file = key, fileWithText = file }]) => `${key}: ['${file}', '${fileWithText}'],`,
+    ([key, { file = key, fileWithText = file }]) =>
+      `${key}: { sign: '${file}', signWithName: '${fileWithText}' },`,
   );
   await writeSource(
     join(ROOT, 'src', 'theme', 'bankLogoFiles.ts'),
     `${note}
 
-/** Of each bank: its sign, and its sign with its name. */
+/** What the files of each bank's logo are called. */
 export const bankLogoFiles = {
 ${logos.join('\n')}
 } as const;

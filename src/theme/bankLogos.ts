@@ -3,7 +3,7 @@ import { byCode } from './byCode';
 import { isInLatin } from './isInLatin';
 import { both, pictures } from './pictureTable';
 
-const logosIn = (folder: string, file: 0 | 1) =>
+const logosIn = (folder: string, file: 'sign' | 'signWithName') =>
   byCode(
     pictures(
       Object.fromEntries(
@@ -17,16 +17,16 @@ const logosIn = (folder: string, file: 0 | 1) =>
 
 const persian = {
   withoutText: {
-    big: logosIn('withoutText/big', 0),
-    small: logosIn('withoutText/small', 0),
+    big: logosIn('withoutText/big', 'sign'),
+    small: logosIn('withoutText/small', 'sign'),
   },
-  withText: logosIn('withText', 1),
+  withText: logosIn('withText', 'signWithName'),
 };
 
-const latinSigns = logosIn('withoutText/latin', 0);
+const latinSigns = logosIn('withoutText/latin', 'sign');
 const latin = {
   withoutText: { big: latinSigns, small: latinSigns },
-  withText: logosIn('withLatin', 1),
+  withText: logosIn('withLatin', 'signWithName'),
 };
 
 const unknown = pictures({ logo: both('bankLogos/default-bank-logo') });
