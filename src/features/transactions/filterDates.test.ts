@@ -32,3 +32,11 @@ test('a period that ends before it begins, or is too long, is refused', () => {
   expect(customPeriod('2020-01-01', '2025-04-20', {})).toBeInstanceOf(Object);
   expect(customPeriod('', '', limit)).toBeUndefined();
 });
+
+test('where summer time ends, a day of 25 hours is one day all the same', () => {
+  const { setHours } = Date.prototype;
+  jest.spyOn(Date.prototype, 'setHours').mockImplementation(function (this: Date, hours, ...rest) {
+    return setHours.call(this, hours, ...rest) + (hours === 23 ? 3_600_000 : 0);
+  });
+  expect(customPeriod('2025-10-20', '', limit)).toBeInstanceOf(Object);
+});

@@ -49,6 +49,8 @@ export function customPeriod(
   if (!first || !last) return undefined;
   if (last < first) return 'dateValidation';
   const period = { fromDate: startOfDay(first), toDate: endOfDay(last) };
-  if (longest && (period.toDate - period.fromDate) / DAY_MS > longest) return 'dateRangeValidation';
+  // Rounded: where summer time ends, one of the days has an hour more.
+  const days = Math.round((period.toDate - period.fromDate) / DAY_MS);
+  if (longest && days > longest) return 'dateRangeValidation';
   return period;
 }
