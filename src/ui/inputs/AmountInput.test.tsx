@@ -52,6 +52,15 @@ test.each([
   expect(input.current?.getValue()).toBe(taken);
 });
 
+test.each([
+  ['60.25', '60.285'],
+  ['56,859,409', '56,.859,409'],
+])('%s loses no digits when %s is typed', (amount, typed) => {
+  render(<AmountInput currency="USD" defaultValue={amount.replaceAll(',', '')} />);
+  type(typed);
+  expect(field().props.value).toBe(amount);
+});
+
 test('a digit in front can be changed also when only zeros follow', () => {
   const input = createRef<AmountInput>();
   render(<AmountInput ref={input} defaultValue={1000} />);

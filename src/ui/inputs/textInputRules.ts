@@ -97,10 +97,12 @@ export function checkText(raw: string, rules: TextRules): Checked {
     const kept = integer.slice(0, Constants.amount.MAX_AMOUNT_LEN_WITHOUT_COMMA);
     const amount = valueToAmountCurrencyWithoutMask([kept, ...rest].join('.'), rules.fractionDigit);
     const shown = amount.slice(0, maxLength);
+    // Of whole amounts the fraction is no part.
+    const hasRoom = rules.fractionDigit === 0 || (rest[0] ?? '').length <= rules.fractionDigit;
     return {
       accepted: true,
       text: isGrouped() ? shown : shown.replaceAll(',', ''),
-      isCut: kept !== integer || shown !== amount,
+      isCut: kept !== integer || shown !== amount || !hasRoom,
     };
   }
   if (type === CARD) {
