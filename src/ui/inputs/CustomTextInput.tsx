@@ -21,35 +21,37 @@ import { Fonts } from '#/theme/Fonts';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { localizeNumbers } from '#/utils/text/digits';
-import { fittingSize } from '../styles/fittingSize';
 import { BarView } from './BarView';
 import { BaseComponent } from '../base/BaseComponent';
 import { CharacterCounter } from './CharacterCounter';
 import { CustomText } from '../basics/CustomText';
-import { FieldButton, type FieldButtonRecord } from './FieldButton';
+import { FieldEnd, type FieldEndOptions } from './FieldEnd';
+import { FIELD_TEXT, fitLine } from './fitLine';
+import { fitLabel, FLOAT, FloatingLabel } from './FloatingLabel';
 import { withoutFocusRing } from '../styles/focusRing';
-import { grown, LARGEST_TEXT, roomFor } from '../styles/grown';
+import { grown, LARGEST_TEXT } from '../styles/grown';
 import { Icon } from '../basics/Icon';
 import { findPlace, Membership, type Place } from './formFields';
 import { forgetMistake } from '../overlays/notices';
-import { useNativeDriver } from '../styles/motion';
 import { Surface } from '../styles/Surface';
 import { caretInFormatted, checkText, formatValue, isInsertion, type Refused } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
-import { Unpictured } from './Unpictured';
 
-export interface CustomTextInputProps extends Omit<
-  TextInputProps,
-  | 'value'
-  | 'onChangeText'
-  | 'onChange'
-  | 'onPress'
-  | 'onBlur'
-  | 'onFocus'
-  | 'numberOfLines'
-  | 'submitBehavior'
-> {
+export interface CustomTextInputProps
+  extends
+    FieldEndOptions,
+    Omit<
+      TextInputProps,
+      | 'value'
+      | 'onChangeText'
+      | 'onChange'
+      | 'onPress'
+      | 'onBlur'
+      | 'onFocus'
+      | 'numberOfLines'
+      | 'submitBehavior'
+    > {
   value?: string | number | null;
   /** Gets every accepted change; `digits` is given for card numbers only. */
   onChangeText?: (text: string, digits?: string) => void;
@@ -66,22 +68,12 @@ export interface CustomTextInputProps extends Omit<
   icon?: string;
   iconColor?: string;
   iconSize?: number;
-  postfix?: string;
-  buttons?: readonly FieldButtonRecord[];
-  clearButton?: boolean;
-  onClearButtonPress?: () => void;
-  showSecureCharacter?: boolean;
-  withPasswordStrengthBar?: boolean;
   characterCounter?: boolean;
   displayError?: boolean;
   error?: string;
   /** For one of several fields of a number: says whether a pasted text is the whole of it, and takes it then. */
   takeWhole?: (text: string) => boolean;
-  /** Takes every touch on the text area, so that the text is never focused: for pickers. */
-  onPress?: () => void;
   onFocus?: () => void;
-  /** Stands at the end of the frame. */
-  end?: ReactNode;
   /** False leaves out the line at the foot of the frame. */
   underlined?: boolean;
   backgroundStyles?: StyleProp<ViewStyle>;
@@ -99,15 +91,6 @@ interface State {
 
 /** What is shorter can't be right. */
 const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card: 16, iban: 24, phone: 11 };
-
-const SIZE = 14;
-/** What a label shrinks to while it stands above the text. */
-const RISEN = 11 / 14;
-const SMALLEST_LABEL = 10;
-/** The widths of letters are rough. */
-const FILLED = 0.96;
-
-const FLOAT = { duration: 150, useNativeDriver } as const;
 
 let lastLabel = 0;
 
@@ -139,7 +122,6 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private caret: number | null = null;
   /** Set by a change, used once the owner's answer to it is drawn. */
   private pendingCaret: { raw: string; caret: number; accepted: boolean } | null = null;
-  private readonly labelHeight = new Animated.Value(this.isLabelUp() ? 1 : 0);
   private readonly focusLevel = new Animated.Value(0);
 
   getValue = (): string => this.lastValue;
@@ -180,17 +162,13 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     if (this.state.isPointedOut && previous.value !== this.props.value)
       this.setState({ isPointedOut: false });
     this.restoreCaret();
-    const isUp = this.isLabelUp();
-    if (isUp !== this.isLabelUp(previous, before)) {
-      Animated.timing(this.labelHeight, { toValue: isUp ? 1 : 0, ...FLOAT }).start();
-    }
     if (before.focused !== this.state.focused) {
       Animated.timing(this.focusLevel, { toValue: this.state.focused ? 1 : 0, ...FLOAT }).start();
     }
   }
 
-  private isLabelUp(props = this.props, state: State | undefined = this.state): boolean {
-    return state?.focused === true || formatValue(props.value, props.type) !== '';
+  private isLabelUp(): boolean {
+    return this.state.focused || formatValue(this.props.value, this.props.type) !== '';
   }
 
   /** Comes right before the text itself. */
@@ -258,39 +236,32 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   /** Only a text that doesn't fit has to be drawn anew. */
   private readonly measure = ({ nativeEvent }: LayoutChangeEvent): void => {
     const { width } = nativeEvent.layout;
-    const sizes = () => `${this.textSize} ${this.labelSize} ${this.labelScale}`;
+    const sizes = () => `${this.textSize} ${this.labelFit.size} ${this.labelFit.scale}`;
     const before = sizes();
     this.width = width;
     if (sizes() !== before) this.forceUpdate();
   };
-
-  private fit(text: string, width: number): number {
-    return fittingSize(text, roomFor(FILLED * width, LARGEST_TEXT), SIZE);
-  }
 
   /** Nobody can scroll a choice, and a number can be checked only when all of it is in sight. */
   private get textSize(): number {
     const { value, type, number, keyboardType, onPress, secureTextEntry, multiline } = this.props;
     const isWhole = number || Boolean(type) || keyboardType === 'numeric' || Boolean(onPress);
     return isWhole && !secureTextEntry && !multiline
-      ? this.fit(formatValue(value, type), this.width - 4)
-      : SIZE;
+      ? fitLine(formatValue(value, type), this.width - 4)
+      : FIELD_TEXT;
   }
 
-  private get label(): string {
-    const { placeholder, customLabel, displayLabel = true, required = false } = this.props;
-    const text = this.isLabelUp() && displayLabel ? (customLabel ?? placeholder) : placeholder;
-    return text && required ? `* ${text}` : (text ?? '');
+  private get label(): string | undefined {
+    const { placeholder, customLabel, displayLabel = true } = this.props;
+    return this.isLabelUp() && displayLabel ? (customLabel ?? placeholder) : placeholder;
   }
 
-  private get labelSize(): number {
-    return Math.max(roomFor(SMALLEST_LABEL, LARGEST_TEXT), this.fit(this.label, this.width / RISEN));
+  private get labelFit() {
+    const { label = '' } = this;
+    return fitLabel(label && this.props.required ? `* ${label}` : label, this.width);
   }
 
-  /** Of a label that stands in place of the text, where it has less room. */
-  private get labelScale(): number {
-    return Math.min(1, Math.max(RISEN, this.fit(this.label, this.width) / this.labelSize));
-  }
+  private readonly toggleHidden = (): void => this.setState(({ hidden }) => ({ hidden: !hidden }));
 
   private readonly gainFocus = (): void => {
     this.setState({ focused: true });
@@ -385,7 +356,13 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
               />
             )}
           </View>
-          {this.renderEnd(shown, isDisabled)}
+          <FieldEnd
+            {...this.props}
+            isEmpty={shown === ''}
+            isDisabled={isDisabled}
+            isHidden={this.state.hidden}
+            onToggleHidden={this.toggleHidden}
+          />
           {hasLine && <View style={[styles.line, isWrong && styles.wrongLine]} />}
           {hasLine && !isWrong && (
             <Animated.View style={[styles.line, styles.focusLine, { opacity: this.focusLevel }]} />
@@ -405,53 +382,22 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     );
   }
 
-  /** One text that is the placeholder at rest and rises to become the label. */
   private renderLabel(shown: string, isDisabled: boolean): ReactNode {
-    const {
-      placeholder,
-      placeholderTextColor,
-      customLabel,
-      displayLabel = true,
-      required = false,
-    } = this.props;
-    const { labelSize, labelScale } = this;
-    const isUp = this.isLabelUp();
-    const text = isUp && displayLabel ? (customLabel ?? placeholder) : placeholder;
-    if (!text || (!displayLabel && shown !== '')) return null;
-    const isRtl = GeneralUtils.isRtl();
-    const rise = {
-      transformOrigin: isRtl ? 'right center' : 'left center',
-      transform: [
-        { translateY: this.labelHeight.interpolate({ inputRange: [0, 1], outputRange: [0, grown(-11)] }) },
-        { scale: this.labelHeight.interpolate({ inputRange: [0, 1], outputRange: [labelScale, RISEN] }) },
-      ],
-    };
+    const { placeholderTextColor, displayLabel = true, required = false } = this.props;
+    const { label } = this;
+    if (!label || (!displayLabel && shown !== '')) return null;
     return (
-      <Animated.View
-        aria-hidden
-        style={[
-          styles.label,
-          displayLabel ? [{ top: grown(15) }, rise] : styles.staticLabel,
-          // Drawn smaller, it has room for more letters.
-          displayLabel && { width: `${100 / (isUp ? RISEN : labelScale)}%` },
-        ]}
-      >
-        <CustomText
-          quiet
-          id={this.labelId}
-          numberOfLines={1}
-          maxFontSizeMultiplier={LARGEST_TEXT}
-          style={[
-            displayLabel && { fontSize: labelSize },
-            placeholderTextColor ? { color: placeholderTextColor } : null,
-            this.state.focused && displayLabel && styles.focusedLabel,
-            isDisabled && styles.disabledText,
-          ]}
-        >
-          {required && <CustomText style={styles.star}>* </CustomText>}
-          {text}
-        </CustomText>
-      </Animated.View>
+      <FloatingLabel
+        id={this.labelId}
+        text={label}
+        fit={this.labelFit}
+        isRequired={required}
+        isUp={this.isLabelUp()}
+        floats={displayLabel}
+        isFocused={this.state.focused}
+        isDisabled={isDisabled}
+        color={placeholderTextColor}
+      />
     );
   }
 
@@ -554,53 +500,6 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       />
     );
   }
-
-  private renderEnd(shown: string, isDisabled: boolean): ReactNode {
-    const {
-      postfix,
-      buttons = [],
-      clearButton = false,
-      onClearButtonPress,
-      secureTextEntry,
-      showSecureCharacter = false,
-      withPasswordStrengthBar = false,
-      onPress,
-      end,
-    } = this.props;
-    const { hidden } = this.state;
-    return (
-      <>
-        {postfix ? (
-          <CustomText kind="note" quiet style={styles.postfix}>
-            {postfix}
-          </CustomText>
-        ) : null}
-        {clearButton && shown !== '' && !withPasswordStrengthBar && (
-          <FieldButton
-            icon={Icons.clear}
-            iconSize={15}
-            color={Tones.quiet}
-            accessibilityLabel={i18n.general.clear}
-            onPress={onClearButtonPress}
-          />
-        )}
-        {secureTextEntry && !hidden && <Unpictured />}
-        {secureTextEntry && showSecureCharacter && (
-          <FieldButton
-            icon={hidden ? Icons.eye : Icons.underlinedEye}
-            color={Tones.quiet}
-            accessibilityLabel={hidden ? i18n.general.showPassword : i18n.general.hidePassword}
-            onPress={() => this.setState({ hidden: !hidden })}
-          />
-        )}
-        {end}
-        {buttons.map((button, index) => (
-          <FieldButton key={index} {...button} isEcho={Boolean(onPress) && button.onPress === onPress} />
-        ))}
-        {isDisabled && buttons.length === 0 && <Icon icon={Icons.lock} size={18} color={Colors.textDark2} />}
-      </>
-    );
-  }
 }
 
 const styles = themedStyles(() => ({
@@ -617,10 +516,6 @@ const styles = themedStyles(() => ({
   disabledFrame: { backgroundColor: Colors.divider },
   icon: { marginEnd: 10 },
   body: { flex: 1, alignSelf: 'stretch' },
-  label: { position: 'absolute', start: 0, end: 0, pointerEvents: 'none' },
-  staticLabel: { top: 0, bottom: 0, justifyContent: 'center' },
-  focusedLabel: { color: CustomerColors.primaryShade },
-  star: { color: Tones.wrongText },
   input: {
     flex: 1,
     padding: 0,
@@ -644,7 +539,6 @@ const styles = themedStyles(() => ({
   },
   focusLine: { height: 2, backgroundColor: CustomerColors.primary },
   wrongLine: { height: 2, backgroundColor: Colors.failedTextColor },
-  postfix: { marginStart: 10 },
   error: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
   errorText: { flex: 1, marginStart: 5, color: Tones.wrongText },
 }));

@@ -1,0 +1,92 @@
+import { Component, type ReactNode } from 'react';
+import { Animated, type ColorValue } from 'react-native';
+import { CustomerColors } from '#/theme/CustomerColors';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { CustomText } from '../basics/CustomText';
+import { grown, LARGEST_TEXT, roomFor } from '../styles/grown';
+import { useNativeDriver } from '../styles/motion';
+import { themedStyles } from '../styles/themedStyles';
+import { Tones } from '../styles/tones';
+import { fitLine } from './fitLine';
+
+/** What it shrinks to while it stands above the text. */
+const RISEN = 11 / 14;
+const SMALLEST = 10;
+
+export const FLOAT = { duration: 150, useNativeDriver } as const;
+
+interface LabelFit {
+  readonly size: number;
+  /** While it stands in place of the text, where it has less room. */
+  readonly scale: number;
+}
+
+export function fitLabel(label: string, width: number): LabelFit {
+  const size = Math.max(roomFor(SMALLEST, LARGEST_TEXT), fitLine(label, width / RISEN));
+  return { size, scale: Math.min(1, Math.max(RISEN, fitLine(label, width) / size)) };
+}
+
+interface FloatingLabelProps {
+  readonly id: string;
+  readonly text: string;
+  readonly fit: LabelFit;
+  readonly isRequired: boolean;
+  readonly isUp: boolean;
+  /** False: it stays in place of the text. */
+  readonly floats: boolean;
+  readonly isFocused: boolean;
+  readonly isDisabled: boolean;
+  readonly color?: ColorValue;
+}
+
+/** One text that is the placeholder at rest and rises to become the label. */
+export class FloatingLabel extends Component<FloatingLabelProps> {
+  private readonly height = new Animated.Value(this.props.isUp ? 1 : 0);
+
+  override componentDidUpdate({ isUp: wasUp }: FloatingLabelProps): void {
+    const { isUp } = this.props;
+    if (isUp !== wasUp) Animated.timing(this.height, { toValue: isUp ? 1 : 0, ...FLOAT }).start();
+  }
+
+  private between(start: number, end: number) {
+    return this.height.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
+  }
+
+  override render(): ReactNode {
+    const { id, text, fit, isRequired, isUp, floats, isFocused, isDisabled, color } = this.props;
+    const floating = {
+      top: grown(15),
+      // Drawn smaller, it has room for more letters.
+      width: `${100 / (isUp ? RISEN : fit.scale)}%`,
+      transformOrigin: GeneralUtils.isRtl() ? 'right center' : 'left center',
+      transform: [{ translateY: this.between(0, grown(-11)) }, { scale: this.between(fit.scale, RISEN) }],
+    } as const;
+    return (
+      <Animated.View aria-hidden style={[styles.label, floats ? floating : styles.fixed]}>
+        <CustomText
+          quiet
+          id={id}
+          numberOfLines={1}
+          maxFontSizeMultiplier={LARGEST_TEXT}
+          style={[
+            floats && { fontSize: fit.size },
+            color ? { color } : null,
+            isFocused && floats && styles.focused,
+            isDisabled && styles.disabled,
+          ]}
+        >
+          {isRequired && <CustomText style={styles.star}>* </CustomText>}
+          {text}
+        </CustomText>
+      </Animated.View>
+    );
+  }
+}
+
+const styles = themedStyles(() => ({
+  label: { position: 'absolute', start: 0, end: 0, pointerEvents: 'none' },
+  fixed: { top: 0, bottom: 0, justifyContent: 'center' },
+  focused: { color: CustomerColors.primaryShade },
+  disabled: { color: Tones.quiet },
+  star: { color: Tones.wrongText },
+}));
