@@ -1,5 +1,5 @@
 import type { DeviceContact } from '#/platform/contacts';
-import { cleanupSearchText } from '#/utils/text/cleanup';
+import { cleanupSearchText, DIRECTION_MARKS } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { getCountryCode, toNationalNumber } from '#/utils/text/nationalNumber';
 
@@ -14,7 +14,7 @@ export interface PhoneEntry {
   readonly searched: string;
 }
 
-const SEPARATORS = /[\s_.\-()\u200e\u200f]/g;
+const SEPARATORS = /[\s_.\-()]/g;
 
 /** Each number once, in the phone's own order. */
 export function listPhoneEntries(contacts: readonly DeviceContact[]): readonly PhoneEntry[] {
@@ -23,7 +23,7 @@ export function listPhoneEntries(contacts: readonly DeviceContact[]): readonly P
   for (const { givenName, familyName, phoneNumbers, thumbnailPath } of contacts) {
     const name = `${givenName} ${familyName}`.trim();
     for (const { number: stored } of phoneNumbers) {
-      const plain = convertNumbersToEnglish(stored).replace(SEPARATORS, '');
+      const plain = convertNumbersToEnglish(stored).replace(DIRECTION_MARKS, '').replace(SEPARATORS, '');
       const number = toNationalNumber(plain, countryCode).replace(/\D/g, '');
       const key = `${name} ${number}`;
       if (entries.has(key)) continue;
