@@ -95,6 +95,13 @@ describe('a table', () => {
     expect(field?.getValue().value).toEqual({ values: [rows[1]] });
   });
 
+  test('shows rows with cells that nobody has filled', () => {
+    const columns = [column('Scan', 'FILE'), column('Children', 'TABLE')];
+    const columnValues = [{ columnName: 'Scan' }, { columnName: 'Children', value: null }];
+    show({ value: { valueType: 'TABLE', rowData: [{ columnValues }], definitionValues: { columns } } });
+    expect(screen.getByText('Scan:')).toBeTruthy();
+  });
+
   test('has rows that only the bank removes', () => {
     show({ value: { ...table, definitionValues: { ...table.definitionValues, rowRemovable: false } } });
     removeFirst();

@@ -30,9 +30,11 @@ export function describeCell({ value, titleValue }: TableCell, column?: FormPara
         .join(' - ');
     case 'FILE':
     case 'IMAGE':
-      return (value as { readonly fileName?: string }).fileName ?? '';
+      return (value as { readonly fileName?: string } | null | undefined)?.fileName ?? '';
     case 'TABLE':
-      return String((value as { readonly values?: readonly unknown[] }).values?.length ?? 0);
+      return String(
+        (value as { readonly values?: readonly unknown[] } | null | undefined)?.values?.length ?? 0,
+      );
     default:
       return text;
   }
