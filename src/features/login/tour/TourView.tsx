@@ -3,6 +3,7 @@ import { Animated, Pressable, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { AppConstants, SessionManager } from '#/kit/utils';
 import { storage } from '#/platform/storage';
+import { Navigation } from '#/platform/navigation';
 import { useNativeDriver } from '#/ui/styles/motion';
 import { OtpTour } from './OtpTour';
 
@@ -18,20 +19,32 @@ interface TourViewProps {
 export class TourView extends Component<TourViewProps, { readonly render: boolean }> {
   override state = { render: false };
   private readonly opacity = new Animated.Value(0);
+  private stopListening?: () => void;
 
   override componentDidMount(): void {
     if (this.props.renderFirst) this.show();
+  }
+
+  override componentWillUnmount(): void {
+    this.stopListening?.();
   }
 
   show = (): void => {
     if (SessionManager.isLogin() && !SessionManager.isTemporary()) return;
     storage.set(AppConstants.ASYNC_STORAGE_KEYS.TOURS[this.props.tourName], 'true').catch(() => undefined);
     this.setState({ render: true });
+    // The screen beneath would leave the app.
+    this.stopListening ??= Navigation.onBackPress(() => {
+      this.hide();
+      return true;
+    });
     Animated.timing(this.opacity, { toValue: 1, duration: 300, delay: 1000, useNativeDriver }).start();
   };
 
   hide = (then?: () => void): void =>
     Animated.timing(this.opacity, { toValue: 0, duration: 500, useNativeDriver }).start(() => {
+      this.stopListening?.();
+      this.stopListening = undefined;
       this.setState({ render: false });
       then?.();
     });
