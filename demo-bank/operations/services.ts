@@ -7,8 +7,8 @@ import { type Language, text, type Text } from '../texts';
 import { admitPayer, FROM_CARD, FROM_DEPOSIT, proofsFor } from './payers';
 import { customerOf, type Input } from './transferCalls';
 
-/** The first name is for the app's own language, the other for everybody else. */
-const named = (name: Text, language: Language) => ({ title: name[language], foreignTitle: name.en });
+/** Apps show the second name in other languages than their own, which the bank doesn't know. */
+const named = (name: Text, language: Language) => ({ title: name[language], foreignTitle: name[language] });
 
 const describeService = ({ id, name, fields }: Service, language: Language) => ({
   id,
