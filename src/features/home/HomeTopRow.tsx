@@ -10,7 +10,7 @@ import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { fitTwoLines } from '#/ui/styles/fittingSize';
+import { fitTwoLines, fittingSize } from '#/ui/styles/fittingSize';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -49,6 +49,7 @@ export function HomeTopRow({
   const width = neighbours.reduce<number>((rest, one) => (one ? rest - one - gap : rest), ROW_WIDTH);
   const { fullName = '' } = User.getInstance();
   const name = fitTwoLines(fullName, width, 14, 11);
+  const today = DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3);
   return (
     <View style={[styles.row, { gap }]}>
       {onMenuPress && (
@@ -67,8 +68,13 @@ export function HomeTopRow({
             >
               {fullName}
             </CustomText>
-            <CustomText kind="note" quiet maxFontSizeMultiplier={1} style={{ fontSize: name.fontSize - 1 }}>
-              {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
+            <CustomText
+              kind="note"
+              quiet
+              maxFontSizeMultiplier={1}
+              style={{ fontSize: fittingSize(today, width, name.fontSize - 1) }}
+            >
+              {today}
             </CustomText>
           </Animated.View>
         )}
@@ -94,7 +100,7 @@ export function HomeTopRow({
       <Touchable
         accessibilityLabel={i18n.notificationCenter.transactionTab}
         onPress={onNotificationButtonPress}
-        style={styles.bell}
+        style={[styles.bell, !hasGenerator() && styles.flush]}
       >
         {hasNews ? (
           <Animation source={AnimationsLottie.notificationBell} loop={false} style={styles.ringing} />
@@ -124,5 +130,7 @@ const styles = themedStyles(() => ({
   store: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   storeSign: { width: 22, height: 22, tintColor: Colors.textDark },
   bell: { width: BELL, height: BELL, alignItems: 'center', justifyContent: 'center' },
+  // The last icon ends where the page does; its touch area reaches beyond.
+  flush: { marginEnd: (30 - BELL) / 2 },
   ringing: { width: BELL, height: BELL },
 }));

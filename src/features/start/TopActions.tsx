@@ -1,10 +1,12 @@
 import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { storage } from '#/platform/storage';
+import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { TopBarButton } from '#/ui/screen/TopBarButton';
 import { openDisplayMenu } from '#/ui/settings/displayMenu';
@@ -79,8 +81,9 @@ export function TopActions({ onlySettings = false }: TopActionsProps): ReactNode
     };
   }, []);
 
+  const hasOtpButton = !onlySettings && hasGenerator();
   return (
-    <>
+    <View style={[styles.actions, !hasOtpButton && styles.flush]}>
       {!onlySettings && cif && (
         <TopBarButton
           icon={Icons.generalMedium.notification}
@@ -93,9 +96,15 @@ export function TopActions({ onlySettings = false }: TopActionsProps): ReactNode
         accessibilityLabel={i18n.general.settings}
         onPress={() => openMenu(i18n.general.settings, buildSettings())}
       />
-      {!onlySettings && hasGenerator() && (
+      {hasOtpButton && (
         <OtpButton onPress={() => GeneralUtils.getCurrentScreen()?.navigateToOtpLoginScreen()} />
       )}
-    </>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', alignItems: 'center' },
+  // The last icon ends where the page does, as in the bar of other screens; its touch area reaches beyond.
+  flush: { marginEnd: 3 - Constants.viewPadding },
+});
