@@ -274,8 +274,8 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         icon: icons.cardReplicate,
         permitted: CardUtils.isCardReplicationAllowed(card),
         onPress: () =>
-          void CardUtils.checkCardReplicationStatusAndNavigateToScreen(card, (error) =>
-            this.showFailure(error),
+          void this.veil(() =>
+            CardUtils.checkCardReplicationStatusAndNavigateToScreen(card, (error) => this.showFailure(error)),
           ),
       },
       {

@@ -19,3 +19,15 @@ test('a double tap opens a service for who is known by his number, and no form t
   expect(openService.mock.calls).toEqual([[screen, topUp]]);
   expect(openForm).not.toHaveBeenCalled();
 });
+
+test('no form comes over the page that another tap has opened meanwhile', async () => {
+  const screen = new BaseScreen({});
+  const openForm = jest.spyOn(screen, 'navigateTo').mockReturnValue();
+  jest.spyOn(screen, 'veil').mockResolvedValue(false);
+  jest
+    .spyOn(GeneralUtils, 'getCurrentScreen')
+    .mockReturnValue(new BaseScreen({}))
+    .mockReturnValueOnce(screen);
+  await openEntry({ name: ScreensName.topUp, title: 'Top-up' });
+  expect(openForm).not.toHaveBeenCalled();
+});

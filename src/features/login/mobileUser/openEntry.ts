@@ -8,6 +8,8 @@ export async function openEntry(item: ServerMenuItem): Promise<void> {
   const screen = GeneralUtils.getCurrentScreen();
   if (!screen) return;
   const isKnown = !needToCheckSignupUserMobile(item.name) || (await screen.veil(isSignupUserMobile));
+  // The first half of a double tap, on another service, may have opened a page meanwhile.
+  if (GeneralUtils.getCurrentScreen() !== screen) return;
   if (isKnown) MenuUtils.onMenuItemPress(screen, item);
   // Not after the second half of a double tap, which learns nothing.
   else if (isKnown === false) {
