@@ -22,12 +22,17 @@ import { Order } from './Order';
 
 const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
+const LOAN = '131.620.7718204.1';
 const amount = 1_000_000;
 const fromSavings = { paymentSource: 'DEPOSIT', depositNumber: SAVINGS, amount } as const;
 const HOME_ADDRESS = { address: '8 Niloofar Alley - Tehran', postalCode: '1966733421' };
 const NOTED_SHEET = { depositNumber: '131-100-7718204-1', sheetSerialNumber: '00030', owner: '' };
 /** At other banks. */
 const [IBAN, PAN] = ['IR240170000000010482300117', '6037997512345678'];
+const BILLS = [
+  { billId: '7748317400122', payId: '864000159' },
+  { billId: '2310448200136', payId: '921500937' },
+];
 const CHEQUE_TERMS = {
   receivers: [{ personalityType: 'ACTUAL', nationalId: '0499370899' }],
   description: 'Rent',
@@ -57,6 +62,8 @@ const proveCard = ({ pan, expirationDate }: Card) => ({
 /** What a customer has been told before he confirms; the bank wants it back. */
 let previewed: ReturnType<typeof proveCard> & { readonly twoPhaseReferenceCode?: string };
 
+let repayment: { readonly twoPhaseReferenceCode?: string };
+
 async function preview(): Promise<void> {
   const card = proveCard(await findCard());
   const { twoPhaseReferenceCode } = await TransferUtils.loadTransferPreview({
@@ -66,6 +73,7 @@ async function preview(): Promise<void> {
     amount,
   });
   previewed = { ...card, twoPhaseReferenceCode };
+  ({ data: repayment } = await Services.loanCardPreview({ amount, loanNumber: LOAN }));
   requested = await app.control('signature', { customer: 'demo', amount });
   const { data } = await Apis.kartabl.getSignableKartablList({
     offset: 1,
@@ -166,8 +174,7 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       destination: DAILY,
       paymentInfo: { ...fromSavings, reasonCode: 'RENT' },
     }),
-  'loan/deposit/pay': () =>
-    Services.loanDepositPay({ amount, loanNumber: '131.620.7718204.1', depositNumber: SAVINGS }),
+  'loan/deposit/pay': () => Services.loanDepositPay({ amount, loanNumber: LOAN, depositNumber: SAVINGS }),
   'card/credit/payBill/do': () =>
     Services.creditDossierPayBill({
       dossierNumber: '1203004530217',
@@ -176,17 +183,23 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       payFullSettlement: false,
       payFromAutomaticDeposit: false,
     }),
+  'loan/card/pay': () => Services.loanCardPay({ ...previewed, ...repayment, amount, loanNumber: LOAN }),
   'payments/bill/deposit/pay': () =>
     Apis.PaymentBillServices.batchBillPayment({
       paymentSource: 'DEPOSIT',
       depositNumber: SAVINGS,
-      billList: [
-        { billId: '7748317400122', payId: '864000159' },
-        { billId: '2310448200136', payId: '921500937' },
-      ],
+      billList: BILLS,
+    }),
+  'payments/bill/card/pay': () =>
+    Apis.PaymentBillServices.batchBillPayment({
+      paymentSource: 'CARD',
+      card: { ...previewed, expDate: previewed.expirationDate },
+      billList: BILLS,
     }),
   'payments/thirdParty/depositPayment': () =>
     Apis.paymentServices.depositPay({ paymentServiceId: '1102', depositNumber: SAVINGS }),
+  'payments/thirdParty/payment': () =>
+    Services.paymentServicesPayment({ paymentSource: 'CARD', ...previewed, paymentServiceId: '1102' }),
   'cardlessCash/registerCardlessCash': () =>
     Apis.cardlessCash.register({
       amount: String(amount),
@@ -198,6 +211,13 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
     Services.topUpPayment({
       paymentSource: 'DEPOSIT',
       depositNumber: SAVINGS,
+      mobileNumber: '09121234567',
+      amount: 100_000,
+    }),
+  'payments/topup/card/pay': () =>
+    Services.topUpPayment({
+      paymentSource: 'CARD',
+      ...previewed,
       mobileNumber: '09121234567',
       amount: 100_000,
     }),
@@ -365,7 +385,7 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
   'account/changeSecondPassword': () =>
     Services.changeUserSecondPassword({ currentPassword: '87654321', newPassword: '12345678' }),
   'loan/changeAutoPaymentDeposit': () =>
-    Services.changeLoanAutoPaymentDeposit({ loanNumber: '131.620.7718204.1', depositNumber: SAVINGS }),
+    Services.changeLoanAutoPaymentDeposit({ loanNumber: LOAN, depositNumber: SAVINGS }),
   'digitalSignature/revokeNamadCertificate': () => Services.revokeNamadCertificate({ revokeReason: 'ABUSE' }),
   'notification/mobileBank/removeActiveDevice': () => Services.removeActiveDevice({ platformId: '70311' }),
   [CANCELS_CASH]: () => Services.cancelCardlessCash(cashRequest.referenceId),
