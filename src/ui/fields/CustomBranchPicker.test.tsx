@@ -57,7 +57,7 @@ test('finds branches beyond the first page, by name in any spelling or by code',
     fireEvent.changeText(screen.getByPlaceholderText('Branch'), text);
     await standStill();
   };
-  await search('ولیعصر');
+  await search('ولیعصر ');
   expect(branchList.mock.lastCall?.[0]).toMatchObject({ offset: 10 });
   expect(screen.getAllByText(/Branch Code/)).toHaveLength(1);
   await search('121');

@@ -95,7 +95,8 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
 
   private readonly search = (text: string): void => {
     this.setState({ text });
-    const wanted = normalizeSearch(text);
+    // Keyboards add a blank to a word that they have completed.
+    const wanted = normalizeSearch(text).trim();
     if (this.isListMode) this.results.current?.setData(this.list.filter((item) => this.holds(item, wanted)));
     this.props.onSearch?.(wanted);
   };
