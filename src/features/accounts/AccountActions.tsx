@@ -59,7 +59,7 @@ const Tile = ({ action: { text, icon, onPress }, fit }: TileProps): ReactNode =>
     style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
   >
     <View style={[styles.box, Elevation.tile]}>
-      <Icon icon={icon} size={28} color={CustomerColors.homeTemplateV3.simpleMenu} resizable={false} />
+      <Icon icon={icon} size={28} color={CustomerColors.primaryShade} resizable={false} />
     </View>
     <CustomText
       kind="caption"

@@ -289,5 +289,6 @@ const styles = StyleSheet.create({
   top: { flexGrow: 0, flexShrink: 0, maxHeight: Constants.screenHeight * 0.45 },
   content: { flex: 1, overflow: 'hidden' },
   background: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
-  backgroundImage: { position: 'absolute', top: 0, start: 0, end: 0 },
+  // As wide as the screen, whatever the picture's own width is.
+  backgroundImage: { position: 'absolute', top: 0, width: '100%' },
 });
