@@ -17,15 +17,29 @@ journey(
     await cards.waitFor();
 
     await page.evaluate((text) => navigator.clipboard.writeText(text), `His card: ${COPIED}.`);
-    await page.getByRole('button', { name: 'More' }).first().click();
-    await page.getByText('Add New Card').click();
+    const openForm = async () => {
+      await page.getByRole('button', { name: 'More' }).first().click();
+      await page.getByText('Add New Card').click();
+    };
+    await openForm();
     const number = page.getByRole('textbox', { name: 'Card number' });
     const add = page.getByRole('button', { name: 'Add', exact: true });
+    await number.press('Escape');
+    await number.waitFor({ state: 'detached' });
+    await openForm();
     await page.waitForFunction(() => document.querySelector('[role=dialog] input[value^="6219"]'));
 
     await setDevice(page, { scannedCard: SCANNED });
-    await page.getByRole('button', { name: 'Scan card' }).click();
-    await page.getByText('Please place the camera in front of the card').waitFor({ state: 'detached' });
+    const scan = page.getByRole('button', { name: 'Scan card' });
+    const camera = page.getByText('Please place the camera in front of the card');
+    await scan.click();
+    await camera.waitFor();
+    await page.keyboard.press('Escape');
+    await camera.waitFor({ state: 'detached' });
+    assert.notEqual(await number.inputValue(), SCANNED);
+    await scan.click();
+    await camera.waitFor();
+    await camera.waitFor({ state: 'detached' });
     assert.equal(await number.inputValue(), SCANNED);
     await page.getByText('Fatemeh Mousavi').waitFor();
     await picture('add-card');
@@ -37,8 +51,7 @@ journey(
     await page.getByLabel('confirm_button').last().click();
     await page.getByText('You had to log in again, so this was not carried out').waitFor();
     await page.evaluate((text) => navigator.clipboard.writeText(text), SCANNED);
-    await page.getByRole('button', { name: 'More' }).first().click();
-    await page.getByText('Add New Card').click();
+    await openForm();
     await add.and(page.locator(':enabled')).click();
     const added = cards.locator(':not([inert]) > * >> text=Fatemeh Mousavi').first();
     await added.waitFor();

@@ -26,16 +26,17 @@ export function listenToBackButton(): () => void {
     }
   };
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing && !event.repeat) pressBack();
+    if (event.key === 'Escape' && !event.isComposing && !event.repeat) pressBack();
   };
   window.addEventListener('pointerdown', stepAhead, true);
   window.addEventListener('keydown', stepAhead, true);
-  window.addEventListener('keydown', onKeyDown);
+  // On the way down: text fields let no key press out.
+  window.addEventListener('keydown', onKeyDown, true);
   window.addEventListener('popstate', onPopState);
   return () => {
     window.removeEventListener('pointerdown', stepAhead, true);
     window.removeEventListener('keydown', stepAhead, true);
-    window.removeEventListener('keydown', onKeyDown);
+    window.removeEventListener('keydown', onKeyDown, true);
     window.removeEventListener('popstate', onPopState);
   };
 }

@@ -24,6 +24,7 @@ export function CardScanner({ sheet }: SheetProps<string>): ReactNode {
       label={i18n.paymentScreen.scanCard}
       fullScreen
       draggable={false}
+      onBack={sheet.dismiss}
       padding={0}
       backgroundColor="#000000"
     >
