@@ -37,7 +37,7 @@ export const contact: typeof english = {
     ibanNumber: 'شماره شبا',
     loanNumber: 'شماره تسهیلات',
   },
-  emptyContactListMessage: 'هنوز مخاطبی اضافه نکرده‌اید. با دکمه بالای صفحه مخاطب جدیدی بسازید.',
+  emptyContactListMessage: 'هنوز مخاطبی اضافه نکرده‌اید.',
   registerNewContactSuccess: 'مخاطب اضافه شد.',
   deleteContact: 'مخاطب از فهرست حذف شد.',
   saveChangeContactSuccess: 'تغییرات مخاطب ذخیره شد.',
