@@ -94,7 +94,7 @@ export class BillTransactionScreen extends BaseScreen<Props> {
     return (
       <View style={styles.brief}>
         {facts.map(([label, value]) => (
-          <RowDetailItemComponent key={label} title={label} text={value} />
+          <RowDetailItemComponent key={label} title={`${label}:`} text={value} />
         ))}
       </View>
     );

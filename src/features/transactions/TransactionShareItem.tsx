@@ -58,9 +58,9 @@ export function TransactionShareItem(shared: SharedTransaction): ReactNode {
       <FactList
         isSpacious
         facts={[
-          fact(`${texts.transaction_date} :`, `${date(simpleDate3)} - ${date(simpleTime)}`),
-          source && fact(`${source.type} :`, source.value, CustomerImages.textLessLogo),
-          factIfAny(`${texts.reference_number} :`, item.referenceNumber),
+          fact(texts.transaction_date, `${date(simpleDate3)} - ${date(simpleTime)}`),
+          source && fact(source.type, source.value, CustomerImages.textLessLogo),
+          factIfAny(texts.reference_number, item.referenceNumber),
         ]}
       />
       <Section title={texts.transaction_description} text={cleanName(item.transactionDescription)} />

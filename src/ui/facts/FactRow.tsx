@@ -96,7 +96,7 @@ export function FactRow(props: FactRowProps): ReactNode {
         resizable={resizable}
         style={[styles.label, color !== undefined && { color }]}
       >
-        {label.trim()}
+        {look === 'line' ? `${label.trim()}:` : label.trim()}
       </CustomText>
       {look === 'dashes' && <DashView />}
       <Value {...props} look={look} />
