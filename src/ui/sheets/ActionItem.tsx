@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -10,6 +10,7 @@ import { CustomText } from '../basics/CustomText';
 import { ForwardIcon } from '../basics/ForwardIcon';
 import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';
+import { DOUBLE_TAP } from '../overlays/sheetMotion';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
@@ -50,7 +51,12 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
   const colorOr = (usual: string) => (disabled ? Colors.textSemiDark : (item.color ?? usual));
   const isNew = newItemKey !== undefined && System.getInstance().newFeaturesBadge.newKeys.has(newItemKey);
 
+  const pressedAt = useRef(-Infinity);
   const press = () => {
+    // Since the action waits, a double tap would reach it twice: the second time once the first has opened its page.
+    const passed = Date.now() - pressedAt.current;
+    if (passed >= 0 && passed < DOUBLE_TAP) return;
+    pressedAt.current = Date.now();
     actionModalRef?.hide();
     setTimeout(() => item.onPress?.(), BEFORE_ACTION);
   };
