@@ -12,6 +12,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -20,6 +21,9 @@ import { hasWidgetStore } from './hasWidgetStore';
 import { useBadgeCount } from './Menu';
 import { MenuBadge } from './MenuBadge';
 import { MenuIcon } from '#/ui/menus/MenuIcon';
+
+/** Four fifths of the screen, without their edges. */
+const ROOM = Constants.screenWidth * 0.8 - 2 * Constants.viewPadding;
 
 /** The side menu of template V1's home. */
 export class DrawerScreen extends BaseScreen {
@@ -61,7 +65,12 @@ export class DrawerScreen extends BaseScreen {
         <CustomText kind="note" fontWeight="bold" maxFontSizeMultiplier={TIGHT_TEXT} style={styles.customer}>
           {number}
         </CustomText>
-        <CustomText kind="note" fontWeight="bold" maxFontSizeMultiplier={TIGHT_TEXT} style={styles.customer}>
+        <CustomText
+          kind="note"
+          fontWeight="bold"
+          maxFontSizeMultiplier={TIGHT_TEXT}
+          style={[styles.customer, { fontSize: Math.max(11, fittingSize(lastLogin, ROOM, 13)) }]}
+        >
           {lastLogin}
         </CustomText>
       </View>
