@@ -3,9 +3,11 @@ import { Animated, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, openSheet, ScreenView, Sheet, type SheetProps, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getSignUpActions, openSignUpChoice } from '../signUp/MobileBankOrBankSignUpModal';
@@ -101,10 +103,17 @@ export function LoginTemplateV2({ children, hasLinks, tryAgainMethod }: LoginTem
       >
         <TopRow scrollValue={scrollValue} />
         <View style={styles.welcome}>
-          <CustomText accessibilityRole="header" fontWeight="bold" style={styles.title}>
+          <CustomText
+            accessibilityRole="header"
+            fontWeight="bold"
+            maxFontSizeMultiplier={TIGHT_TEXT}
+            style={styles.title}
+          >
             {loginTitle}
           </CustomText>
-          <CustomText style={styles.description}>{loginDescription}</CustomText>
+          <CustomText maxFontSizeMultiplier={TIGHT_TEXT} style={styles.description}>
+            {loginDescription}
+          </CustomText>
         </View>
         <View style={styles.foot}>
           {hasLinks && (
@@ -124,13 +133,16 @@ export function LoginTemplateV2({ children, hasLinks, tryAgainMethod }: LoginTem
   );
 }
 
+/** The quiet part of the picture, in which the welcome stands, is low on small phones. */
+const ABOVE_WELCOME = Math.min(60, Math.max(0, Constants.screenHeight * 0.35 - 185));
+
 /** The picture ends in the night, whatever the display. */
 const ON_NIGHT = '#FFFFFF';
 
 const styles = themedStyles(() => ({
   screen: { flex: 1, backgroundColor: Colors.screenBackgroundColor },
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  welcome: { flex: 1, paddingTop: 60, paddingHorizontal: 15 },
+  welcome: { flex: 1, paddingTop: ABOVE_WELCOME, paddingHorizontal: 15 },
   title: { fontSize: 25, lineHeight: 42, color: CustomerColors.primaryShade },
   description: { fontSize: 15, lineHeight: 26, color: CustomerColors.primaryShade },
   foot: { padding: 15 },
