@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { Navigation } from '#/platform/navigation';
-import { showFailure } from '../overlays/notices';
+import { forgetMistake, showFailure } from '../overlays/notices';
 import { BaseComponent, publish } from './BaseComponent';
 
 jest.mock('../overlays/notices', () => ({ showFailure: jest.fn(), forgetMistake: jest.fn() }));
@@ -43,6 +43,13 @@ describe('who asks the bank behind a veil', () => {
     if (!asker) throw new Error('Nothing was drawn.');
     return { asker: asker as Asker, unmount };
   }
+
+  test('is rid of the refusal of his last try before he waits', async () => {
+    const seen: boolean[] = [];
+    jest.mocked(forgetMistake).mockImplementationOnce(() => void seen.push(isCovered()));
+    await open().asker.veil(async () => 'yes');
+    expect(seen).toEqual([false]);
+  });
 
   test('gets one answer for two presses, and the app back', async () => {
     const { asker } = open();
