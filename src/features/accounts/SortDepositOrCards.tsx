@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { AppConstants, CardUtils, DateUtils, DepositUtils } from '#/kit/utils';
+import { AppConstants, CardUtils, DateUtils, DepositUtils, StringUtils } from '#/kit/utils';
 import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
-import { Constants } from '#/theme/Constants';
 import { type Account, numberOf } from '#/ui/accounts/accountRecords';
 import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import { SortItemView } from '#/ui/dragSort/SortItemView';
@@ -33,7 +32,7 @@ export class SortDepositOrCards extends SortScreen<Item, Props> {
     const { depositNumber, issueDate, serialNumber, sheetsCount } = item;
     return (
       <SortItemView
-        title={`${i18n.accountInfoScreen.deposit} ${Constants.LTR_CHAR}${depositNumber}`}
+        title={`${i18n.accountInfoScreen.deposit} ${StringUtils.numberAmongWords(depositNumber)}`}
         subTitle={DateUtils.toLocaleDate(issueDate, DateUtils.Formats.simpleDate5)}
         value={serialNumber}
         badge={`${sheetsCount} ${i18n.cheque.sheet}`}

@@ -24,6 +24,10 @@ export function formatCardNumber(pan: Showable, masked = false): string {
   return `${Constants.LTR_CHAR}${format(localizeNumbers(masked ? maskPan(text) : text), CARD_MASK)}`;
 }
 
+/** A number with hyphens, for a text: its groups stay in order among Persian words, and in one line. */
+export const numberAmongWords = (number: string): string =>
+  `${Constants.LTR_CHAR}${number.replaceAll('-', '\u2060-\u2060')}`;
+
 export const removeSeparators = (text: string): string => text.trim().replace(SEPARATORS, '');
 
 export const isPanNumberFormat = (text: string): boolean => text.length === PAN_LENGTH && isNumeric(text);

@@ -15,7 +15,6 @@ import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import type { PolPayIban } from '#/network/apis/PolpayApi';
 import { Order } from '#/security/payment/Order';
-import { Constants } from '#/theme/Constants';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { PolPayItem } from './PolPayItem';
 import { PolPaySuccess } from './PolPaySuccess';
@@ -56,8 +55,7 @@ export class PolPayScreen extends BaseScreen<object, State> {
     const { polpayConfirmTitle, polpayConfirmActivationDescription, polpayConfirmDeactivationDescription } =
       i18n.polpay;
     this.showAlert({
-      // Word joiners keep the number in one line, and its groups stay in order among Persian words.
-      title: `${polpayConfirmTitle}${Constants.LTR_CHAR}${depositNumber.replaceAll('-', '\u2060-\u2060')}`,
+      title: `${polpayConfirmTitle}${StringUtils.numberAmongWords(depositNumber)}`,
       message: isActivation ? polpayConfirmActivationDescription : polpayConfirmDeactivationDescription,
       buttons: [
         { text: i18n.general.cancel, style: 'default' },

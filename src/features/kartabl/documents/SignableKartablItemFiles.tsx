@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Badge, CustomText, Icon, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { AttachedFile } from '#/network/services/kartablServices';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { PanelGroup } from '../PanelGroup';
@@ -27,8 +29,10 @@ export const SignableKartablItemFiles = ({ files, isRead, onPress }: Props): Rea
           style={[styles.row, place > 0 && styles.divided]}
         >
           <Icon icon={Icons.pdf} size={22} color={CustomerColors.primaryShade} />
-          <CustomText style={styles.name}>{file.fileName ?? file.attachmentId}</CustomText>
-          <Badge type={isRead(file) ? 'success' : 'warning'} text={isRead(file) ? read : unRead} />
+          <View style={styles.line}>
+            <CustomText style={styles.name}>{file.fileName ?? file.attachmentId}</CustomText>
+            <Badge type={isRead(file) ? 'success' : 'warning'} text={isRead(file) ? read : unRead} />
+          </View>
         </Touchable>
       ))}
     </PanelGroup>
@@ -38,5 +42,7 @@ export const SignableKartablItemFiles = ({ files, isRead, onPress }: Props): Rea
 const styles = themedStyles(() => ({
   row: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
-  name: { flex: 1 },
+  line: { flex: 1, ...SharedLine.line, columnGap: 12 },
+  // Names of files may be longer than a line, without a blank.
+  name: { ...SharedLine.text, maxWidth: '100%' },
 }));
