@@ -79,6 +79,6 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
-  status: { flex: 1 },
+  status: { flex: 1, paddingVertical: 4 },
   settled: { color: Tones.rightText },
 }));

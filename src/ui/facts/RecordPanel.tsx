@@ -77,8 +77,10 @@ const styles = themedStyles(() => ({
   actions: {
     minHeight: 44,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
+    columnGap: 10,
     marginHorizontal: Constants.viewPadding,
     borderTopWidth: 1,
     borderTopColor: Colors.divider,

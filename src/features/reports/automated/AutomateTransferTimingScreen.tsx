@@ -11,6 +11,7 @@ import {
   ScreenView,
   SwitchButton,
 } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
 import type { AutomateTransferDetails } from '#/models/TransferParams';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -124,8 +125,7 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
           />
           <CustomTextInput
             placeholder={countTitle}
-            value={generateSelectedPeriodLabel(selectedIndex, selectedPeriod)}
-            number
+            value={StringUtils.localizeNumbers(generateSelectedPeriodLabel(selectedIndex, selectedPeriod))}
             editable={false}
             onPress={this.openCounts}
             buttons={[{ icon: Icons.down, onPress: this.openCounts, accessibilityLabel: countTitle }]}
