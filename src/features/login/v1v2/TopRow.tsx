@@ -6,9 +6,12 @@ import { DateUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
+import { fittingSize } from '#/ui/styles/fittingSize';
 import { gradient } from '#/ui/styles/gradient';
+import { roomFor } from '#/ui/styles/grown';
 import { isMotionReduced } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { hasGenerator } from '../../start/OtpButton';
 import { TopActions } from '../../start/TopActions';
 
 interface TopRowProps {
@@ -19,9 +22,15 @@ interface TopRowProps {
 }
 
 const WAY = 20;
+/** What the bell and the settings take of the row, and the button of the generator with them. */
+const ACTIONS = 88;
+const WITH_GENERATOR = 170;
 
 export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps): ReactNode {
   const hasDate = System.getInstance().themeConfig.loginScreenTemplate === 'V1';
+  const today = DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3);
+  const room =
+    Constants.screenWidth - 2 * Constants.viewPadding - (hasGenerator() ? WITH_GENERATOR : ACTIONS);
   const follow = (from: number, to: number) =>
     scrollValue.interpolate({ inputRange: [0, 50], outputRange: [from, to], extrapolate: 'clamp' });
   const slide = (from: number, to: number) =>
@@ -33,8 +42,11 @@ export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps):
         <View style={styles.start}>
           {hasDate && (
             <Animated.View style={{ opacity: follow(1, 0), transform: slide(0, WAY) }}>
-              <CustomText maxFontSizeMultiplier={1.1}>
-                {DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3)}
+              <CustomText
+                maxFontSizeMultiplier={1.1}
+                style={{ fontSize: fittingSize(today, roomFor(room, 1.1), 14) }}
+              >
+                {today}
               </CustomText>
             </Animated.View>
           )}
