@@ -25,6 +25,8 @@ const WAY = 20;
 /** What the bell and the settings take of the row, and the button of the generator with them. */
 const ACTIONS = 88;
 const WITH_GENERATOR = 170;
+/** Rather two lines than a date that nobody can read. */
+const SMALLEST = 11;
 
 export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps): ReactNode {
   const hasDate = System.getInstance().themeConfig.loginScreenTemplate === 'V1';
@@ -44,7 +46,7 @@ export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps):
             <Animated.View style={{ opacity: follow(1, 0), transform: slide(0, WAY) }}>
               <CustomText
                 maxFontSizeMultiplier={1.1}
-                style={{ fontSize: fittingSize(today, roomFor(room, 1.1), 14) }}
+                style={{ fontSize: Math.max(SMALLEST, fittingSize(today, roomFor(room, 1.1), 14)) }}
               >
                 {today}
               </CustomText>
