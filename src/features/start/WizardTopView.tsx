@@ -17,7 +17,7 @@ interface WizardTopViewProps {
 
 /** The top of the screens before login. */
 export const WizardTopView = ({ backButton, isSplash = true }: WizardTopViewProps): ReactNode => (
-  <View style={[styles.bar, !isSplash && styles.fullWidth]}>
+  <View style={[styles.bar, !isSplash && styles.fullWidth, backButton && styles.flush]}>
     {backButton && (
       <TopBarButton
         icon={GeneralUtils.isRtl() ? Icons.right : Icons.left}
@@ -39,6 +39,8 @@ const styles = themedStyles(() => ({
   },
   // The first pages bring their own margin.
   fullWidth: { paddingHorizontal: Constants.viewPadding },
+  // The arrow stands where other pages have theirs; its touch area reaches beyond.
+  flush: { marginStart: 3 - Constants.viewPadding },
   logo: { width: 100, height: 60 },
   space: { flex: 1 },
 }));
