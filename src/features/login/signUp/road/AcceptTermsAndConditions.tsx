@@ -14,6 +14,7 @@ interface AcceptTermsAndConditionsProps extends RoadProps {
   readonly agreement: string;
 }
 
+/** Its letters are measured in those of the browser, so that they grow with them. */
 const toPage = (agreement: string): string => {
   const [direction, digits] = GeneralUtils.isRtl() ? ['rtl', 'persian'] : ['ltr', 'decimal'];
   return `<!DOCTYPE html>
@@ -23,9 +24,9 @@ const toPage = (agreement: string): string => {
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${i18n.login.termsAndConditions}</title>
 <style>
-body { margin: 15px; font: 14px/26px Vazir-Regular, Vazir, sans-serif; direction: ${direction};
+body { margin: 15px; font: 0.875rem/1.625rem Vazir-Regular, Vazir, sans-serif; direction: ${direction};
   color: ${Colors.textDark}; background: ${Colors.panelBackgroundColor}; overflow-wrap: break-word; }
-h1 { font-size: 15px; }
+h1 { font-size: 0.9375rem; }
 ol { padding-inline-start: 25px; list-style-type: ${digits}; }
 </style>
 </head>
