@@ -22,7 +22,7 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
         if (isCut && overflowX !== 'auto' && overflowX !== 'scroll') found.add(`cut: ${text}`);
         if (isCut) break;
       }
-      for (const { 0: number, index } of text.matchAll(/[\d۰-۹][\d۰-۹,]{3,}/g)) {
+      for (const { 0: number, index } of text.matchAll(/[\d۰-۹][\d۰-۹,\u2060-]{3,}/g)) {
         range.setStart(node, index);
         range.setEnd(node, index + number.length);
         const lines = new Set(Array.from(range.getClientRects(), ({ top }) => Math.round(top)));

@@ -22,6 +22,8 @@ export interface AccountItemRowProps<Item extends Account> {
 }
 
 const NUMBER_SIZE = 18;
+/** Leaves no currency alone in a second line. */
+const JOINING_BLANK = '\u00a0';
 /** Of the field that shows the choice. */
 const FIELD_EDGES = 65;
 
@@ -52,7 +54,7 @@ export function AccountItemRow<Item extends Account>({
           <CustomText kind="note" number>
             {shownAmount(item.balance)}
           </CustomText>
-          {` ${currencyOf(item)}`}
+          {`${JOINING_BLANK}${currencyOf(item)}`}
         </CustomText>
       ) : null}
       {nickname || badge ? (

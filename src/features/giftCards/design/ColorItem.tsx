@@ -26,7 +26,7 @@ export function ColorItem({ name, color, isSelected, radius, onColorPress }: Pro
       style={[styles.place, { maxWidth: 2 * radius, height: 2 * radius }, isSelected && styles.selected]}
     >
       <View style={[styles.dot, { width: radius, height: radius, backgroundColor: color }]} />
-      {isSelected && <Icon icon={Icons.tick} size={20} color={Colors.textDark} />}
+      {isSelected && <Icon icon={Icons.tick} size={20} color={Colors.textDark} resizable={false} />}
     </Pressable>
   );
 }
