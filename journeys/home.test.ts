@@ -44,3 +44,27 @@ journey('a customer without accounts is told so', '/en/', async ({ page }) => {
   await page.getByText('There is no item to show').waitFor();
   assert.equal(await page.getByRole('button', { name: 'Try again' }).count(), 0);
 });
+
+journey('what opens takes no touch that was meant for what was there before', '/en/', async ({ page }) => {
+  await logIn(page, 'demo');
+  const row = 'Show my cheque books';
+  const isReached = page.evaluate(
+    (text) =>
+      new Promise<boolean>((resolve) => {
+        const observer = new MutationObserver(() => {
+          const buttons = [...document.querySelectorAll('[role=button]')];
+          const found = buttons.find((one) => one.textContent?.includes(text));
+          if (!found) return;
+          observer.disconnect();
+          const { x, y, width, height } = found.getBoundingClientRect();
+          resolve(found.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
+        });
+        observer.observe(document.body, { childList: true, subtree: true });
+      }),
+    row,
+  );
+  await page.getByRole('button', { name: 'Paper cheques' }).click();
+  assert.equal(await isReached, false);
+  await page.getByRole('button', { name: row }).click();
+  await page.getByRole('heading', { name: 'Cheque book' }).waitFor();
+});

@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { hiding } from './hiding';
 import type { MoverProps } from './Mover';
 import { calm, CURVES, REST } from './transitions';
@@ -47,8 +47,10 @@ export function Mover({
   }, [isOutOfReach]);
 
   return (
-    <View ref={view} {...hiding(hidden)} pointerEvents={isOutOfReach || blocked ? 'none' : 'box-none'}>
+    <View ref={view} {...hiding(hidden)} pointerEvents={isOutOfReach ? 'none' : 'box-none'}>
       {children}
+      {/* In browsers, what lies within takes touches again whatever the views around it say. */}
+      {blocked && <View style={StyleSheet.absoluteFill} />}
     </View>
   );
 }
