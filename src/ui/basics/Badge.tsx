@@ -20,13 +20,21 @@ export interface BadgeProps {
   type?: BadgeType;
   customColor?: string;
   maxLength?: number;
+  /** How many times its own size the word grows at most with the phone's letters. */
+  growth?: number;
 }
 
 /**
  * A pill whose tint and dot carry the status; the word stays dark, so that it can always be read. Without a word
  * there is none.
  */
-export const Badge = memo(function Badge({ text, type, customColor, maxLength }: BadgeProps) {
+export const Badge = memo(function Badge({
+  text,
+  type,
+  customColor,
+  maxLength,
+  growth = TIGHT_TEXT,
+}: BadgeProps) {
   if (text === undefined || text === '') return null;
   const color = customColor ?? (STATUS_COLORS as Record<string, string | undefined>)[type ?? ''];
   return (
@@ -36,7 +44,7 @@ export const Badge = memo(function Badge({ text, type, customColor, maxLength }:
         kind="caption"
         fontWeight="bold"
         maxLength={maxLength}
-        maxFontSizeMultiplier={TIGHT_TEXT}
+        maxFontSizeMultiplier={growth}
         style={styles.text}
       >
         {text}
