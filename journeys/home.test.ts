@@ -68,3 +68,18 @@ journey('what opens takes no touch that was meant for what was there before', '/
   await page.getByRole('button', { name: row }).click();
   await page.getByRole('heading', { name: 'Cheque book' }).waitFor();
 });
+
+journey('a sheet takes no touch any more once it closes', '/en/', async ({ page }) => {
+  await logIn(page, 'demo');
+  await page.getByRole('button', { name: 'Transfer' }).first().click();
+  const row = page.getByRole('button', { name: 'Card to Card' });
+  // Stands still.
+  await row.click({ trial: true });
+  const isReached = await row.evaluate(async (button) => {
+    const { x, y, width, height } = button.getBoundingClientRect();
+    window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+    await new Promise(requestAnimationFrame);
+    return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+  assert.equal(isReached, false);
+});

@@ -113,6 +113,8 @@ export function BottomSheet({
 
   if (phase === 'gone') return null;
   const bottom = insets?.bottom ?? 0;
+  // Browsers let touches through to whatever takes them again, so each view within says it too.
+  const touches = isFresh || phase === 'leaving' ? 'none' : 'box-none';
   return (
     <KeyboardAvoidingView
       behavior="padding"
@@ -127,7 +129,7 @@ export function BottomSheet({
         onShown={reportShown}
         onPulledAway={closeModal}
       >
-        <View pointerEvents={isFresh ? 'none' : 'box-none'} style={styles.fill}>
+        <View pointerEvents={touches} style={styles.fill}>
           {draggable && !fullScreen && (
             <Pressable
               accessibilityRole="button"
@@ -137,8 +139,7 @@ export function BottomSheet({
             />
           )}
           <View
-            // Browsers let touches through to whatever takes them again.
-            pointerEvents={isFresh ? 'none' : 'box-none'}
+            pointerEvents={touches}
             style={[
               styles.area,
               // Clear of the phone's bars and edges, however long it is.
