@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DOUBLE_TAP } from '../doubleTap';
 import { BottomTabs } from './BottomTabs';
 import { Mover } from './Mover';
 import { endMotion } from './operations';
@@ -9,8 +10,6 @@ import type { Page } from './store';
 import { SwipeBack } from './SwipeBack';
 import type { Motion } from './types';
 import { useTurns } from './useTurns';
-
-const DOUBLE_TAP = 250;
 
 interface PageViewProps {
   readonly page: Page;

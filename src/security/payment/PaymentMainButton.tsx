@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomButton } from '#/ui/basics/CustomButton';
 import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
-import { DOUBLE_TAP } from '#/ui/overlays/sheetMotion';
+import { DOUBLE_TAP } from '#/platform/doubleTap';
 
 export interface PaymentMainButtonProps {
   readonly buttonIsDisabled?: boolean;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { DOUBLE_TAP } from '../overlays/sheetMotion';
+import { DOUBLE_TAP } from '#/platform/doubleTap';
 
 let pressedAt = -Infinity;
 

@@ -62,7 +62,7 @@ export const DetailRows = ({ rows }: DetailRowsProps): ReactNode =>
   );
 
 /** A panel with nothing else: each row keeps its distance from what is above it, the first one too. */
-export const RowsPanel = (props: PanelContainerProps): ReactNode => (
+export const RowsPanel = (props: Omit<PanelContainerProps, 'style'>): ReactNode => (
   <PanelContainer hasShadow {...props} style={styles.panel} />
 );
 

@@ -11,6 +11,7 @@ import {
 import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, type Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { i18n } from '#/i18n';
+import { DOUBLE_TAP } from '#/platform/doubleTap';
 import { leadReader, leadReaderOn } from '#/platform/leadReader';
 import { Navigation } from '#/platform/navigation';
 import { TitleChangeContext, TitleContext } from '#/platform/navigation/TitleContext';
@@ -19,7 +20,7 @@ import { Constants } from '#/theme/Constants';
 import { Elevation } from '../styles/elevation';
 import { withoutFocusRing } from '../styles/focusRing';
 import { Surface } from '../styles/Surface';
-import { CLOSING_TIME, DOUBLE_TAP, LEAVE_TIME, READING_TIME } from './sheetMotion';
+import { CLOSING_TIME, LEAVE_TIME, READING_TIME } from './sheetMotion';
 import { SheetMover } from './SheetMover';
 
 export interface BottomSheetHandle {

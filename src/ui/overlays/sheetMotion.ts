@@ -10,8 +10,5 @@ export const CLOSING_TIME = 500;
 /** The way out, in milliseconds. */
 export const LEAVE_TIME = 200;
 
-/** So long after it came up, a touch was still meant for what was there before, in milliseconds. */
-export const DOUBLE_TAP = 300;
-
 /** Nobody has read what came unasked before it has stood there so long, in milliseconds. */
 export const READING_TIME = 1000;

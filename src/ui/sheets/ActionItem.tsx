@@ -10,7 +10,7 @@ import { CustomText } from '../basics/CustomText';
 import { ForwardIcon } from '../basics/ForwardIcon';
 import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';
-import { DOUBLE_TAP } from '../overlays/sheetMotion';
+import { DOUBLE_TAP } from '#/platform/doubleTap';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 

@@ -1,5 +1,5 @@
 import { Navigation } from '#/platform/navigation';
-import { DOUBLE_TAP } from '../overlays/sheetMotion';
+import { DOUBLE_TAP } from '#/platform/doubleTap';
 
 /** An open sheet, the same for its content and for whoever opened it. */
 export class SheetHandle<Answer = void, Props extends object = object> {
