@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { fillLogin, openLogin, PASSWORD, waitForQuiet } from './logIn';
+import { fillLogin, openLogin, PASSWORD, TABS_PAUSE, waitForQuiet } from './logIn';
 import { findPerson } from './people';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
@@ -64,7 +64,7 @@ for (const layout of ['/en/', '/v1/', '/v2/']) {
     const service = page.getByText(/^(Scheduled|انتقال خودکار)$/).last();
     // A login whose session ends before the home stands begins anew.
     await service.waitFor();
-    await waitForQuiet(customer);
+    await waitForQuiet(customer, TABS_PAUSE);
     await picture('borrowed-phone');
 
     await setDevice(page, { biometricAnswer: 'cancelled' });

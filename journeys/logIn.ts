@@ -73,11 +73,14 @@ export async function waitForRest(customer: Customer): Promise<void> {
   await waitForQuiet(customer);
 }
 
+/** The tabs behind the first one load one after the other, with pauses between them. */
+export const TABS_PAUSE = 1500;
+
 /** Until nothing is asked of the bank any more. */
-export async function waitForQuiet({ page, control }: Customer): Promise<void> {
+export async function waitForQuiet({ page, control }: Customer, pause = 500): Promise<void> {
   let [before, now] = [-1, 0];
   while (before !== now) {
-    await page.waitForTimeout(500);
+    await page.waitForTimeout(pause);
     [before, now] = [now, (await control<unknown[]>('log')).length];
   }
 }
