@@ -7,8 +7,9 @@ export interface Openings {
   readonly second: number;
 }
 
-/** Milliseconds on a slow phone from the amount of a transfer to the contacts that can get it, ready to be pressed. */
-export async function measureContacts(browser: Browser, url: string, customer: string): Promise<Openings> {
+const RUNS = 5;
+
+async function measureOnce(browser: Browser, url: string, customer: string): Promise<Openings> {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
   await page.goto(`${url}/en/`);
@@ -35,4 +36,16 @@ export async function measureContacts(browser: Browser, url: string, customer: s
   const second = await open();
   await context.close();
   return { first, second };
+}
+
+/**
+ * Milliseconds on a slow phone from the amount of a transfer to the contacts that can get it, ready to be pressed: the
+ * middle of several.
+ */
+export async function measureContacts(browser: Browser, url: string, customer: string): Promise<Openings> {
+  const openings: Openings[] = [];
+  for (let run = 0; run < RUNS; run++) openings.push(await measureOnce(browser, url, customer));
+  const middle = (key: keyof Openings) =>
+    openings.map((opening) => opening[key]).sort((a, b) => a - b)[RUNS >> 1] ?? 0;
+  return { first: middle('first'), second: middle('second') };
 }

@@ -1,4 +1,5 @@
-import { type ReactNode, useState } from 'react';
+import { Component, type ReactNode } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
 import { CustomText, type CustomTextProps } from '../basics/CustomText';
 import { LARGEST_TEXT, roomFor } from '../styles/grown';
 import { fittingSize } from '../styles/fittingSize';
@@ -10,19 +11,35 @@ interface Props extends Omit<CustomTextProps, 'children' | 'kind'> {
 }
 
 /** A number that stands whole on one line, however narrow its place. It takes all the width that is left. */
-export function FittingNumber({ children, size = 14, style, ...rest }: Props): ReactNode {
-  const [width, setWidth] = useState<number>();
-  const fontSize = width ? fittingSize(children, roomFor(width, LARGEST_TEXT), size) : size;
-  return (
-    <CustomText
-      {...rest}
-      number
-      numberOfLines={1}
-      maxFontSizeMultiplier={LARGEST_TEXT}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[style, { fontSize }]}
-    >
-      {children}
-    </CustomText>
-  );
+export class FittingNumber extends Component<Props> {
+  /** Unlimited until it is known. */
+  private width = Infinity;
+
+  private get fontSize(): number {
+    const { children, size = 14 } = this.props;
+    return fittingSize(children, roomFor(this.width, LARGEST_TEXT), size);
+  }
+
+  /** Only a number that doesn't fit has to be drawn anew: lists have many that do. */
+  private readonly measure = ({ nativeEvent }: LayoutChangeEvent): void => {
+    const before = this.fontSize;
+    this.width = nativeEvent.layout.width;
+    if (this.fontSize !== before) this.forceUpdate();
+  };
+
+  override render(): ReactNode {
+    const { children, size: _size, style, ...rest } = this.props;
+    return (
+      <CustomText
+        {...rest}
+        number
+        numberOfLines={1}
+        maxFontSizeMultiplier={LARGEST_TEXT}
+        onLayout={this.measure}
+        style={[style, { fontSize: this.fontSize }]}
+      >
+        {children}
+      </CustomText>
+    );
+  }
 }
