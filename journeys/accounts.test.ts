@@ -158,11 +158,13 @@ journey('a deposit has an IBAN, and the IBAN leads back to it', '/en/', async ({
   const groups = page.getByRole('textbox');
   for (const [at, digits] of SAVINGS.split('-').entries()) await groups.nth(at).fill(digits);
   await page.getByRole('button', { name: 'Calculate Iban', exact: true }).click();
-  await page.getByText('IR619900000012081045302171', { exact: true }).waitFor();
+  // The tab of the accounts, which has it too, may have loaded by now.
+  const iban = page.getByText('IR619900000012081045302171', { exact: true }).filter({ visible: true });
+  await iban.waitFor();
   await page.getByText('Seyed Mohammadreza Hosseininejad', { exact: true }).last().waitFor();
   await picture('iban');
   await groups.last().fill('2');
-  await page.getByText('IR619900000012081045302171', { exact: true }).waitFor({ state: 'detached' });
+  await iban.waitFor({ state: 'detached' });
 
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByText('Calculate Iban Number With Card').waitFor();
