@@ -177,14 +177,13 @@ export class App {
     return this.touch(() => this.inFront(role).filter((element) => this.nameOf(element) === name));
   }
 
-  /** The open screens, and what lies over them. Notices go by themselves. */
+  /** The open screens, and what covers them. Notices don't, nor does a sheet that has gone from sight. */
   get place(): string {
     const { getState } = jest.requireActual<typeof Store>('#/platform/navigation/store');
     const { pages, overlays } = getState();
     const screens = pages.map(({ screens: all, current }) => all[current]?.name);
-    return [...screens, ...overlays.map(({ name }) => name)]
-      .filter((name) => name !== 'InAppNotification')
-      .join(' > ');
+    const covers = overlays.filter(({ options }) => !options.passThrough).map(({ name }) => name);
+    return [...screens, ...covers].join(' > ');
   }
 
   /** Until nothing changes on screen any more. */
