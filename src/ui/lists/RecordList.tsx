@@ -1,5 +1,12 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { StyleSheet, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  type FlatListProps,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { CustomList } from './CustomList';
 import { SectionHeader } from './SectionHeader';
 import { type Arranged, type Entry, type RowPlace, toEntries } from './toEntries';
@@ -32,11 +39,23 @@ export interface RecordListProps<Item> extends RecordRows<Item>, Scrolling {
   readonly foot?: ReactNode;
 }
 
+/** How many screens of rows are drawn, the one in sight in their middle: most lists are chosen from, not scrolled. */
+const AT_REST = 3;
+/** The usual, ten on either side, would be a thousand views more. */
+const ONCE_SCROLLED = 9;
+
 const TOOLBAR = { key: 'toolbar', toolbar: true } as const;
 
 /** Records that are here already. Only those in sight are drawn. */
-export class RecordList<Item> extends Component<RecordListProps<Item>> {
+export class RecordList<Item> extends Component<RecordListProps<Item>, { readonly hasScrolled: boolean }> {
+  override readonly state = { hasScrolled: false };
+
   private readonly list = createRef<CustomList<Entry<Item> | typeof TOOLBAR>>();
+
+  private readonly followScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    if (!this.state.hasScrolled) this.setState({ hasScrolled: true });
+    this.props.onScroll?.(event);
+  };
 
   scrollToTop = (): void => this.list.current?.scrollToTop();
 
@@ -64,14 +83,14 @@ export class RecordList<Item> extends Component<RecordListProps<Item>> {
 
   override render(): ReactNode {
     const { sectionOf, rowHeight, header, toolbar, vacancy, foot, contentStyle } = this.props;
-    const { onScroll, onLayout, onContentSizeChange, onRefresh, refreshing } = this.props;
+    const { onLayout, onContentSizeChange, onRefresh, refreshing } = this.props;
     const { entries, headings } = this.arrange();
     const before = toolbar ? 1 : 0;
     // The header counts as the first one.
     const sticky = headings.map((index) => 1 + before + index);
     return (
       <CustomList
-        {...{ onScroll, onLayout, onContentSizeChange, onRefresh, refreshing }}
+        {...{ onLayout, onContentSizeChange, onRefresh, refreshing }}
         ref={this.list}
         data={toolbar ? [TOOLBAR, ...entries] : entries}
         loading={false}
@@ -85,8 +104,8 @@ export class RecordList<Item> extends Component<RecordListProps<Item>> {
         ListFooterComponent={<>{entries.length > 0 ? foot : vacancy}</>}
         ListFooterComponentStyle={entries.length === 0 && styles.vacancy}
         contentContainerStyle={[styles.rows, entries.length > 0 && styles.asLongAsRows, contentStyle]}
-        // Ten screens on either side, the usual, would be a thousand views more.
-        windowSize={9}
+        windowSize={this.state.hasScrolled ? ONCE_SCROLLED : AT_REST}
+        onScroll={this.followScroll}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}
       />
