@@ -18,7 +18,8 @@ test.each([
   ['Code: 1111 کد تأیید: 2222', '2222'],
   ['كد تأييد: 482133', '482133'],
   ['Code: none Code: 482133', ''],
-  ['Code: ۴۸۲۱۳۳', ''],
+  ['کد تأیید: ۰۸۲۱۳۳\nتا ساعت 12:30', '082133'],
+  ['Code: ٠٨٢١٣٣ until ١٢:٣٠', '082133'],
   ['Your balance is 482133', undefined],
 ])('finds in %j the code %j', (message, code) => expect(findSmsCode(message)).toBe(code));
 

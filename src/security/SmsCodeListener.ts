@@ -3,13 +3,17 @@ import { System } from '#/app/System';
 import { onAppStateChange } from '#/platform/appLife';
 import { listenToSms } from '#/platform/smsCodes';
 import { fixPersianString } from '#/utils/text/cleanup';
+import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { SmsRelay } from './SmsRelay';
+
+/** Banks write their messages with Persian, Arabic or Latin letters and digits, and not always as their markers. */
+const normalize = (text: string): string => convertNumbersToEnglish(fixPersianString(text));
 
 /** The code stands behind one of the bank's marker texts; a message without any of them is not about a code. */
 export function findSmsCode(message: string): string | undefined {
-  const text = fixPersianString(message);
+  const text = normalize(message);
   for (const marker of System.getInstance().mivoServerConfigs.otpSmsPatterns ?? []) {
-    const [, behind] = text.split(fixPersianString(marker), 2);
+    const [, behind] = text.split(normalize(marker), 2);
     if (behind !== undefined) return /[0-9]+/.exec(behind)?.[0] ?? '';
   }
   return undefined;
