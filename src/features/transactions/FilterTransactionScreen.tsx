@@ -97,7 +97,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
   private readPeriod(): Partial<Period> | undefined {
     const { dateFlag } = this.state;
     if (dateFlag === DateFlag.NONE) return {};
-    if (dateFlag !== DateFlag.CUSTOM) return quickPeriod(dateFlag, Date.now());
+    if (dateFlag !== DateFlag.CUSTOM) return quickPeriod(dateFlag);
     const { maxBillStatementPeriodDays: longest, dateRange: usual } = System.getInstance().mivoServerConfigs;
     const period = customPeriod(
       this.from.current?.getValue().value ?? '',

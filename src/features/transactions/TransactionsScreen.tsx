@@ -21,7 +21,8 @@ import { Title } from '#/ui/basics/Title';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { currencyName } from './currencyName';
-import type { StatementFilter } from './StatementFilter';
+import { quickPeriod } from './filterDates';
+import { DateFlag, type StatementFilter } from './StatementFilter';
 import { transactionRowHeight, TransactionsListItem } from './TransactionsListItem';
 
 export interface TransactionsScreenProps {
@@ -42,7 +43,6 @@ interface State {
   readonly currency?: string;
 }
 
-const PDF_DAYS = 30;
 const UNFILTERED: StatementFilter = {};
 
 /** Old rows of some banks have no id. */
@@ -104,12 +104,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
     else void PdfUtils.confirmGeneratePdf(this);
   };
 
-  onGeneratePdfConfirm = (): void => {
-    const toDate = Date.now();
-    const fromDate = new Date(toDate);
-    fromDate.setDate(fromDate.getDate() - PDF_DAYS);
-    this.generatePdf({ fromDate: fromDate.getTime(), toDate });
-  };
+  onGeneratePdfConfirm = (): void => this.generatePdf(quickPeriod(DateFlag.MONTH));
 
   /** The list goes on with its own query. */
   private generatePdf(period: Pick<StatementFilter, 'fromDate' | 'toDate'> = {}): void {

@@ -6,11 +6,12 @@ const now = time('2025-03-20T10:30');
 const limit = { longest: 30 };
 
 test.each([
-  [DateFlag.TODAY, '2025-03-20T00:00', '2025-03-20T23:59:59.999'],
-  [DateFlag.WEEK, '2025-03-13T10:30', '2025-03-20T10:30'],
-  [DateFlag.MONTH, '2025-02-18T10:30', '2025-03-20T10:30'],
-])('quick choice %i', (flag, from, to) => {
-  expect(quickPeriod(flag, now)).toEqual({ fromDate: time(from), toDate: time(to) });
+  [DateFlag.TODAY, '2025-03-20'],
+  [DateFlag.WEEK, '2025-03-13'],
+  [DateFlag.MONTH, '2025-02-19'],
+] as const)('quick choice %i begins on %s and hides nothing that is booked today', (flag, first) => {
+  const toDate = time('2025-03-20T23:59:59.999');
+  expect(quickPeriod(flag, now)).toEqual({ fromDate: time(`${first}T00:00`), toDate });
 });
 
 test.each([

@@ -16,13 +16,14 @@ const daysAway = (time: number, days: number): Date => {
 const startOfDay = (date: Date): number => new Date(date).setHours(0, 0, 0, 0);
 const endOfDay = (date: Date): number => new Date(date).setHours(23, 59, 59, 999);
 
-/** Today whole; week and month back from this very moment. */
-export function quickPeriod(flag: DateFlag, now: number): Period {
-  if (flag === DateFlag.TODAY) {
-    return { fromDate: startOfDay(new Date(now)), toDate: endOfDay(new Date(now)) };
-  }
-  return { fromDate: daysAway(now, flag === DateFlag.WEEK ? -7 : -30).getTime(), toDate: now };
-}
+/** How many days before today a quick choice begins. Some banks let no period be longer than its thirty days. */
+const DAYS_BACK = { [DateFlag.TODAY]: 0, [DateFlag.WEEK]: 7, [DateFlag.MONTH]: 29 } as const;
+
+/** Until the end of today: to a phone with a slow clock the newest bookings are of the future. */
+export const quickPeriod = (flag: keyof typeof DAYS_BACK, now = Date.now()): Period => ({
+  fromDate: startOfDay(daysAway(now, -DAYS_BACK[flag])),
+  toDate: endOfDay(new Date(now)),
+});
 
 /** "YYYY-MM-DD" as the customer's own day. */
 function readDay(text: string): Date | undefined {
