@@ -63,7 +63,7 @@ journey(
   },
 );
 
-journey('a lost card is blocked at once', '/en/', async ({ page, picture }) => {
+journey('a lost card is blocked at once', '/en/', async ({ page, control, picture }) => {
   await openHub(page);
   await turnTo(page, 'Household');
   await page.getByRole('button', { name: 'Revoke card' }).click();
@@ -73,6 +73,9 @@ journey('a lost card is blocked at once', '/en/', async ({ page, picture }) => {
   await page.getByText(/^card \W*99[\d\W]+ blocked$/).waitFor();
   await shownCard(page).getByText('Blocked').waitFor();
   await picture('revoked');
+  await control('fault', { path: 'card/reportCardRequestList', kind: 'refuse', key: 'server_busy_error' });
+  await page.getByRole('button', { name: 'Issue new card' }).last().click();
+  await page.getByText('Server is busy').waitFor();
   await page.getByRole('button', { name: 'Revoke card' }).waitFor({ state: 'detached' });
 });
 

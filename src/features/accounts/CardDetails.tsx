@@ -143,7 +143,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         CardUtils.markRevoked(pan);
         const { revokeCardSuccess } = i18n.accountInfoScreen;
         this.showSuccess('', revokeCardSuccess.replaceAll('%cardNumber%', StringUtils.formatCardNumber(pan)));
-        if (CardUtils.isCardReplicationAllowed(cardItem)) openSheet(ReplacementOffer, { cardItem });
+        if (CardUtils.isCardReplicationAllowed(cardItem)) void this.offerReplacement(cardItem);
       },
       trace: {
         find: async () => {
@@ -154,6 +154,14 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         text: i18n.accountInfoScreen.unknownIfRevoked,
       },
     });
+  }
+
+  private replace(card: CardRecord): Promise<void> {
+    return this.veil(() => CardUtils.checkCardReplicationStatusAndNavigateToScreen(card));
+  }
+
+  private async offerReplacement(cardItem: CardRecord): Promise<void> {
+    if (await openSheet(ReplacementOffer, { cardItem }).answer) await this.replace(cardItem);
   }
 
   private revoke(cardItem: CardRecord): void {
@@ -273,10 +281,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         text: texts.registerCardReplicationRequest,
         icon: icons.cardReplicate,
         permitted: CardUtils.isCardReplicationAllowed(card),
-        onPress: () =>
-          void this.veil(() =>
-            CardUtils.checkCardReplicationStatusAndNavigateToScreen(card, (error) => this.showFailure(error)),
-          ),
+        onPress: () => void this.replace(card),
       },
       {
         text: i18n.share.qrcode,

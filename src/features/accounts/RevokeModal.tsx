@@ -15,11 +15,8 @@ import type { CardRecord } from '#/models/CardRecord';
 import { Images } from '#/theme/Images';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 
-interface RevokedCardProps extends SheetProps {
+interface RevokeModalProps extends SheetProps {
   readonly cardItem: CardRecord;
-}
-
-interface RevokeModalProps extends RevokedCardProps {
   readonly writeOrder: () => Order;
 }
 
@@ -55,18 +52,20 @@ export function RevokeModal({ sheet, cardItem, writeOrder }: RevokeModalProps): 
   );
 }
 
-/** Offers a new card in place of one that was blocked. */
-export function ReplacementOffer({ sheet, cardItem }: RevokedCardProps): ReactNode {
+interface ReplacementOfferProps extends SheetProps<true> {
+  readonly cardItem: CardRecord;
+}
+
+/** Offers a new card in place of one that was blocked; answers when the customer wants it. */
+export function ReplacementOffer({ sheet, cardItem }: ReplacementOfferProps): ReactNode {
   const texts = i18n.accountInfoScreen;
-  const requestReplacement = (): void => {
-    sheet.close();
-    void CardUtils.checkCardReplicationStatusAndNavigateToScreen(cardItem);
-  };
   return (
     <Sheet
       sheet={sheet}
       title={texts.revokeCardTitle}
-      buttons={<SheetButtons title={texts.registerCardReplicationRequest} onPress={requestReplacement} />}
+      buttons={
+        <SheetButtons title={texts.registerCardReplicationRequest} onPress={() => sheet.close(true)} />
+      }
     >
       <Animation source={AnimationsLottie.success} loop={false} style={styles.sign} />
       <CustomText fontWeight="bold" style={styles.line}>

@@ -117,19 +117,10 @@ function getCardReportInfo(): boolean {
 }
 
 /** Opens the request for a new card, or the news of the one that is already under way. */
-async function checkCardReplicationStatusAndNavigateToScreen(
-  cardItem: CardRecord,
-  onError?: (error: unknown) => void,
-): Promise<void> {
+async function checkCardReplicationStatusAndNavigateToScreen(cardItem: CardRecord): Promise<void> {
   const system = System.getInstance();
   const screen = system.screenScope;
-  let isInProgress: boolean;
-  try {
-    isInProgress = await isBeingReplaced(cardItem.pan);
-  } catch (error) {
-    if (system.screenScope === screen) onError?.(error);
-    return;
-  }
+  const isInProgress = await isBeingReplaced(cardItem.pan);
   // The customer may have gone elsewhere meanwhile.
   if (system.screenScope !== screen) return;
   const { cardReplicationInfo, cardReplicationMessage } = ScreensName.accountInfo;
