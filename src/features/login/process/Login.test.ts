@@ -114,6 +114,22 @@ test('a generator whose code the bank refuses is left out, and what fails after 
   expect(await countRequests('login/signin/twoFactor')).toBe(2);
 });
 
+test('a code that the bank has taken without a word leads back to the start, not to a closed door', async () => {
+  const login = new FirstLogin(view);
+  void login.logIn(typed('ticket'));
+  await until('ticket');
+  await Services.generateCheckedTicket({ serviceInfo: { type: 'TWO_PHASE_LOGIN' } });
+  const code = await readCode();
+  await app.control('fault', { path: 'login/signin/twoFactor', kind: 'executed', delay: 50 });
+  login.submitTicket(code);
+  await waitFor(() => expect(view.reportProblem).toHaveBeenCalledTimes(1));
+  await until('ticket');
+  login.submitTicket(code);
+  await until('credentials');
+  expect(view.reportProblem).toHaveBeenLastCalledWith('Please login again');
+  expect(view.onComplete).not.toHaveBeenCalled();
+});
+
 test.each([
   ['first', false],
   ['renewed', true],

@@ -4,6 +4,7 @@ import { AppConstants, ExceptionMessageResolver, GeneralUtils, OtpUtils, Service
 import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
 import { LoginApi } from '#/network/apis/LoginApi';
 import { Exceptions } from '#/network/Exceptions';
+import { isUnanswered } from '#/network/failures';
 import type { LoginAnswer } from '#/network/loginBody';
 import { logOut } from '#/network/logout';
 import type { ServerResponse } from '#/network/ServerResponse';
@@ -211,6 +212,7 @@ export abstract class Login {
 
   private async proveByTicket({ username }: LoginCredentials, code?: string): Promise<Proof> {
     let reply: Reply = code ? { ticket: code, isGenerated: true } : await this.ask('ticket');
+    let isInDoubt = false;
     while (!reply.isFaceProven) {
       try {
         await this.wait(LoginApi.twoFactorLogin({ constraints: { ticket: reply.ticket } }));
@@ -219,6 +221,10 @@ export abstract class Login {
         return OtpUtils.isInternalOtpEnabled() ? TWO_PHASE_LOGIN_TYPE.TICKET : TWO_PHASE_LOGIN_TYPE.NONE;
       } catch (error) {
         if (error instanceof LoginEnded || isRefusal(error, Exceptions.InvalidSessionException)) throw error;
+        // It had taken the code before, whose answer got lost, and this login wants no other.
+        if (isInDoubt && isRefusal(error, Exceptions.PermissionException))
+          this.end(i18n.exceptions.session_expire_error);
+        isInDoubt ||= isUnanswered(error);
         this.view.reportProblem(ExceptionMessageResolver.getMessage(error, 'exceptions.login'));
         const { wrongTickets, needsSms } = this.state;
         this.change({
