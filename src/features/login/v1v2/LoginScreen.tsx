@@ -17,6 +17,7 @@ import { LoginSection } from './LoginSection';
 import { LoginTemplateV1 } from './LoginTemplateV1';
 import { LoginTemplateV2 } from './LoginTemplateV2';
 import { SnackBar } from './SnackBar';
+import { readLoginMenus } from './useLoginMenus';
 
 interface LoginScreenProps {
   /** False after a logout: a finger is then asked for only when the customer wants it. */
@@ -37,6 +38,8 @@ interface State {
 const { BIOMETRIC_CHANGE_STATE, DEACTIVATE_BIOMETRIC } = AppConstants.OBSERVER_TOPICS;
 /** The form is still sliding away. */
 const CLOSING_TIME = 250;
+
+const isTemplateV2 = (): boolean => System.getInstance().themeConfig.loginScreenTemplate === 'V2';
 
 /** The login of templates V1 and V2, whose splash leaves the bank's configuration to it. */
 export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
@@ -85,7 +88,8 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
     } catch (error) {
       const problem = error instanceof Offline ? i18n.exceptions.noConnection : i18n.messages.tryAgainLater;
       this.setState({ isLoading: false, problem });
-      this.snackBar.current?.toggle(true, problem);
+      // Template V1 says it where the services would stand, and offers to try again there.
+      if (isTemplateV2() || readLoginMenus()) this.snackBar.current?.toggle(true, problem);
       return;
     }
     this.setState({ isLoading: false, isConfigured: true });
@@ -127,7 +131,7 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
 
   override render(): ReactNode {
     const { isLoading, isConfigured, problem, enableBiometricLoginButton } = this.state;
-    const isV2 = System.getInstance().themeConfig.loginScreenTemplate === 'V2';
+    const isV2 = isTemplateV2();
     const section = (
       <LoginSection
         ref={this.section}

@@ -5,7 +5,8 @@ import { System } from '#/app/System';
 import { AppConstants, MenuUtils } from '#/kit/utils';
 import { listenToTopics } from '#/utils/events/topicBus';
 
-function readMenus(): ServerMenuItem[] | undefined {
+/** Nothing until the phone has heard of any. */
+export function readLoginMenus(): ServerMenuItem[] | undefined {
   const { loginMenuList, customersPermissions } = System.getInstance().mivoServerConfigs;
   const isStored = loginMenuList.length > 0 && customersPermissions.length > 0;
   if (!isStored && !AppConfig.getInstance().configsOnceReceived) return undefined;
@@ -17,9 +18,11 @@ function readMenus(): ServerMenuItem[] | undefined {
  * either. They stay as they are while a login already changes what may be done.
  */
 export function useLoginMenus(): ServerMenuItem[] | undefined {
-  const [items, setItems] = useState(readMenus);
+  const [items, setItems] = useState(readLoginMenus);
   useEffect(() => {
-    const listener = listenToTopics([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS], () => setItems(readMenus()));
+    const listener = listenToTopics([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS], () =>
+      setItems(readLoginMenus()),
+    );
     return () => listener.remove();
   }, []);
   return items;
