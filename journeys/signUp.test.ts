@@ -123,8 +123,10 @@ journey('somebody with a card makes himself a login, whatever he pressed', '/en/
   await openLogin(page);
   await page.getByRole('link', { name: 'Forget Password' }).click();
   await road.byCard();
+  await road.type('National code', '123');
   await road.press('Continue');
   await page.getByText('Please provide a valid national code').waitFor();
+  await page.getByLabel('National code').and(page.locator('[aria-invalid=true]')).waitFor();
   await road.identify();
   await page.getByText('You did not register in').waitFor();
   await picture('sign-up-other-road');

@@ -73,6 +73,8 @@ export interface CustomTextInputProps
   error?: string;
   /** For one of several fields of a number: says whether a pasted text is the whole of it, and takes it then. */
   takeWhole?: (text: string) => boolean;
+  /** What is shorter can't be right; known already for what has a `type`. */
+  fullLength?: number;
   onFocus?: () => void;
   /** False leaves out the line at the foot of the frame. */
   underlined?: boolean;
@@ -89,7 +91,6 @@ interface State {
   readonly isPointedOut: boolean;
 }
 
-/** What is shorter can't be right. */
 const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card: 16, iban: 24, phone: 11 };
 
 let lastLabel = 0;
@@ -142,9 +143,9 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   }
 
   get isIncomplete(): boolean {
-    const { value, type = '' } = this.props;
+    const { value, type = '', fullLength = FULL_LENGTHS[type] ?? 0 } = this.props;
     const { length } = formatValue(value).replace(/\s/g, '');
-    return length === 0 ? this.isRequired && this.isEmpty : length < (FULL_LENGTHS[type] ?? 0);
+    return length === 0 ? this.isRequired && this.isEmpty : length < fullLength;
   }
 
   locate = (): Promise<Place | undefined> => findPlace(this.frame);

@@ -39,6 +39,7 @@ export const IdentityFields = ({ identity, onChange }: IdentityFieldsProps): Rea
       keyboardType="numeric"
       number
       maxLength={NATIONAL_CODE_LENGTH}
+      fullLength={NATIONAL_CODE_LENGTH}
     />
     <CustomTextInput
       value={identity.panNumber}
