@@ -164,7 +164,9 @@ journey('a plain gift card is paid for by card, and its code sent anew', '/en/',
   await button(page, 'Register a virtual gift card').click();
   await button(page, 'My gifts').click();
   await picture('plain-gifts');
-  await page.getByText('For Sara').click();
+  const gift = page.getByRole('button', { name: /For Sara/ });
+  assert.equal(await gift.locator('img').count(), 1);
+  await gift.click();
   await page.getByRole('button', { name: '09121234567', exact: true }).click();
   await page.getByLabel('Recv. number').last().fill('09357654321');
   await button(page, 'Confirm').click();

@@ -21,10 +21,12 @@ export class MainScreen extends BaseScreen {
   };
 
   private readonly showGifts = async (): Promise<void> => {
-    if (!(await this.veil(loadPictures))) return;
+    const imageList = await this.veil(loadPictures);
+    if (!imageList) return;
     this.navigateTo({
       screenName: ScreensName.virtualGiftCard.issuedGiftCards,
       title: i18n.giftCard.myGifts,
+      passProps: { imageList },
     });
   };
 
