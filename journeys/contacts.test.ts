@@ -24,6 +24,7 @@ journey('a contact is added, paid, changed and deleted', '/en/', async (customer
   await logIn(page, 'demo');
   await page.getByText('Contacts', { exact: true }).first().click();
   await page.getByText('Maryam Sadeghi').waitFor();
+  assert.deepEqual(await page.getByText(/^Par/).allInnerTexts(), ['Parisa Kazemi', 'Parto Khavar Company']);
 
   await button(page, 'Add').click();
   await page.getByLabel('Name', { exact: true }).fill('Zahra');

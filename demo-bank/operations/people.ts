@@ -10,7 +10,7 @@ import {
   strangerBehind,
 } from '../people';
 import { illegalRequest, Refusal } from '../refusal';
-import { text } from '../texts';
+import { type Language, text } from '../texts';
 import type { World } from '../world';
 
 /** Everybody's account of this bank is in the books; whoever owns one elsewhere is made up. */
@@ -23,6 +23,16 @@ function ownerOf({ customers }: World, number: string, refusal: string, isOwnBan
   );
   if (!owner) throw new Refusal(refusal);
   return owner;
+}
+
+/** By the alphabet of the language; apps keep the order in which the book comes. */
+function sortByName(contacts: readonly Contact[], language: Language): Contact[] {
+  const { compare } = new Intl.Collator(language);
+  return [...contacts].sort(
+    (one, other) =>
+      compare(one.firstName[language], other.firstName[language]) ||
+      compare(one.lastName[language], other.lastName[language]),
+  );
 }
 
 /** Whether an IBAN takes money, and what it has to know of it. */
@@ -112,12 +122,14 @@ export const peopleOperations = [
     fields: { length: 'number' },
     answer: ({ customer: { contacts }, input, language }) => ({
       totalRecordCount: contacts.length,
-      contacts: contacts.slice(0, input.length).map(({ firstName, lastName, infoList, ...contact }) => ({
-        ...contact,
-        firstName: firstName[language],
-        lastName: lastName[language],
-        infoList: infoList.map(({ title, ...info }) => ({ ...info, title: title[language] })),
-      })),
+      contacts: sortByName(contacts, language)
+        .slice(0, input.length)
+        .map(({ firstName, lastName, infoList, ...contact }) => ({
+          ...contact,
+          firstName: firstName[language],
+          lastName: lastName[language],
+          infoList: infoList.map(({ title, ...info }) => ({ ...info, title: title[language] })),
+        })),
     }),
   }),
 
