@@ -101,7 +101,7 @@ export function PaymentByInstitutionIdStatement({ item }: RowProps<InstitutionRe
     <RecordPanel
       facts={[
         amountFact(texts.amount, item.amount, item.currency),
-        timeFact(texts.transactionDate, item.transactionDate),
+        executionFact(texts.transactionDate, item.transactionDate),
         fact(texts.referenceNumber, item.referenceNumber),
         factIfAny(texts.paymentId, item.paymentId),
         factIfAny(texts.description, cleanName(item.description)),
