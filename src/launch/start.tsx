@@ -25,6 +25,7 @@ import { LoginScreenTemplates, ThemeConfigs } from '#/app/ThemeConfigs';
 /** Nobody goes on with the session of an earlier launch, nor with what the bank told it. */
 function endEarlierLaunch(): void {
   AppConfig.getInstance().configsIsReady = ReadyState.NULL;
+  System.getInstance().updateInfo = undefined;
   if (SessionManager.isLogin()) void logOut();
 }
 

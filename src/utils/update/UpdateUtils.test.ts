@@ -8,7 +8,7 @@ import { buildConfig } from '#/platform/buildConfig';
 import { storage } from '#/platform/storage';
 import { isNewer, UpdateUtils } from './UpdateUtils';
 
-const { APPVERSION } = AppConstants.ASYNC_STORAGE_KEYS;
+const { APPVERSION, UPDATE_CHANGELIST } = AppConstants.ASYNC_STORAGE_KEYS;
 const system = System.getInstance();
 const link = 'https://bank.example/app.apk';
 const list = {
@@ -27,7 +27,7 @@ beforeEach(async () => {
   system.mivoServerConfigs.customersPrivatePermissions = ['payLoan'];
   system.updateInfo = undefined;
   checkUpdate.mockReset().mockResolvedValue(answer());
-  await storage.remove(APPVERSION);
+  await storage.removeMany([APPVERSION, UPDATE_CHANGELIST]);
 });
 
 test.each([
@@ -69,7 +69,7 @@ test.each<[string, UpdateInfo, UpdateInfo | undefined, UpdateInfo | null]>([
   expect(await storage.get(APPVERSION)).toBe(expected && !expected.link ? '2.17.10' : '2.17.3');
 });
 
-test('a second login in the same run shows the same news', async () => {
+test('a second login in the same run is offered the same update', async () => {
   system.updateInfo = { link, list };
   const first = await UpdateUtils.checkUpdate();
   expect(await UpdateUtils.checkUpdate()).toEqual(first);
@@ -86,10 +86,15 @@ test('news of the installed version are shown once', async () => {
   );
   expect(await UpdateUtils.checkUpdate()).toEqual({ forceUpdate: false, list: permitted });
   expect(checkUpdate).toHaveBeenCalledWith('0.0.0');
+  // The next login.
+  expect(await UpdateUtils.checkUpdate()).toBeNull();
   // The next start.
   system.updateInfo = undefined;
   expect(await UpdateUtils.checkUpdate()).toBeNull();
   expect(checkUpdate).toHaveBeenCalledTimes(1);
+  // A bank that sends them at each start.
+  system.updateInfo = { forceUpdate: false, list };
+  expect(await UpdateUtils.checkUpdate()).toBeNull();
 });
 
 test('an update that is forced only after the start comes as a refusal, and is no news alone', async () => {

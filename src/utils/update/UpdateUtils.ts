@@ -7,7 +7,7 @@ import { buildConfig } from '#/platform/buildConfig';
 import { storage } from '#/platform/storage';
 import { PermissionUtils } from '../permissions/PermissionUtils';
 
-const { APPVERSION } = AppConstants.ASYNC_STORAGE_KEYS;
+const { APPVERSION, UPDATE_CHANGELIST } = AppConstants.ASYNC_STORAGE_KEYS;
 const BEFORE_ALL = '0.0.0';
 const builtVersion = (): string => buildConfig.APP_VERSION_NAME ?? BEFORE_ALL;
 
@@ -71,6 +71,14 @@ async function record(update: UpdateInfo): Promise<void> {
   if (!UpdateUtils.isOnOffer(update)) await storage.set(APPVERSION, builtVersion());
 }
 
+/** The bank may send the notes of the installed version at each start: who has read them needn't again. */
+async function isFirstTold(texts: readonly string[]): Promise<boolean> {
+  const news = JSON.stringify(texts);
+  if ((await storage.get(UPDATE_CHANGELIST).catch(() => null)) === news) return false;
+  await storage.set(UPDATE_CHANGELIST, news).catch(() => undefined);
+  return true;
+}
+
 export const UpdateUtils = {
   /** What to show with the texts meant for this customer, or null when there is no news. Never fails. */
   async checkUpdate(given?: UpdateInfo, notes?: ChangesByVersion): Promise<UpdateInfo | null> {
@@ -83,7 +91,8 @@ export const UpdateUtils = {
     // Unrecorded notes are only shown once more.
     await record(update).catch(() => undefined);
     const list = UpdateUtils.findNews(update);
-    return isOnOffer || list.length > 0 ? { ...update, list } : null;
+    const isNews = isOnOffer || (list.length > 0 && (await isFirstTold(list)));
+    return isNews ? { ...update, list } : null;
   },
 
   /** What an update says to this customer; to everybody before the login. */
