@@ -12,6 +12,7 @@ import {
   type ShowAnew,
   transferCheque,
 } from './chequeOrders';
+import { ChequeUtilsServices } from './ChequeUtilsServices';
 import { readSayadId } from './sayadId';
 
 const ANSWER = { description: '', acceptorAgentNationalCode: '', signers: [] };
@@ -55,6 +56,15 @@ const accept = async () =>
     () => undefined,
   );
 const write = async () => issueCheque(cheque);
+/** From the list, where the other receiver has said nothing yet. */
+const acceptWithOthers = async () => {
+  const himself = { personalityType: 'ACTUAL', nationalId: '1234567891' };
+  await issueCheque({ ...cheque, receivers: [himself, ...cheque.receivers] }).command.carryOut();
+  const received = await ChequeUtilsServices.getReceivedChequeSheets();
+  const waiting = received.find(({ sayadId }) => sayadId === cheque.sayadId);
+  if (!waiting) throw new Error('The cheque has not arrived.');
+  return answerIssue(waiting, true, ANSWER, () => undefined);
+};
 const passOn = async () => {
   const held = await inquireCheque('inquiryChequeTransfer', '4302177002200004');
   const { receivers, reasonCode } = cheque;
@@ -68,6 +78,8 @@ const giveUp = async () => {
 test.each([
   ['acceptOrRejectCheque', 'executed', accept, { is: 'done' }],
   ['acceptOrRejectCheque', 'silent', accept, { is: 'notDone' }],
+  ['acceptOrRejectCheque', 'executed', acceptWithOthers, { is: 'done' }],
+  ['acceptOrRejectCheque', 'silent', acceptWithOthers, { is: 'notDone' }],
   ['transferCheque', 'executed', passOn, { is: 'done' }],
   ['transferCheque', 'silent', passOn, { is: 'notDone' }],
   ['givebackCheque', 'executed', giveUp, { is: 'done' }],

@@ -17,6 +17,7 @@ import type { Command } from '#/network/Command';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import type { Finding } from '#/security/payment/Order';
 import { SignServiceNames } from '#/security/SignServiceNames';
+import { awaitsAnswer } from './awaitsAnswer';
 import { ChequeMedia, DigitalChequeAllowedTransferActionType, DigitalChequeState } from './enumerations';
 import { tellGiveBackRefusal } from './GiveBackRefusal';
 
@@ -72,13 +73,13 @@ interface Telling {
 /** What an order changes of a cheque: each of several owners acts for himself. */
 const STATES = [
   'chequeStatus',
-  'allowedAcceptActionType',
   'allowedTransferActionType',
   'allowedGivebackActionType',
   'allowedAction',
 ] as const;
 
 const hasChanged = (before: ChequeRecord, now: ChequeRecord): boolean =>
+  awaitsAnswer(before) !== awaitsAnswer(now) ||
   STATES.some(
     (state) => before[state] !== undefined && now[state] !== undefined && before[state] !== now[state],
   );
