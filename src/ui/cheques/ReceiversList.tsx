@@ -23,6 +23,10 @@ interface State {
   readonly people: readonly ChequeRelatedPerson[];
 }
 
+/** Somebody from abroad may have the same digits as somebody from here. */
+const keyOf = ({ nationalId, pervasiveId, signerId }: ChequeRelatedPerson, place: number): string =>
+  nationalId ?? (pervasiveId ? `foreign ${pervasiveId}` : `${place} ${signerId}`);
+
 /** Collects those who are to get a cheque, or who sign for a company. */
 export class ReceiversList extends Component<Props, State> {
   override state: State = { people: this.props.data ?? [] };
@@ -64,7 +68,7 @@ export class ReceiversList extends Component<Props, State> {
         )}
         {people.map((person, place) => (
           <SwipeRow
-            key={person.nationalId ?? person.pervasiveId ?? `${place} ${person.signerId}`}
+            key={keyOf(person, place)}
             label={`${i18n.general.remove} ${person.name ?? person.signerId ?? ''}`}
             hasHint={place === 0}
             onDelete={() => this.remove(person)}

@@ -54,6 +54,20 @@ test('a receiver joins under the name that the registry knows, and only when it 
   ]);
 });
 
+test('a receiver who is taken away leaves the one from abroad with the same digits', async () => {
+  const people = [
+    { personalityType: 'ACTUAL', nationalId: '0499370899', name: 'Sara' },
+    { personalityType: 'LEGAL', nationalId: '10101234567', name: 'Parto' },
+    { personalityType: 'ACTUAL', pervasiveId: '0499370899', name: 'John' },
+  ];
+  await showPhone(<ReceiversList data={people} />);
+  fireEvent.press(screen.getByLabelText(`${i18n.general.remove} Sara`));
+  await standStill();
+  // What is drawn, not what React believes to be there.
+  const names = JSON.stringify(screen.toJSON()).match(/"(Sara|Parto|John)"/g);
+  expect(names).toEqual(['"Parto"', '"John"']);
+});
+
 test.each([
   ['PAPER', 'iban', '58054010518002127311300', destinationIbanError],
   ['PAPER', 'iban', '580540105180021273113008', destinationIbanError],
