@@ -396,6 +396,8 @@ export const exceptions = {
     },
     block_reason_is_required: 'You must chose one item to block cheque ',
     error_in_get_owners: 'Error in getting Owners of cheque',
+    insufficient_funds_error:
+      "There is not enough money in the issuer's account at the moment. Please try again later.",
     service_call_is_not_allowed_error:
       'This cheque service cannot be used at the moment. Please try again later.',
   },

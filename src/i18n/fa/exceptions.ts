@@ -401,6 +401,7 @@ export const exceptions: typeof english = {
     },
     block_reason_is_required: 'برای مسدود کردن چک، یکی از علت‌ها را انتخاب کنید.',
     error_in_get_owners: 'دریافت اطلاعات صاحبان چک انجام نشد.',
+    insufficient_funds_error: 'موجودی حساب صادرکننده چک کافی نیست. لطفاً بعداً دوباره تلاش کنید.',
     service_call_is_not_allowed_error:
       'استفاده از این خدمت چک در حال حاضر ممکن نیست. لطفاً کمی بعد دوباره تلاش کنید.',
   },

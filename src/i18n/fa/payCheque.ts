@@ -111,7 +111,7 @@ export const payCheque: typeof english = {
       receivedInformationCheque: 'اطلاعات چک دریافتی',
       submitInformationCheque: 'اطلاعات چک ثبت‌شده',
       arrivalDate: 'تاریخ دریافت',
-      chequeOwners: 'صاحبان حساب',
+      chequeOwners: 'صادرکنندگان چک',
       drawers: 'صادرکنندگان چک',
       holders: 'دارندگان چک',
       chainOfTransform: 'زنجیره انتقال چک',
