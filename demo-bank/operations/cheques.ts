@@ -69,7 +69,7 @@ function describe({ world, customer, language }: Call<'customer'>, cheque: Chequ
     // Whoever is asked for his consent has to know it himself.
     destinationIban: isAsked ? undefined : offer.iban,
     destinationPayId: isAsked ? undefined : offer.payId,
-    shared: (holders.length > 0 ? holders : receivers).length > 1,
+    shared: (cheque.isHeldBy(id) ? holders : receivers).length > 1,
     chequeAllowableOperations: cheque.operationsOf(id),
     holders: name(holders, consents.holders),
     receivers: name(receivers, consents.receivers),

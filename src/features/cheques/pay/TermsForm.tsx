@@ -47,6 +47,7 @@ export class TermsForm extends Component<Props, State> {
       // What holds until now is not what he is about to confirm.
       chequeStatus: undefined,
       holders: undefined,
+      shared: undefined,
       destinationIban: undefined,
       destinationPayId: undefined,
       description: description.trim(),
