@@ -91,6 +91,11 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
   'GET gifts': ({ gifts }) => gifts.given,
   'GET ibans': ({ polPay }) => [...polPay.ibans],
   'GET processes': ({ processes: { submissions } }) => submissions,
+  'POST card/block': ({ customers }, { pan }) => {
+    const card = customers.flatMap(({ cards }) => cards).find((one) => one.pan === pan);
+    if (!card) throw new TypeError(`There is no card "${String(pan)}".`);
+    card.status = 'BLOCKED';
+  },
   'POST cash': ({ cash }, { password }) => cash.withdraw(password),
   'POST clock': (world, { days }) => {
     if (typeof days !== 'number' || !(days > 0)) throw new TypeError('"days" is a number above 0.');
@@ -118,9 +123,12 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
   'POST choices': (world, { customer: cif }) => {
     const customer = world.customers.find((one) => one.cif === cif);
     if (!customer) throw new TypeError(`There is no customer with the number "${String(cif)}".`);
-    const { username, password, secondPassword, phones, certificateRevoked } = customer;
+    const { username, password, secondPassword, mobileNumber, phones, certificateRevoked } = customer;
     return {
       login: [username, password, secondPassword],
+      otherLogins: [...customer.otherLogins],
+      mobileNumber,
+      renewsMessages: customer.sms.current?.autoExtend,
       certificateRevoked,
       cards: customer.cards.map(({ status, firstPin, secondPin, secondPins }) => [
         status,

@@ -138,6 +138,7 @@ export class ProcessBook {
   goBack(id: string, asker: Asker, language: Language) {
     const instance = this.find(id, asker, language);
     if (instance.place === 0) throw illegalRequest('There is no step before the first one.');
+    this.submissions.push({ id, parameters: [] });
     instance.place -= 1;
     instance.turn += 1;
     return this.answer(instance, language);

@@ -195,6 +195,7 @@ export const exceptions = {
   resource_type_not_supported_error: 'This is not possible from here. Choose another card or deposit.',
   insufficient_cheque_credit_error: 'There is not enough credit for this cheque',
   digital_signature_error: 'Your digital signature could not be confirmed. Please try again.',
+  digital_signature_is_not_valid: 'Your digital signature could not be confirmed. Please try again.',
   invalid_transaction_reason_code_error: 'This reason cannot be used here. Choose another one.',
   invalid_interest_deposit_error: 'Interest deposit is invalid',
   amount_constraint_violation_error: 'This amount is too small or too large. Choose another one.',

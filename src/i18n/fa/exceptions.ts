@@ -199,6 +199,7 @@ export const exceptions: typeof english = {
   resource_type_not_supported_error: 'این عملیات با این مبدأ ممکن نیست. کارت یا سپرده دیگری را انتخاب کنید.',
   insufficient_cheque_credit_error: 'اعتبار چک کافی نیست.',
   digital_signature_error: 'امضای دیجیتال تأیید نشد. لطفاً دوباره تلاش کنید.',
+  digital_signature_is_not_valid: 'امضای دیجیتال تأیید نشد. لطفاً دوباره تلاش کنید.',
   invalid_transaction_reason_code_error: 'این علت برای این تراکنش پذیرفته نیست. علت دیگری را انتخاب کنید.',
   invalid_interest_deposit_error: 'سپرده واریز سود درست نیست.',
   amount_constraint_violation_error: 'مبلغ در محدوده مجاز نیست. مبلغ دیگری وارد کنید.',

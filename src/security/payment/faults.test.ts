@@ -1,12 +1,18 @@
+import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
+import type { TransferParams } from '#/models/TransferParams';
 import { Apis } from '#/network/Apis';
-import type { Command } from '#/network/Command';
+import { Command } from '#/network/Command';
+import { Networking } from '#/network/Networking';
+import type { FirstPinService } from '#/network/apis/CardApi';
 import { Services } from '#/network/Services';
+import type { StepAnswer } from '#/network/services/processServices';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { getConnection } from '#/platform/connectivity';
+import { session } from '#/network/session';
 import { Navigation } from '#/platform/navigation';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
@@ -24,7 +30,12 @@ const DAILY = '120-800-4530217-1';
 const SAVINGS = '120-810-4530217-1';
 const LOAN = '131.620.7718204.1';
 const amount = 1_000_000;
-const fromSavings = { paymentSource: 'DEPOSIT', depositNumber: SAVINGS, amount } as const;
+const fromSavings = {
+  paymentSource: 'DEPOSIT',
+  depositNumber: SAVINGS,
+  amount,
+  reason: { code: 'RENT', description: 'Rent' },
+} as const;
 const HOME_ADDRESS = { address: '8 Niloofar Alley - Tehran', postalCode: '1966733421' };
 const NOTED_SHEET = { depositNumber: '131-100-7718204-1', sheetSerialNumber: '00030', owner: '' };
 /** At other banks. */
@@ -33,6 +44,12 @@ const BILLS = [
   { billId: '7748317400122', payId: '864000159' },
   { billId: '2310448200136', payId: '921500937' },
 ];
+const GIFT = {
+  chargeAmount: amount,
+  currency: 'IRR',
+  imageId: 'yalda',
+  receiverMobile: '09121234567',
+} as const;
 const CHEQUE_TERMS = {
   receivers: [{ personalityType: 'ACTUAL', nationalId: '0499370899' }],
   description: 'Rent',
@@ -64,15 +81,19 @@ let previewed: ReturnType<typeof proveCard> & { readonly twoPhaseReferenceCode?:
 
 let repayment: { readonly twoPhaseReferenceCode?: string };
 
+async function previewTransfer(
+  transferType: TransferParams['transferType'],
+  destination: string,
+  source = previewed.pan,
+): Promise<void> {
+  const order = { transferType, source, destination, amount };
+  const { twoPhaseReferenceCode } = await TransferUtils.loadTransferPreview(order);
+  previewed = { ...previewed, twoPhaseReferenceCode };
+}
+
 async function preview(): Promise<void> {
-  const card = proveCard(await findCard());
-  const { twoPhaseReferenceCode } = await TransferUtils.loadTransferPreview({
-    transferType: 'cardToCard',
-    source: card.pan,
-    destination: PAN,
-    amount,
-  });
-  previewed = { ...card, twoPhaseReferenceCode };
+  previewed = proveCard(await findCard());
+  await previewTransfer('cardToCard', PAN);
   ({ data: repayment } = await Services.loanCardPreview({ amount, loanNumber: LOAN }));
   requested = await app.control('signature', { customer: 'demo', amount });
   const { data } = await Apis.kartabl.getSignableKartablList({
@@ -131,49 +152,140 @@ async function askForCash(): Promise<void> {
   cashRequest = data.infos!.find(({ status }) => status === 'REGISTERED')!;
 }
 
+const NEW_ADDRESS = [
+  { id: 'province', type: 'input', value: ['THR'] },
+  { id: 'address', type: 'input', value: ['Valiasr Street, number 12'], isSecure: false },
+  { id: 'postalCode', type: 'input', value: ['1234567890'], isSecure: false },
+  { id: 'since', type: 'input', value: ['2026-03-20'] },
+];
+const CALLER = [
+  { id: 'name', type: 'input', value: ['Pouya Rahimi'], isSecure: false },
+  { id: 'mobile', type: 'input', value: ['09121234567'], isSecure: false },
+];
+const DAY_OF_CALL = [{ id: 'day', type: 'input', value: ['2026-03-20'] }];
+
+/** The step of a process that waits; before a login it comes with the number of its process. */
+let step: { readonly id: string; readonly referenceNumber?: string };
+
+async function readNextStep(start: Command<StepAnswer>, referenceNumber?: string): Promise<void> {
+  const outcome = await start.carryOut();
+  step = { id: (outcome.is === 'done' && outcome.answer.nextTask?.id) || '', referenceNumber };
+}
+
+const beginProcess = () =>
+  readNextStep(Services.startProcessAfterLogin({ id: 'address-change', parameters: NEW_ADDRESS }));
+
+async function askForCall(): Promise<void> {
+  const { data } = await Services.processStartTaskParametersBeforeLogin('call-back');
+  step = { id: 'call-back', referenceNumber: data?.referenceNumber };
+}
+
+async function beginCall(): Promise<void> {
+  await askForCall();
+  await readNextStep(Services.startProcessBeforeLogin({ ...step, parameters: CALLER }), step.referenceNumber);
+}
+
+const MOBILE = '09357654321';
+let ticketNumber: string;
+
+async function readCode(): Promise<string> {
+  const messages = await app.control<{ text: string }[]>('messages');
+  return messages.at(-1)?.text.match(/\d{4,}/)?.[0] ?? '';
+}
+
+async function askForTicket(): Promise<void> {
+  await Services.generateTicketForEditMobileNumber({ mobileNumber: MOBILE });
+  ticketNumber = await readCode();
+}
+
+const DRAFT = {
+  ...CHEQUE_TERMS,
+  sayadId: '4302177001200001',
+  amount: String(amount),
+  dueDate: '2099-03-21T00:00:00.000Z',
+};
+let signed: object;
+
+async function signCheque(): Promise<void> {
+  const { data } = await Apis.digitalCheque.generateChequeSignData({ ...DRAFT, serviceType: 'DRAW' });
+  signed = { cms: signAs(User.getInstance().nationalCode ?? '', data.tbs ?? '') };
+}
+
+/** What the bank wants to have been asked before. */
+const PREPARATIONS: Readonly<Record<string, () => Promise<void>>> = {
+  [CANCELS_CASH]: askForCash,
+  'transfers/cardToDeposit/doTransfer': () => previewTransfer('cardToDeposit', SAVINGS),
+  'transfers/cardToIban/doTransfer': () => previewTransfer('cardToIban', IBAN),
+  'transfers/depositToCard/doTransfer': () => previewTransfer('depositToCard', PAN, SAVINGS),
+  'bpms/private/performTask': beginProcess,
+  'bpms/private/backToPreviousTask': beginProcess,
+  'bpms/public/startProcess': askForCall,
+  'bpms/public/performTask': beginCall,
+  'bpms/public/backToPreviousTask': beginCall,
+  'account/updateMobileNumber': askForTicket,
+  'card/unblockCard/do': () => app.control('card/block', { pan: previewed.pan }),
+  'digitalCheque/registerDigitalCheque': signCheque,
+};
+
+const SCHEDULED = {
+  isAutomateTransfer: true,
+  automateTransferDetails: { subject: 'Rent', computedTiming: ['2099-03-20T0:0:00+0330'] },
+};
+
+const transferFromSavings = (
+  transferType: TransferParams['transferType'],
+  destination: string,
+  more: Partial<TransferParams> = {},
+) =>
+  TransferUtils.doTransfer({
+    transferType,
+    source: SAVINGS,
+    destination,
+    destinationOwnerFullName: 'Pouya Rahimi',
+    paymentInfo: fromSavings,
+    ...more,
+  });
+
+/** What was proven in a session ends with it. */
+const TIED_TO_SESSION: Readonly<Record<string, string>> = {
+  'account/updateMobileNumber': i18n.exceptions.invalid_ticket_error,
+  'digitalCheque/registerDigitalCheque': i18n.exceptions.digital_signature_is_not_valid,
+};
+
 const printed = () => ({ cvv2: previewed.cvv2, expDate: previewed.expirationDate });
 
-const setFirstPin = (serviceType: 'SET_CARD_FIRST_PIN' | 'CHANGE_CARD_FIRST_PIN') =>
+const setFirstPin = (serviceType: FirstPinService) =>
   Apis.card.cardFirstPin({ serviceType, ...printed(), pan: previewed.pan, pin: '4821' });
 
 /** Whatever can't be taken back, by its path, with an example. A new operation joins by its line. */
 const OPERATIONS: Readonly<Record<string, () => Command>> = {
   'transfers/cardToCard/doTransfer': () =>
     Services.cardToCardTransfer({ ...previewed, destinationPan: PAN, amount }),
-  'transfers/depositToIban/ach/doTransfer': () =>
-    TransferUtils.doTransfer({
-      transferType: 'depositToIbanAch',
-      source: SAVINGS,
-      destination: IBAN,
-      destinationOwnerFullName: 'Pouya Rahimi',
-      paymentInfo: { ...fromSavings, reason: { code: 'RENT', description: 'Rent' } },
+  'transfers/depositToIban/ach/doTransfer': () => transferFromSavings('depositToIbanAch', IBAN),
+  'transfers/cardToDeposit/doTransfer': () =>
+    Services.cardToDepositTransfer({ ...previewed, destinationDepositNumber: SAVINGS, amount }),
+  'transfers/cardToIban/doTransfer': () =>
+    Services.cardToIbanTransfer({ ...previewed, destinationIbanNumber: IBAN, amount }),
+  'transfers/depositToCard/doTransfer': () =>
+    transferFromSavings('depositToCard', PAN, {
+      paymentInfo: { ...fromSavings, twoPhaseReferenceCode: previewed.twoPhaseReferenceCode },
     }),
-  'transfers/depositToDeposit/autoTransfer': () =>
-    TransferUtils.doTransfer({
-      transferType: 'depositToDeposit',
-      source: SAVINGS,
-      destination: DAILY,
-      isAutomateTransfer: true,
-      automateTransferDetails: { subject: 'Rent', computedTiming: ['2099-03-20T0:0:00+0330'] },
-      paymentInfo: { ...fromSavings, reasonCode: 'RENT' },
-    }),
+  'transfers/depositToIban/pol/doTransfer': () => transferFromSavings('depositToIbanPol', IBAN),
+  'transfers/depositToIban/rtgs/doTransfer': () =>
+    transferFromSavings('depositToIbanRtgs', IBAN, { paymentInfo: { ...fromSavings, amount: 150_000_000 } }),
+  'transfers/depositToIban/ach/autoTransfer': () => transferFromSavings('depositToIbanAch', IBAN, SCHEDULED),
+  'transfers/depositToDeposit/autoTransfer': () => transferFromSavings('depositToDeposit', DAILY, SCHEDULED),
   'bpms/private/startProcess': () =>
     Services.startProcessAfterLogin({
       id: 'address-change',
-      parameters: [
-        { id: 'province', type: 'input', value: ['THR'] },
-        { id: 'address', type: 'input', value: ['Valiasr Street, number 12'], isSecure: false },
-        { id: 'postalCode', type: 'input', value: ['1234567890'], isSecure: false },
-        { id: 'since', type: 'input', value: ['2026-03-20'] },
-      ],
+      parameters: NEW_ADDRESS,
     }),
-  'transfers/depositToDeposit/doTransfer': () =>
-    TransferUtils.doTransfer({
-      transferType: 'depositToDeposit',
-      source: SAVINGS,
-      destination: DAILY,
-      paymentInfo: { ...fromSavings, reasonCode: 'RENT' },
-    }),
+  'bpms/private/performTask': () => Services.performTaskAfterLogin({ ...step, parameters: [] }),
+  'bpms/private/backToPreviousTask': () => Services.backToPreviousTaskAfterLogin(step),
+  'bpms/public/startProcess': () => Services.startProcessBeforeLogin({ ...step, parameters: CALLER }),
+  'bpms/public/performTask': () => Services.performTaskBeforeLogin({ ...step, parameters: DAY_OF_CALL }),
+  'bpms/public/backToPreviousTask': () => Services.backToPreviousTaskBeforeLogin(step),
+  'transfers/depositToDeposit/doTransfer': () => transferFromSavings('depositToDeposit', DAILY),
   'loan/deposit/pay': () => Services.loanDepositPay({ amount, loanNumber: LOAN, depositNumber: SAVINGS }),
   'card/credit/payBill/do': () =>
     Services.creditDossierPayBill({
@@ -224,13 +336,11 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
   'giftCard/updateMobileAndTokenInfo': () =>
     Apis.giftCard.generateNewToken({ pan: gift.pan, mobileNumber: '09121234567' }),
   'giftCard/issueNewCard/payByDeposit': () =>
-    Apis.giftCard.issueNewVirtualGiftCardByDeposit({
-      chargeAmount: amount,
-      currency: 'IRR',
-      imageId: 'yalda',
-      receiverMobile: '09121234567',
-      depositNumber: SAVINGS,
-    }),
+    Apis.giftCard.issueNewVirtualGiftCardByDeposit({ ...GIFT, depositNumber: SAVINGS }),
+  'giftCard/issueNewCard/payByCard': () => {
+    const { twoPhaseReferenceCode: _, ...card } = previewed;
+    return Apis.giftCard.issueNewVirtualGiftCardByCard({ ...card, ...GIFT });
+  },
   'card/chargeCard': () =>
     Apis.card.chargeCard({
       depositNumber: SAVINGS,
@@ -325,6 +435,8 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
     Apis.notification.activatePacket({ packetId: '102', autoExtend: false, depositNumber: SAVINGS }),
   'notification/mobileBank/registerToMediaGroup': () =>
     Services.registerToMediaGroup({ mediaGroupId: '20', depositNumber: SAVINGS }),
+  'notification/mobileBank/deactivateAutoExtend': () =>
+    Apis.notification.deactivateAutoExtend({ customerId: User.getInstance().cif }),
   'digitalCheque/issueCheque': () =>
     Apis.digitalCheque.issueCheque({
       ...CHEQUE_TERMS,
@@ -332,6 +444,8 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       amount,
       dueDate: '2099-03-21T00:00:00.000Z',
     }),
+  'digitalCheque/registerDigitalCheque': () =>
+    Apis.digitalCheque.registerDigitalCheque({ drawChequeDto: DRAFT, signDto: signed }),
   'digitalCheque/acceptOrRejectCheque': () =>
     Apis.digitalCheque.acceptOrRejectCheque({ sayadId: '4302177002200001', accept: true }),
   'digitalCheque/transferCheque': () =>
@@ -346,6 +460,7 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
     Apis.transfer.achCancelTransaction({ traceNumber: standing.traceNumber }),
   'card/setCardFirstPin/do': () => setFirstPin('SET_CARD_FIRST_PIN'),
   'card/changeCardFirstPin/do': () => setFirstPin('CHANGE_CARD_FIRST_PIN'),
+  'card/unblockCard/do': () => setFirstPin('UNBLOCK_CARD'),
   'card/setCardSecondPin/do': () =>
     Services.setCardSecondPin({ ...printed(), pan: previewed.pan, pin2: '654321' }),
   'card/changeSecondPassword': () =>
@@ -371,6 +486,7 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
     ];
     return Services.revokeCard({ ...previewed, expireYear, expireMonth });
   },
+  'account/updateMobileNumber': () => Services.updateMobileNumber({ mobileNumber: MOBILE, ticketNumber }),
   'account/changeUserName': () =>
     Services.changeUsername({ currentUserName: 'demo', newUserName: 'demonstration' }),
   'account/changePassword': () =>
@@ -411,6 +527,54 @@ const OPERATIONS: Readonly<Record<string, () => Command>> = {
       activateSmsStatus: false,
       issueCardStatus: false,
     });
+  },
+};
+
+/** Without a login: by his national code and his card, and by the code that came to his phone. */
+async function showWhoHeIs(type?: 'SIGNUP' | 'RESET_STATIC_PASSWORD'): Promise<void> {
+  const people = await app.control<Person[]>('people');
+  const { nationalCode, cards } = people.find(({ username }) => username === 'demo')!;
+  const { pan, expires } = cards[0]!;
+  app.logOut();
+  const { headers } = await Services.login(
+    nationalCode,
+    pan,
+    AppConstants.LOGIN_TYPES.PAN_WITH_NATIONAL_CODE,
+  );
+  session.name(headers['set-cookie'] ?? []);
+  if (type) {
+    const serviceInfo = { type };
+    await Services.generateCheckedTicket({ serviceInfo });
+    await Services.validateTicket({ serviceInfo, ticket: await readCode() });
+  }
+  const expireDate = expires.replace('/', '');
+  await Services.authenticate({ pan, pin: '123456', cvv2: '123', expireDate });
+}
+
+interface Person {
+  readonly username: string;
+  readonly nationalCode: string;
+  readonly cards: readonly { readonly pan: string; readonly expires: string }[];
+}
+
+/** What somebody without a password may do once he has shown his card and his phone. */
+const ON_THE_ROAD: Readonly<Record<string, { readonly prove: () => Promise<void>; write(): Command }>> = {
+  'account/create': {
+    prove: () => showWhoHeIs('SIGNUP'),
+    write: () =>
+      Services.create({ username: 'demo-phone', password: '20305070', channelName: 'TELEPHONE_SERVICES' }),
+  },
+  'account/resetPassword': {
+    prove: () => showWhoHeIs('RESET_STATIC_PASSWORD'),
+    write: () =>
+      Apis.account.resetPassword({ newPassword: 'Better-5678', channelName: 'MOBILE_SERVICES_GPRS' }),
+  },
+  'account/updateMobileNumberWithCardAuthentication': {
+    async prove() {
+      await showWhoHeIs();
+      await askForTicket();
+    },
+    write: () => Services.updateMobileNumberWithCardAuthentication({ mobileNumber: MOBILE, ticketNumber }),
   },
 };
 
@@ -522,7 +686,7 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
   beforeAll(async () => {
     await enter();
     await preview();
-    if (path === CANCELS_CASH) await askForCash();
+    await PREPARATIONS[path]?.();
     untouched = await readMoves();
     await write().carryOut();
     once = await readMoves();
@@ -532,7 +696,7 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
   beforeEach(async () => {
     place = new Place();
     await preview();
-    if (path === CANCELS_CASH) await askForCash();
+    await PREPARATIONS[path]?.();
   });
 
   test('refused: says why, and can be confirmed again', async () => {
@@ -590,8 +754,9 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
     const isPayment = write().kind === 'pays';
     await app.control('session/expire', {});
     await Promise.all([confirm(), logInAgain()]);
-    expect(read).toEqual([isPayment ? notCarriedOut : RECEIPT]);
-    expect(await readMoves()).toEqual(isPayment ? untouched : once);
+    const refusal = isPayment ? notCarriedOut : TIED_TO_SESSION[path];
+    expect(read).toEqual([refusal ?? RECEIPT]);
+    expect(await readMoves()).toEqual(refusal ? untouched : once);
   });
 
   test('after the session, its page closed: sent by nobody, and said', async () => {
@@ -629,6 +794,40 @@ test.each([
   await payment;
   expect(read).toEqual([isOpen ? RECEIPT : notCarriedOut]);
   expect(await countCalls('payments/topup/card/pay')).toBe(isOpen ? 2 : 1);
+});
+
+describe.each(Object.entries(ON_THE_ROAD))('before a login: %s', (path, { prove, write }) => {
+  let untouched: object;
+
+  beforeEach(async () => {
+    await prove();
+    untouched = await readMoves();
+  });
+
+  test.each([
+    ['silent', false],
+    ['executed', true],
+  ])('%s, without an answer: nobody knows, and the road is left', async (kind, isCarriedOut) => {
+    await app.control('fault', { path, kind, delay: 50 });
+    await press(write, new Place());
+    expect(read).toEqual([HOME, unanswered]);
+    const moves = await readMoves();
+    if (isCarriedOut) expect(moves).not.toEqual(untouched);
+    else expect(moves).toEqual(untouched);
+  });
+
+  test('pressed twice: sent once', async () => {
+    await Promise.all([press(write, new Place()), press(write, new Place())]);
+    expect(read).toEqual([i18n.general.pleaseWait, RECEIPT]);
+    expect(await countCalls(path)).toBe(1);
+  });
+
+  test('after too long a pause the bank does not know him any more', async () => {
+    await app.control('session/expire', {});
+    await press(write, new Place());
+    expect(read).toEqual([i18n.exceptions.incomplete_request_error]);
+    expect(await readMoves()).toEqual(untouched);
+  });
 });
 
 describe('an order that waits for a signature', () => {
@@ -723,4 +922,44 @@ test('who has paid without an answer is led to where he will see it, and nobody 
   app.logOut();
   await app.visit();
   expect(describeDoubt({ place }, own)).toEqual({ text: askCardBank });
+});
+
+type Operation = (params: object) => unknown;
+
+const findOperations = (tree: object): readonly Operation[] =>
+  Object.values(tree).flatMap((entry: object) =>
+    typeof entry === 'function' ? [entry as Operation] : findOperations(entry),
+  );
+
+test('nothing that the bank can be told to do is missing above', async () => {
+  const commands: string[] = [];
+  let latest = '';
+  const note = async (path: string) => {
+    latest = path;
+    throw new Error('Nothing is sent.');
+  };
+  const spies = [
+    jest.spyOn(Networking, 'get').mockImplementation(note),
+    jest.spyOn(Networking, 'post').mockImplementation(note),
+  ];
+  // Some choose their path by these.
+  const params = {
+    action: 'givebackCheque',
+    serviceType: 'UNBLOCK_CARD',
+    transferType: 'cardToCard',
+    billList: [],
+    activateSms: {},
+    issueCard: {},
+  };
+  for (const operation of findOperations({ ...Services, ...Apis })) {
+    const written = operation(params);
+    if (written instanceof Command) {
+      await written.carryOut();
+      commands.push(latest);
+    } else await Promise.resolve(written).catch(() => undefined);
+  }
+  for (const spy of spies) spy.mockRestore();
+  const tried = new Set(Object.keys({ ...OPERATIONS, ...ON_THE_ROAD }));
+  expect(commands.length).toBeGreaterThan(80);
+  expect(commands.filter((path) => !tried.has(path))).toEqual([]);
 });
