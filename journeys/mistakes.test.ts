@@ -36,6 +36,18 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   // The way back stays free.
   await button(page, 'Back').click({ timeout: 1000 });
 
+  // Fields of a filter may stay empty: none of them is to blame for a wrong range.
+  await page.getByText('Scheduled', { exact: true }).first().click();
+  await button(page, 'Filter').click();
+  await page.getByLabel('From amount').last().fill('5000');
+  await page.getByLabel('To amount').last().fill('1000');
+  await button(page, 'Search').click();
+  await page.getByText('Selected amount range is not correct').waitFor();
+  await page.waitForTimeout(300);
+  assert.equal(await page.locator('[aria-invalid=true]').count(), 0);
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+
   // A choice that is missing is a field as well, also where it is out of sight.
   await page.setViewportSize({ width: 390, height: 400 });
   await page.getByText('Cardless cash', { exact: true }).first().click();

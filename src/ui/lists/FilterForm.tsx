@@ -112,6 +112,7 @@ export class FilterForm<Name extends string> extends BaseComponent<FilterFormPro
               if (select) keep({ read: () => select.getValue().value ?? '', clear: select.clear });
             }}
             title={title}
+            required={false}
             definitionValues={Object.entries(field.texts).map(([code, text]) => ({
               name: code,
               value: text.trim(),
@@ -144,7 +145,7 @@ export class FilterForm<Name extends string> extends BaseComponent<FilterFormPro
               keep({ read, clear: picker.clear });
             }}
             placeholder={title}
-            required={field.required}
+            required={field.required ?? false}
             // The same day everywhere, also west of Greenwich.
             value={value && !field.isDay ? new Date(Number(value)).toISOString().slice(0, 10) : value}
             currentDate={field.opensAMonthAgo ? aMonthAgo() : undefined}
@@ -219,6 +220,7 @@ class TextFilter extends BaseComponent<TextFilterProps, { readonly text: string 
       <CustomTextInput
         type={type}
         placeholder={title}
+        required={false}
         value={this.state.text}
         number={isNumber}
         keyboardType={isNumber ? 'numeric' : 'default'}
