@@ -53,7 +53,7 @@ export const transferReport: typeof english = {
   transactionSerial: 'سریال تراکنش',
   docNumber: 'شماره سند',
   transactionDate: 'تاریخ تراکنش',
-  transferredDate: 'تاریخ تراکنش',
+  transferredDate: 'تاریخ انتقال',
   continuousTransferDetails: 'فهرست انتقال‌های خودکار',
   requestedAmount: 'مبلغ درخواستی',
   transferredAmount: 'مبلغ انتقال‌یافته',
