@@ -69,6 +69,36 @@ journey('a form is sent once, when nothing in it is missing or wrong', '/en/', a
   await page.getByText('Highlighted Services').waitFor();
 });
 
+journey('whoever gets no answer to a step learns where the process stands', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  const lose = (path: string, kind: string) =>
+    control('fault', { path: `bpms/private/${path}`, kind, delay: 100 });
+  await logIn(page, 'demo');
+  await press(page, 'New address');
+  await choose(page, 'Province', 'Isfahan');
+  await type(page, 'Full address', '12 Valiasr Street');
+  await type(page, 'Postal code', '1234567890');
+  await chooseToday(page);
+  await lose('startProcess', 'executed');
+  await confirm(page);
+  await page.getByText('cannot tell whether your form has arrived').waitFor();
+  await picture('form-in-doubt');
+  await press(page, 'Process List');
+  await press(page, /^Check your request/);
+  await lose('performTask', 'silent');
+  await confirm(page);
+  await page.getByText('The bank has not received this').waitFor();
+  await lose('backToPreviousTask', 'executed');
+  await press(page, 'Back');
+  await page.locator('input[value="1234567890"]').waitFor();
+  await confirm(page);
+  await lose('performTask', 'executed');
+  await page.getByText('Check your request').last().waitFor();
+  await confirm(page);
+  await page.getByText('This process has no further step').waitFor();
+  await picture('form-over');
+});
+
 journey('a loan is asked for with guarantors, in steps that lead back too', '/en/', async (customer) => {
   const { page, picture } = customer;
   await logIn(page, 'demo');

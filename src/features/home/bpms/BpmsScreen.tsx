@@ -3,13 +3,13 @@ import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, ErrorMessage, PanelContainer, ScreenView, showOutcome } from '#/kit/ui';
+import { BaseScreen, CustomText, ErrorMessage, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, SessionManager } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import { isNobodysNews } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import type { StepAnswer, TaskDescription } from '#/network/services/processServices';
-import { Order } from '#/security/payment/Order';
+import { Order, type Whereabouts } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -19,7 +19,7 @@ import { Tones } from '#/ui/styles/tones';
 import { BpmsForm } from './BpmsForm';
 import { ElsewhereView } from './ElsewhereView';
 import { getFormTypeColor } from './formTypeColor';
-import { type BpmsSubmission, processOperations } from './processOperations';
+import { type BpmsSubmission, findNextStep, processOperations } from './processOperations';
 import { StepHeader } from './StepHeader';
 import {
   getFormType,
@@ -60,6 +60,12 @@ function describeRefusal(error: unknown): string {
   }
   return ExceptionMessageResolver.describe(error);
 }
+
+/** What was begun before a login stands in nobody's list. */
+const inboxPlace = (): Whereabouts | undefined =>
+  SessionManager.isLogin()
+    ? { screenName: ScreensName.inboxScreen, title: i18n.bpms.inboxScreenTitle }
+    : undefined;
 
 /** One step of a process that the bank defines. The next step opens as another such screen over it. */
 export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
@@ -156,7 +162,11 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
           onDone: (answer) => this.continueProcess(answer),
           refusals: describeRefusal,
           onRefused,
-          onUnknown: () => void showOutcome(false, i18n.bpms.exceptions.unknownIfSent).then(this.leave),
+          trace: {
+            find: () => findNextStep(this.state.processStartTaskParameters),
+            text: i18n.bpms.exceptions.unknownIfSent,
+            place: inboxPlace(),
+          },
         }),
     );
   }

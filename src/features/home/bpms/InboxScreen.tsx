@@ -6,13 +6,11 @@ import type { UserTask } from '#/network/services/processServices';
 import { Images } from '#/theme/Images';
 import { openUserTask } from '#/ui/menus/openUserTask';
 import { InboxRow } from './InboxRow';
+import { ALL_TASKS } from './processOperations';
 
 interface State {
   readonly searchValue: string;
 }
-
-/** The bank is never asked for more. */
-const ALL = 1000;
 
 const holds = ({ title, processDefinition }: UserTask, wanted: string): boolean =>
   StringUtils.cleanupSearchText(`${title ?? ''}\n${processDefinition?.title ?? ''}`).includes(wanted);
@@ -34,7 +32,7 @@ export class InboxScreen extends BaseScreen<object, State> {
   }
 
   private readonly load = async (): Promise<Page<UserTask>> => {
-    const { data } = await Services.userTasksAfterLogin(ALL, 0);
+    const { data } = await Services.userTasksAfterLogin(ALL_TASKS, 0);
     return { items: [...(data.userTasks ?? [])].reverse() };
   };
 

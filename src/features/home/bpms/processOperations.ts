@@ -1,4 +1,6 @@
-import { Services, SessionManager } from '#/kit/utils';
+import { AppConstants, Services, SessionManager } from '#/kit/utils';
+import type { StepAnswer, TaskDescription } from '#/network/services/processServices';
+import type { Finding } from '#/security/payment/Order';
 import type { FormEntry } from '#/ui/fields/readFormField';
 
 export interface BpmsSubmission {
@@ -29,3 +31,32 @@ export const processOperations = {
       ? Services.backToPreviousTaskAfterLogin({ id })
       : Services.backToPreviousTaskBeforeLogin({ id }),
 };
+
+/** The bank is never asked for more. */
+export const ALL_TASKS = 1000;
+
+const { INPUT, TASK_EXISTENCE_STATUS } = AppConstants.BPMS;
+
+/**
+ * What became of a step whose answer got lost: one that still waits wasn't taken, and the bank takes none twice. Before
+ * a login nobody has a list of steps.
+ */
+export async function findNextStep({ id, processDefinition }: TaskDescription = {}): Promise<
+  Finding<StepAnswer> | undefined
+> {
+  const reference = processDefinition?.referenceNumber;
+  if (!SessionManager.isLogin() || !reference) return undefined;
+  const { data } = await Services.userTasksAfterLogin(ALL_TASKS, 0);
+  const waiting = (data.userTasks ?? []).filter(
+    (task) => task.processDefinition?.referenceNumber === reference,
+  );
+  if (waiting.some((task) => task.id === id)) return { is: 'notDone' };
+  const [next] = waiting;
+  if (next) {
+    const { data: description } = await Services.processTaskParametersAfterLogin(next.id);
+    const nextTask = { ...description, id: next.id };
+    return { is: 'done', answer: { ...description, nextTask } };
+  }
+  const nextTask = { type: INPUT, title: processDefinition.title };
+  return { is: 'done', answer: { nextTask, existenceStatus: TASK_EXISTENCE_STATUS.NOT_EXIST } };
+}
