@@ -61,7 +61,7 @@ export class BillPaymentBatchReceiptScreen extends BaseScreen<BillReceiptInfo, S
         `${texts.billId}: ${billId}`,
         `${texts.payId}: ${payId}`,
         `${texts.amount}: ${StringUtils.formatAmountWithCurrency(amount, currency)}`,
-        `${texts.referenceNumber}: ${referenceNumber ?? ''}`,
+        ...(referenceNumber ? [`${texts.referenceNumber}: ${referenceNumber}`] : []),
       ].join('\n'),
     );
   };

@@ -96,3 +96,15 @@ test('receipts are still sent when another bill takes the place of the only one'
   await ask(600);
   expect(isSent()).toBe(true);
 });
+
+test('the bill that is being typed survives the deletion of the last one on the list', async () => {
+  SessionManager.clearData();
+  preview.mockImplementation(async ({ billId }) => answer({ amount: Number(billId), type: 'GAS' }));
+  render(<BillPaymentScreen />);
+  await ask(500);
+  fireEvent.press(screen.getByLabelText(texts.addNewBill));
+  fireEvent.changeText(field(texts.billId), '60');
+  await act(async () => fireEvent.press(screen.getByLabelText(`${i18n.general.remove} 500`)));
+  expect(screen.queryByText(/^500/)).toBeNull();
+  expect(field(texts.billId).props.value).toBe('60');
+});

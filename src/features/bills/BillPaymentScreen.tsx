@@ -172,7 +172,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
     }
     this.setState(
       ({ rows }) => ({ rows: rows.filter((other) => !isSame(row)(other)) }),
-      () => this.state.rows.length === 0 && this.showForm(),
+      () => this.state.rows.length === 0 && !this.state.isFormShown && this.showForm(),
     );
   };
 
@@ -203,6 +203,11 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       otpChallengeValues: this.demand.otpChallengeValues,
     });
   };
+
+  private readonly markAsPaid = (bill: Bill): void =>
+    this.setState(({ rows }) => ({
+      rows: rows.map((row) => (isSame(bill)(row) ? { ...row, isPaid: true } : row)),
+    }));
 
   private readonly endShake = (): void =>
     this.setState(({ rows }) => ({ rows: rows.map((row) => ({ ...row, isRepeated: false })) }));
@@ -263,6 +268,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
         <BillsPayment
           ref={this.payment}
           getReceiptContact={() => this.receiptSwitch.current?.getValues() ?? {}}
+          onPaidBefore={this.markAsPaid}
         />
       </ScreenView>
     );

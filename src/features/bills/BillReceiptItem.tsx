@@ -39,16 +39,22 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
         {` ${StringUtils.getCurrencyName(currency)}`}
       </CustomText>
       <View style={styles.status}>
-        <View style={[styles.badge, { backgroundColor: `${color}26` }]}>
-          <Icon icon={success ? Icons.success : Icons.warning} size={12} color={color} />
+        <View style={styles.parts}>
+          <View style={styles.outcome}>
+            <View style={[styles.badge, { backgroundColor: `${color}26` }]}>
+              <Icon icon={success ? Icons.success : Icons.warning} size={12} color={color} />
+            </View>
+            <CustomText kind="note" fontWeight="bold" style={[styles.text, { color }]}>
+              {(success ? texts.successBillPrefix : texts.failBillPrefix).trim()}
+            </CustomText>
+          </View>
+          <View style={styles.title}>
+            <View style={styles.divider} />
+            <CustomText kind="note" style={styles.text}>
+              {title || getBillTypeText(type)}
+            </CustomText>
+          </View>
         </View>
-        <CustomText kind="note" fontWeight="bold" style={{ color }}>
-          {(success ? texts.successBillPrefix : texts.failBillPrefix).trim()}
-        </CustomText>
-        <View style={styles.divider} />
-        <CustomText kind="note" style={styles.title}>
-          {title || getBillTypeText(type)}
-        </CustomText>
       </View>
       <CustomText kind="caption" quiet style={styles.date}>
         {DateUtils.toLocaleDate(payDate, DateUtils.Formats.fullDate4)}
@@ -88,14 +94,21 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
   );
 }
 
+/** After the divider, with the room on both its sides. */
+const TITLE_START = 17;
+
 const styles = themedStyles(() => ({
   bank: { position: 'absolute', top: 10, end: 10, width: 40, height: 40, opacity: 0.15 },
   amount: { fontSize: 14, lineHeight: 34 },
   sum: { fontSize: 20, lineHeight: 34 },
-  status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  // Where the title begins a line of its own, the divider before it falls outside.
+  status: { overflow: 'hidden' },
+  parts: { flexDirection: 'row', flexWrap: 'wrap', marginStart: -TITLE_START },
+  outcome: { flexDirection: 'row', alignItems: 'center', gap: 8, marginStart: TITLE_START },
+  title: { flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1 },
   badge: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center', borderRadius: 11 },
-  title: { flexShrink: 1 },
-  divider: { width: 1, height: 14, backgroundColor: Tones.hairline },
+  divider: { width: 1, height: 14, marginHorizontal: 8, backgroundColor: Tones.hairline },
   date: { marginBottom: 5 },
   problem: { marginTop: 5, color: Tones.wrongText },
   footer: {

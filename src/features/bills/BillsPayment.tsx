@@ -20,6 +20,8 @@ interface BillsOrder {
 interface Props {
   /** Where the bank sends the receipt too. */
   readonly getReceiptContact: () => ReceiptContact;
+  /** Somebody has paid it while it stood on the list. */
+  readonly onPaidBefore: (bill: PayableBill) => void;
 }
 
 const { OTP, TRANSACTION_TYPE } = AppConstants;
@@ -45,7 +47,12 @@ export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsO
       trace: { find: () => findPaid(bills) },
       onDone: (answer) => {
         const refused = getOnlyRefused(answer);
-        if (refused) showError(getProblemText(refused));
+        if (!refused) return;
+        showError(getProblemText(refused));
+        void findPaid(bills).then(
+          (paid) => paid && bills.forEach(this.props.onPaidBefore),
+          () => undefined,
+        );
       },
       receipt: (answer) => (getOnlyRefused(answer) ? undefined : getReceipt(answer, bills, paymentInfo)),
     });

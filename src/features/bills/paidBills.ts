@@ -1,4 +1,5 @@
 import { i18n, textOf } from '#/i18n';
+import { DateUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { BillResult, IntegratedReceiptProps, PaidBills } from '#/models/ReceiptInfo';
@@ -44,7 +45,7 @@ export async function findPaid(bills: readonly PayableBill[]): Promise<Finding<P
     ...{ title, type, amount, currency },
   }));
   const currency = bills.findLast((bill) => bill.currency)?.currency;
-  return { is: 'done', answer: { billsPaymentInfo, currency } };
+  return { is: 'done', answer: { billsPaymentInfo, currency, payDate: DateUtils.now().getTime() } };
 }
 
 export function getReceipt(

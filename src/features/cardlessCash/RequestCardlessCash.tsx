@@ -64,7 +64,8 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
     const amount = String(this.amount.current?.getValue() ?? '');
     const mistake = this.findMistake({ title, amount, depositNumber, mobileNumber });
     if (mistake) {
-      this.showMistake(mistake, i18n.general.amount);
+      const { mobileNumberInvalid, receiverMobileNumber } = i18n.cardlessCash;
+      this.showMistake(mistake, mistake === mobileNumberInvalid ? receiverMobileNumber : i18n.general.amount);
       return;
     }
     Keyboard.dismiss();

@@ -6,7 +6,7 @@ import { openSheet } from '#/ui/sheets/openSheet';
 import { publish } from '#/utils/events/topicBus';
 import { PayDossierSheet } from './PayDossierSheet';
 
-const { totalPayDebitAmount } = i18n.creditDossier;
+const { partialPayDebitAmount, totalPayDebitAmount } = i18n.creditDossier;
 const dossier = { dossierNumber: '7', currency: 'IRR' };
 
 jest.useFakeTimers();
@@ -34,4 +34,17 @@ test('all of a debt is offered as soon as it is known, but not nothing; the shee
   expect(sheet.isOpen).toBe(true);
   await goOn();
   await expect(sheet.answer).resolves.toMatchObject({ amount: '900', isFull: true });
+});
+
+test('a press on “Partial pay” while it is chosen leaves the typed amount alone', async () => {
+  await showPhone();
+  const owing = { ...dossier, debit: { amount: 900, currency: 'IRR' } };
+  const sheet = await act(async () =>
+    openSheet(PayDossierSheet, { dossier: owing, prepare: async () => true }),
+  );
+  await standStill();
+  fireEvent.changeText(screen.getByLabelText(i18n.creditDossier.amount), '500');
+  fireEvent.press(screen.getByText(partialPayDebitAmount));
+  await act(async () => fireEvent.press(screen.getByText(i18n.general.continue)));
+  await expect(sheet.answer).resolves.toMatchObject({ amount: '500', isFull: false });
 });

@@ -68,6 +68,11 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
     return this.state.isFull && this.owesAnything;
   }
 
+  /** A press on the side that is chosen already leaves the typed amount alone. */
+  private readonly chooseExtent = (isFull: boolean): void => {
+    if (isFull !== this.state.isFull) this.setState({ isFull, paymentAmount: '' });
+  };
+
   private readonly onCreditDossierPayButtonClick = async (): Promise<void> => {
     const { sheet, prepare } = this.props;
     const { dossier, isAutomatic } = this.state;
@@ -110,7 +115,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
               <SwitchButton
                 itemWidth={SEGMENT}
                 items={[texts.partialPayDebitAmount, texts.totalPayDebitAmount]}
-                onChange={(index) => this.setState({ isFull: index === 1, paymentAmount: '' })}
+                onChange={(index) => this.chooseExtent(index === 1)}
               />
             </View>
           )}

@@ -20,7 +20,9 @@ export function nameOf({ title = '', foreignTitle = '' }: Named): string {
 export function getTypedInputs({ selectedPayment, formValues }: ServiceOrder): readonly ServiceInput[] {
   const { inputParameters = [] } = selectedPayment;
   if (!formValues[inputParameters[0]?.id ?? '']) return [];
-  return inputParameters.filter(({ foreignTitle = '' }) => !/amount/i.test(foreignTitle));
+  return inputParameters.filter(
+    ({ isAmount, foreignTitle = '' }) => !isAmount && !/amount/i.test(foreignTitle),
+  );
 }
 
 export const formatSum = ({ amount, currency }: Pick<ServicePreview, 'amount' | 'currency'>): string =>

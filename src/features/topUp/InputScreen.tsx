@@ -50,7 +50,7 @@ export class InputScreen extends BaseScreen<object, State> {
     try {
       const { data } = await Services.getTopUpList();
       this.setState({ operators: data.chargeList, currency: data.currency }, () =>
-        this.setSimNumber(this.state.simNumber),
+        this.setSimNumber(this.state.simNumber, this.state.owner),
       );
     } catch {
       this.setState({ operators: undefined });
