@@ -149,7 +149,7 @@ export class Splash extends BaseScreen<object, State> {
 }
 
 const styles = themedStyles(() => ({
-  notice: { flex: 1, justifyContent: 'space-between', padding: 15, paddingBottom: 60 },
+  notice: { flexGrow: 1, justifyContent: 'space-between', gap: 15, padding: 15, paddingBottom: 60 },
   texts: { gap: 10, paddingTop: 30 },
   text: { textAlign: 'center' },
 }));

@@ -26,6 +26,7 @@ export const SplashVersion = (): ReactNode => (
 );
 
 const styles = StyleSheet.create({
-  logo: { width: 220, height: 220, marginTop: '35%', alignSelf: 'center' },
+  // Makes room for what a small phone has to say in large letters.
+  logo: { width: 220, height: 220, marginTop: '35%', alignSelf: 'center', flexShrink: 1 },
   version: { position: 'absolute', start: 0, end: 0, bottom: 20, alignItems: 'center' },
 });
