@@ -1,25 +1,15 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { logIn, visit, waitForQuiet } from './logIn';
+import { scrollTo } from './scrollTo';
 import { journey } from './support';
 import { countCalls } from './countCalls';
-
-/** Until the last row stands there; lists draw only what is near. */
-async function scrollTo(page: Page, text: string): Promise<void> {
-  await page.mouse.move(200, 500);
-  for (let swings = 0; swings < 60 && !(await page.getByText(text, { exact: true }).count()); swings++) {
-    await page.mouse.wheel(0, 1500);
-    await page.waitForTimeout(100);
-  }
-  await page.getByText(text, { exact: true }).waitFor();
-}
 
 journey('visitors read what deposits yield', '/en/', async (customer) => {
   const { page, picture } = customer;
   await visit(customer, 'Deposit rates');
   await page.getByText('Interest-free savings', { exact: true }).waitFor();
   await picture('rates');
-  await scrollTo(page, 'Code 557');
+  await scrollTo(page.getByText('Code 557', { exact: true }));
   assert.equal(await countCalls(customer, 'deposit/depositRates'), 3);
 });
 

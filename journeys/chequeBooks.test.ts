@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { button, press } from './buttons';
 import { logIn } from './logIn';
+import { scrollTo } from './scrollTo';
 import { type Customer, journey } from './support';
 import { countCalls } from './countCalls';
 
@@ -112,6 +113,7 @@ journey(
     await button(page, 'Back').click();
     await button(page, 'Back').click();
     await page.getByRole('tab', { name: /^Usable/ }).click();
+    await scrollTo(button(page, /4302177001100002/));
     await button(page, /4302177001100002/).click();
     await page.getByText('Cheque sayadi code').waitFor();
     await picture('blank-sheet');
@@ -135,7 +137,9 @@ journey('a lost sheet is blocked, but none that another book has too', '/en/', a
   await button(page, 'Deposit cheque books').click();
   await button(page, /^Cheque book: 43021770011/).click();
   const block = async (sheet: string) => {
-    await button(page, new RegExp(`Sheet serial number ${sheet}`)).click();
+    const row = button(page, new RegExp(`Sheet serial number ${sheet}`));
+    await scrollTo(row);
+    await row.click();
     await picture(`paper-sheet-${sheet}`);
     await button(page, 'Block cheque').click();
     await page.getByRole('radio', { name: 'Lost' }).click();

@@ -6,6 +6,7 @@ import { chooseDay, daysFromNow } from './chooseDay';
 import { logIn } from './logIn';
 import { readBalances } from './readBalances';
 import { standStill } from './standStill';
+import { scrollTo } from './scrollTo';
 import { journey } from './support';
 
 const EVERYDAY = '120-800-4530217-1';
@@ -128,6 +129,7 @@ journey(
     await page.getByText('Digital cheques', { exact: true }).first().click();
     await page.getByText('Cheque book and register', { exact: true }).click();
     await button(page, /131-100-7718204-1/).click();
+    await scrollTo(page.getByText(BLANK, { exact: true }));
     await page.getByText(BLANK, { exact: true }).click();
     await page.getByLabel('Cheque amount').fill('28500000');
     await chooseDay(page, 'Sheet date', daysFromNow(30));
