@@ -15,15 +15,17 @@ const CARD_STATUS_ERROR = 'invalid_card_epayment_service_status_error';
 const detailsOf = (error: unknown): ErrorDetails =>
   (error as { response?: { data?: { error?: ErrorDetails } } } | undefined)?.response?.data?.error ?? {};
 
-/** The text at a dotted path of the texts, if there is one. */
-function textAt(path: TextGroup, key: string | undefined): string | undefined {
+const entryOf = (section: unknown, name: string): unknown =>
+  typeof section === 'object' && section !== null && Object.hasOwn(section, name)
+    ? (section as Record<string, unknown>)[name]
+    : undefined;
+
+/** The text at a dotted path of the texts, if there is one. Some keys have one for each reason. */
+function textAt(path: TextGroup, key: string | undefined, reason = ''): string | undefined {
   if (!key) return undefined;
-  let section: unknown = i18n;
-  for (const name of [...path.split('.'), key]) {
-    if (typeof section !== 'object' || section === null || !Object.hasOwn(section, name)) return undefined;
-    section = (section as Record<string, unknown>)[name];
-  }
-  return typeof section === 'string' && section ? section : undefined;
+  const found = [...path.split('.'), key].reduce<unknown>(entryOf, i18n);
+  const text = typeof found === 'object' ? entryOf(found, reason) : found;
+  return typeof text === 'string' && text ? text : undefined;
 }
 
 function cardStatusText(reason: string | undefined): string | undefined {
@@ -56,7 +58,7 @@ export class ExceptionMessageResolver {
     }
     // Its own text needs that time.
     if (key === TOO_SOON) return i18n.messages.tryAgainLater;
-    const own = key === CARD_STATUS_ERROR ? cardStatusText(reason) : textAt(prefix, key);
+    const own = key === CARD_STATUS_ERROR ? cardStatusText(reason) : textAt(prefix, key, reason);
     const text = own || textAt('exceptions', key);
     return text && fillChequeUser(text, details);
   }

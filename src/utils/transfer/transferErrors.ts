@@ -6,38 +6,22 @@ import { ExceptionMessageResolver } from '../errors/ExceptionMessageResolver';
 /** Where the text of an error key stands in `i18n.transfer.exceptions`; "*" is the reason that the bank gives. */
 type ErrorTexts = Readonly<Record<string, string>>;
 
-const FROM_CARD: ErrorTexts = { issuer_error: 'issuer_error.*', card_pan_error: 'card_pan_error.*' };
-
 const TO_IBAN: ErrorTexts = {
   illegal_deposit_state_error: 'illegal_deposit_state_error.source',
-  deposit_number_error: 'deposit_number_error.*',
-  deposit_type_error: 'deposit_type_error.*',
   exceed_withdrawal_error: 'exceed_withdrawal_error_type.*',
-  policy_violated_error: 'policy_violated_error.*',
   rtgs_policy_violated_error: 'policy_violated_error.*',
 };
 
+/** Where a kind of transfer has words of its own, or the bank names the wrong side. */
 const TEXTS: Readonly<Record<TransferKind, ErrorTexts>> = {
   cardToCard: {
-    ...FROM_CARD,
     invalid_card_error: 'cardToCardTransfer.invalid_card_error.*',
     authentication_error: 'cardToCardTransfer.authentication_error',
     illegal_deposit_state_error: 'illegal_deposit_state_error.source',
   },
-  cardToDeposit: {
-    ...FROM_CARD,
-    illegal_deposit_state_error: 'illegal_deposit_state_error.destination',
-    deposit_number_error: 'deposit_number_error.*',
-    deposit_type_error: 'deposit_type_error.*',
-  },
-  cardToIban: { ...FROM_CARD, illegal_deposit_state_error: 'illegal_deposit_state_error.source' },
-  depositToDeposit: {
-    illegal_deposit_state_error: 'illegal_deposit_state_error.*',
-    deposit_number_error: 'deposit_number_error.*',
-    deposit_type_error: 'deposit_type_error.*',
-    reason_code_is_required_error: 'reason_code_is_required_error',
-    exceed_withdrawal_error: 'exceed_withdrawal_error_type.*',
-  },
+  cardToDeposit: { illegal_deposit_state_error: 'illegal_deposit_state_error.destination' },
+  cardToIban: { illegal_deposit_state_error: 'illegal_deposit_state_error.source' },
+  depositToDeposit: { exceed_withdrawal_error: 'exceed_withdrawal_error_type.*' },
   depositToCard: {
     illegal_deposit_state_error: 'illegal_deposit_state_error.source',
     deposit_number_error: 'deposit_number_error.source',
