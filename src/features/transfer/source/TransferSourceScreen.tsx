@@ -8,6 +8,7 @@ import {
   CardSlider,
   CustomTab,
   DepositSlider,
+  forgetMistake,
   openSheet,
   ScreenView,
   SwitchButton,
@@ -139,16 +140,23 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
   }
 
   private readonly onTabPress = (tab: number): void => {
+    forgetMistake();
     this.pages.current?.goToPage(tab);
     this.setState({ sourceType: TABS[tab] }, () =>
       this.frame.current?.setTopBarActionButtons(this.getActionButtons()),
     );
   };
 
-  private readonly onCardSnapToItem = (card: CardListItem): void => this.setState({ pan: card.pan });
+  private readonly onCardSnapToItem = ({ pan }: CardListItem): void => {
+    if (pan === this.state.pan) return;
+    forgetMistake();
+    this.setState({ pan });
+  };
 
   private readonly onDepositSnapToItem = ({ depositNumber }: DepositRecord): void => {
     if (depositNumber === this.state.depositNumber) return;
+    // Why the one before can't pay would be read as a word about this one.
+    forgetMistake();
     this.setState({ depositNumber, commission: undefined });
     if (this.props.isCommissionEnabled && this.props.destinationType === 'DEPOSIT') {
       this.askCommission(depositNumber);
