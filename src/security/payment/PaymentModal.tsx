@@ -9,7 +9,7 @@ import type { TransferReason } from '#/models/Transfer';
 import { SessionManager } from '#/network/SessionManager';
 import { Icons } from '#/theme/Icons';
 import { BaseComponent } from '#/ui/base/BaseComponent';
-import { hideNotice } from '#/ui/overlays/notices';
+import { forgetMistake, hideNotice } from '#/ui/overlays/notices';
 import { CustomTab } from '#/ui/basics/CustomTab';
 import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { PaymentModalHeader } from '#/ui/overlays/PaymentModalHeader';
@@ -189,6 +189,8 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
 
   private update(opening: Opening, tab: SourceType, report: SheetReport): void {
     if (tab !== opening.activeTab) return;
+    // Another view: the customer has put right what was missing, or turned away from it.
+    if (report.title) forgetMistake();
     const actions = report.state ? this.sliderActions(opening) : report.actions;
     opening.view = { ...opening.view, ...report, ...(actions && { actions }) };
     opening.pager.current?.setTabHeaderVisibility(opening.view.showTabHeaders === true);
