@@ -18,11 +18,12 @@ beforeEach(() => {
 });
 
 /** What is shared of a receipt that is on the screen. */
-function share(receipt: IntegratedReceiptProps): string {
+function shareWithMarks(receipt: IntegratedReceiptProps): string {
   let text = '';
   render(<ReceiptBodyView {...receipt} holdBody={(body) => (text ||= getShareText(body, receipt))} />);
-  return (text || getShareText(null, receipt)).replace(MARKS, '');
+  return text || getShareText(null, receipt);
 }
+const share = (receipt: IntegratedReceiptProps): string => shareWithMarks(receipt).replace(MARKS, '');
 
 const samples = Object.entries<IntegratedReceiptProps>(sampleReceipts);
 
@@ -53,9 +54,13 @@ Ref num: 140412111826`);
   );
 });
 
-test('Persian texts have Persian digits throughout', () => {
+test('Persian texts have Persian digits throughout, and deposit numbers that aren’t read backwards', () => {
   localeSetting.currentLocale = 'fa_ir';
-  for (const [, receipt] of samples) expect(share(receipt)).not.toMatch(/\d/);
+  for (const [, receipt] of samples) {
+    const text = shareWithMarks(receipt);
+    expect(text).not.toMatch(/\d/);
+    expect(text).not.toMatch(/ [۰-۹]+-[۰-۹]+-/);
+  }
 });
 
 test('whoever gets a receipt does not get the card number of who paid', () => {

@@ -2,7 +2,7 @@ import { i18n } from '#/i18n';
 import { DepositUtils, StringUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
 import type { ReceiptOf } from '#/models/ReceiptInfo';
-import { Constants } from '#/theme/Constants';
+import { leftToRight } from './bodies/accounts';
 import type { ReceiptBodyHandle } from './ReceiptBodyHandle';
 import {
   getReceiptAmount,
@@ -18,8 +18,6 @@ import {
 type ContentOf<Type extends ReceiptContent['receiptType']> = ReceiptContent & ReceiptOf<Type>;
 /** A line that is left out when it has no value. */
 type Line = readonly [label: string, value: string | number | undefined];
-
-const { LTR_CHAR } = Constants;
 
 const getHeading = (content: ReceiptContent): string[] => [
   `${i18n.transfer.bank} ${DepositUtils.getBankInfo().title}`,
@@ -59,7 +57,7 @@ export function getCloseDepositShareText(content: ContentOf<'closeDeposit'>): st
   const texts = i18n.accountInfoScreen.closeDeposit;
   const { receiptInfo: info } = content;
   return describe(content, [
-    [texts.depositNumber, info.depositNumber],
+    [texts.depositNumber, leftToRight(info.depositNumber)],
     [texts.depositOwnerName, info.sourceDepositOwner ?? ''],
     [
       texts.settlingAmount,
@@ -67,7 +65,10 @@ export function getCloseDepositShareText(content: ContentOf<'closeDeposit'>): st
         ? undefined
         : StringUtils.formatAmountWithCurrency(info.totalAmount, info.currency),
     ],
-    [texts.settlementAmountDepositNumber, info.destinationDepositNumber || undefined],
+    [
+      texts.settlementAmountDepositNumber,
+      info.destinationDepositNumber ? leftToRight(info.destinationDepositNumber) : undefined,
+    ],
     [texts.settlementAmountDepositName, info.destinationOwnerName || undefined],
   ]);
 }
@@ -76,10 +77,10 @@ export function getOpenDepositShareText(content: ContentOf<'openDeposit'>): stri
   const texts = i18n.accountInfoScreen.openDeposit;
   const { depositNumber, depositType, balance = '', currency, withdrawFrom, branch } = content.receiptInfo;
   return describe(content, [
-    [texts.depositNumber, depositNumber],
+    [texts.depositNumber, leftToRight(depositNumber)],
     [texts.depositType, depositType],
     [texts.balance, `${balance}${StringUtils.getCurrencyName(currency)}`],
-    [texts.withdrawFrom, withdrawFrom ?? ''],
+    [texts.withdrawFrom, leftToRight(withdrawFrom ?? '')],
     [texts.branch, branch ?? ''],
   ]);
 }
@@ -89,8 +90,8 @@ export function getChangeCardMainDepositShareText(content: ContentOf<'changeCard
   const { cardItem, cardNewDeposit, depositCommission, commissionAmount } = content.receiptInfo;
   return describe(content, [
     [i18n.accountInfoScreen.panNumber, StringUtils.formatCardNumber(cardItem.pan, true)],
-    [texts.newCardDeposit, `${LTR_CHAR}${cardNewDeposit}`],
-    [texts.depositOfFeeWithdraw, depositCommission && `${LTR_CHAR}${depositCommission}`],
+    [texts.newCardDeposit, leftToRight(cardNewDeposit)],
+    [texts.depositOfFeeWithdraw, depositCommission && leftToRight(depositCommission)],
     [i18n.transfer.commissionAmount, commissionAmount],
   ]);
 }
