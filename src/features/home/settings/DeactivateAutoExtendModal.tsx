@@ -1,18 +1,30 @@
 import type { ReactNode } from 'react';
+import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import {
-  CustomText,
-  Order,
-  Sheet,
-  SheetButtons,
-  type SheetProps,
-  showError,
-  showOutcome,
-  useSheetLock,
-} from '#/kit/ui';
+import { CustomText, Order, Sheet, SheetButtons, type SheetProps, showOutcome, useSheetLock } from '#/kit/ui';
+import { Permissions, PermissionUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
+import { PacketCategory } from '#/network/apis/NotificationApi';
+import type { Finding, Whereabouts } from '#/security/payment/Order';
 import { themedStyles } from '#/ui/styles/themedStyles';
+
+/** A second try does no harm. */
+async function findRenewal(): Promise<Finding<unknown> | undefined> {
+  const { data } = await Apis.notification.getPacketInformation();
+  const current = data.packetList?.find(({ packetCategory }) => packetCategory === PacketCategory.CURRENT);
+  if (!current) return undefined;
+  return current.autoExtend ? { is: 'notDone' } : { is: 'done', answer: undefined };
+}
+
+/** Not everybody who may end the renewal may see his packages. */
+const packagesPlace = (): Whereabouts | undefined =>
+  PermissionUtils.userHasPermissions(Permissions.GET_PACKAGE_LIST_INFORMATION)
+    ? {
+        screenName: ScreensName.smartKestro.smartKestroScreen,
+        title: i18n.notificationCenter.smartKestro.screenTitle,
+      }
+    : undefined;
 
 /** Ends the automatic renewal of the customer's subscription to the bank's SMS messages. */
 export function DeactivateAutoExtendModal({ sheet }: SheetProps): ReactNode {
@@ -22,8 +34,7 @@ export function DeactivateAutoExtendModal({ sheet }: SheetProps): ReactNode {
   const writeOrder = (): Order =>
     new Order(Apis.notification.deactivateAutoExtend({ customerId: User.getInstance().cif }), {
       onDone: () => void showOutcome(true, success, { button: i18n.general.close }),
-      // A second try does no harm, and tells.
-      onUnknown: () => showError(i18n.exceptions.general_unknown),
+      trace: { find: findRenewal, place: packagesPlace() },
     });
 
   return (
