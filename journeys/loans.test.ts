@@ -215,6 +215,12 @@ journey('a payment without an answer isn’t made again unawares', '/en/', async
   const { page, control, picture } = customer;
   const [debt = 0] = await readBalances(customer, `loan: ${CAR_LOAN}`);
   await logIn(page, 'demo');
+  const openTab = (name: string) => page.getByRole('tab', { name }).click();
+  await openTab('Dashboard');
+  await button(page, /^Last Transaction/).click();
+  await page.getByText('131-100-7718204-1').last().click();
+  await page.getByText(/^Last Transaction: .*131-100/).waitFor();
+  await openTab('Home');
   await payFromDeposit(page, 5 * MILLION);
   await control('fault', { path: 'loan/deposit/pay', kind: 'executed', delay: 500 });
   await button(page, /^Pay 5,000,000/).click();
@@ -223,6 +229,8 @@ journey('a payment without an answer isn’t made again unawares', '/en/', async
   await button(page, 'Close').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   assert.deepEqual(await readBalances(customer, `loan: ${CAR_LOAN}`), [debt + 5 * MILLION]);
+  await openTab('Dashboard');
+  await page.getByText(/−.5,000,000$/).waitFor();
 });
 
 journey('whoever must prove a payment gets a code for it by SMS', '/en/', async (customer) => {

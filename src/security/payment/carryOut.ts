@@ -1,5 +1,6 @@
 import type { CurrentScreen } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
+import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
@@ -103,6 +104,7 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   const result = outcome.is === 'unknown' ? await lookUp(order) : outcome;
   // What he hears of it may lead to the next order at once.
   own.isSent = false;
+  System.getInstance().dashboardIsLoaded = false;
   return describe(result, order, place, road);
 }
 

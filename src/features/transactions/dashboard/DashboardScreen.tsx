@@ -30,7 +30,10 @@ interface State {
   readonly depositListError?: unknown;
 }
 
-/** A tab of widgets, loaded when it is first shown and whenever the customer pulls it down. */
+/**
+ * A tab of widgets, loaded when it is first shown, after each order and whenever the customer pulls it down. Whoever got
+ * no answer to a payment looks here whether it has gone out.
+ */
 export class DashboardScreen extends BaseScreen<object, State> {
   override state: State = { hasLoans: true, refreshing: false };
 
@@ -53,7 +56,7 @@ export class DashboardScreen extends BaseScreen<object, State> {
   }
 
   override onShow(): void {
-    if (this.hasLoaded) return;
+    if (this.hasLoaded && System.getInstance().dashboardIsLoaded) return;
     this.noteLoaded(true);
     void this.loadDepositBaseWidgets();
     void this.loans.current?.start();
