@@ -97,7 +97,8 @@ export class DashboardScreen extends BaseScreen<object, State> {
 
   private renderWidgets(): ReactNode {
     const { hasLoans, depositListError } = this.state;
-    const { yearly, lastTransaction, loans } = this.widgets;
+    const { yearly, lastTransaction } = this.widgets;
+    const loans = this.widgets.loans && hasLoans;
     if (!yearly && !lastTransaction && !loans) return <EmptyListResult message={i18n.kartabl.emptyMessage} />;
     return (
       <>
@@ -111,9 +112,7 @@ export class DashboardScreen extends BaseScreen<object, State> {
             {lastTransaction && <LastTransactionWidget ref={this.lastTransaction} />}
           </>
         )}
-        {loans && hasLoans && (
-          <LoansWidget ref={this.loans} onEmpty={() => this.setState({ hasLoans: false })} />
-        )}
+        {loans && <LoansWidget ref={this.loans} onEmpty={() => this.setState({ hasLoans: false })} />}
       </>
     );
   }

@@ -152,7 +152,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
         passProps: { loanItem: selectedLoan, loanDetails: data },
       });
     } catch (error) {
-      screen.showFailure(error);
+      if (isInFront()) screen.showFailure(error);
     }
   };
 
