@@ -21,6 +21,15 @@ test('months without transactions are filled in, across the year too', () => {
   ]);
 });
 
+test('the period reaches into a thirteenth month, which takes the place of none without transactions', () => {
+  const present = [...Array(12).keys()]
+    .filter((back) => back !== 4)
+    .map((back) => statement(1403, 12 - back));
+  const months = fillMonths([statement(1402, 12), ...present.reverse()], { year: 1403, month: 12 });
+  expect(months.map(({ issueDate }) => issueDate.month)).toEqual([12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1]);
+  expect(months[4]?.totalCreditAmount).toBe(0);
+});
+
 test.each([
   ['jalali', 1403, 7, '2023-10-21', '2024-10-21'],
   ['jalali', 1403, 12, '2024-03-20', '2025-03-20'],

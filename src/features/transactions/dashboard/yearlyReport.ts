@@ -22,7 +22,9 @@ export function yearUntil({ month, year }: Month): { fromDate: number; toDate: n
 
 /** Twelve months, the latest first. The bank leaves out months without transactions. */
 export function fillMonths(statements: readonly MonthlyStatement[], latest: Month): MonthlyStatement[] {
-  if (statements.length === MONTHS) return [...statements].reverse();
+  const places = statements.map(({ issueDate }) => Number(issueDate.year) * MONTHS + Number(issueDate.month));
+  const isWhole = places.length === MONTHS && Math.max(...places) - Math.min(...places) < MONTHS;
+  if (isWhole) return [...statements].reverse();
   return Array.from({ length: MONTHS }, (_, back) => {
     const isThisYear = latest.month > back;
     const month = latest.month - back + (isThisYear ? 0 : MONTHS);
