@@ -13,7 +13,7 @@ export function ownCard({ cards }: Customer, pan: string): Card {
 }
 
 /** A card of anybody, for those who can prove that it is theirs. */
-function anyCard({ customers }: World, pan: string): Card {
+export function anyCard({ customers }: World, pan: string): Card {
   const card = customers.flatMap(({ cards }) => cards).find((issued) => issued.pan === pan);
   if (!card) throw new Refusal('invalid_card_error');
   return card;

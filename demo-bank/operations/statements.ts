@@ -2,6 +2,7 @@ import { checkHolder } from '../cards';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
 import { describeLine, findLines, ownDeposit, STATEMENT_FIELDS, writeNote } from '../statement';
+import { anyCard } from './cards';
 
 /** Cards tell of their last transactions only. */
 const CARD_LINES = 10;
@@ -29,11 +30,11 @@ export const statementOperations = [
   operation({
     method: 'POST',
     path: 'card/transactionList',
-    access: 'customer',
+    access: 'session',
     fields: { pan: 'text', pin: 'text', cvv2: 'text?', expirationDate: 'text?' },
-    answer({ world: { ledger }, customer, input, language }) {
-      const card = customer.cards.find(({ pan }) => pan === input.pan);
-      if (!card) throw new Refusal('invalid_card_error');
+    answer({ world, input, language }) {
+      const { ledger } = world;
+      const card = anyCard(world, input.pan);
       checkHolder(card, input);
       const { depositNumber } = card;
       return {

@@ -122,7 +122,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     const { panNumber, removeCardQuestion } = i18n.accountInfoScreen;
     openSheet(CustomConfirm, {
       confirmIcon: Images.modalImages.recycleBin,
-      confirmDescription: [`${panNumber}: ${card.pan}`, removeCardQuestion],
+      confirmDescription: [`${panNumber}: ${StringUtils.formatCardNumber(card.pan)}`, removeCardQuestion],
       onConfirm: () => this.remove(card),
     });
   }

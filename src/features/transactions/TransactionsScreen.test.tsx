@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { System } from '#/app/System';
 import { Services } from '#/network/Services';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import type { ScreenOpening } from '#/app/CurrentScreen';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import type { FilterScreenProps } from '#/ui/lists/ListFilter';
@@ -81,6 +82,18 @@ test('what proved the holder of a card is sent once; a filter asks for his depos
     { depositNumber: '120-1', filterTransactionAction: 'CREDIT' },
     { depositNumber: '120-1' },
   ]);
+});
+
+test.each([
+  ['a refusal leads back to where the PIN is typed', 403, 1],
+  ['a lost answer can be asked for again', undefined, 0],
+])('of a card statement, %s', async (_, status, left) => {
+  const pop = jest.spyOn(BaseScreen.prototype, 'navigationPop').mockImplementation();
+  const error = { key: 'authentication_error' };
+  cardStatement.mockRejectedValueOnce(new ServiceCallError({ status, data: { error } }));
+  render(<TransactionsScreen {...byCard} />);
+  await screen.findByText('Try again');
+  expect(pop).toHaveBeenCalledTimes(left);
 });
 
 test.each([

@@ -13,6 +13,7 @@ import {
   ScreenView,
 } from '#/kit/ui';
 import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import type { StatementRow } from '#/network/services/depositServices';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -83,8 +84,21 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
   /** One page, and no more. */
   private async loadByCard(): Promise<Page<StatementRow>> {
     const { pan = '', pin = '', cvv2, expirationDate } = this.props;
-    const { data } = await Services.getTransactionsListByCardInfo({ pan, pin, cvv2, expirationDate });
-    return { items: data.transactionList };
+    try {
+      const { data } = await Services.getTransactionsListByCardInfo({ pan, pin, cvv2, expirationDate });
+      return { items: data.transactionList };
+    } catch (error) {
+      this.leaveRefused(error);
+      throw error;
+    }
+  }
+
+  /** Sent again and again, a mistyped PIN would soon be blocked: it has to be typed anew. */
+  private leaveRefused(error: unknown): void {
+    const isRefused = error instanceof ServiceCallError && error.response.status !== undefined;
+    if (!isRefused || this.isClosed) return;
+    this.navigationPop();
+    this.showFailure(error);
   }
 
   /** The bank filters the statement of a deposit only, which not everybody who holds a card may see. */
