@@ -14,7 +14,8 @@ import { CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { Proofs } from '#/models/PaymentInfo';
 import type { Command } from '#/network/Command';
-import type { ServiceCallError } from '#/network/ServiceCallError';
+import { Exceptions } from '#/network/Exceptions';
+import { isRefusal, type ServiceCallError } from '#/network/ServiceCallError';
 import type { Trace } from '#/security/payment/Order';
 import { backAction } from '#/ui/screen/backAction';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
@@ -144,6 +145,8 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     return new Order(this.write(proofs), {
       onDone: () => this.onDone(cardItem),
       onRefused: (error) => {
+        // A mistyped code is typed again, or asked for anew, where it was typed.
+        if (ticketSheet && isRefusal(error, Exceptions.InvalidTicketException)) return;
         ticketSheet?.dismiss();
         this.onRefused(error);
       },
