@@ -90,6 +90,8 @@ journey("another customer's certificate leaves the phone only when he agrees", '
   await page.getByRole('button', { name: 'Cancel Operation' }).click();
   await page.getByRole('button', { name: 'Cancel Operation' }).waitFor({ state: 'detached' });
   assert.equal(await count(), 1);
+  // The phone may go back to its owner.
+  assert.equal(await page.getByLabel('login_form_password_textInput').inputValue(), '');
   await fillLogin(page, 'demo');
   await confirm(page);
   await page.getByRole('button', { name: 'Continue' }).click();

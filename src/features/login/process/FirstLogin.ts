@@ -56,7 +56,10 @@ export class FirstLogin extends Login {
   /** They were paid for, by somebody who may want the phone back. */
   private async askForCertificates(): Promise<void> {
     this.change({ isLoading: false });
-    if (!(await this.wait(askToRemoveCertificates()))) throw new LoginEnded();
+    if (!(await this.wait(askToRemoveCertificates()))) {
+      this.view.forgetPassword?.();
+      throw new LoginEnded();
+    }
     this.change({ isLoading: true });
   }
 

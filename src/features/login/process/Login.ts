@@ -48,6 +48,8 @@ export interface LoginView {
   reportMistake(text: string): void;
   /** The stored credentials were refused and are gone. */
   onBiometricDisabled?(reason?: string): void;
+  /** The customer won't log in on this phone, which may go back to somebody else now. */
+  forgetPassword?(): void;
   onComplete(credentials: LoginCredentials): void;
 }
 

@@ -32,6 +32,8 @@ interface LoginFormProps extends SheetProps<LoginFormAnswer> {
   /** As typed last. */
   readonly username: string;
   readonly onUsernameChange: (username: string) => void;
+  /** With another one the password is gone. */
+  readonly formKey: number;
 }
 
 const { OTP, USERNAME_PASSWORD } = AppConstants.LOGIN_TYPES;
@@ -126,7 +128,7 @@ function renderStep(props: LoginFormProps): ReactNode {
   if (state.step === 'noCertificate') {
     return <NoCertificateNotice onFaceLogin={openFaceLogin} onCancel={sheet.dismiss} />;
   }
-  if (state.step !== 'ticket') return <CredentialsStep {...props} />;
+  if (state.step !== 'ticket') return <CredentialsStep key={props.formKey} {...props} />;
   return (
     <TicketStep login={login} state={state} submitTitle={i18n.general.confirm} onFaceLogin={openFaceLogin} />
   );

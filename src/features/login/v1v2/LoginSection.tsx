@@ -23,6 +23,7 @@ interface LoginSectionProps {
 /** The buttons of the login and what they open. */
 export class LoginSection extends Component<LoginSectionProps> {
   private username = '';
+  private formKey = 0;
   private login = START;
   private form?: ReturnType<typeof openLoginForm>;
   private readonly process = new FirstLogin({
@@ -30,6 +31,7 @@ export class LoginSection extends Component<LoginSectionProps> {
     reportProblem: (text) => showError(i18n.general.error, text),
     reportMistake: showMistake,
     onBiometricDisabled: (reason) => this.props.onBiometricDisabled(reason),
+    forgetPassword: () => void (this.formKey += 1),
     onComplete: (credentials) => {
       this.username = '';
       this.form?.close('goesOn');
@@ -47,7 +49,7 @@ export class LoginSection extends Component<LoginSectionProps> {
     this.login = state;
     const isOpen = this.form?.isOpen ?? false;
     this.props.toggleLoadingMethod(state.isLoading && !isOpen);
-    if (isOpen) this.form?.update({ state, username: this.username });
+    if (isOpen) this.form?.update({ state, username: this.username, formKey: this.formKey });
     else if (state.isWaiting) void this.showLoginForm();
   }
 
@@ -58,6 +60,7 @@ export class LoginSection extends Component<LoginSectionProps> {
       login: this.process,
       state: this.login,
       username: this.username,
+      formKey: this.formKey,
       onUsernameChange: (username) => (this.username = username),
     });
     this.form = form;

@@ -26,6 +26,7 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, LoginStat
     },
     reportProblem: (text) => this.showError(text),
     reportMistake: (text) => this.showMistake(text),
+    forgetPassword: () => this.forgetPassword(),
     onComplete: leadOn,
   });
 
