@@ -36,6 +36,8 @@ test("the finger's login follows its owner's password, and nobody else's", async
   expect(await readFinger()).toEqual({ username: 'sara', password: 'old' });
   await renewFingerLogin('new', { username: 'sara', ...SARA });
   expect(await readFinger()).toEqual({ username: 'sara', password: 'new' });
+  await renewFingerLogin('newest', SARA);
+  expect(await readFinger()).toEqual({ username: 'sara', password: 'new' });
   await takePhone(OMID, { username: 'omid', password: 'his' });
   expect(await readFinger()).toBeUndefined();
 });

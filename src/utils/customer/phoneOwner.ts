@@ -33,10 +33,11 @@ export async function belongsToAnother(nationalCode?: string): Promise<boolean> 
  */
 export async function renewFingerLogin(
   password: string,
-  { username = '', nationalCode }: Partial<PasswordLogin> & Customer = User.getInstance(),
+  { username, nationalCode }: Partial<PasswordLogin> & Customer = User.getInstance(),
 ): Promise<void> {
   const owner = await getOwner();
-  if (!owner || owner.nationalCode !== nationalCode) return;
+  // Without a name it would open nothing, and never say why.
+  if (!username || !owner || owner.nationalCode !== nationalCode) return;
   await BiometricsUtils.resetBiometricIfUserDataChanged(owner.cif, username, password).catch(() => undefined);
 }
 

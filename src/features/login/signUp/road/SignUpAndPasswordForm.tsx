@@ -87,7 +87,7 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
     return new Order(command, {
       onDone: () => {
         if (isReset && channelName === AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS) {
-          void renewFingerLogin(password, { username, nationalCode });
+          void renewFingerLogin(password, { username: channelInfo.username, nationalCode });
         }
         endSignUp(true, `${modeOf()} ${i18n.general.signUpSuccess}`);
       },
