@@ -41,7 +41,7 @@ test('a mistyped code can be typed again; what the bank says of the card ends th
   ] as const) {
     const refusal = new ServiceCallError({ status: 400, data: { error: { key } } });
     change.mockReturnValue(new Command('binds', () => Promise.reject(refusal)));
-    fireEvent.changeText(screen.getByLabelText(ticket), '12345');
+    fireEvent.changeText(screen.getByLabelText(ticket), '1234');
     await press(i18n.general.done);
     expect(sheet.isOpen).toBe(isOpen);
   }
