@@ -4,6 +4,7 @@ import { i18n, textOf } from '#/i18n';
 import { CustomText, InfoPanel, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
 import { DateUtils, DigitalSigningUtils, Services, SessionManager, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
+import { tellOfDoubt } from '#/security/payment/doubt';
 import { isReadable } from '#/security/consent/isReadable';
 import { TextToSign } from '#/security/consent/TextToSign';
 import { SignServiceNames } from '#/security/SignServiceNames';
@@ -58,6 +59,8 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered }: Props): 
         onAnswered();
         tell();
       },
+      // The request waits still, and the page beneath has nothing to do with it.
+      onUnknown: () => tellOfDoubt({ text: texts.unknownIfAnswered }),
       tellRefusal(error) {
         setOnItsWay(false);
         if (error.message !== 'entity_not_found_error') {

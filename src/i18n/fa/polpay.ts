@@ -12,5 +12,7 @@ export const polpay: typeof english = {
   polpaySuccessTitle: 'درخواست {0} پرداخت پل',
   polpaySuccessHeader: 'درخواست {0} ثبت شد.',
   polpaySuccessDescription: 'برای تأیید {0}، پیامکی به شما ارسال می‌شود.',
+  unknownIfRequested:
+    'بانک پاسخ نداد و معلوم نیست درخواست شما ثبت شده باشد. اگر پیامکی برای آن نرسید، دوباره درخواست دهید.',
   polpayHeader: 'شباهایی که در سامانه پرداخت پل قابل استفاده است.\n',
 };

@@ -57,6 +57,7 @@ export class RevokeDigitalSigning extends BaseScreen {
             this.showSuccess(i18n.digitalSigning.revokeNamadCertificateSuccess);
             void forget();
           },
+          trace: { text: i18n.digitalSigning.unknownIfRevoked },
           onRefused: (error) =>
             DigitalSigningUtils.isCertificateExpiredOrRevoked(error) ? forget() : undefined,
         }),

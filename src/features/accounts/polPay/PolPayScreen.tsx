@@ -48,7 +48,11 @@ export class PolPayScreen extends BaseScreen<object, State> {
         activationStatus,
         trackId: StringUtils.trackIdGenerator(TRACK_ID_LENGTH),
       }),
-      { refusals: REFUSALS, onDone: () => void openSheet(PolPaySuccess, { isActivation: activationStatus }) },
+      {
+        refusals: REFUSALS,
+        onDone: () => void openSheet(PolPaySuccess, { isActivation: activationStatus }),
+        trace: { text: i18n.polpay.unknownIfRequested },
+      },
     );
 
   private readonly confirm = ({ depositNumber, ibanNumber }: PolPayIban, isActivation: boolean): void => {
