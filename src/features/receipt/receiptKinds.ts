@@ -71,7 +71,8 @@ const kinds: { readonly [Type in ReceiptType]: ReceiptKind<ReceiptOf<Type>['rece
       if (typeof source === 'string') return { type: 'DEPOSIT', value: source };
       return 'pan' in source ? { type: 'CARD', value: source.pan } : fromDeposit(source);
     },
-    status: done,
+    // To other banks it goes as a transfer.
+    status: ({ loanTransferType }) => (loanTransferType === 'depositToIban' ? submitted() : done()),
   },
   cardLessCash: { time: null, money: ownMoney, source: fromDeposit, status: submitted },
   creditDossier: { time: null, money: ownMoney, source: ({ source }) => fromDeposit(source), status: done },

@@ -80,6 +80,8 @@ test.each([
   ['Deposit to IBAN', 'Submitted'],
   ['Scheduled', 'Submitted'],
   ['Cardless cash', 'Submitted'],
+  ['Loan', 'Done'],
+  ['Loan by IBAN', 'Submitted'],
   ['Bill', 'Done'],
   ['Bills', undefined],
 ] as const)('"%s" is called %s', (name, status) => {
