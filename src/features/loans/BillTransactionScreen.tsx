@@ -62,7 +62,7 @@ export class BillTransactionScreen extends BaseScreen<Props> {
     const texts = i18n.creditDossier;
     const sum = (amount?: string | number) =>
       `${StringUtils.separateNumberWithCommas(amount ?? 0)} ${textOf(i18n.currency, item.currency)}`;
-    const date = (format: string) => DateUtils.toLocaleDate(item.date, format);
+    const date = (format: string) => StringUtils.localizeNumbers(DateUtils.toLocaleDate(item.date, format));
     const lines = [
       getBankTitle(),
       i18n.share.shareFromTransactions,
