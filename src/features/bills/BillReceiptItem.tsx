@@ -104,8 +104,14 @@ const styles = themedStyles(() => ({
   // Where the title begins a line of its own, the divider before it falls outside.
   status: { overflow: 'hidden' },
   parts: { flexDirection: 'row', flexWrap: 'wrap', marginStart: -TITLE_START },
-  outcome: { flexDirection: 'row', alignItems: 'center', gap: 8, marginStart: TITLE_START },
-  title: { flexDirection: 'row', alignItems: 'center' },
+  outcome: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginStart: TITLE_START,
+  },
+  title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   text: { flexShrink: 1 },
   badge: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center', borderRadius: 11 },
   divider: { width: 1, height: 14, marginHorizontal: 8, backgroundColor: Tones.hairline },

@@ -108,19 +108,19 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
 
   private renderDebit(): ReactNode {
     const { debit, currency } = this.props.creditDossierItem;
+    const { debitAmount } = i18n.creditDossier;
+    if (debit) {
+      const owed = fact(debitAmount, formatSum(debit.amount, debit.currency ?? currency));
+      const mark = debit.error ? undefined : { color: Colors.failedTextColor };
+      return <FactRow look="dashes" fact={{ ...owed, mark }} />;
+    }
     return (
       <View style={styles.debit}>
         <CustomText kind="note" quiet>
-          {i18n.creditDossier.debitAmount}
+          {debitAmount}
         </CustomText>
         <DashView />
-        {debit ? (
-          <CustomText quiet fontWeight="bold" style={!debit.error && styles.owed}>
-            {formatSum(debit.amount, debit.currency ?? currency)}
-          </CustomText>
-        ) : (
-          <Loader loading width={40} height={30} />
-        )}
+        <Loader loading width={40} height={30} />
       </View>
     );
   }
@@ -187,7 +187,6 @@ const styles = themedStyles(() => ({
   card: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   pan: { flex: 1 },
   block: { gap: 8, padding: 10, borderRadius: 10, backgroundColor: Colors.screenBackgroundColor },
-  owed: { color: Tones.wrongText },
   details: { paddingHorizontal: Constants.viewPadding },
   debit: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5 },
   actions: {
