@@ -124,6 +124,8 @@ journey('the login by fingerprint needs the right password, and stays on', '/en/
   const toggle = page.getByRole('switch');
   const activate = page.getByRole('button', { name: 'Activation' });
   await toggle.click();
+  await activate.click();
+  await page.getByText('Please fill-in the blank fields').waitFor();
   await fill(page, { current_password: 'wrong' });
   await activate.click();
   await page.getByText('Your login information is not correct').waitFor();

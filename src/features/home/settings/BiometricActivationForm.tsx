@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomTextInput, Sheet, SheetButtons, type SheetProps } from '#/kit/ui';
+import { CustomTextInput, Sheet, SheetButtons, type SheetProps, showMistake } from '#/kit/ui';
 import { AccessibilityLabels } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 
@@ -23,6 +23,10 @@ export function BiometricActivationForm({
   const [isBusy, setBusy] = useState(false);
 
   const activate = async (): Promise<void> => {
+    if (!password) {
+      showMistake(i18n.validation.fillBlankInputs);
+      return;
+    }
     setBusy(true);
     const isActive = await onActivate(password);
     setBusy(false);
