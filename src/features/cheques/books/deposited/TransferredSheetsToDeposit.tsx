@@ -109,7 +109,10 @@ export class TransferredSheetsToDeposit extends BaseScreen<Props, State> {
           arrange={(cheques) =>
             shownStatus === ALL ? cheques : cheques.filter(({ status }) => status === shownStatus)
           }
-          keyOf={({ sayadId, serialNumber = '' }) => sayadId ?? serialNumber}
+          // Old cheques have no Sayad ID, and those of other banks may have the same number.
+          keyOf={({ sayadId, serialNumber, thirdPartyBank }) =>
+            sayadId ?? `${serialNumber} ${thirdPartyBank}`
+          }
           header={this.renderHeader()}
           renderItem={(cheque) => <DepositedChequeItem cheque={cheque} onPress={this.openDetail} />}
           emptyMessage={texts.noTransferredCheques}
