@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, ListRowContainer, PagedList, ScreenView } from '#/kit/ui';
-import { AccountUtils, StringUtils } from '#/kit/utils';
+import { AccountUtils, DepositUtils, StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -59,7 +59,9 @@ export class OldChequeManagement extends BaseScreen {
           load={async () => ({ items: await loadDeposits() })}
           keyOf={({ depositNumber }) => depositNumber}
           header={
-            <ListHeading icon={Icons.menuIcons.deposit.V1} title={i18n.cheque.selectDepositForChequeBook} />
+            DepositUtils.getDepositsFromCache().data.length > 0 && (
+              <ListHeading icon={Icons.menuIcons.deposit.V1} title={i18n.cheque.selectDepositForChequeBook} />
+            )
           }
           renderItem={this.renderDeposit}
           emptyMessage={i18n.exceptions.entity_not_found_error}
