@@ -67,7 +67,8 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
   };
 
   private readonly cashCheque = (): void => {
-    const { description, reason, depositNumber, isPayIdRequired, payId, bounceCheque } = this.state;
+    const { reason, depositNumber, isPayIdRequired, payId, bounceCheque } = this.state;
+    const description = this.state.description.trim();
     if (!description || !reason || !depositNumber || (isPayIdRequired && !payId)) {
       this.showMistake(i18n.payCheque.validations.pleaseFillRequiredFields);
       return;

@@ -191,7 +191,11 @@ export class ChequePage extends BaseComponent<Props, State> {
             <PanelContainer hasShadow style={styles.fields}>
               {description !== undefined && (
                 <CustomTextInput
-                  placeholder={texts.screens.transfer.chequePurpose}
+                  placeholder={
+                    description === 'optional'
+                      ? texts.screens.approveOrDeny.placeholder
+                      : texts.screens.transfer.chequePurpose
+                  }
                   required={description !== 'optional'}
                   value={this.state.description}
                   maxLength={LONGEST_DESCRIPTION}
