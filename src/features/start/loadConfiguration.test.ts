@@ -1,5 +1,7 @@
 import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
+import { AppConstants } from '#/app/AppConstants';
 import { getConnection } from '#/platform/connectivity';
+import { publish } from '#/utils/events/topicBus';
 import { loadConfiguration, Offline } from './loadConfiguration';
 
 jest.mock('#/platform/connectivity', () => ({ getConnection: jest.fn() }));
@@ -39,6 +41,17 @@ test('the first answer counts, and a refusal is one', async () => {
   await expect(loadConfiguration()).rejects.toThrow('refused');
   await jest.advanceTimersByTimeAsync(6000);
   expect(ask).toHaveBeenCalledTimes(3);
+});
+
+test('who tries again is served by the late answer to his first try', async () => {
+  ask.mockReturnValue(silence);
+  const loaded = jest.fn();
+  void loadConfiguration().then(loaded);
+  await jest.advanceTimersByTimeAsync(1000);
+  publish([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS]);
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(loaded).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(1);
 });
 
 test('without a network nothing is sent', async () => {

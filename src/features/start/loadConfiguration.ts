@@ -1,7 +1,11 @@
 import { AppConfig, ReadyState } from '#/app/AppConfig';
+import { AppConstants } from '#/app/AppConstants';
 import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
 import { getConnection } from '#/platform/connectivity';
+import type { Subscription } from '#/platform/emitter';
+import { listenToTopics } from '#/utils/events/topicBus';
 
+const { LOGIN_MENUS } = AppConstants.OBSERVER_TOPICS;
 const ATTEMPTS = 3;
 const INTERVAL = 2000;
 
@@ -18,6 +22,7 @@ async function attempt(): Promise<void> {
 export function loadConfiguration(): Promise<void> {
   AppConfig.getInstance().configsIsReady = ReadyState.NULL;
   let timer: ReturnType<typeof setInterval>;
+  let earlier: Subscription;
   let attempts = 0;
   return new Promise<void>((resolve, reject) => {
     const ask = () => {
@@ -25,7 +30,12 @@ export function loadConfiguration(): Promise<void> {
       if (attempts > ATTEMPTS) reject(new Error('The bank is silent.'));
       else attempt().then(resolve, reject);
     };
+    // Who tries again on a slow line is served by the answer to an earlier try: his own would come too late as well.
+    earlier = listenToTopics([LOGIN_MENUS], () => resolve());
     timer = setInterval(ask, INTERVAL);
     ask();
-  }).finally(() => clearInterval(timer));
+  }).finally(() => {
+    clearInterval(timer);
+    earlier.remove();
+  });
 }

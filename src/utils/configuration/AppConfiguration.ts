@@ -18,7 +18,11 @@ import { AppConfig, ReadyState } from '#/app/AppConfig';
 import { AppConstants } from '#/app/AppConstants';
 import { Bank } from '#/app/Bank';
 import { entryOf, keep, keepCalendars, keepMenus, readConfiguration } from './configurationReader';
-import type { ConfigurationAnswer, ServerConfiguration } from '#/app/ServerConfiguration';
+import type {
+  AppTypeConfiguration,
+  ConfigurationAnswer,
+  ServerConfiguration,
+} from '#/app/ServerConfiguration';
 import type { LanguageRecord } from '#/app/serverConfigDefaults';
 import { System } from '#/app/System';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
@@ -77,8 +81,10 @@ export class AppConfiguration {
     appConfig.configsIsReady = ReadyState.WAITING;
     try {
       const session = await AppConfiguration.getCardSession();
-      if (!System.getInstance().updateInfo?.forceUpdate) await readServer();
+      const menus = System.getInstance().updateInfo?.forceUpdate ? undefined : await readServer();
       appConfig.configsIsReady = ReadyState.OK;
+      // Whoever hears of them may count on everything else.
+      if (menus) publish([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS], menus.LoginMenus);
       return session;
     } catch (error) {
       appConfig.configsIsReady = ReadyState.NULL;
@@ -133,11 +139,11 @@ export class AppConfiguration {
   }
 }
 
-async function readServer(): Promise<void> {
+async function readServer(): Promise<AppTypeConfiguration['menuList']> {
   // One after the other: the configuration says whether the next request must be encrypted.
   const configuration = await AppConfiguration.getIntegrateConfigList();
   await AppConfiguration.getPermissions();
-  publish([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS], entryOf(configuration).menuList.LoginMenus);
+  return entryOf(configuration).menuList;
 }
 
 function keepPermissions(answer: ServerResponse<string[]>): ServerResponse<string[]> {

@@ -35,7 +35,7 @@ interface State {
   readonly enableBiometricLoginButton: boolean;
 }
 
-const { BIOMETRIC_CHANGE_STATE, DEACTIVATE_BIOMETRIC } = AppConstants.OBSERVER_TOPICS;
+const { BIOMETRIC_CHANGE_STATE, DEACTIVATE_BIOMETRIC, LOGIN_MENUS } = AppConstants.OBSERVER_TOPICS;
 /** The form is still sliding away. */
 const CLOSING_TIME = 250;
 
@@ -59,6 +59,7 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
     this.opensForm = props.autoOpenLoginModal ?? false;
     this.subscribe([BIOMETRIC_CHANGE_STATE], () => void this.prepareBiometricLogin());
     this.subscribe([DEACTIVATE_BIOMETRIC], this.deactivateBiometric);
+    this.subscribe([LOGIN_MENUS], this.takeLateAnswer);
   }
 
   override componentDidMount(): void {
@@ -92,7 +93,18 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
       if (isTemplateV2() || readLoginMenus()) this.snackBar.current?.toggle(true, problem);
       return;
     }
-    this.setState({ isLoading: false, isConfigured: true });
+    await this.goOn();
+  }
+
+  /** On slow lines the configuration comes after it was given up. */
+  private readonly takeLateAnswer = (): void => {
+    if (!this.state.problem) return;
+    this.snackBar.current?.toggle(false);
+    void this.goOn();
+  };
+
+  private async goOn(): Promise<void> {
+    this.setState({ isLoading: false, isConfigured: true, problem: undefined });
     const update = UpdateUtils.getFromModel();
     if (update?.forceUpdate) {
       const { showUpdate } = await import('#/ui/update/UpdateModal');
