@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './support';
+import { findPerson } from './people';
 import { logIn } from './logIn';
 import { readBalances } from './readBalances';
 
@@ -105,6 +106,28 @@ journey('what became of a card shows also when the bank’s answer is lost', '/e
   await page.getByRole('button', { name: 'Revoke card' }).last().click();
   await page.getByText(/^card \W*99[\d\W]+ blocked$/).waitFor();
   await shownCard(page).getByText('Blocked').waitFor();
+});
+
+journey('a card that a machine has blocked works again with a new PIN', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  const { cards: own } = await findPerson(customer, 'demo');
+  await control('card/block', { pan: own[0]?.pan });
+  await openHub(page);
+  await turnTo(page, 'Household');
+  await page.getByRole('button', { name: 'Reactivate' }).click();
+  const next = () => page.getByLabel('main_button').last().click();
+  await next();
+  const sheet = page.getByRole('dialog').last();
+  await sheet.getByRole('textbox').first().fill('123');
+  await next();
+  await sheet.getByRole('textbox').nth(0).fill('4821');
+  await sheet.getByRole('textbox').nth(1).fill('4821');
+  await picture('card-unblock');
+  // The bank's list of cards tells what the lost answer would have said.
+  await control('fault', { path: 'card/unblockCard/do', kind: 'executed', delay: 300 });
+  await next();
+  await page.getByText(/is successfully activated$/).waitFor();
+  await page.getByRole('button', { name: /^Change first pin/ }).waitFor();
 });
 
 journey('cards get a first PIN, a name and a dynamic second PIN', '/en/', async ({ page, picture }) => {

@@ -2,11 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
-import { CardUtils, StringUtils } from '#/kit/utils';
+import { AccountUtils, CardUtils, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import type { FirstPinService } from '#/network/apis/CardApi';
+import type { Finding, Trace } from '#/security/payment/Order';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
 
@@ -69,6 +70,18 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
     const number = StringUtils.formatCardNumber(card.pan);
     this.showSuccess(texts[this.props.serviceType].replaceAll('%cardNumber%', number));
     this.props.setCardFirstPin(card);
+  }
+
+  /** A card that couldn't be used before shows by its state that the PIN is set. */
+  protected override trace(): Trace<unknown> {
+    const { pan, status } = this.card;
+    const { OK } = CardUtils.cardStatus;
+    if (status === OK) return super.trace();
+    const find = async (): Promise<Finding<unknown> | undefined> => {
+      await AccountUtils.loadDepositsAndCardsFromServer();
+      return CardUtils.getCardItemByPan(pan)?.status === OK ? { is: 'done', answer: undefined } : undefined;
+    };
+    return { ...super.trace(), find };
   }
 
   protected override onRefused(): void {
