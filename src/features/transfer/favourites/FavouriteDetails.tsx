@@ -51,11 +51,15 @@ export class FavouriteDetails extends BaseComponent<Props, State> {
     const { transferType, source } = this.props.favourite;
     const service = Object.entries(TYPES).find(([, type]) => type === transferType)?.[0];
     const amount = this.getAmount();
-    if (!service || !amount) return;
+    if (!service) return;
     const isNewest = this.requests.ask();
     const settle = (state: State) => {
       if (isNewest()) this.setState({ preview: undefined, commissionError: false, ...state });
     };
+    if (!amount) {
+      settle({});
+      return;
+    }
     try {
       const { data } = await Services.transferComissionAndIssueDetails({
         subsystemTypeList: [service],

@@ -5,7 +5,7 @@ import { BaseComponent, CustomText, MivoPicker } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { describeMethod, mergeMethods, type TransferMethod, TYPES } from './transferMethods';
+import { describeLack, describeMethod, mergeMethods, type TransferMethod, TYPES } from './transferMethods';
 
 interface Props {
   /** The bank tells the ways for one deposit, and they are the same for all. */
@@ -69,6 +69,7 @@ export class RtgsAchChooser extends BaseComponent<Props, State> {
         data={methods}
         initialItemIndex={0}
         locked={methods.length < 2}
+        noSelectedView={<CustomText quiet>{describeLack(this.props.amount)}</CustomText>}
         modalTitle={methods.length < 2 ? method : methodPickerTitle}
         disabledRowByKey="registrationAllowed"
         renderItem={({ item }) => <MethodRow method={item} />}

@@ -2,7 +2,7 @@ import { System } from '#/app/System';
 import { logInAs } from '#/network/logInAs';
 import type { TransferDetailPreview } from '#/network/services/transferServices';
 import { Permissions } from '#/utils/permissions/Permissions';
-import { describeMethod, mergeMethods } from './transferMethods';
+import { describeLack, describeMethod, mergeMethods } from './transferMethods';
 
 const MILLION = 1_000_000;
 const now = new Date(2026, 4, 4, 8).getTime();
@@ -44,4 +44,12 @@ test('each way says when the money arrives, or why it is closed', () => {
     'Transfer today until 14:00',
     'ACH Transfer is not available',
   ]);
+});
+
+test.each([
+  [50, 'POL transfer is not available'],
+  [130, 'ACH Transfer is not available'],
+  [501, 'RTGS transfers cannot be registered outside office hours and on holidays'],
+])('who finds no way for %i million reads which one he misses', (millions, text) => {
+  expect(describeLack(millions * MILLION)).toBe(text);
 });

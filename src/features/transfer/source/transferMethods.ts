@@ -47,11 +47,20 @@ export function mergeMethods(
   return methods.sort((one, other) => Number(other.registrationAllowed) - Number(one.registrationAllowed));
 }
 
+function describeClosed(type: TransferMethod['type']): string {
+  const { polIsNotActive, achIsNotActive, rtgsIsNotActive } = i18n.transfer;
+  return { [POL]: polIsNotActive, [ACH]: achIsNotActive, [RTGS]: rtgsIsNotActive }[type];
+}
+
 /** When money goes this way, or why it can't. */
 export function describeMethod({ type, status, registrationAllowed, estimatedTransferTime }: TransferMethod) {
-  const { doTransfer, polIsNotActive, achIsNotActive, rtgsIsNotActive } = i18n.transfer;
-  if (registrationAllowed) {
-    return doTransfer + TransferUtils.issueTimeSelector(status, type, estimatedTransferTime);
-  }
-  return { [POL]: polIsNotActive, [ACH]: achIsNotActive, [RTGS]: rtgsIsNotActive }[type];
+  return registrationAllowed
+    ? i18n.transfer.doTransfer + TransferUtils.issueTimeSelector(status, type, estimatedTransferTime)
+    : describeClosed(type);
+}
+
+/** For who has no way left: the first that would carry his amount is the one he misses. */
+export function describeLack(amount: string | number): string {
+  if (TransferUtils.isPOLPermitted(amount)) return describeClosed(POL);
+  return describeClosed(TransferUtils.isACHPermitted(amount) ? ACH : RTGS);
 }
