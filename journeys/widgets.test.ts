@@ -3,6 +3,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { press } from './buttons';
 import { EXPIRED, logIn, waitForRest } from './logIn';
+import { standStill } from './standStill';
 import { journey } from './support';
 import { setDevice } from './device';
 
@@ -31,10 +32,10 @@ journey(
     await camera.waitFor();
     await setDevice(page, { cameraCode: 'policy "12"' });
     await widget.getByText('policy "12"').waitFor();
-    const [receipt] = await Promise.all([
-      page.waitForEvent('download'),
-      widget.getByRole('button', { name: 'Save the receipt' }).click(),
-    ]);
+    const save = widget.getByRole('button', { name: 'Save the receipt' });
+    // The widget's page comes back from behind the camera.
+    await standStill(save);
+    const [receipt] = await Promise.all([page.waitForEvent('download'), save.click()]);
     assert.match(receipt.suggestedFilename(), /^photo_\d+_\d+_receipt\.png$/);
     await widget.getByRole('button', { name: 'Close' }).click();
     await page.locator('iframe').waitFor({ state: 'detached' });
