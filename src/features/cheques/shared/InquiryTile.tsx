@@ -4,6 +4,7 @@ import { CustomText, IconBox } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Elevation } from '#/ui/styles/elevation';
+import { grown } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Props {
@@ -12,7 +13,9 @@ interface Props {
   readonly onPress: () => void;
 }
 
-/** Asks the bank for more about a cheque. Several share a row. */
+const NARROWEST = 140;
+
+/** Asks the bank for more about a cheque. Several share a row, unless letters are large. */
 export const InquiryTile = ({ icon, title, onPress }: Props): ReactNode => (
   <Pressable
     accessibilityRole="button"
@@ -28,7 +31,8 @@ export const InquiryTile = ({ icon, title, onPress }: Props): ReactNode => (
 
 const styles = themedStyles(() => ({
   tile: {
-    flex: 1,
+    flexGrow: 1,
+    flexBasis: grown(NARROWEST),
     minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',

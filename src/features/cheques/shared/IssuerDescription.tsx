@@ -22,5 +22,5 @@ export const IssuerDescription = ({ sayadId }: { readonly sayadId: string }): Re
 );
 
 const styles = StyleSheet.create({
-  inquiries: { flexDirection: 'row', gap: 10, paddingHorizontal: 15, paddingBottom: 15 },
+  inquiries: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingHorizontal: 15, paddingBottom: 15 },
 });
