@@ -16,7 +16,7 @@ import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { ChoiceButton } from '#/ui/inputs/ChoiceButton';
-import { customPeriod, type Period, quickPeriod } from './filterDates';
+import { customPeriod, type Period, quickPeriod, startOfDay } from './filterDates';
 import {
   DateFlag,
   type StatementFilter,
@@ -89,8 +89,8 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
     this.emptyDates();
   };
 
-  private fail(message: string): undefined {
-    this.showMistake(message);
+  private fail(message: string, field: string): undefined {
+    this.showMistake(message, field);
   }
 
   /** Nothing when the customer has to correct it first. */
@@ -105,7 +105,8 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
       { longest, usual },
     );
     if (typeof period !== 'string') return period ?? {};
-    return this.fail(i18n.exceptions[period].replaceAll('%DATE_RANGE%', String(longest)));
+    const message = i18n.exceptions[period].replaceAll('%DATE_RANGE%', String(longest));
+    return this.fail(message, i18n.bpms.toCalendar);
   }
 
   private readonly search = (): void => {
@@ -113,7 +114,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
     const fromAmount = StringUtils.removeCommasFromAmount(this.state.fromAmount);
     const toAmount = StringUtils.removeCommasFromAmount(this.state.toAmount);
     if (fromAmount && toAmount && Number(fromAmount) > Number(toAmount)) {
-      this.fail(i18n.exceptions.validation);
+      this.fail(i18n.exceptions.validation, i18n.accountInfoScreen.filterToAmount);
       return;
     }
     const period = this.readPeriod();
@@ -175,6 +176,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
         <CustomDatePicker
           ref={this.from}
           placeholder={i18n.bpms.fromCalendar}
+          required={false}
           value={isCustom ? fromDate : undefined}
           currentDate={aMonthAgo}
           onChangeText={this.chooseCustomDate}
@@ -183,7 +185,9 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
         <CustomDatePicker
           ref={this.to}
           placeholder={i18n.bpms.toCalendar}
-          value={isCustom ? toDate : undefined}
+          required={false}
+          // Its last moment is in the next day already where the bank is.
+          value={isCustom && toDate ? startOfDay(toDate) : undefined}
           onChangeText={this.chooseCustomDate}
           {...years}
         />
@@ -201,6 +205,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
           maxLength={Constants.amount.MAX_AMOUNT_LEN}
           number
           placeholder={placeholder}
+          required={false}
           value={this.state[name]}
           onChangeText={(text) => this.setState({ [name]: text } as Pick<State, typeof name>)}
         />
@@ -253,11 +258,13 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
             </View>
             <CustomTextInput
               placeholder={texts.filterDescription}
+              required={false}
               value={this.state.description}
               onChangeText={(description) => this.setState({ description })}
             />
             <CustomTextInput
               placeholder={texts.filterReferenceNumber}
+              required={false}
               number
               value={this.state.payId}
               onChangeText={(payId) => this.setState({ payId })}

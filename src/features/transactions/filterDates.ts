@@ -13,7 +13,7 @@ const daysAway = (time: number, days: number): Date => {
   return date;
 };
 
-const startOfDay = (date: Date): number => new Date(date).setHours(0, 0, 0, 0);
+export const startOfDay = (date: Date | number): number => new Date(date).setHours(0, 0, 0, 0);
 const endOfDay = (date: Date): number => new Date(date).setHours(23, 59, 59, 999);
 
 /** How many days before today a quick choice begins. Some banks let no period be longer than its thirty days. */
