@@ -71,6 +71,7 @@ export class InterestPanel extends Component<Props, State> {
           <DepositPicker
             ref={this.receiver}
             placeholder={depositInterestTo}
+            required={!staysHere}
             useClearButton
             filter={{ currency: this.props.currency }}
             onSelectItem={this.choose}

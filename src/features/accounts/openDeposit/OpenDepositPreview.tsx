@@ -47,7 +47,7 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
       investment,
     });
     if (typeof requestData === 'string') {
-      this.showError(requestData);
+      this.showMistake(requestData, i18n.transfer.amount);
       return;
     }
     this.navigateTo({

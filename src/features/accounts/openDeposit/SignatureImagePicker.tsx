@@ -41,8 +41,11 @@ export function SignatureImagePicker({ signatures, chosen, onSelect }: Signature
   const placeholder = chosen ? changeSignature : selectSignature;
   return (
     <CustomTextInput
+      // Once there is a choice nothing is wrong any more.
+      key={placeholder}
       placeholder={placeholder}
-      required
+      // The choice stands below it.
+      required={!chosen}
       editable={false}
       onPress={() => void open()}
       buttons={[{ icon: Icons.down, onPress: () => void open(), accessibilityLabel: placeholder }]}
