@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomTextInput, FormScroll, PanelContainer, ScreenView } from '#/kit/ui';
+import { ExceptionMessageResolver } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import type { Service, ServiceInput } from '#/network/services/paymentServices';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { nameOf } from './service';
@@ -21,14 +23,19 @@ export class ServiceGroup extends BaseScreen<{ readonly item: Service }, State> 
   private readonly change = (id: string, value: string): void =>
     this.setState(({ formValues }) => ({ formValues: { ...formValues, [id]: value } }));
 
+  /** Which fields may stay empty the bank alone knows: its refusal is told at the first of them. */
+  private readonly explain = (error: unknown): void => {
+    const isRefused = error instanceof ServiceCallError && error.response.status !== undefined;
+    const isFilled = Object.values(this.state.formValues).every(Boolean);
+    if (isRefused && !isFilled) this.showMistake(ExceptionMessageResolver.describe(error));
+    else this.showFailure(error);
+  };
+
   private readonly confirm = async (): Promise<void> => {
     const { item } = this.props;
     const { formValues } = this.state;
-    if (Object.values(formValues).some((value) => !value)) {
-      return this.showMistake(i18n.validation.fillBlankInputs);
-    }
     const request = { paymentServiceId: item.id, inputParameters: formValues };
-    const answer = await this.veil(() => Apis.paymentServices.preview(request));
+    const answer = await this.veil(() => Apis.paymentServices.preview(request), this.explain);
     if (!answer) return;
     this.navigateTo({
       screenName: ScreensName.paymentServices.preview,

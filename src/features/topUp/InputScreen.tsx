@@ -72,7 +72,9 @@ export class InputScreen extends BaseScreen<object, State> {
     // A digit taken back changes nothing yet.
     const isStill = hasAmounts && operator === before && Number(missing) > 0;
     this.setState({ operator, isUnsupported, hasAmounts: missing === 0 || isStill });
-    if (isUnsupported && !wasUnsupported) this.showError(i18n.exceptions.phoneNumberError);
+    // While he types he is told once, but of each contact that he chooses.
+    if (isUnsupported && (owner !== undefined || !wasUnsupported))
+      this.showMistake(i18n.exceptions.phoneNumberError);
   };
 
   private readonly chooseContact = (): void =>
@@ -147,12 +149,15 @@ export class InputScreen extends BaseScreen<object, State> {
   }
 
   private renderHint(): ReactNode {
-    const { isLoading, operators } = this.state;
+    const { isLoading, operators, isUnsupported } = this.state;
     const hasFailed = !isLoading && !operators?.length;
+    const { general_unknown: unavailable, phoneNumberError } = i18n.exceptions;
+    // The notice goes with the next digit.
+    const hint = isUnsupported ? phoneNumberError : i18n.topUp.enterPhoneNumber;
     return (
       <ErrorMessage
         image={Images.emptyLists.topupListEmpty}
-        message={hasFailed ? i18n.exceptions.general_unknown : i18n.topUp.enterPhoneNumber}
+        message={hasFailed ? unavailable : hint}
         onTrayAgainPress={hasFailed ? () => void this.loadOperators() : undefined}
         style={styles.hint}
       />
