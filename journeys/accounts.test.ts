@@ -108,25 +108,29 @@ journey('what became of a card shows also when the bank’s answer is lost', '/e
   await shownCard(page).getByText('Blocked').waitFor();
 });
 
-journey('a card that a machine has blocked works again with a new PIN', '/en/', async (customer) => {
+journey('a card that a machine blocks meanwhile works again with a new PIN', '/en/', async (customer) => {
   const { page, control, picture } = customer;
-  const { cards: own } = await findPerson(customer, 'demo');
-  await control('card/block', { pan: own[0]?.pan });
+  const next = () => page.getByLabel('main_button').last().click();
+  const setPin = async (action: string | RegExp) => {
+    await page.getByRole('button', { name: action }).click();
+    await next();
+    const sheet = page.getByRole('dialog').last();
+    await sheet.getByRole('textbox').first().fill('123');
+    await next();
+    await sheet.getByRole('textbox').nth(0).fill('4821');
+    await sheet.getByRole('textbox').nth(1).fill('4821');
+    await next();
+  };
   await openHub(page);
   await turnTo(page, 'Household');
-  await page.getByRole('button', { name: 'Reactivate' }).click();
-  const next = () => page.getByLabel('main_button').last().click();
-  await next();
-  const sheet = page.getByRole('dialog').last();
-  await sheet.getByRole('textbox').first().fill('123');
-  await next();
-  await sheet.getByRole('textbox').nth(0).fill('4821');
-  await sheet.getByRole('textbox').nth(1).fill('4821');
-  await picture('card-unblock');
+  const { cards: own } = await findPerson(customer, 'demo');
+  await control('card/block', { pan: own[0]?.pan });
+  await setPin(/^Change first pin/);
   // The bank's list of cards tells what the lost answer would have said.
   await control('fault', { path: 'card/unblockCard/do', kind: 'executed', delay: 300 });
-  await next();
+  await setPin('Reactivate');
   await page.getByText(/is successfully activated$/).waitFor();
+  await picture('card-unblocked');
   await page.getByRole('button', { name: /^Change first pin/ }).waitFor();
 });
 

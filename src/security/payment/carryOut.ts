@@ -135,6 +135,7 @@ function describe(
       };
     case 'refused':
       return async () => {
+        if (speaksOfState(outcome.error)) refreshAccounts();
         await details.onRefused?.(outcome.error);
         if (details.tellRefusal) details.tellRefusal(outcome.error);
         else explain(outcome.error, details.refusals);
@@ -166,6 +167,9 @@ const explain = (error: unknown, refusals?: OrderDetails<unknown>['refusals']): 
   );
 
 const tellOfExpiry = (): void => showWarning(i18n.paymentScreen.notCarriedOut);
+
+/** A card may have been blocked since, or the money may have gone another way: then other things are on show. */
+const speaksOfState = ({ message }: ServiceCallError): boolean => /state|status|funds/i.test(message);
 
 /** Half a login gets no accounts. */
 const isFullyIn = (): boolean => SessionManager.isLogin() && !SessionManager.isTemporary();
