@@ -134,7 +134,11 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
   };
 
   private readonly onBiometricDisabled = (reason?: string): void => {
-    if (reason) this.showError('', `${reason} ${i18n.login.fingerPrintDisabledSecurityReasons}`);
+    const { faceIDDisabledSecurityReasons, fingerPrintDisabledSecurityReasons } = i18n.login;
+    const outcome = BiometricInfo.getInstance().isFaceID
+      ? faceIDDisabledSecurityReasons
+      : fingerPrintDisabledSecurityReasons;
+    if (reason) this.showError('', `${reason} ${outcome}`);
     this.setState({ enableBiometricLoginButton: false });
   };
 
