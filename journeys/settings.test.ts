@@ -98,6 +98,21 @@ journey('a new user name and password replace the old ones', '/en/', async ({ pa
   await waitForHome(page);
 });
 
+journey('a mistake in the second password is told at its field in Persian too', '/', async ({ page }) => {
+  await logIn(page, 'demo');
+  await openSetting(page, 'تغییر رمز دوم سپرده');
+  await fill(page, { current_password: '87654321', new_password: '11112222', repeat_new_password: '1111' });
+  const change = page.getByLabel('main_button');
+  await change.click();
+  await page
+    .getByLabel('new_password_textInput', { exact: true })
+    .and(page.locator('[aria-invalid=true]'))
+    .waitFor();
+  await fill(page, { repeat_new_password: '11112222' });
+  await change.click();
+  await page.getByText('با موفقیت تغییر کرد').waitFor();
+});
+
 journey('dates follow the chosen calendar at once, and after a restart', '/', async ({ page }) => {
   await logIn(page, 'demo');
   await openSetting(page, 'تقویم');

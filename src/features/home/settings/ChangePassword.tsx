@@ -60,7 +60,7 @@ export class ChangePassword extends PasswordChangeScreen {
         <PasswordFields
           passwords={this.state.passwords}
           onChange={this.type}
-          labels={i18n.login}
+          labels={this.getLabels()}
           withPasswordStrengthBar
         />
       </>

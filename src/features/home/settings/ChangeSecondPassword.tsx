@@ -6,10 +6,15 @@ import { AccessibilityLabels, Services } from '#/kit/utils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { PasswordChangeScreen } from './PasswordChangeScreen';
-import { PasswordFields } from '#/ui/inputs/PasswordFields';
+import { PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
 
 /** Changes the static password that confirms payments and transfers. */
 export class ChangeSecondPassword extends PasswordChangeScreen {
+  protected override getLabels(): Passwords {
+    const { currentPassword, newPassword, retypeNewPassword } = i18n.changeSecondPassword;
+    return { oldPassword: currentPassword, newPassword, repNewPassword: retypeNewPassword };
+  }
+
   private findProblem(): string | undefined {
     const { newPassword, repNewPassword } = this.state.passwords;
     if (this.isIncomplete()) return i18n.validation.fillBlankInputs;
@@ -24,8 +29,7 @@ export class ChangeSecondPassword extends PasswordChangeScreen {
     );
 
   override render(): ReactNode {
-    const { helpText, currentPassword, newPassword, retypeNewPassword, changePassword } =
-      i18n.changeSecondPassword;
+    const { helpText, changePassword } = i18n.changeSecondPassword;
     return (
       <ScreenView>
         <KeyboardAvoidingView style={styles.fill} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
@@ -39,7 +43,7 @@ export class ChangeSecondPassword extends PasswordChangeScreen {
               <PasswordFields
                 passwords={this.state.passwords}
                 onChange={this.type}
-                labels={{ oldPassword: currentPassword, newPassword, repNewPassword: retypeNewPassword }}
+                labels={this.getLabels()}
               />
             </PanelContainer>
             <CustomButton

@@ -20,6 +20,11 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     FlagSecureModule.set();
   }
 
+  /** What the customer knows the fields by. */
+  protected getLabels(): Passwords {
+    return i18n.login;
+  }
+
   protected readonly type = (change: Partial<Passwords>): void =>
     this.setState(({ passwords }) => ({ passwords: { ...passwords, ...change } }));
 
@@ -34,7 +39,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     updateBiometric: (newPassword: string) => Promise<void>,
   ): Promise<void> {
     if (problem) {
-      this.showMistake(problem, i18n.login.newPassword);
+      this.showMistake(problem, this.getLabels().newPassword);
       return;
     }
     const { oldPassword: currentPassword, newPassword } = this.state.passwords;
