@@ -230,11 +230,13 @@ describe('an expired session before login', () => {
     expect(paths().filter((path) => path === 'login/session')).toHaveLength(1);
   });
 
-  test('that cannot be reopened fails every waiting call', async () => {
-    const refused = { status: 500, body: { error: { key: 'maintenance' } } };
-    answers = { list: () => EXPIRED, 'login/session': () => refused };
+  test.each<[string, Answer]>([
+    ['maintenance', { status: 500, body: { error: { key: 'maintenance' } } }],
+    ['force_update_error', { body: { update: { forceUpdate: true } } }],
+  ])('that cannot be reopened fails every waiting call: %s', async (key, refusal) => {
+    answers = { list: () => EXPIRED, 'login/session': () => refusal };
     const calls = ['a', 'b'].map((name) => Networking.post('list', { name }));
-    expect(await Promise.all(calls.map(soon))).toEqual(['maintenance', 'maintenance']);
+    expect(await Promise.all(calls.map(soon))).toEqual([key, key]);
   });
 
   test('that expires again at once is not reopened for ever', async () => {

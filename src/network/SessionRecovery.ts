@@ -87,9 +87,9 @@ export class SessionRecovery {
     else this.end(true);
   }
 
-  /** There will be no new session, or nobody who wants it. */
-  abandon(): void {
-    this.end(false);
+  /** There will be no new session, or nobody who wants it. What waits for it fails with the reason, if there is one. */
+  abandon(reason?: Error): void {
+    this.end(reason && this.renewal ? Promise.reject(reason) : false);
   }
 
   private end(result: boolean | Promise<never>): void {

@@ -18,9 +18,10 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 /** The customer must take an update before anything else: no waiting call is of use any more. */
 export function handleForceUpdate({ data }: Pick<ServerResponse, 'data'>): ServiceCallError {
-  sessionRecovery.abandon();
   const update = isRecord(data) ? (data.update as UpdateInfo | undefined) : undefined;
-  return new ServiceCallError({ data: { error: { key: DeviceErrors.FORCE_UPDATE }, update } });
+  const demand = new ServiceCallError({ data: { error: { key: DeviceErrors.FORCE_UPDATE }, update } });
+  sessionRecovery.abandon(demand);
+  return demand;
 }
 
 export function describeSilence(failure: unknown): ServiceCallError {
