@@ -127,7 +127,7 @@ journey('a phone is charged by card, with tax, from the contacts', '/en/', async
   await page.getByText('Top-up', { exact: true }).first().click();
   const number = page.getByLabel('Cellphone number');
   await number.fill('0988');
-  await page.getByText('This phone number is not supported').first().waitFor();
+  await page.getByText('This phone number is not supported').waitFor();
   await number.fill('09351112233');
   await page.getByText('10,000 Rial', { exact: true }).waitFor();
   await button(page, 'Contacts').click();

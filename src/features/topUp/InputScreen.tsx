@@ -149,15 +149,12 @@ export class InputScreen extends BaseScreen<object, State> {
   }
 
   private renderHint(): ReactNode {
-    const { isLoading, operators, isUnsupported } = this.state;
+    const { isLoading, operators } = this.state;
     const hasFailed = !isLoading && !operators?.length;
-    const { general_unknown: unavailable, phoneNumberError } = i18n.exceptions;
-    // The notice goes with the next digit.
-    const hint = isUnsupported ? phoneNumberError : i18n.topUp.enterPhoneNumber;
     return (
       <ErrorMessage
         image={Images.emptyLists.topupListEmpty}
-        message={hasFailed ? unavailable : hint}
+        message={hasFailed ? i18n.exceptions.general_unknown : i18n.topUp.enterPhoneNumber}
         onTrayAgainPress={hasFailed ? () => void this.loadOperators() : undefined}
         style={styles.hint}
       />
