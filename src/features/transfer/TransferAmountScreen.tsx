@@ -25,7 +25,7 @@ import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { FavoriteTransfersComponent } from './favourites/FavoriteTransfersComponent';
-import { TransferInfoModal } from './TransferInfoModal';
+import { TransferInfoModal, type TransferInfos } from './TransferInfoModal';
 
 interface Props {
   readonly isAutomateTransfer?: boolean;
@@ -50,6 +50,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
 
   private readonly amount = createRef<AmountInput>();
   private readonly favourites = createRef<FavoriteTransfersComponent>();
+  private limits?: TransferInfos;
 
   override componentDidMount(): void {
     this.subscribe([CLEAR_TRANSFER_AMOUNT], () => this.amount.current?.setValue(''));
@@ -103,6 +104,12 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
     });
   };
 
+  private readonly showLimits = (): void =>
+    void openSheet(TransferInfoModal, {
+      known: this.limits,
+      onLoad: (limits) => (this.limits = limits),
+    });
+
   private renderCurrencies(): ReactNode {
     const currenciesList = this.currencies;
     if (currenciesList.length === 0) return undefined;
@@ -140,7 +147,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
     const help = {
       icon: Icons.generalMedium.help,
       tooltip: i18n.general.help,
-      onPress: () => openSheet(TransferInfoModal),
+      onPress: this.showLimits,
     };
     return (
       <ScreenView

@@ -13,9 +13,12 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 type Limit = Amount | null;
 type Most = NonNullable<TransferLimits['toOwn']>;
 
-type TransferInfos = Readonly<Record<string, TransferLimits>>;
+export type TransferInfos = Readonly<Record<string, TransferLimits>>;
 
 interface TransferInfoModalProps extends SheetProps {
+  /** From an earlier opening, to read while the bank is asked again. */
+  readonly known?: TransferInfos;
+  readonly onLoad?: (infos: TransferInfos) => void;
   /** Names of the kinds to ask about; what the customer may do when absent. */
   readonly transferTypes?: readonly string[];
 }
@@ -58,19 +61,27 @@ export function describeLimits({ toOwn, toOther, ...limits }: TransferLimits) {
 }
 
 /** The limits that the bank sets to transfers, as it says them now. */
-export function TransferInfoModal({ sheet, transferTypes }: TransferInfoModalProps): ReactNode {
-  const [infos, setInfos] = useState<TransferInfos>();
+export function TransferInfoModal({
+  sheet,
+  known,
+  onLoad,
+  transferTypes,
+}: TransferInfoModalProps): ReactNode {
+  const [infos, setInfos] = useState(known);
 
   useEffect(() => {
     const serviceNames = transferTypes ?? getPermittedServices();
     Services.transferInformation({ serviceNames }).then(
-      ({ data }) => setInfos(data),
+      ({ data }) => {
+        setInfos(data);
+        onLoad?.(data);
+      },
       (error: unknown) => {
-        sheet.dismiss();
+        if (!known) sheet.dismiss();
         showFailure(error);
       },
     );
-  }, [sheet, transferTypes]);
+  }, [sheet, known, onLoad, transferTypes]);
 
   return (
     <Sheet sheet={sheet} title={i18n.transfer.transfersInfo.title} maxHeight={Constants.screenHeight / 2}>
