@@ -102,7 +102,7 @@ export class DestinationOwner extends BaseComponent<Props, State> {
 }
 
 const styles = themedStyles(() => ({
-  row: { ...SharedLine.line, minHeight: 50, columnGap: 8 },
+  row: { ...SharedLine.line, minHeight: 50, paddingVertical: 8, columnGap: 8 },
   logo: { width: 20, height: 20 },
   name: { ...SharedLine.text, alignItems: 'flex-start' },
   wrong: { color: Tones.wrongText },
