@@ -1,6 +1,6 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { Order } from '#/kit/ui';
+import { Order, showFailure } from '#/kit/ui';
 import {
   AppConstants,
   DigitalSigningUtils,
@@ -174,6 +174,17 @@ export function issueCheque(cheque: ChequeRecord): Order {
   });
 }
 
+/** Nothing when the bank refuses the cheque before it is signed, and has told why. */
+async function askForSignData(draft: object): Promise<{ tbs?: string; signDateTime?: number } | undefined> {
+  try {
+    const serviceType = AppConstants.SIGN_TYPE.DRAW;
+    return (await Apis.digitalCheque.generateChequeSignData({ ...draft, serviceType })).data;
+  } catch (error) {
+    showFailure(error, REFUSALS);
+    return undefined;
+  }
+}
+
 /** Has the customer sign just this cheque. Without his signature there is no order, and he knows why. */
 export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order | undefined> {
   const { sayadId, amount, dueDate, receivers, description, reasonCode } = cheque;
@@ -185,10 +196,8 @@ export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order
     description,
     reasonCode,
   };
-  const { data } = await Apis.digitalCheque.generateChequeSignData({
-    ...draft,
-    serviceType: AppConstants.SIGN_TYPE.DRAW,
-  });
+  const data = await askForSignData(draft);
+  if (!data) return undefined;
   const serviceName = SignServiceNames.drawCheque;
   const cms = await DigitalSigningUtils.sign({ serviceName, rawData: data.tbs, writer: 'bank' }).catch(
     () => undefined,
