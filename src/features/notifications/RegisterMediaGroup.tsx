@@ -70,6 +70,9 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
               onRegistered();
               showSuccess(mediaRegisteredSuccessfullyMessage);
             },
+            refusals: 'notificationCenter.exceptions',
+            // On another phone it may have been chosen meanwhile.
+            onRefused: onRegistered,
             trace: { find: () => this.findRegistered(), place: mediasPlace() },
           }),
       );

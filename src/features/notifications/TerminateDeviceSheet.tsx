@@ -1,7 +1,18 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { CustomText, openSheet, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
+import {
+  CustomText,
+  openSheet,
+  Order,
+  Sheet,
+  SheetButtons,
+  type SheetProps,
+  showFailure,
+  useSheetLock,
+} from '#/kit/ui';
 import { Services } from '#/kit/utils';
+import { Exceptions } from '#/network/Exceptions';
+import { isRefusal } from '#/network/ServiceCallError';
 import { tellOfDoubt } from '#/security/payment/doubt';
 import type { PushDevice } from './ActiveDeviceNotificationItem';
 
@@ -25,6 +36,9 @@ function TerminateDeviceSheet({ sheet, device }: Props): ReactNode {
           return isThere ? { is: 'notDone' } : { is: 'done', answer: undefined };
         },
       },
+      // On another phone it may have been removed already.
+      tellRefusal: (error) =>
+        isRefusal(error, Exceptions.EntityNotFoundException) ? sheet.close(true) : showFailure(error),
       // The list then comes anew from the bank, and tells.
       onUnknown: () => {
         sheet.close(true);

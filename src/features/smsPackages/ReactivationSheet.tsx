@@ -29,8 +29,13 @@ function ReactivationSheet({ sheet, item, onDone }: Props): ReactNode {
             onDone();
           },
           trace: { place: packagesPlace() },
+          // On another phone it may have been taken meanwhile.
+          onRefused: onDone,
           tellRefusal: (error) =>
-            showError(smartKestro.reActivationFailed, ExceptionMessageResolver.getMessage(error)),
+            showError(
+              smartKestro.reActivationFailed,
+              ExceptionMessageResolver.getMessage(error, 'notificationCenter.exceptions'),
+            ),
         }),
     );
 

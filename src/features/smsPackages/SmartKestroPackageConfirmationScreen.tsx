@@ -17,6 +17,7 @@ export class SmartKestroPackageConfirmationScreen extends BaseScreen<{ readonly 
   private readonly activate = (): Order => {
     const { packetId, autoExtend, deposit: depositNumber } = this.props.chosen;
     return new Order(Apis.notification.activatePacket({ packetId, autoExtend, depositNumber }), {
+      refusals: 'notificationCenter.exceptions',
       trace: { place: packagesPlace() },
       receipt: () => ({
         title: i18n.notificationCenter.smartKestro.activatePackage,

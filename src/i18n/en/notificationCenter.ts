@@ -106,6 +106,7 @@ export const notificationCenter = {
   activateUntil: 'Activate until',
   unlimitedDate: 'It is active until: unlimited',
   unlimitedMedia: 'Unlimited time',
+  exceptions: { invalid_group_error: 'This is active already, or no longer offered.' },
   commissionPaid: 'Commission is paid',
   freeMedia: 'Free',
   withoutCommission: 'Commission-free',

@@ -105,6 +105,7 @@ export const notificationCenter: typeof english = {
   activateUntil: 'فعال‌سازی تا',
   unlimitedDate: 'فعال بدون محدودیت زمانی',
   unlimitedMedia: 'بدون محدودیت زمانی',
+  exceptions: { invalid_group_error: 'این گزینه پیش‌تر فعال شده است یا دیگر ارائه نمی‌شود.' },
   commissionPaid: 'کارمزد پرداخت شده است',
   freeMedia: 'رایگان',
   withoutCommission: 'بدون کارمزد',
