@@ -97,7 +97,7 @@ export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps,
       ({ code }) => [code, this.pickers[code]?.current?.getValue().value] as const,
     );
     if (codes.some(([, value]) => !value)) {
-      this.showError(i18n.digitalSigning.errors.emptyForm);
+      this.showMistake(i18n.digitalSigning.errors.emptyForm);
       return;
     }
     const { stateInquiryDetailsObject } = this.props;

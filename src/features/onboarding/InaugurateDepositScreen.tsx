@@ -41,6 +41,8 @@ interface State {
 /** Every month has these. */
 const DAYS = Array.from({ length: 30 }, (_, index) => String(index + 1));
 
+const describeAmount = (): string => `${i18n.general.amount} ${i18n.digitalSigning.inaugurateDeposit}`;
+
 /** The first deposit of somebody new, with a card if he wants one. */
 export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & PersonalCodes, State> {
   override state: State = { isAgreed: false, activateSmsStatus: true, issueCardStatus: true };
@@ -95,7 +97,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
     const wish = this.readWish();
     const problem = checkForm(wish);
     if (problem) {
-      this.showError(problem);
+      this.showMistake(problem);
       return;
     }
     const commissions = await this.veil(() => this.loadCommissions(wish));
@@ -105,7 +107,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
       return;
     }
     const wrongAmount = checkAmount(wish, this.state.depositType);
-    if (wrongAmount) this.showError(wrongAmount);
+    if (wrongAmount) this.showMistake(wrongAmount, describeAmount());
     else this.openCommissions(wish, commissions);
   };
 
@@ -131,7 +133,8 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
     const confirm = (): void => {
       if (!amount) void this.lock.current?.carryOut(() => orderFirstDeposit(wish));
       else if (amount < balanceMin) {
-        this.showError(StringUtils.replacePlaceholders(errors.lowerThanMinimumAmountError, balanceMin));
+        const problem = StringUtils.replacePlaceholders(errors.lowerThanMinimumAmountError, balanceMin);
+        this.showMistake(problem, describeAmount());
       } else {
         const balance = { amount, currency: 'IRR' };
         this.openCommissions(wish, {
@@ -157,7 +160,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
   }
 
   private renderDeposit(): ReactNode {
-    const { inaugurateDeposit, chooseInterestDay, commissionsType } = i18n.digitalSigning;
+    const { chooseInterestDay, commissionsType } = i18n.digitalSigning;
     return (
       <PanelContainer hasMargin={false} hasShadow style={styles.panel}>
         <SinglePicker<DepositType>
@@ -174,11 +177,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
         {this.state.depositType?.profitableDeposit && (
           <CustomWheelPicker ref={this.day} data={DAYS} placeholder={chooseInterestDay} required />
         )}
-        <AmountInput
-          ref={this.amount}
-          placeholder={`${i18n.general.amount} ${inaugurateDeposit}`}
-          required={false}
-        />
+        <AmountInput ref={this.amount} placeholder={describeAmount()} required={false} />
         <View style={styles.hint}>
           <Icon icon={Icons.infoBorder} size={18} color={CustomerColors.primaryShade} />
           <CustomText kind="note" quiet style={styles.hintText}>

@@ -26,7 +26,7 @@ export class CommissionPayment extends BaseScreen<CommissionRoadProps> {
   private readonly choose = (): void => {
     const depositNumber = this.deposit.current?.getValue().value;
     if (depositNumber) void this.lock.current?.carryOut(() => this.pay(depositNumber));
-    else this.showError(i18n.general.error, i18n.dashboard.chooseDeposit);
+    else this.showMistake(i18n.dashboard.chooseDeposit);
   };
 
   private pay(depositNumber: string): Order {

@@ -35,7 +35,7 @@ export class RevokeDigitalSigning extends BaseScreen {
     const revokeReason = this.reason.current?.getValue().value;
     const { revokeNamadCertificateReasonHelp, revokeCertificateAlert } = i18n.digitalSigning;
     if (!revokeReason) {
-      this.showError(revokeNamadCertificateReasonHelp);
+      this.showMistake(revokeNamadCertificateReasonHelp);
       return;
     }
     this.showAlert({
