@@ -169,7 +169,8 @@ const explain = (error: unknown, refusals?: OrderDetails<unknown>['refusals']): 
 const tellOfExpiry = (): void => showWarning(i18n.paymentScreen.notCarriedOut);
 
 /** A card may have been blocked since, or the money may have gone another way: then other things are on show. */
-const speaksOfState = ({ message }: ServiceCallError): boolean => /state|status|funds/i.test(message);
+const speaksOfState = ({ message }: ServiceCallError): boolean =>
+  /state|status|funds|invalid_(card|deposit)_error/i.test(message);
 
 /** Half a login gets no accounts. */
 const isFullyIn = (): boolean => SessionManager.isLogin() && !SessionManager.isTemporary();

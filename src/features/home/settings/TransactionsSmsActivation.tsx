@@ -118,7 +118,7 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
         void showOutcome(true, message).then(() => this.navigationPop());
       },
       tellRefusal: (error) => {
-        const errorMsg = ExceptionMessageResolver.describe(error);
+        const errorMsg = ExceptionMessageResolver.describe(error, 'notificationCenter.exceptions');
         this.setState({ errorMsg });
         void showOutcome(false, errorMsg);
       },
