@@ -92,6 +92,11 @@ test.each<[screenName: string, entry: ServerMenuItem, passProps: object | undefi
   expect(opened()?.passProps).toEqual(passProps);
 });
 
+test('an entry that the bank names in one language only has a name in the other too', () => {
+  press(item('MapScreen', { title: { en_us: '', fa_ir: 'نقشه' } }));
+  expect(opened()).toMatchObject({ title: 'نقشه' });
+});
+
 const { transfer, loan, giftCard } = i18n;
 
 test.each([

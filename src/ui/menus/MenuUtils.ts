@@ -60,10 +60,11 @@ function resolveScreenName(item: ServerMenuItem): string {
   return ACCOUNT_ENTRIES[target] ? accountInfo.main : target;
 }
 
-/** In the current language; empty when the bank has no text for it. */
+/** In the current language, or else in one that the bank has words in: a tile without a name says nothing. */
 export function resolveMenuTitle(title?: ServerText): string {
   if (!title || typeof title === 'string') return title ?? '';
-  return title[System.getInstance().themeConfig.localeSetting.currentLocale ?? ''] ?? '';
+  const { currentLocale } = System.getInstance().themeConfig.localeSetting;
+  return title[currentLocale ?? ''] || (Object.values(title).find(Boolean) ?? '');
 }
 
 function resolvePassProps(item: ServerMenuItem, screenName: string): object | undefined {
