@@ -98,6 +98,8 @@ journey(
     await read(page, 'This address is required for receiving your card');
     await button(page, 'Continue').click();
     await read(page, '131-810-7718204-2');
+    // The answer gets lost, and the bank's list of requests tells.
+    await control('fault', { path: 'card/registerDebitCard', kind: 'executed', delay: 50 });
     await button(page, 'Confirm and register').click();
     await read(page, 'Your request for a debit card is registered');
     await button(page, 'Close').click();

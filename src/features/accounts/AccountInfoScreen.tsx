@@ -7,14 +7,12 @@ import { BaseScreen, CustomTab, Later, openMenu, ScreenView, SwitchButton } from
 import {
   AppConstants,
   BalanceUtils,
-  CardUtils,
   ComponentNames,
   DepositUtils,
   GeneralUtils,
   PermissionUtils,
   SessionManager,
 } from '#/kit/utils';
-import { Apis } from '#/network/Apis';
 import { Icons } from '#/theme/Icons';
 import type { Account } from '#/ui/accounts/accountRecords';
 import { accountStage } from '#/ui/accounts/accountStage';
@@ -23,6 +21,7 @@ import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import type { ActionListItem } from '#/ui/sheets/ActionList';
 import type { TopBarActionButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { isFirstCardOrdered } from '#/utils/cards/cardReport';
 import { CardManagement } from './CardManagement';
 import { DepositManagement } from './DepositManagement';
 
@@ -41,9 +40,6 @@ interface SnapRequest {
 
 const { accountInfo } = ScreensName;
 const { SNAP_TO_CARD_OR_DEPOSIT_SLIDER } = AppConstants.OBSERVER_TOPICS;
-const { REGISTERED, IN_PROGRESS, DONE } = CardUtils.cardReplicateStatus;
-const { FIRST_ISSUE } = CardUtils.newCardIssueType;
-const UNDER_WAY: readonly (string | undefined)[] = [REGISTERED, IN_PROGRESS, DONE];
 
 /** The customer's cards and deposits. */
 export class AccountInfoScreen extends BaseScreen<Props> {
@@ -130,15 +126,12 @@ export class AccountInfoScreen extends BaseScreen<Props> {
     if (this.isAskingForCard) return;
     this.isAskingForCard = true;
     try {
-      const { data } = await Apis.card.reportCardRequestList({ cardRequestRegistrationType: FIRST_ISSUE });
-      const isUnderWay = data.cardsRequestReport?.some(
-        ({ requestType, requestStatus }) => requestType === FIRST_ISSUE && UNDER_WAY.includes(requestStatus),
-      );
+      const isOrdered = await isFirstCardOrdered();
       const { debitCardRequestError, readAgreement, depositsToChoose } = accountInfo;
       const { debitCardRequestTitle: title, debitCardAgreementText } = i18n.accountInfoScreen;
       // A bank without terms leaves their text empty.
       const next = debitCardAgreementText ? readAgreement : depositsToChoose;
-      if (this.isInFront()) this.navigateTo({ screenName: isUnderWay ? debitCardRequestError : next, title });
+      if (this.isInFront()) this.navigateTo({ screenName: isOrdered ? debitCardRequestError : next, title });
     } catch {
       if (this.isInFront()) this.showError(i18n.exceptions.general_error);
     } finally {

@@ -66,3 +66,15 @@ export const isBeingReplaced = async (pan: string): Promise<boolean> =>
       requestType === newCardIssueType.REPLICATE &&
       (requestStatus === cardReplicateStatus.REGISTERED || requestStatus === cardReplicateStatus.IN_PROGRESS),
   );
+
+const { REGISTERED, IN_PROGRESS, DONE } = cardReplicateStatus;
+const ORDERED: readonly (string | undefined)[] = [REGISTERED, IN_PROGRESS, DONE];
+
+/** The bank sends one first card, and takes no second request for one. */
+export async function isFirstCardOrdered(): Promise<boolean> {
+  const { FIRST_ISSUE } = newCardIssueType;
+  const requests = await loadReport({ cardRequestRegistrationType: FIRST_ISSUE });
+  return requests.some(
+    ({ requestType, requestStatus }) => requestType === FIRST_ISSUE && ORDERED.includes(requestStatus),
+  );
+}

@@ -11,7 +11,7 @@ import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import type { Finding } from '#/security/payment/Order';
 import type { ServiceInfo } from '#/security/ServiceInfo';
-import { isBeingReplaced } from '#/utils/cards/cardReport';
+import { isBeingReplaced, isFirstCardOrdered } from '#/utils/cards/cardReport';
 import { DetailRows, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { ConsentLock } from '../ConsentLock';
 import type { DeliveryAddress } from '#/ui/accounts/AddressChoice';
@@ -51,7 +51,7 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
     return new Order(command, {
       refusals: 'accountInfoScreen.exceptions',
       trace: {
-        find: props.isFirstIssue ? undefined : () => this.findRequest(props.cardItem.pan),
+        find: this.findRequest,
         text: i18n.accountInfoScreen.unknownIfRequested,
       },
       onDone: () => {
@@ -68,9 +68,11 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
   };
 
   /** A second request would be refused. */
-  private async findRequest(pan: string): Promise<Finding<unknown>> {
-    return (await isBeingReplaced(pan)) ? { is: 'done', answer: undefined } : { is: 'notDone' };
-  }
+  private readonly findRequest = async (): Promise<Finding<unknown>> => {
+    const { props } = this;
+    const isOrdered = props.isFirstIssue ? isFirstCardOrdered() : isBeingReplaced(props.cardItem.pan);
+    return (await isOrdered) ? { is: 'done', answer: undefined } : { is: 'notDone' };
+  };
 
   private getServiceInfo(): ServiceInfo {
     const { props } = this;
