@@ -309,8 +309,9 @@ journey('a transfer is kept as a favourite and repeated with another amount', '/
   await picture('favourite');
   await button(page, 'Fund transfer').click();
   await giveReason(page);
+  await control('fault', { path: 'transfers/depositToDeposit/doTransfer', kind: 'executed', delay: 500 });
   await button(page, /^Transfer 7,000,000/).click();
-  await page.getByText('Reference number').waitFor();
+  await page.getByText('Transaction result is ambiguous').waitFor();
   const { made } = await control<Transfers>('transfers');
   assert.deepEqual(
     made.map((transfer) => [transfer.destination, transfer.amount]),
@@ -319,9 +320,9 @@ journey('a transfer is kept as a favourite and repeated with another amount', '/
       [destination, 7 * MILLION],
     ],
   );
-  await returnHome(page);
 
-  await openTransfer(page, 'Favorite Transfer');
+  // Back to the favourites, from which he came.
+  await button(page, 'Fund transfer New').click();
   await page.getByRole('button', { name: /Pocket money/ }).click();
   await button(page, 'Remove').click();
   await picture('favourite-removal');

@@ -22,8 +22,8 @@ interface Props {
 export class TransferExceptionScreen extends BaseScreen<Props> {
   override onBackPress(): void {
     const { callbackScreen = ScreensName.transfer.transferAmount } = this.props;
-    // On a tab the road began at the very root.
-    this.returnTo(callbackScreen);
+    // On a tab the road began at the very root, and favourites have a screen of their own.
+    this.returnTo(callbackScreen, ScreensName.transfer.favorite);
   }
 
   /** Where the customer looks before he pays again. */
