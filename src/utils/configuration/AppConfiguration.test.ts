@@ -120,6 +120,8 @@ describe('the bank’s configuration', () => {
   test('brings the calendar of the last language unless the customer has chosen one', async () => {
     await read(answerWith());
     expect(themeConfig.localeSetting.currentCalendarType).toBe('jalali');
+    const languages = { available: [{ locale: 'ar_iq', title: 'العربية', calendar: undefined as never }] };
+    await expect(read(answerWith({ user: { languages } }))).resolves.toBeUndefined();
     await storage.set('currentCalendarType', 'GREGORIAN');
     await read(answerWith());
     expect(themeConfig.localeSetting.currentCalendarType).toBe('gregorian');

@@ -51,11 +51,13 @@ export function keepMenus(answer: ConfigurationAnswer): void {
 export async function keepCalendars(answer: ConfigurationAnswer): Promise<void> {
   const { available } = entryOf(answer).user.languages;
   const { mivoServerConfigs, themeConfig } = System.getInstance();
+  const { localeSetting } = themeConfig;
   mivoServerConfigs.availableLanguages = available;
   const last = available.at(-1);
   if (!last) return;
   const chosen = await storage.get(KEYS.CURRENT_CALENDAR_TYPE).catch(() => null);
-  themeConfig.localeSetting.currentCalendarType = (chosen || last.calendar).toLowerCase();
+  const calendar = chosen || last.calendar || localeSetting.defaultCalendarType;
+  localeSetting.currentCalendarType = calendar.toLowerCase();
 }
 
 /** Spreads the bank's configuration over the app. What the bank leaves out is unset, unless a value is named here. */
