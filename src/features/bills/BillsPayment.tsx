@@ -49,6 +49,7 @@ export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsO
         const refused = getOnlyRefused(answer);
         if (!refused) return;
         showError(getProblemText(refused));
+        // He knows why by now: without an answer only the mark on the list is missing.
         void findPaid(bills).then(
           (paid) => paid && bills.forEach(this.props.onPaidBefore),
           () => undefined,
