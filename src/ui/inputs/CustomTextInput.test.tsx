@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useState } from 'react';
 import { i18n } from '#/i18n';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
@@ -69,6 +69,14 @@ test('a hidden number that is too long is refused aloud', () => {
   type('483915');
   expect(onChangeText.mock.calls).toEqual([['4839', undefined]]);
   expect(showError).toHaveBeenCalledWith(i18n.general.error, 'You can enter at most 4 digits here');
+});
+
+test('a code that the phone has read is never cut, nor refused for its length', () => {
+  const field = createRef<CustomTextInput>();
+  const code = { keyboardType: 'numeric', secureTextEntry: true, maxLength: 4 } as const;
+  render(<CustomTextInput ref={field} {...code} value="" onChangeText={onChangeText} />);
+  act(() => field.current?.enter('482133'));
+  expect(onChangeText).toHaveBeenCalledWith('482133', undefined);
 });
 
 test('a refused text stays with the notice that names its character', () => {

@@ -177,23 +177,26 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     this.caret = caretAfterChange(event);
   };
 
-  /** For what the phone fills in by itself: it goes by the same rules as what is typed. */
-  enter = (text: string): void => this.change(text);
+  /** For what the phone fills in by itself: it goes by the rules for what is typed, but comes whole or not at all. */
+  enter = (text: string): void => this.take(text);
 
-  private readonly change = (raw: string): void => {
+  private readonly change = (raw: string): void =>
+    this.take(raw, this.limitsItself ? this.props.maxLength : undefined);
+
+  private take(raw: string, maxLength?: number): void {
     const { takeWhole } = this.props;
     if (takeWhole?.(raw)) {
       forgetMistake();
       return;
     }
-    const { type, fractionDigit = 0, keyboardType, allowSecureCharacters = false, maxLength } = this.props;
+    const { type, fractionDigit = 0, keyboardType, allowSecureCharacters = false } = this.props;
     const numeric = keyboardType === 'numeric';
     const checked = checkText(raw, {
       type,
       fractionDigit,
       numeric,
       allowSecureCharacters,
-      maxLength: this.limitsItself ? maxLength : undefined,
+      maxLength,
       hidden: numeric && this.props.secureTextEntry ? formatValue(this.props.value) : undefined,
     });
     const isLoss =
@@ -213,7 +216,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     forgetMistake();
     this.lastValue = checked.text;
     this.props.onChangeText?.(checked.text, checked.digits);
-  };
+  }
 
   /** In a whole amount it would cut off every digit after it. */
   private isPointBetweenDigits(raw: string): boolean {
