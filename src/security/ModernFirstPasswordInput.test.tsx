@@ -117,6 +117,20 @@ test('falls back on SMS when the generator has lost its PIN', async () => {
   expect(screen.getByLabelText(TICKET)).toBeTruthy();
 });
 
+test('keeps a code that was faster than the answer, and clears one that the next replaces', async () => {
+  System.getInstance().mivoServerConfigs.ticketGeneratedMethod = '';
+  const input = createRef<ModernFirstPasswordInput>();
+  render(<ModernFirstPasswordInput ref={input} type="ticket" onChangeText={jest.fn()} />);
+  const send = async (typed?: string): Promise<string> => {
+    const isSent = input.current?.sendTicket();
+    if (typed) fireEvent.changeText(screen.getByLabelText(TICKET), typed);
+    await act(async () => isSent);
+    return screen.getByLabelText(TICKET).props.value as string;
+  };
+  expect(await send('4821')).toBe('4821');
+  expect(await send()).toBe('');
+});
+
 test('asks for a ticket by SMS, and again at once when that failed', async () => {
   System.getInstance().mivoServerConfigs.ticketGeneratedMethod = '';
   generateTicket.mockRejectedValueOnce(new Error());

@@ -75,6 +75,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
 
   generateTicket = async (channel?: string, ticketRequestData?: TicketRequestData): Promise<void> => {
     if (this.isClosed) return;
+    const { ticket: old } = this.state;
     const value = channel ?? AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS;
     const request: TicketRequestData = ticketRequestData ?? {
       serviceInfo: { type: 'TWO_PHASE_LOGIN', source: { type: 'CHANNEL', value } },
@@ -92,7 +93,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
     this.showSuccess('', i18n.modernFirstOtp.ticketSent);
     this.setState({ isSent: true });
     this.input.current?.startCounting();
-    this.input.current?.restartListener();
+    this.input.current?.restartListener(old);
   };
 
   resetSmsTicketStep = (): void => this.setState({ ticket: '' });

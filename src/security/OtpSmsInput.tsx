@@ -54,8 +54,13 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
     this.setState({ isCounting: false });
   };
 
-  restartListener = (): void => {
-    this.props.onChangeText?.('');
+  /**
+   * Makes room for a new code.
+   * @param old what stood there when the bank was asked for it: messages can be faster than answers, and what has
+   * come meanwhile is the new one.
+   */
+  restartListener = (old = this.props.value): void => {
+    if (this.props.value === old) this.props.onChangeText?.('');
     this.listener.start();
   };
 

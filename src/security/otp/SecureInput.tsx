@@ -24,7 +24,7 @@ export class SecureInput extends Component<SecureInputProps, { readonly verifica
   clearInput = (): void => this.setState({ verificationCode: '' });
   startInputCounting = (): void => this.input.current?.startCounting();
   setInputLoading = (loading: boolean): void => this.input.current?.setLoading(loading);
-  restartOtpSmsInputListener = (): void => this.input.current?.restartListener();
+  restartOtpSmsInputListener = (old?: string): void => this.input.current?.restartListener(old);
 
   override render(): ReactNode {
     const { isContentHidden, maxLength, title, hint, placeHolder, tryAgain } = this.props;

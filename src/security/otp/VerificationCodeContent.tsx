@@ -97,6 +97,7 @@ export class VerificationCodeContent extends BaseComponent<
   generateToken = async (type?: OtpType): Promise<void> => {
     this.setLoading(true);
     this.input.current?.startInputCounting();
+    const old = this.input.current?.getVerificationCode();
     try {
       const { data } = await Services.generateToken({ otpTokenGenerationType: type });
       if (this.isClosed) return;
@@ -111,7 +112,7 @@ export class VerificationCodeContent extends BaseComponent<
       this.setState({ codeLength });
       this.setLoading(false);
       this.input.current?.setInputLoading(false);
-      this.input.current?.restartOtpSmsInputListener();
+      this.input.current?.restartOtpSmsInputListener(old);
     } catch (error) {
       if (this.isClosed) return;
       this.showFailure(error);

@@ -74,10 +74,11 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
 
   private readonly resendCode = async (): Promise<void> => {
     const { mobileNumber } = this.props;
+    const { ticket: old } = this.state;
     try {
       await Services.generateTicketForSignupMobileUser({ mobileNumber });
       this.showSuccess(i18n.modernFirstOtp.ticketSent);
-      this.input.current?.restartListener();
+      this.input.current?.restartListener(old);
     } catch (error) {
       if (isSentAlready(error)) this.showInfo(i18n.signupUserMobile.error.alreadySend);
       else this.showError(i18n.exceptions.process_action_error);

@@ -39,11 +39,12 @@ export class TicketFields extends Component<TicketFieldsProps, { readonly canSen
   }
 
   private readonly sendAgain = async (): Promise<void> => {
+    const { ticket: old } = this.props;
     if (!(await this.props.onSendAgain())) return;
     showInfo(i18n.general.sendTicketAgainSuccess);
     this.setState({ canSendAgain: false });
     this.timer.current?.start();
-    this.input.current?.restartListener();
+    this.input.current?.restartListener(old);
   };
 
   override render(): ReactNode {
