@@ -87,7 +87,8 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     this.onQrScannerScanned(destination);
     const { type, value } = destination;
     const kind = this.allowableDestinations.find((one) => one === type);
-    if (isConfirmed && kind && value) void this.inquiryDestinationAndNavigateToSourceScreen(kind, value);
+    if (!isConfirmed || !kind || !value) return;
+    void this.inquiryDestinationAndNavigateToSourceScreen(kind, wholeNumberOf(kind, value));
   };
 
   private setDestinationFromClipboard(): void {
