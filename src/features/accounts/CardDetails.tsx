@@ -3,7 +3,7 @@ import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomConfirm, openSheet, Order } from '#/kit/ui';
-import { AccountUtils, CardUtils, GeneralUtils, Services, StringUtils } from '#/kit/utils';
+import { CardUtils, GeneralUtils, Services, StringUtils } from '#/kit/utils';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import type { FirstPinService } from '#/network/apis/CardApi';
 import type { Command } from '#/network/Command';
@@ -14,6 +14,7 @@ import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import { copyAccount } from '#/ui/sharing/copyValue';
 import { type AccountAction, AccountActions, ActionSheet } from './AccountActions';
 import { acceptsTerms } from './AgreementSheet';
+import { askForCard } from './askForCard';
 import * as rules from './cardActionRules';
 import { CardFirstPassword } from './pins/CardFirstPassword';
 import { CardInfoModal } from './CardInfoModal';
@@ -146,11 +147,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         if (CardUtils.isCardReplicationAllowed(cardItem)) void this.offerReplacement(cardItem);
       },
       trace: {
-        find: async () => {
-          await AccountUtils.loadDepositsAndCardsFromServer();
-          const isBlocked = CardUtils.getCardItemByPan(pan)?.status === CardUtils.cardStatus.HOT;
-          return isBlocked ? { is: 'done', answer: undefined } : undefined;
-        },
+        find: () => askForCard(pan, ({ status }) => status === CardUtils.cardStatus.HOT),
         text: i18n.accountInfoScreen.unknownIfRevoked,
       },
     });

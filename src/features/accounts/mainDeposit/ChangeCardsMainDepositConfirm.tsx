@@ -2,12 +2,13 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, ScreenView } from '#/kit/ui';
-import { AccountUtils, CardUtils, Services, StringUtils } from '#/kit/utils';
+import { Services, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Order } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
 import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
+import { askForCard } from '../askForCard';
 
 interface Props {
   readonly cardItem: CardRecord;
@@ -33,11 +34,7 @@ export class ChangeCardsMainDepositConfirm extends BaseScreen<Props> {
     return new Order(command, {
       refusals: 'changeCardsMainDeposit.exceptions',
       trace: {
-        find: async () => {
-          await AccountUtils.loadDepositsAndCardsFromServer();
-          const isChanged = CardUtils.getCardItemByPan(cardItem.pan)?.depositNumber === newCardDeposit;
-          return isChanged ? { is: 'done', answer: undefined } : undefined;
-        },
+        find: () => askForCard(cardItem.pan, ({ depositNumber }) => depositNumber === newCardDeposit),
       },
       receipt: () => ({
         title: i18n.changeCardsMainDeposit.changeCardMainDepositTitle,

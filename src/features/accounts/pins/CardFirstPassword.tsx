@@ -2,13 +2,14 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
-import { AccountUtils, CardUtils, StringUtils } from '#/kit/utils';
+import { CardUtils, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import type { FirstPinService } from '#/network/apis/CardApi';
-import type { Finding, Trace } from '#/security/payment/Order';
+import type { Trace } from '#/security/payment/Order';
 import { SignServiceNames } from '#/security/SignServiceNames';
+import { askForCard } from '../askForCard';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
 
 interface CardFirstPasswordProps extends CardPinSheetProps {
@@ -77,11 +78,7 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
     const { pan, status } = this.card;
     const { OK } = CardUtils.cardStatus;
     if (status === OK) return super.trace();
-    const find = async (): Promise<Finding<unknown> | undefined> => {
-      await AccountUtils.loadDepositsAndCardsFromServer();
-      return CardUtils.getCardItemByPan(pan)?.status === OK ? { is: 'done', answer: undefined } : undefined;
-    };
-    return { ...super.trace(), find };
+    return { ...super.trace(), find: () => askForCard(pan, (card) => card.status === OK) };
   }
 
   protected override onRefused(): void {

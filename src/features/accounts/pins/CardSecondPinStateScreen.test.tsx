@@ -36,7 +36,7 @@ const isShownOn = () => page.current?.state.pins.isDynamicOn;
 test('the switch shows what the bank has confirmed, also when it was asked afterwards', async () => {
   preview.mockResolvedValue({ data: { constraints: [] } });
   change.mockReturnValue(new Command('binds', () => Promise.reject(new Error('No answer'))));
-  const ask = jest.spyOn(secondPins, 'askForSecondPins').mockResolvedValue(true);
+  const ask = jest.spyOn(secondPins, 'askForSecondPins').mockResolvedValue({ is: 'done', answer: undefined });
   await switchOn();
   expect(ask).toHaveBeenCalledWith(card.pan, { isDynamicOn: true, isLimitedOn: false, isStaticOn: true });
   expect(isShownOn()).toBe(true);

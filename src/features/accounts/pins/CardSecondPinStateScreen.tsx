@@ -96,8 +96,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
         this.setState({ pins: wanted });
       },
       trace: {
-        find: async () =>
-          (await askForSecondPins(pan, wanted)) ? { is: 'done', answer: undefined } : undefined,
+        find: () => askForSecondPins(pan, wanted),
         text: i18n.changeSecondPassword.unknownIfSwitched,
       },
     });

@@ -1,5 +1,6 @@
-import { AccountUtils, CardUtils } from '#/kit/utils';
+import { CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
+import { askForCard } from '../askForCard';
 import { EPAYMENT_STATUS } from '../cardActionRules';
 
 /** Which kinds of second PIN a card takes. */
@@ -31,13 +32,12 @@ export function rememberSecondPins(pan: string, pins: SecondPins, isStaticPinDef
 }
 
 /** Whether the bank's own list says that the card takes these PINs. */
-export async function askForSecondPins(pan: string, wanted: SecondPins): Promise<boolean> {
-  await AccountUtils.loadDepositsAndCardsFromServer();
-  const card = CardUtils.getCardItemByPan(pan);
-  const pins = card && secondPinsOf(card);
-  return (
-    pins?.isDynamicOn === wanted.isDynamicOn &&
-    pins.isLimitedOn === wanted.isLimitedOn &&
-    pins.isStaticOn === wanted.isStaticOn
-  );
-}
+export const askForSecondPins = (pan: string, wanted: SecondPins) =>
+  askForCard(pan, (card) => {
+    const pins = secondPinsOf(card);
+    return (
+      pins.isDynamicOn === wanted.isDynamicOn &&
+      pins.isLimitedOn === wanted.isLimitedOn &&
+      pins.isStaticOn === wanted.isStaticOn
+    );
+  });
