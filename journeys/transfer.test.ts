@@ -5,6 +5,7 @@ import { type Customer, journey } from './support';
 import { EXPIRED, logIn, PASSWORD, returnHome } from './logIn';
 import { readBalances } from './readBalances';
 import { readCode } from './readCode';
+import { setDevice } from './device';
 
 interface Ledger {
   readonly balances: readonly {
@@ -425,4 +426,8 @@ journey('destinations are found, sorted, and kept among the contacts', '/en/', a
     .last()
     .click();
   await company.waitFor({ state: 'detached' });
+
+  await button(page, 'Scan QR').click();
+  await setDevice(page, { cameraCode: 'https://example.com' });
+  await page.getByText('The scanned QR code is invalid').waitFor();
 });

@@ -76,8 +76,10 @@ export class CardToCardScreen extends BaseScreen<object, State> {
     if (contact) this.destination.current?.setDestination(contact.value);
   };
 
-  private readonly takeCode = ({ type, value }: ScannedDestination): void => {
-    if (type.toUpperCase() === 'CARD' && value) this.destination.current?.setDestination(value);
+  private readonly takeCode = ({ type, value }: ScannedDestination): boolean => {
+    if (type.toUpperCase() !== 'CARD' || !value) return false;
+    this.destination.current?.setDestination(value);
+    return true;
   };
 
   private readonly handleMainButtonPress = (): void => {

@@ -18,8 +18,8 @@ import { DestinationOwner } from './DestinationOwner';
 
 interface Props {
   readonly destinationType: AccountKind;
-  /** A code was read; it may name an account of another kind. */
-  readonly onQrScannerScanned: (result: ScannedDestination) => void;
+  /** A code was read; it may name an account of another kind. Says whether money can go there from here. */
+  readonly onQrScannerScanned: (result: ScannedDestination) => boolean;
   /** Hears of the number while it is typed, without blanks. */
   readonly onChange?: (destination: string) => void;
   /** At the end of the field. */
@@ -120,7 +120,10 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
   private readonly readCode = (code: { readonly data: string }): void => {
     const result = ViewUtils.decideToShowTransferDestination(code);
     QRCodeManager.close();
-    if (result?.value) this.props.onQrScannerScanned(result);
+    // Who was typed before would pass for who stands in the code.
+    if (!result?.value || !this.props.onQrScannerScanned(result)) {
+      this.showError(i18n.otp.qrScannerScreen.scannerFormatError);
+    }
   };
 
   private renderField(): ReactNode {

@@ -26,7 +26,7 @@ interface Props {
   readonly searchText?: string;
   /** With what the bank has said of the owner, when it has. */
   readonly onContinuePress: (type: AccountKind, destination: string, info?: DestinationOwnerInfo) => void;
-  readonly onQrScannerScanned: (result: ScannedDestination) => void;
+  readonly onQrScannerScanned: (result: ScannedDestination) => boolean;
   /** Absent where no order is kept. */
   readonly onPressSortBtn?: () => void;
   readonly onPressSearchBtn: () => void;

@@ -140,14 +140,15 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     if (this.destinationType) this.tabs[this.destinationType]?.goOn();
   };
 
-  private readonly onQrScannerScanned = ({ type, value }: ScannedDestination): void => {
+  private readonly onQrScannerScanned = ({ type, value }: ScannedDestination): boolean => {
     const kind = this.allowableDestinations.find((one) => one === type.toUpperCase());
-    if (!kind || !value) return;
+    if (!kind || !value) return false;
     this.scanned[kind] = value;
     this.takeScanned(kind);
     if (kind !== this.destinationType) {
       this.pages.current?.goToPage(this.allowableDestinations.indexOf(kind));
     }
+    return true;
   };
 
   private takeScanned(kind: AccountKind): void {
