@@ -1,65 +1,67 @@
-import { i18n } from '#/i18n';
+import type { TextGroup } from '#/i18n';
 import type { TransferKind } from '#/network/services/transferServices';
 import { ServiceCallError, type ServerError } from '#/network/ServiceCallError';
 import { ExceptionMessageResolver } from '../errors/ExceptionMessageResolver';
 
-/** Where the text of an error key stands in `i18n.transfer.exceptions`; "*" is the reason that the bank gives. */
-type ErrorTexts = Readonly<Record<string, string>>;
+const TEXTS = 'transfer.exceptions';
 
-const TO_IBAN: ErrorTexts = {
-  illegal_deposit_state_error: 'illegal_deposit_state_error.source',
-  exceed_withdrawal_error: 'exceed_withdrawal_error_type.*',
-  rtgs_policy_violated_error: 'policy_violated_error.*',
+/** Where the words for a refusal stand, as far as its own key and reason don't lead there. */
+interface Wording {
+  readonly key?: string;
+  readonly reason?: string;
+  readonly section?: TextGroup;
+}
+
+const SOURCE: Wording = { reason: 'source' };
+const DESTINATION: Wording = { reason: 'destination' };
+const LIMIT: Wording = { key: 'exceed_withdrawal_error_type' };
+const CARD: Wording = { section: 'transfer.exceptions.cardToCardTransfer' };
+
+const TO_IBAN = {
+  illegal_deposit_state_error: SOURCE,
+  exceed_withdrawal_error: LIMIT,
+  rtgs_policy_violated_error: { key: 'policy_violated_error' },
 };
 
-/** Where a kind of transfer has words of its own, or the bank names the wrong side. */
-const TEXTS: Readonly<Record<TransferKind, ErrorTexts>> = {
+const WORDINGS: Readonly<Record<TransferKind, Readonly<Record<string, Wording>>>> = {
   cardToCard: {
-    invalid_card_error: 'cardToCardTransfer.invalid_card_error.*',
-    authentication_error: 'cardToCardTransfer.authentication_error',
-    illegal_deposit_state_error: 'illegal_deposit_state_error.source',
+    invalid_card_error: CARD,
+    authentication_error: CARD,
+    illegal_deposit_state_error: SOURCE,
   },
-  cardToDeposit: { illegal_deposit_state_error: 'illegal_deposit_state_error.destination' },
-  cardToIban: { illegal_deposit_state_error: 'illegal_deposit_state_error.source' },
-  depositToDeposit: { exceed_withdrawal_error: 'exceed_withdrawal_error_type.*' },
+  cardToDeposit: { illegal_deposit_state_error: DESTINATION },
+  cardToIban: { illegal_deposit_state_error: SOURCE },
+  depositToDeposit: { exceed_withdrawal_error: LIMIT },
   depositToCard: {
-    illegal_deposit_state_error: 'illegal_deposit_state_error.source',
-    deposit_number_error: 'deposit_number_error.source',
-    card_pan_error: 'card_pan_error.destination',
-    issuer_error: 'issuer_error.destination',
+    illegal_deposit_state_error: SOURCE,
+    deposit_number_error: SOURCE,
+    card_pan_error: DESTINATION,
+    issuer_error: DESTINATION,
   },
   depositToIbanAch: TO_IBAN,
   depositToIbanRtgs: TO_IBAN,
   depositToIbanPol: TO_IBAN,
 };
 
-function textAt(path: string, reason = ''): string | undefined {
-  let section: unknown = i18n.transfer.exceptions;
-  for (const name of path.split('.')) {
-    const key = name === '*' ? reason : name;
-    if (typeof section !== 'object' || section === null || !Object.hasOwn(section, key)) return undefined;
-    section = (section as Record<string, unknown>)[key];
-  }
-  return typeof section === 'string' ? section : undefined;
-}
-
 const detailsOf = (error: unknown): Partial<ServerError> =>
   error instanceof ServiceCallError ? error.response.data.error : {};
 
 /** What to tell the customer about a transfer that the bank has refused. */
 export function explainRefusal(error: ServiceCallError, type: TransferKind): string | undefined {
-  const { key, reason } = error.response.data.error;
-  const texts = TEXTS[type];
-  const ownText = Object.hasOwn(texts, key) ? textAt(texts[key] ?? '', reason) : undefined;
+  const { getMessage } = ExceptionMessageResolver;
+  const details = error.response.data.error;
+  const { section = TEXTS, ...change } =
+    (Object.hasOwn(WORDINGS[type], details.key) && WORDINGS[type][details.key]) || {};
+  const reworded = new ServiceCallError({ data: { error: { ...details, ...change } } });
   // Of a reason that the app doesn't know, the key still tells something.
-  return ownText ?? ExceptionMessageResolver.getMessage(error, 'transfer.exceptions');
+  return getMessage(reworded, section) ?? getMessage(error, TEXTS);
 }
 
 export const createCustomError = (key: string, message?: string): ServiceCallError =>
   new ServiceCallError({ data: { error: { key, message } } });
 
 /** Of a deposit's transfer to a card the bank says what is wrong with the source as if it were the destination. */
-const SOURCE_ERRORS: ErrorTexts = {
+const SOURCE_ERRORS: Readonly<Record<string, string>> = {
   invalid_card_status_error: 'invalid_card_of_deposit_status_error',
   deposit_number_error: 'source_deposit_number_error',
 };
