@@ -4,7 +4,7 @@ import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, ErrorMessage, PanelContainer, ScreenView } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, SessionManager } from '#/kit/utils';
+import { AppConstants, ExceptionMessageResolver, GeneralUtils, SessionManager } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import { isNobodysNews } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
@@ -178,7 +178,8 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
       return;
     }
     const task = { ...nextTask, processDefinition, existenceStatus, relatedChannelInfo };
-    this.navigateTo({
+    // Back in the moment after a login may have closed this page: then its outcome opens over the one beneath.
+    GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.bpms,
       title: nextTask.title,
       popGesture: false,
