@@ -65,6 +65,8 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
           void showOutcome(false, message);
         }),
       onUnknown: () => {
+        // No field for a code may name the old one now.
+        if (!beforeLogin) User.getInstance().mobileNumber = undefined;
         void showOutcome(false, i18n.messages.unknownIfNumberChanged);
         this.leave();
       },
