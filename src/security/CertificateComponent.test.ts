@@ -30,3 +30,12 @@ test('an enrolment that could not start hears nothing of the next one', async ()
   for (const listener of mockListeners) listener({ resultCode: -1, is_enrolled: true });
   expect(onCertificateChecked).toHaveBeenCalledTimes(1);
 });
+
+test('a second press while the bank is still asked starts no second enrolment', async () => {
+  const enroll = jest.mocked(LumoraModule.enroll).mockClear();
+  const component = new CertificateComponent({ onCertificateChecked: jest.fn() });
+  component.checkEnrollment();
+  component.checkEnrollment();
+  await new Promise(setImmediate);
+  expect(enroll).toHaveBeenCalledTimes(1);
+});

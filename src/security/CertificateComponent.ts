@@ -23,14 +23,25 @@ export class CertificateComponent extends BaseComponent<CertificateComponentProp
     this.stopListening?.();
   }
 
-  checkEnrollment = (): void =>
-    void DigitalSigningUtils.checkDigitalSigningCertificate({
-      serviceName: SERVICE,
-      handleEnrollModal: false,
-      onExist: this.props.onCertificateChecked,
-      onNotExist: () => void this.enroll(),
-      onError: () => void this.enroll(),
-    });
+  checkEnrollment = (): void => void this.check();
+
+  private async check(): Promise<void> {
+    const isEnrolled = await this.veil(
+      () =>
+        new Promise<boolean>((resolve, reject) => {
+          DigitalSigningUtils.checkDigitalSigningCertificate({
+            serviceName: SERVICE,
+            handleEnrollModal: false,
+            onExist: () => resolve(true),
+            onNotExist: () => resolve(false),
+            onError: () => resolve(false),
+          }).catch(reject);
+        }),
+    );
+    if (isEnrolled) this.props.onCertificateChecked();
+    // Not after a second press, which learns nothing.
+    else if (isEnrolled === false) await this.enroll();
+  }
 
   private async enroll(): Promise<void> {
     const certificate = DigitalSigningUtils.getCertificateTypeFromServiceNameSync(SERVICE);
