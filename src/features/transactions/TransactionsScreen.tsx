@@ -128,7 +128,10 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
       ...period,
       depositNumber,
       pan: needCardInfo ? pan : undefined,
-      currency: currencyName(currency ?? System.getInstance().mivoServerConfigs.currencyCode),
+      // Of a card whose deposit isn't known only the rows name it.
+      currency: currencyName(
+        this.state.currency || currency || System.getInstance().mivoServerConfigs.currencyCode,
+      ),
     };
     void PdfUtils.generatePDF(request, AppConstants.PDF_TYPE.TRANSACTION_TYPE);
   }
