@@ -143,7 +143,9 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
       try {
         await beforeContinuePromiseCall('DEPOSIT', deposit, amount);
       } catch (error) {
-        if (!this.isClosed) this.showFailure(error, 'loan.exceptions');
+        // To an IBAN a loan is paid by a transfer.
+        const texts = this.props.destination ? 'transfer.exceptions' : 'loan.exceptions';
+        if (!this.isClosed) this.showFailure(error, texts);
         return;
       }
     }
