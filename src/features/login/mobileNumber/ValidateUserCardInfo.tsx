@@ -3,7 +3,6 @@ import { Keyboard } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen } from '#/kit/ui';
-import { Services } from '#/kit/utils';
 import { CardFields } from '../proof/CardFields';
 import { type NumberRoadProps, NumberStep, tellNumberRefusal } from './NumberStep';
 
@@ -17,16 +16,13 @@ export class ValidateUserCardInfo extends BaseScreen<ValidateUserCardInfoProps> 
 
   private readonly submitCardData = async (): Promise<void> => {
     Keyboard.dismiss();
-    const proof = this.fields.current?.readProof();
-    if (!proof) {
+    const showCard = this.fields.current?.prepareProof();
+    if (!showCard) {
       this.showMistake(i18n.validation.fillBlankInputs);
       return;
     }
-    const answer = await this.veil(
-      () => Services.authenticate(proof),
-      (error) => tellNumberRefusal(this, error),
-    );
-    if (!answer) return;
+    const isShown = await this.veil(showCard, (error) => tellNumberRefusal(this, error));
+    if (!isShown) return;
     this.navigateTo({
       screenName: ScreensName.mobileNumberManagement.userMobileNumber,
       title: i18n.login.registerEditMobileNumber,

@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, showError, showSuccess } from '#/kit/ui';
-import { CardUtils } from '#/kit/utils';
+import { CardUtils, Services } from '#/kit/utils';
 import { CardInfo, type CardInfoProps } from '#/security/payment/CardInfo';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
 
@@ -26,15 +26,28 @@ const twoDigits = (text: string): string => text.padStart(2, '0');
 /** The customer shows that a card is in his hands. */
 export class CardFields extends Component<CardFieldsProps, typeof EMPTY> {
   override state = EMPTY;
+  private accepted?: string;
 
-  /** What he was asked for; nothing while some of it is missing. */
-  readProof(): CardProof | undefined {
+  private readProof(): CardProof | undefined {
     const { pan } = this.props;
     const { pin, cvv2, month, year } = this.state;
     if (!CardUtils.cvv2AndExpDateIsEnable()) return pin ? { pan, pin } : undefined;
     return pin && cvv2 && month && year
       ? { pan, pin, cvv2, expireDate: twoDigits(year) + twoDigits(month) }
       : undefined;
+  }
+
+  /** Gives what shows it to the bank; nothing while some of it is missing. */
+  prepareProof(): (() => Promise<true>) | undefined {
+    const proof = this.readProof();
+    if (!proof) return undefined;
+    const text = JSON.stringify(proof);
+    return async () => {
+      // A PIN by SMS is good once, and whoever comes back from the next step still sees it here.
+      if (text !== this.accepted) await Services.authenticate(proof);
+      this.accepted = text;
+      return true;
+    };
   }
 
   override render(): ReactNode {

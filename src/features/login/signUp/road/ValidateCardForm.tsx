@@ -15,13 +15,13 @@ export class ValidateCardForm extends BaseScreen<RoadProps> {
   private readonly fields = createRef<CardFields>();
 
   private readonly submit = async (): Promise<void> => {
-    const proof = this.fields.current?.readProof();
-    if (!proof) {
+    const showCard = this.fields.current?.prepareProof();
+    if (!showCard) {
       this.showMistake(i18n.validation.fillBlankInputs);
       return;
     }
     await this.veil(
-      () => Services.authenticate(proof).then(() => this.openLastStep()),
+      () => showCard().then(() => this.openLastStep()),
       (error) => tellRefusal(this, error),
     );
   };
