@@ -41,7 +41,7 @@ export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): 
   return (
     <View style={styles.header}>
       <Image source={DepositUtils.getBankInfo().logoBig} resizeMode="contain" style={styles.logo} />
-      {amount !== undefined && <ReceiptAmountView amount={amount} currency={currency} />}
+      {amount !== undefined && <ReceiptAmountView amount={amount} currency={currency} isShare={isShare} />}
       <CustomText
         quiet
         resizable={false}
@@ -78,9 +78,10 @@ const Outcome = ({ spoken, ...text }: OutcomeProps): ReactNode =>
 interface AmountProps {
   readonly amount: string;
   readonly currency: string;
+  readonly isShare: boolean;
 }
 
-const ReceiptAmountView = ({ amount, currency }: AmountProps): ReactNode => (
+const ReceiptAmountView = ({ amount, currency, isShare }: AmountProps): ReactNode => (
   <View style={styles.amountLine}>
     <CustomText resizable={false} fontWeight="bold" style={styles.label}>
       {i18n.cheque.amount}
@@ -88,7 +89,16 @@ const ReceiptAmountView = ({ amount, currency }: AmountProps): ReactNode => (
     <CustomText
       resizable={false}
       fontWeight="bold"
-      style={[styles.amount, { fontSize: fittingSize(amount, AMOUNT_WIDTH, 22) }]}
+      style={[
+        styles.amount,
+        {
+          fontSize: fittingSize(
+            amount,
+            (isShare ? PICTURE_WIDTH : Constants.screenWidth) - BESIDE_AMOUNT,
+            22,
+          ),
+        },
+      ]}
     >
       {amount}
     </CustomText>
@@ -129,8 +139,10 @@ function ReceiptStatusView({ status, spoken, isShare }: StatusProps): ReactNode 
   );
 }
 
-/** What the edges, the label, the currency and the logo leave. */
-const AMOUNT_WIDTH = Constants.screenWidth - 220;
+/** The edges, the label, the currency and the logo. */
+const BESIDE_AMOUNT = 220;
+/** Of a screen on which the receipt is as wide as in the picture, whatever the phone. */
+const PICTURE_WIDTH = 380;
 
 const styles = themedStyles(() => ({
   header: {
