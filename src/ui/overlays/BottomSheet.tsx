@@ -33,7 +33,7 @@ export interface BottomSheetProps {
   readonly closeFn: () => void;
   /** The way out has begun. */
   readonly onLeaving?: () => void;
-  /** Nothing is to be seen any more, though the closing still has to be reported. */
+  /** Touches and presses are for what lies beneath again, though the closing still has to be reported. */
   readonly onLeft?: () => void;
   readonly onShow?: () => void;
   readonly onClose?: () => void;
@@ -93,10 +93,9 @@ export function BottomSheet({
     isClosing.current = true;
     setPhase('leaving');
     latest.current.onLeaving?.();
-    setTimeout(() => {
-      setPhase('gone');
-      latest.current.onLeft?.();
-    }, LEAVE_TIME);
+    setTimeout(() => setPhase('gone'), LEAVE_TIME);
+    // The second of two quick presses was still meant for the sheet.
+    setTimeout(() => latest.current.onLeft?.(), DOUBLE_TAP);
     setTimeout(() => {
       latest.current.onClose?.();
       latest.current.closeFn();

@@ -107,7 +107,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
           sheet.dismiss();
           props.onLeaving?.();
         }}
-        // Once nothing is to be seen any more, the screen beneath takes touches and the back button again.
+        // The screen beneath takes touches and the back button again before the overlay has gone.
         onLeft={() => {
           stopListening.current();
           Navigation.mergeOptions(sheet.id, { passThrough: true });

@@ -81,7 +81,7 @@ test.each<[string, () => unknown]>([
   expect(hideKeyboard).toHaveBeenCalledTimes(1);
 });
 
-test('readers are led to each of its titles, and the back button returns to what it covered once it is out of sight', async () => {
+test('readers are led to each of its titles, and the second of two quick presses of the back button stays with it', async () => {
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
   const { sheet } = await open();
   const [title] = lead.mock.lastCall ?? [];
@@ -92,11 +92,11 @@ test('readers are led to each of its titles, and the back button returns to what
   await act(async () => sheet.update({ title: 'Confirmation' }));
   expect(lead).toHaveBeenCalledTimes(1);
   const presses: boolean[] = [];
-  for (const time of [0, 100, 150]) {
+  for (const time of [0, 100, 150, 100]) {
     await wait(time);
     await act(async () => void presses.push(pressBack()));
   }
-  expect(presses).toEqual([true, true, false]);
+  expect(presses).toEqual([true, true, true, false]);
 });
 
 test('back closes the search first', async () => {
