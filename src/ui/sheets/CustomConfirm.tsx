@@ -33,6 +33,7 @@ export function CustomConfirm({
   const [isBusy, setBusy] = useState(false);
 
   const confirm = async (): Promise<void> => {
+    if (isBusy) return;
     setBusy(true);
     try {
       await onConfirm();

@@ -40,6 +40,8 @@ export function NamingSheet({
   const [isSaving, setSaving] = useState(false);
 
   const confirm = async (): Promise<void> => {
+    // A phone covers the button a moment after the first tap.
+    if (isSaving) return;
     Keyboard.dismiss();
     setSaving(true);
     const isKept = await onConfirm(name);
