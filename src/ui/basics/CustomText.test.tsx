@@ -31,6 +31,17 @@ test('digits and letters take their Persian shapes, also in a list of pieces', (
   expect(screen.getByText('مانده ۱-۲: \u200f\u200e-۱,۵۰۰ ریال')).toBeTruthy();
 });
 
+test('a Persian sentence goes from right to left, whatever word it begins with', () => {
+  Object.assign(localeSetting, { currentLocale: 'fa_ir', isRTL: true });
+  render(<CustomText>VPN شما روشن است</CustomText>);
+  expect(screen.getByText('\u200fVPN شما روشن است')).toBeTruthy();
+  for (const text of ['reza@bank.ir', 'رمز CVV2', '\u200e۱۲۰-۸۰۰ IR ریال']) {
+    screen.rerender(<CustomText>{text}</CustomText>);
+    expect(screen.getByText(text)).toBeTruthy();
+  }
+  localeSetting.isRTL = false;
+});
+
 test('a piece inside a text is as large as the text around it, unless it has a kind', () => {
   render(
     <CustomText kind="heading">

@@ -12,6 +12,7 @@ import { Text } from '#/platform/text';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Fonts } from '#/theme/Fonts';
+import { GeneralUtils } from '#/utils/GeneralUtils';
 import { fixPersianString } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish, localizeNumbers } from '#/utils/text/digits';
 import { themedStyles } from '../styles/themedStyles';
@@ -31,6 +32,9 @@ const CUT_MARK = ' … ⓘ';
 const SIGN = /(^|\s)(?=[+-][۰-۹])/g;
 /** The first mark keeps the words from right to left where the second is their beginning. */
 const BEFORE_SIGN = `$1${Constants.RTL_CHAR}${Constants.LTR_CHAR}`;
+
+/** Persian words that follow a Latin one at the beginning would be read from its side: what is on would be "VPN". */
+const LATIN_BEFORE_PERSIAN = /^[^A-Za-zء-ۓ\u200e\u200f]*[A-Za-z](?=[^]*[ء-ۓ])/;
 
 /** Names and codes keep the digits that they are written with, as CVV2 and reza1357 do; an IBAN is a number. */
 const LATIN_NAME = /[۰-۹]*\b(?!IR)[A-Za-z][A-Za-z-]*[۰-۹][A-Za-z۰-۹-]*/g;
@@ -96,9 +100,10 @@ export function CustomText({
 
 function localize(content: ReactNode): ReactNode {
   if (typeof content === 'string' || typeof content === 'number') {
-    return fixPersianString(localizeNumbers(content))
+    const text = fixPersianString(localizeNumbers(content))
       .replace(SIGN, BEFORE_SIGN)
       .replace(LATIN_NAME, convertNumbersToEnglish);
+    return LATIN_BEFORE_PERSIAN.test(text) && GeneralUtils.isRtl() ? Constants.RTL_CHAR + text : text;
   }
   return Array.isArray(content) ? content.map(localize) : content;
 }
