@@ -110,7 +110,14 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
 
 /** Gives what the bank holds of it in place of the answer that hasn't come. */
 async function lookUp({ details: { trace } }: Order): Promise<Outcome<unknown> | { readonly is: 'notDone' }> {
-  return (trace?.find && (await findOut(trace.find))) ?? { is: 'unknown' };
+  const ask = trace?.find;
+  let found = ask && (await findOut(ask));
+  // Whoever comes back to the app after a while finds the session over as well, and the question waits for his login.
+  if (ask && !found && sessionRecovery.isAskingForLogin()) {
+    await sessionRecovery.whenOver();
+    if (SessionManager.isLogin()) found = await findOut(ask);
+  }
+  return found ?? { is: 'unknown' };
 }
 
 function describe(

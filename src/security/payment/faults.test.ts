@@ -332,6 +332,27 @@ describe('an order that waits for a signature', () => {
   });
 });
 
+test('a lost answer is found out after the login, however long that takes', async () => {
+  const path = 'deposit/closeDeposit';
+  await app.control('fault', { path, kind: 'executed', delay: 100 });
+  const find = async () => {
+    await Apis.deposit.list({});
+    return { is: 'done', answer: undefined } as const;
+  };
+  const order = new Order(OPERATIONS[path]!(), {
+    receipt: () => ({}) as IntegratedReceiptProps,
+    trace: { find },
+  });
+  const told = carryOut(() => order, new Place());
+  await soon();
+  await app.control('session/expire', {});
+  while (logins === 0) await soon();
+  await new Promise((resolve) => setTimeout(resolve, 5100));
+  expect(read).toEqual([]);
+  await Promise.all([told, logInAgain()]);
+  expect(read).toEqual([RECEIPT]);
+}, 10_000);
+
 test('what leaves no receipt brings the balances up to date as well', async () => {
   const write = OPERATIONS['digitalSignature/withdrawLumoraCommission']!;
   await carryOut(() => new Order(write(), SILENT), new Place());
