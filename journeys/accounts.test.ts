@@ -90,11 +90,15 @@ journey('what became of a card shows also when the bank’s answer is lost', '/e
   await page.getByRole('button', { name: 'Change static second password' }).click();
   await next();
   const sheet = page.getByRole('dialog', { name: 'Change static second password' });
-  await sheet.getByRole('textbox').nth(0).fill('123456');
+  await sheet.getByRole('textbox').nth(0).fill('999999');
   await sheet.getByRole('textbox').nth(1).fill('123');
   await next();
   await sheet.getByRole('textbox').nth(0).fill('654321');
   await sheet.getByRole('textbox').nth(1).fill('654321');
+  await next();
+  // Back to the present PIN, and the new one stays.
+  await sheet.getByRole('textbox', { name: 'Second static pin' }).fill('123456');
+  await next();
   await loseAnswer('card/changeSecondPassword');
   await next();
   await page.getByText('either may be valid now').waitFor();

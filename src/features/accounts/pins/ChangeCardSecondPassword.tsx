@@ -4,7 +4,7 @@ import { CardUtils, Services } from '#/kit/utils';
 import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import { CardPinSheet } from './CardPinSheet';
-import { LONGEST_SECOND_PIN, SHORTEST_SECOND_PIN } from './SetCardSecondPassword';
+import { isAboutCardData, LONGEST_SECOND_PIN, SHORTEST_SECOND_PIN } from './SetCardSecondPassword';
 
 /** Changes the static second PIN of a card; who knows the present one needs no signature. */
 export class ChangeCardSecondPassword extends CardPinSheet {
@@ -46,6 +46,11 @@ export class ChangeCardSecondPassword extends CardPinSheet {
   protected override write(constraints?: Proofs) {
     const request = { ...this.getRequest(), ...(constraints && { constraints }) };
     return Services.changeCardSecondPassword(request);
+  }
+
+  /** Confirmed again and again, a mistyped present PIN would soon be blocked. */
+  protected override onRefused(error: unknown): void {
+    if (isAboutCardData(error)) this.goBack();
   }
 
   protected override onDone(): void {

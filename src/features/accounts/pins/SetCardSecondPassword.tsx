@@ -14,7 +14,8 @@ export const SHORTEST_SECOND_PIN = 5;
 export const LONGEST_SECOND_PIN = 12;
 
 /** What was typed in the first step was wrong. */
-const WRONG_CARD_DATA = ['authentication_error', 'validation_error'];
+export const isAboutCardData = (error: unknown): boolean =>
+  isRefusal(error, 'authentication_error', 'validation_error');
 
 /** Defines the static second PIN of a card that has none. */
 export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordProps> {
@@ -50,7 +51,7 @@ export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordPro
   }
 
   protected override onRefused(error: unknown): void {
-    if (isRefusal(error, ...WRONG_CARD_DATA)) {
+    if (isAboutCardData(error)) {
       this.goToStep(1, { cvv2: '', newPin: '', newPinRepeat: '' });
     }
   }
