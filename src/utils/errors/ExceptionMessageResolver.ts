@@ -1,11 +1,18 @@
 import { i18n, type TextGroup, textOf } from '#/i18n';
+import type { Amount } from '#/models/Amount';
 import { DateUtils } from '../dates/DateUtils';
+import { formatAmountWithCurrency } from '../text/amounts';
 import { replacePlaceholders } from '../text/masks';
 
 interface ErrorDetails {
   readonly key?: string;
   readonly reason?: string;
-  readonly params?: { readonly nextValidStepTime?: number; readonly chequeUser?: string };
+  readonly params?: {
+    readonly nextValidStepTime?: number;
+    readonly chequeUser?: string;
+    readonly maxAmount?: Amount;
+    readonly minAmount?: Amount;
+  };
 }
 
 const TOO_SOON = 'otp_generation_not_allowed_error';
@@ -44,6 +51,16 @@ function fillChequeUser(text: string, { key, params }: ErrorDetails): string | u
   return person ? replacePlaceholders(text, person) : textAt('exceptions.payCheque', key);
 }
 
+/** Whoever has met a limit wants to know how much he may send. */
+function nameLimit(text: string, { reason, params = {} }: ErrorDetails): string {
+  const { maximumAllowedAmount, minimumAllowedAmount } = i18n.transfer.exceptions.policy_violated_error;
+  const [label, limit] =
+    reason === 'maxAmountPolicy'
+      ? [maximumAllowedAmount, params.maxAmount]
+      : [minimumAllowedAmount, reason === 'minAmountPolicy' ? params.minAmount : undefined];
+  return limit === undefined ? text : `${text}. \n${label}${formatAmountWithCurrency(limit)}`;
+}
+
 export class ExceptionMessageResolver {
   /** What to tell the customer about a failed call; the feature's own section of texts wins over the general one. */
   static getMessage(error: unknown, prefix: TextGroup = 'exceptions'): string | undefined {
@@ -60,7 +77,7 @@ export class ExceptionMessageResolver {
     if (key === TOO_SOON) return i18n.messages.tryAgainLater;
     const own = key === CARD_STATUS_ERROR ? cardStatusText(reason) : textAt(prefix, key, reason);
     const text = own || textAt('exceptions', key);
-    return text && fillChequeUser(text, details);
+    return text && fillChequeUser(nameLimit(text, details), details);
   }
 
   /** The same where something must be said: also about what nobody has words for. */
