@@ -4,6 +4,8 @@ export interface Way {
   readonly username: string;
   /** Where the bank keeps several logins of one customer. */
   readonly channelKey?: string;
+  /** What he may be called by now: the bank hasn't answered when he changed his name. */
+  readonly otherName?: string;
 }
 
 interface Login {
@@ -139,7 +141,12 @@ export const session = {
   },
 
   rename(username: string): void {
-    if ('way' in current) current = { ...current, way: { ...current.way, username } };
+    if ('way' in current) current = { ...current, way: { ...current.way, username, otherName: undefined } };
+  },
+
+  /** Nobody knows whether he has been renamed. */
+  mayBeRenamed(otherName: string): void {
+    if ('way' in current) current = { ...current, way: { ...current.way, otherName } };
   },
 
   /**

@@ -5,6 +5,7 @@ import { BaseScreen, CustomText, PageLock, PanelContainer, ScreenView } from '#/
 import { ValidatorUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { session } from '#/network/session';
+import { tellOfDoubt } from '#/security/payment/doubt';
 import { orderNewCredentials } from '#/security/newCredentials';
 import { UsernameHints } from '#/ui/basics/FormHints';
 import { readUsernames, UsernameFields, type Usernames } from '#/ui/inputs/UsernameFields';
@@ -44,6 +45,11 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
           this.showSuccess(i18n.login.changeUsernameSuccess);
           // Without the customer's finger or face the stored name stays as it is.
           void this.renameBiometric(newUserName).catch(() => undefined);
+        },
+        onUnknown: () => {
+          session.mayBeRenamed(newUserName);
+          this.navigationPop(true);
+          tellOfDoubt({ text: i18n.login.unknownIfChanged });
         },
       }),
     );

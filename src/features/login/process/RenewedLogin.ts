@@ -1,6 +1,10 @@
 import { i18n } from '#/i18n';
+import { AppConstants } from '#/kit/utils';
+import type { LoginAnswer } from '#/network/loginBody';
+import type { ServerResponse } from '#/network/ServerResponse';
+import { isRefusal } from '#/network/ServiceCallError';
 import { session } from '#/network/session';
-import { Login, type LoginView } from './Login';
+import { Login, type LoginCredentials, type LoginView } from './Login';
 
 interface RenewedLoginView extends LoginView {
   /** Ends the session of the present customer. */
@@ -9,6 +13,8 @@ interface RenewedLoginView extends LoginView {
 
 /** Another session for the customer whose last one has expired. */
 export class RenewedLogin extends Login {
+  private newName?: string;
+
   constructor(protected override readonly view: RenewedLoginView) {
     super(view);
   }
@@ -23,7 +29,23 @@ export class RenewedLogin extends Login {
     super.refuse();
   }
 
-  protected async complete(): Promise<void> {}
+  /** His name is not asked for here. One that is no longer his has no password that could be tried too often. */
+  protected override async signIn(credentials: LoginCredentials): Promise<ServerResponse<LoginAnswer>> {
+    const username = session.way?.otherName;
+    this.newName = undefined;
+    try {
+      return await super.signIn(credentials);
+    } catch (error) {
+      if (!username || !isRefusal(error, AppConstants.ERRORS.INVALID_CREDENTIAL_ERROR)) throw error;
+      const answer = await super.signIn({ ...credentials, username });
+      this.newName = username;
+      return answer;
+    }
+  }
+
+  protected async complete(): Promise<void> {
+    if (this.newName) session.rename(this.newName);
+  }
 
   protected override describeRefusedSignature(): string {
     return i18n.exceptions.serviceError;
