@@ -18,6 +18,7 @@ test.each([
     { numeric: true, maxLength: 16 },
     '4302177001100002',
   ],
+  ['a postal code copied as it is printed', '۱۴۱۵۵-۶۳۸۹۱', { numeric: true, maxLength: 10 }, '1415563891'],
   ['a long run is cut to a card number', '60379911223344556677', { type: 'card' }, '6037  9911  2233  4455'],
   [
     'a card number copied with dashes',
@@ -79,6 +80,7 @@ test.each([
   ['1.500.000', { type: 'amount', fractionDigit: 2 }, undefined],
   ['12a', { numeric: true }, undefined],
   ['1.2', { numeric: true }, undefined],
+  ['-12', { numeric: true }, undefined],
 ])('refuses %j', (raw, own, forbidden) => {
   expect(checkText(raw, { ...rules, ...own })).toEqual({ accepted: false, forbidden });
 });

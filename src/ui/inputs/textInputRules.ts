@@ -62,6 +62,9 @@ const plainPhone = (text: string): string =>
       .replace(/^\+/, '00'),
   );
 
+/** Postal and national codes are printed in groups: "14155-63891". */
+const withoutHyphens = (text: string): string => text.replace(/(?<=\d)-(?=\d)/g, '');
+
 /** Keyboards of this maker lose the caret when commas come and go while somebody types. */
 const isGrouped = (): boolean => System.getInstance().deviceInfo.manufacturer?.toUpperCase() !== 'HUAWEI';
 
@@ -88,6 +91,7 @@ export function checkText(raw: string, rules: TextRules): Checked {
     if (hasSecureCharacter) return { accepted: false, forbidden: secureCharacter ?? '' };
   }
   if (rules.numeric || type) text = convertNumbersToEnglish(text);
+  if (rules.numeric && !type) text = withoutHyphens(text);
   // Amounts have points, and what is copied into a card number or an IBAN; other numbers are digits alone.
   if (rules.numeric && !(type ? /^[\d.,\s]*$/ : /^[\d\s]*$/).test(text)) return { accepted: false };
 
