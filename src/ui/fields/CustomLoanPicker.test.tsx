@@ -90,3 +90,13 @@ test('loans that could not be loaded are not said to be none, and are asked for 
   await standStill();
   screen.getByText('dollars');
 });
+
+test('a copied number leaves its blanks behind, and is told once', async () => {
+  jest.spyOn(Services, 'loanList').mockResolvedValue({ data: { contracts: [] } } as never);
+  const onChange = jest.fn();
+  await showPhone(<CustomLoanPicker onChange={onChange} />);
+  const [field] = screen.getAllByLabelText(i18n.bpms.loan);
+  fireEvent.changeText(field!, ' ۱۲۰.۶۱۵.۴۵۳۰۲۱۷.۱\u00a0');
+  fireEvent.changeText(field!, '120.615.4530217.1 ');
+  expect(onChange.mock.calls).toEqual([['120.615.4530217.1']]);
+});

@@ -4,7 +4,7 @@ import type { LoanRecord } from '#/models/LoanRecord';
 import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
 import { separateNumberWithCommas } from '#/utils/text/amounts';
-import { isNumeric } from '#/utils/text/digits';
+import { convertNumbersToEnglish, isNumeric } from '#/utils/text/digits';
 import { type ContactEntry, toContactEntry } from './ContactEntry';
 import { filterLoans, type LoanDefinition } from './filterLoans';
 import { type FormFieldValue, isOn } from './FormField';
@@ -77,16 +77,19 @@ export class CustomLoanPicker extends NumberField<LoanRecord, CustomLoanPickerPr
     this.refreshSheet();
   };
 
-  setInputValue(text: string): void {
+  /** Copied numbers bring blanks, and keyboards add one. */
+  setInputValue(typed: string): void {
+    const text = convertNumbersToEnglish(typed).replace(/\s/g, '');
     if (this.acceptsLength(text)) this.text = text;
     this.forceUpdate();
   }
 
   protected readonly inputProps = {
     maxLength: 26,
-    onChangeText: (text: string) => {
-      this.setInputValue(text);
-      this.props.onChange?.(text);
+    onChangeText: (typed: string) => {
+      const before = this.text;
+      this.setInputValue(typed);
+      if (this.text !== before) this.props.onChange?.(this.text);
     },
   };
 
