@@ -30,6 +30,8 @@ const RESULTS = { TRANSFER: Transfer, INVOICE: Invoice, BALANCE: Balance } as co
 export function AssistantManager({ sheet, type }: AssistantManagerProps): ReactNode {
   const [step, setStep] = useState<Step>({ name: 'GET_COMMAND' });
   const [isCompact, setCompact] = useState(false);
+  /** Outlives the field, for whoever has to mend a word. */
+  const [text, setText] = useState('');
   const isVoice = type === 'VOICE_ASSISTANT';
   const { recordFailed, textFailed, pleaseWait, welcomeMsg } = i18n.assistant;
 
@@ -60,7 +62,11 @@ export function AssistantManager({ sheet, type }: AssistantManagerProps): ReactN
       const Result = RESULTS[step.response.commandType];
       return <Result sheet={sheet} response={step.response} retry={() => setStep({ name: 'GET_COMMAND' })} />;
     }
-    const Input = isVoice ? VoiceAssistant : ChatAssistant;
+    const input = {
+      error: step.name === 'GET_COMMAND' ? step.error : undefined,
+      isCompact,
+      processCommand: (command: Command) => void processCommand(command),
+    };
     return (
       <>
         {step.name === 'PROCESSING' ? (
@@ -69,12 +75,10 @@ export function AssistantManager({ sheet, type }: AssistantManagerProps): ReactN
               <Loader loading width={120} height={120} />
             </View>
           </InputFrame>
+        ) : isVoice ? (
+          <VoiceAssistant {...input} />
         ) : (
-          <Input
-            error={step.error}
-            isCompact={isCompact}
-            processCommand={(command) => void processCommand(command)}
-          />
+          <ChatAssistant {...input} text={text} onChangeText={setText} />
         )}
         <Hints isWhole={isCompact} onShowAll={() => setCompact(true)} />
       </>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, CustomTextInput } from '#/kit/ui';
@@ -10,12 +10,19 @@ interface ChatAssistantProps {
   /** Why the last command led nowhere. */
   readonly error?: string;
   readonly isCompact: boolean;
+  readonly text: string;
+  readonly onChangeText: (text: string) => void;
   readonly processCommand: (command: Command) => void;
 }
 
 /** Takes a command in writing. */
-export function ChatAssistant({ error, isCompact, processCommand }: ChatAssistantProps): ReactNode {
-  const [text, setText] = useState('');
+export function ChatAssistant({
+  error,
+  isCompact,
+  text,
+  onChangeText,
+  processCommand,
+}: ChatAssistantProps): ReactNode {
   return (
     <InputFrame status={error ?? i18n.assistant.typing} isWrong={error !== undefined} isCompact={isCompact}>
       <View style={styles.fields}>
@@ -24,7 +31,7 @@ export function ChatAssistant({ error, isCompact, processCommand }: ChatAssistan
           multiline
           returnKeyType="done"
           value={text}
-          onChangeText={setText}
+          onChangeText={onChangeText}
         />
         <CustomButton
           title={i18n.general.confirm}

@@ -45,6 +45,7 @@ test('the only destination is chosen by itself, but not after the sheet was clos
   await open();
   await say({ commandType: 'TRANSFER', destinations: [maryam] });
   screen.getByText(i18n.assistant.error.amountNotDetect);
+  screen.getByDisplayValue('something');
   const transfer = { commandType: 'TRANSFER', amount: 500, destinations: [maryam] };
   await say(transfer);
   await standStill(3000);
