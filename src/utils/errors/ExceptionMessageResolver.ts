@@ -58,7 +58,8 @@ function nameLimit(text: string, { reason, params = {} }: ErrorDetails): string 
     reason === 'maxAmountPolicy'
       ? [maximumAllowedAmount, params.maxAmount]
       : [minimumAllowedAmount, reason === 'minAmountPolicy' ? params.minAmount : undefined];
-  return limit === undefined ? text : `${text}. \n${label}${formatAmountWithCurrency(limit)}`;
+  if (limit === undefined) return text;
+  return `${text.replace(/\.$/, '')}. \n${label}${formatAmountWithCurrency(limit)}`;
 }
 
 export class ExceptionMessageResolver {
