@@ -87,6 +87,8 @@ export abstract class Login {
   private isSessionOpen = false;
   private reply?: (reply: Reply) => void;
   private nationalCode?: string;
+  /** The answer to a proof got lost: the bank may have taken it. */
+  private isInDoubt = false;
 
   constructor(protected readonly view: LoginView) {}
 
@@ -139,6 +141,7 @@ export abstract class Login {
       return;
     }
     const attempt = (this.attempt = {});
+    this.isInDoubt = false;
     try {
       await this.run(credentials);
     } catch (error) {
@@ -214,7 +217,6 @@ export abstract class Login {
 
   private async proveByTicket({ username }: LoginCredentials, code?: string): Promise<Proof> {
     let reply: Reply = code ? { ticket: code, isGenerated: true } : await this.ask('ticket');
-    let isInDoubt = false;
     while (!reply.isFaceProven) {
       try {
         await this.wait(LoginApi.twoFactorLogin({ constraints: { ticket: reply.ticket } }));
@@ -223,10 +225,7 @@ export abstract class Login {
         return OtpUtils.isInternalOtpEnabled() ? TWO_PHASE_LOGIN_TYPE.TICKET : TWO_PHASE_LOGIN_TYPE.NONE;
       } catch (error) {
         if (error instanceof LoginEnded || isRefusal(error, Exceptions.InvalidSessionException)) throw error;
-        // It had taken the code before, whose answer got lost, and this login wants no other.
-        if (isInDoubt && isRefusal(error, Exceptions.PermissionException))
-          this.end(i18n.exceptions.session_expire_error);
-        isInDoubt ||= isUnanswered(error);
+        if (this.wantsNoProof(error)) this.end(i18n.exceptions.session_expire_error);
         this.view.reportProblem(ExceptionMessageResolver.getMessage(error, 'exceptions.login'));
         const { wrongTickets, needsSms } = this.state;
         this.change({
@@ -237,6 +236,13 @@ export abstract class Login {
       }
     }
     return TWO_PHASE_LOGIN_TYPE.LUMORA;
+  }
+
+  /** Whether the bank refuses a proof because it had taken the one before without a word. */
+  private wantsNoProof(error: unknown): boolean {
+    if (this.isInDoubt && isRefusal(error, Exceptions.PermissionException)) return true;
+    this.isInDoubt ||= isUnanswered(error);
+    return false;
   }
 
   private async proveBySignature(): Promise<Proof> {
@@ -274,6 +280,12 @@ export abstract class Login {
         nationalCode,
         onFaceLoginAuthenticationCompleted: () => {
           if (attempt === this.attempt) this.answer({ isFaceProven: true });
+        },
+        endsFor: (error) => {
+          if (attempt !== this.attempt || !this.wantsNoProof(error)) return false;
+          this.abandon();
+          this.view.reportProblem(i18n.exceptions.session_expire_error);
+          return true;
         },
         // The step still waits, and its sheet may have made room for the scan.
         onGivenUp: () => {

@@ -17,6 +17,8 @@ interface FaceLoginAuthenticationProps {
   readonly onFaceLoginAuthenticationCompleted: (nationalCode: string, isFaceLogin: true) => void;
   /** The screen was left without a proof. */
   readonly onGivenUp?: () => void;
+  /** True when the opener has ended the login after this failure, and said why. */
+  readonly endsFor?: (error: unknown) => boolean;
   /** The opener goes on where this screen was opened, so it closes first. */
   readonly fromLoginModal?: boolean;
   /** The scan is wanted itself; no login is under way. */
@@ -82,7 +84,7 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
   };
 
   private readonly doLoginWithFaceAuthentication = async (token: string): Promise<void> => {
-    const { nationalCode, fromLoginModal, fromOtpActivation, onFaceLoginAuthenticationCompleted } =
+    const { nationalCode, fromLoginModal, fromOtpActivation, endsFor, onFaceLoginAuthenticationCompleted } =
       this.props;
     const complete = () => onFaceLoginAuthenticationCompleted(nationalCode, true);
     this.loader.current?.setLoading(true);
@@ -95,7 +97,8 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
       await Apis.login.signin.loginWithFaceAuthentication({ token });
     } catch (error) {
       this.loader.current?.setLoading(false);
-      this.showFailure(error, 'exceptions.faceLoginAuthentication');
+      if (endsFor?.(error)) this.navigationPop();
+      else this.showFailure(error, 'exceptions.faceLoginAuthentication');
       return;
     }
     this.loader.current?.setLoading(false);
