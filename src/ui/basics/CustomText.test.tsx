@@ -29,6 +29,9 @@ test('digits and letters take their Persian shapes, also in a list of pieces', (
   // A sign stays on the left of its number, and the hyphens of account numbers are none.
   screen.rerender(<CustomText>{'مانده 1-2: -1,500 ریال'}</CustomText>);
   expect(screen.getByText('مانده ۱-۲: \u200f\u200e-۱,۵۰۰ ریال')).toBeTruthy();
+  // Nor do their groups change places.
+  screen.rerender(<CustomText>{'از سپرده 120-800-4530217-1'}</CustomText>);
+  expect(screen.getByText('از سپرده \u200f\u200e۱۲۰-۸۰۰-۴۵۳۰۲۱۷-۱')).toBeTruthy();
 });
 
 test('a Persian sentence goes from right to left, whatever word it begins with', () => {

@@ -28,10 +28,10 @@ const InsideText = createContext(false);
 
 const CUT_MARK = ' … ⓘ';
 
-/** Among Persian words the sign of a number would stand on its right. */
-const SIGN = /(^|\s)(?=[+-][۰-۹])/g;
+/** Among Persian words the sign of a number would stand on its right, and the groups of a deposit's in reverse. */
+const NUMBER_START = /(?:^|\s)(?=[+-][۰-۹])|\s(?=[۰-۹]+-[۰-۹]+-[۰-۹])/g;
 /** The first mark keeps the words from right to left where the second is their beginning. */
-const BEFORE_SIGN = `$1${Constants.RTL_CHAR}${Constants.LTR_CHAR}`;
+const MARKED_START = `$&${Constants.RTL_CHAR}${Constants.LTR_CHAR}`;
 
 /** Persian words that follow a Latin one at the beginning would be read from its side: what is on would be "VPN". */
 const LATIN_BEFORE_PERSIAN = /^[^A-Za-zء-ۓ\u200e\u200f]*[A-Za-z](?=[^]*[ء-ۓ])/;
@@ -101,7 +101,7 @@ export function CustomText({
 function localize(content: ReactNode): ReactNode {
   if (typeof content === 'string' || typeof content === 'number') {
     const text = fixPersianString(localizeNumbers(content))
-      .replace(SIGN, BEFORE_SIGN)
+      .replace(NUMBER_START, MARKED_START)
       .replace(LATIN_NAME, convertNumbersToEnglish);
     return LATIN_BEFORE_PERSIAN.test(text) && GeneralUtils.isRtl() ? Constants.RTL_CHAR + text : text;
   }
