@@ -20,18 +20,23 @@ export function yearUntil({ month, year }: Month): { fromDate: number; toDate: n
   return { fromDate: from.getTime(), toDate };
 }
 
+/** Months may come as texts, with which the pages behind the chart can't count. */
+const readMonth = ({ issueDate: { month, year }, ...sums }: MonthlyStatement): MonthlyStatement => ({
+  ...sums,
+  issueDate: { month: Number(month), year: Number(year) },
+});
+
 /** Twelve months, the latest first. The bank leaves out months without transactions. */
-export function fillMonths(statements: readonly MonthlyStatement[], latest: Month): MonthlyStatement[] {
-  const places = statements.map(({ issueDate }) => Number(issueDate.year) * MONTHS + Number(issueDate.month));
+export function fillMonths(answer: readonly MonthlyStatement[], latest: Month): MonthlyStatement[] {
+  const statements = answer.map(readMonth);
+  const places = statements.map(({ issueDate: { year, month } }) => year * MONTHS + month);
   const isWhole = places.length === MONTHS && Math.max(...places) - Math.min(...places) < MONTHS;
-  if (isWhole) return [...statements].reverse();
+  if (isWhole) return statements.reverse();
   return Array.from({ length: MONTHS }, (_, back) => {
     const isThisYear = latest.month > back;
     const month = latest.month - back + (isThisYear ? 0 : MONTHS);
     const year = latest.year - (isThisYear ? 0 : 1);
-    const found = statements.find(
-      ({ issueDate }) => Number(issueDate.month) === month && Number(issueDate.year) === year,
-    );
+    const found = statements.find(({ issueDate }) => issueDate.month === month && issueDate.year === year);
     return found ?? { totalCreditAmount: 0, totalDebitAmount: 0, issueDate: { month, year } };
   });
 }
