@@ -27,11 +27,14 @@ const entryOf = (section: unknown, name: string): unknown =>
     ? (section as Record<string, unknown>)[name]
     : undefined;
 
+/** For a reason that the app doesn't know. */
+const ANY_REASON = 'defaultPolicyErrorMessage';
+
 /** The text at a dotted path of the texts, if there is one. Some keys have one for each reason. */
 function textAt(path: TextGroup, key: string | undefined, reason = ''): string | undefined {
   if (!key) return undefined;
   const found = [...path.split('.'), key].reduce<unknown>(entryOf, i18n);
-  const text = typeof found === 'object' ? entryOf(found, reason) : found;
+  const text = typeof found === 'object' ? (entryOf(found, reason) ?? entryOf(found, ANY_REASON)) : found;
   return typeof text === 'string' && text ? text : undefined;
 }
 
