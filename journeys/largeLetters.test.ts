@@ -18,7 +18,10 @@ journey(
     const open = (name: string) => page.getByText(name, { exact: true }).first().click();
     const iban = page.getByText(/^IR\d/).filter({ visible: true }).first();
     await logIn(page, 'demo');
-    await page.getByText('1,170,690,000').first().waitFor();
+    await page
+      .getByText(/^\d+(,\d{3}){2,}/)
+      .first()
+      .waitFor();
     await readAll(customer, 'home');
 
     await page.getByRole('tab', { name: 'Card & Deposit' }).click();

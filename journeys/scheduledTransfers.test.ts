@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { jalaaliMonthLength, toGregorian, toJalaali } from 'jalaali-js';
 import type { Page } from 'playwright-core';
 import { button } from './buttons';
 import { chooseDay, daysFromNow } from './chooseDay';
@@ -9,6 +10,19 @@ import { journey } from './support';
 /** Nothing else is paid into it in the days to come. */
 const TRAVEL = '131-810-7718204-2';
 const MILLION = 1_000_000;
+
+const DAY = 86_400_000;
+/** The last of the Persian months with 31 days. */
+const SHAHRIVAR = 6;
+
+/** The next end of Shahrivar that is a month away, or that of a month after it. */
+function endOfMonth(later: number): Date {
+  const { jy, jm } = toJalaali(new Date(Date.now() + 30 * DAY));
+  const months = (jm > SHAHRIVAR ? jy + 1 : jy) * 12 + SHAHRIVAR - 1 + later;
+  const [year, month] = [Math.floor(months / 12), (months % 12) + 1];
+  const { gy, gm, gd } = toGregorian(year, month, jalaaliMonthLength(year, month));
+  return new Date(gy, gm - 1, gd);
+}
 
 async function openScheduled(page: Page, entry: string): Promise<void> {
   await page.getByText('Transfer', { exact: true }).first().click();
@@ -34,7 +48,7 @@ journey(
     await button(page, 'Continue').click();
     await page.getByText('Please fill in all the blank fields').waitFor();
     await page.getByRole('textbox', { name: 'Title' }).fill('Rent');
-    await chooseDay(page, 'Date for starting transfer', new Date(2027, 8, 22));
+    await chooseDay(page, 'Date for starting transfer', endOfMonth(0));
     await button(page, 'Count of months').click();
     const wheel = page.getByRole('slider', { name: 'Count of months' });
     for (let months = 1; months < 8; months++) await wheel.press('ArrowDown');
@@ -46,19 +60,11 @@ journey(
     const dates = page.getByText(/day - \d\d \w+ 20\d\d/);
     await dates.first().waitFor();
     await picture('schedule-dates');
-    // The 31st of Shahrivar; Esfand 1406 has 29 days.
     assert.deepEqual(
       (await dates.allInnerTexts()).map((text) => text.split(' - ')[1]),
-      [
-        '22 September 2027',
-        '22 October 2027',
-        '21 November 2027',
-        '21 December 2027',
-        '20 January 2028',
-        '19 February 2028',
-        '19 March 2028',
-        '19 April 2028',
-      ],
+      Array.from({ length: 8 }, (_, later) =>
+        endOfMonth(later).toLocaleDateString('en-GB', { day: '2-digit', month: 'long', year: 'numeric' }),
+      ),
     );
     await button(page, 'Remove 8').click();
     await button(page, 'Remove 3').click();
@@ -70,14 +76,14 @@ journey(
     await button(page, 'Continue').click();
     await picture('schedule-payment');
     await button(page, 'Submit automated transfer').click();
-    await page.getByText('2028/03/19').waitFor();
+    await page.getByText(endOfMonth(6).toLocaleDateString('sv').replaceAll('-', '/')).waitFor();
     assert.equal(await page.getByText(/^20\d\d\/\d\d\/\d\d$/).count(), 6);
     await picture('schedule-receipt');
     await returnHome(page);
 
     const read = async () => (await readBalances(customer, TRAVEL))[0] ?? NaN;
     const before = await read();
-    await control('clock', { days: 305 });
+    await control('clock', { days: Math.ceil((endOfMonth(1).getTime() - Date.now()) / DAY) + 3 });
     assert.equal((await read()) - before, 2 * 5 * MILLION);
 
     await openScheduled(page, 'Auto Transfer Report Item Detail');

@@ -9,10 +9,12 @@ interface Logged {
 
 const REFUSAL = 'This operation is not available at the moment';
 
+const WITHDRAWAL = /−\s[\d,]+/;
+
 async function openStatement(page: Page, customer = 'demo'): Promise<void> {
   await logIn(page, customer);
   await page.getByRole('button', { name: 'Bank Statement' }).click();
-  await page.getByText('Monthly salary').first().waitFor();
+  await page.getByText(WITHDRAWAL).first().waitFor();
 }
 
 journey(
@@ -28,7 +30,7 @@ journey(
     await page.getByRole('textbox', { name: 'From amount' }).fill('500000000');
     await picture('statement-filter');
     await page.getByRole('button', { name: 'Search' }).click();
-    await page.getByText('Sangak bakery').first().waitFor({ state: 'detached' });
+    await page.getByText(WITHDRAWAL).first().waitFor({ state: 'detached' });
 
     await page.getByText('Monthly salary').first().click();
     await page.getByText('Balance after transaction').waitFor();

@@ -6,6 +6,7 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import { startAppServer, type AppServer } from '../scripts/appServer';
 import { buildPage } from '../scripts/buildPage';
 import { findBrowser } from '../scripts/browser.mjs';
+import { shareDay } from './anotherDay';
 import { findBarriers } from './findBarriers';
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
@@ -83,6 +84,7 @@ export function journey(
     if (!browser) throw new Error('There is no browser.');
     const app = await startAppServer({ root, page: built.page });
     const context = await browser.newContext({ ...PHONE, viewport: { ...PHONE.viewport, width } });
+    await shareDay(context);
     const page = await context.newPage();
     const settings = await context.newCDPSession(page);
     await settings.send('Page.setFontSizes', { fontSizes: { standard: USUAL_LETTERS * letters } });
