@@ -50,6 +50,7 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   override state: State = { status: 'loading', pinLength: 0, hasBiometrics: false };
   private readonly isOtpApp = GeneralUtils.appIsOtp();
   private isPrepared = !this.isOtpApp;
+  private hasTried = false;
 
   override componentDidMount(): void {
     this.subscribe([OBSERVER_TOPICS.DEACTIVATE_BIOMETRIC], () => {
@@ -95,9 +96,10 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   private async prepare(): Promise<void> {
     if (this.isPrepared) return;
     try {
-      await prepareGenerator();
+      await prepareGenerator(this.hasTried);
       this.isPrepared = true;
     } catch {
+      this.hasTried = true;
       return;
     }
     const update = OtpUtils.getUpdateInfo();

@@ -1,7 +1,7 @@
 import { readGenerator } from '#/utils/configuration/configurationReader';
 import { AppConstants, GeneralUtils, OtpUtils, Services } from '#/kit/utils';
 import { storage } from '#/platform/storage';
-import { loadConfiguration } from '../start/loadConfiguration';
+import { loadConfiguration, loadMissingConfiguration } from '../start/loadConfiguration';
 
 const { APP_TYPE, ASYNC_STORAGE_KEYS } = AppConstants;
 
@@ -11,11 +11,11 @@ async function recallPinLength(): Promise<void> {
 }
 
 /** What the generator needs to know of the bank. Its own app also opens its session and hears of updates here. */
-export async function prepareGenerator(): Promise<void> {
+export async function prepareGenerator(isNextTry = false): Promise<void> {
   if (GeneralUtils.appIsOtp()) {
     // For a start without the bank.
     await recallPinLength().catch(() => undefined);
-    await loadConfiguration();
+    await (isNextTry ? loadMissingConfiguration() : loadConfiguration());
     OtpUtils.setUpdateInfo(GeneralUtils.getUpdateInfo());
   } else {
     readGenerator(await Services.getConfigList(APP_TYPE.OTP));

@@ -20,7 +20,7 @@ import { Migrations } from '#/utils/update/Migrations';
 import { ScreensName } from '#/app/ScreensName';
 import { System, type UpdateInfo } from '#/app/System';
 import type { ErrorParams } from './ErrorDialogInnerView';
-import { loadConfiguration } from './loadConfiguration';
+import { loadMissingConfiguration } from './loadConfiguration';
 import { prepareLogin } from './prepareLogin';
 import { SplashLogo, SplashVersion } from './SplashLogo';
 
@@ -112,8 +112,7 @@ export class Splash2 extends BaseScreen {
     this.closeDialog();
     this.toggleLoading(true);
     try {
-      // A late answer may have come while the dialog was open.
-      if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) await loadConfiguration();
+      await loadMissingConfiguration();
     } catch {
       if (!this.isLeaving) this.showConnectionError();
       return;

@@ -1,8 +1,9 @@
+import { AppConfig, ReadyState } from '#/app/AppConfig';
 import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
 import { AppConstants } from '#/app/AppConstants';
 import { getConnection } from '#/platform/connectivity';
 import { publish } from '#/utils/events/topicBus';
-import { loadConfiguration, Offline } from './loadConfiguration';
+import { loadConfiguration, loadMissingConfiguration, Offline } from './loadConfiguration';
 
 jest.mock('#/platform/connectivity', () => ({ getConnection: jest.fn() }));
 
@@ -51,6 +52,10 @@ test('who tries again is served by the late answer to his first try', async () =
   publish([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS]);
   await jest.advanceTimersByTimeAsync(6000);
   expect(loaded).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(1);
+
+  AppConfig.getInstance().configsIsReady = ReadyState.OK;
+  await loadMissingConfiguration();
   expect(ask).toHaveBeenCalledTimes(1);
 });
 

@@ -39,3 +39,8 @@ export function loadConfiguration(): Promise<void> {
     earlier.remove();
   });
 }
+
+/** The same for another try: on a slow line the answer may have come since the last one was given up. */
+export async function loadMissingConfiguration(): Promise<void> {
+  if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) await loadConfiguration();
+}
