@@ -43,7 +43,8 @@ journey(
     await page.getByRole('button', { name: 'More' }).first().click();
     await page.getByText('Cards custom sort').click();
     await page.getByRole('button', { name: 'I understood' }).click();
-    await page.getByText('I understood').waitFor({ state: 'detached' });
+    // Waits until it can be touched again.
+    await page.getByText('Household').last().hover();
     const first = await page.getByText('Online shopping').last().boundingBox();
     const household = await page.getByText('Household').last().boundingBox();
     assert.ok(first && household);

@@ -204,7 +204,8 @@ journey('cheque books keep the order that their owner gives them', '/en/', async
   await readFirst().getByText('25 Sheet').waitFor();
   await press(page, 'Sort cheque books');
   await press(page, 'I understood');
-  await page.getByText('I understood').waitFor({ state: 'detached' });
+  // Waits until it can be touched again.
+  await page.getByText('43021770013').last().hover();
   const [first, second] = await Promise.all(
     ['43021770011', '43021770013'].map((book) => page.getByText(book).last().boundingBox()),
   );

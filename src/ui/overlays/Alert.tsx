@@ -57,10 +57,8 @@ export class Alert extends BaseComponent<AlertProps> {
 
   private readonly close = (): void => this.sheet.current?.closeModal();
 
-  private readonly letThrough = (): void => {
-    this.stopListening?.();
+  private readonly letThrough = (): void =>
     Navigation.mergeOptions(this.props.componentId, { passThrough: true });
-  };
 
   private readonly dismissAlert = (): void => void Navigation.dismissOverlay(this.props.componentId);
 

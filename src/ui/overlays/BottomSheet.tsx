@@ -33,7 +33,7 @@ export interface BottomSheetProps {
   readonly closeFn: () => void;
   /** The way out has begun. */
   readonly onLeaving?: () => void;
-  /** Touches and presses are for what lies beneath again, though the closing still has to be reported. */
+  /** Touches are for what lies beneath again, though the closing still has to be reported. */
   readonly onLeft?: () => void;
   readonly onShow?: () => void;
   readonly onClose?: () => void;
@@ -94,7 +94,7 @@ export function BottomSheet({
     setPhase('leaving');
     latest.current.onLeaving?.();
     setTimeout(() => setPhase('gone'), LEAVE_TIME);
-    // The second of two quick presses was still meant for the sheet.
+    // The second of two quick taps was still meant for the sheet.
     setTimeout(() => latest.current.onLeft?.(), DOUBLE_TAP);
     setTimeout(() => {
       latest.current.onClose?.();

@@ -51,7 +51,6 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
 
   /** A sheet that has begun to close counts as closed: what is asked for by now is the page's. */
   const countOut = useRef((): void => undefined);
-  const stopListening = useRef((): void => undefined);
 
   useLayoutEffect(() => {
     const system = System.getInstance();
@@ -66,8 +65,8 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
       slideOut();
       if (typeof callback === 'function') callback();
     });
-    // Always takes the press: whatever lies beneath must not see it.
-    stopListening.current = Navigation.onBackPress(() => {
+    // Always takes the press: whatever lies beneath must not see it, nor the second of two quick ones.
+    const stopListening = Navigation.onBackPress(() => {
       latest.current.onBack();
       return true;
     });
@@ -76,7 +75,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
       countOut.current();
       decreaseOverlayCount();
       closing.remove();
-      stopListening.current();
+      stopListening();
       sheet.end();
     };
   }, [sheet]);
@@ -107,11 +106,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
           sheet.dismiss();
           props.onLeaving?.();
         }}
-        // The screen beneath takes touches and the back button again before the overlay has gone.
-        onLeft={() => {
-          stopListening.current();
-          Navigation.mergeOptions(sheet.id, { passThrough: true });
-        }}
+        onLeft={() => Navigation.mergeOptions(sheet.id, { passThrough: true })}
         closeFn={() => void dismiss()}
       >
         <Coverable isCovered={Boolean(props.veil)} style={fullScreen ? styles.fill : styles.content}>

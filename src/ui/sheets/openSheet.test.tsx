@@ -92,7 +92,7 @@ test('readers are led to each of its titles, and the second of two quick presses
   await act(async () => sheet.update({ title: 'Confirmation' }));
   expect(lead).toHaveBeenCalledTimes(1);
   const presses: boolean[] = [];
-  for (const time of [0, 100, 150, 100]) {
+  for (const time of [0, 100, 300, 200]) {
     await wait(time);
     await act(async () => void presses.push(pressBack()));
   }
