@@ -1,4 +1,8 @@
-import { describeContact, listContacts, searchContacts } from './contactBook';
+import { Exceptions } from '#/network/Exceptions';
+import { ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { ContactUtils } from '#/utils/contacts/ContactUtils';
+import { describeContact, listContacts, saveContact, searchContacts } from './contactBook';
 
 const contacts = (...names: string[]) =>
   listContacts(names.map((firstName, id) => ({ id: String(id), firstName, infoList: [] })));
@@ -40,4 +44,20 @@ test.each([
 test('a person without numbers is no removal, and is found by digits of every keyboard', () => {
   const sent = describeContact({ id: '7', firstName: 'واحد ۱۲', lastName: '' }, []);
   expect(JSON.parse(JSON.stringify(sent))).toEqual({ name: 'واحد 12', contactId: '7', contactInfos: [] });
+});
+
+test('whoever was removed on another phone is written into the book again', async () => {
+  const gone = new ServiceCallError({ data: { error: { key: Exceptions.EntityNotFoundException } } });
+  const answer = { data: { SaveAndDeleteContact: { contactId: 8 } }, status: 200, headers: {} };
+  const send = jest
+    .spyOn(Services, 'saveAndDeleteContact')
+    .mockRejectedValueOnce(gone)
+    .mockResolvedValue(answer);
+  jest.spyOn(ContactUtils, 'loadGroups').mockResolvedValue({});
+  const person = describeContact({ id: '7', firstName: 'Ali' }, []);
+  expect(await saveContact(person)).toBe('8');
+  expect(send.mock.calls.map(([{ name, contactId }]) => [name, contactId])).toEqual([
+    ['Ali', '7'],
+    ['Ali', undefined],
+  ]);
 });

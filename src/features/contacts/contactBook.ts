@@ -1,6 +1,7 @@
 import { ContactUtils } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
-import { acceptGone } from '#/network/ServiceCallError';
+import { Exceptions } from '#/network/Exceptions';
+import { acceptGone, isRefusal } from '#/network/ServiceCallError';
 import { cleanupSearchText, fixPersianString } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 
@@ -78,10 +79,9 @@ export async function findWritten({
   )?.id;
 }
 
-/** Completes with the person's id; nothing when he is no longer in the book. */
-export const saveContact = (
-  body: Parameters<typeof ContactUtils.saveAndDeleteContact>[0],
-): Promise<string | undefined> =>
+type Body = Parameters<typeof ContactUtils.saveAndDeleteContact>[0];
+
+const send = (body: Body): Promise<string | undefined> =>
   new Promise((resolve, reject) => {
     ContactUtils.saveAndDeleteContact(
       body,
@@ -90,7 +90,17 @@ export const saveContact = (
     );
   });
 
+/** Completes with the person's id. Whoever was removed on another phone meanwhile is written into the book again. */
+export async function saveContact(body: Description): Promise<string | undefined> {
+  try {
+    return await send(body);
+  } catch (error) {
+    if (!body.contactId || !isRefusal(error, Exceptions.EntityNotFoundException)) throw error;
+    return send({ ...body, contactId: undefined });
+  }
+}
+
 export async function removeContact({ id, firstName: name = '' }: ContactPerson): Promise<undefined> {
   // Nothing but these two: the bank takes that for a removal.
-  await acceptGone(saveContact({ name, contactId: id }));
+  await acceptGone(send({ name, contactId: id }));
 }
