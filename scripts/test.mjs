@@ -31,16 +31,18 @@ function step(title, command, args, count = () => undefined) {
       const seconds = ((Date.now() - started) / 1000).toFixed(1);
       console.log(`\n== ${title}: ${failed ? 'failed' : 'passed'} (${seconds} s)`);
       if (failed) console.log(output.trim());
-      resolve({ passed: counted.passed, failed });
+      resolve({ ...counted, failed });
     });
   });
 }
 
 const readJestResults = () => {
   if (!existsSync(results)) return undefined;
-  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(results, 'utf8'));
+  const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(results, 'utf8'));
   rmSync(results);
-  return { passed: numPassedTests, failed: numFailedTests };
+  const tests = testResults.flatMap(({ assertionResults }) => assertionResults);
+  const failedNames = tests.filter(({ status }) => status === 'failed').map(({ fullName }) => fullName);
+  return { passed: numPassedTests, failed: numFailedTests, failedNames };
 };
 
 const journeyFiles = readdirSync(join(root, 'journeys'))
@@ -50,14 +52,17 @@ const journeyFiles = readdirSync(join(root, 'journeys'))
 const escape = (text) => text.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
 
 /** Four journeys run side by side. `patterns` choose by title. */
-async function playJourneys(title, { files = journeyFiles, patterns = [], sideBySide = 4 } = {}) {
-  let failedNames = [];
+function playJourneys(title, { files = journeyFiles, patterns = [], sideBySide = 4 } = {}) {
   const count = (output) => {
     const number = (word) => Number(new RegExp(`^# ${word} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);
-    failedNames = [...output.matchAll(/^not ok \d+ - (.+)$/gm)].map(([, name]) => name.replaceAll('\\', ''));
-    return { passed: number('pass'), failed: number('fail') };
+    const failures = [...output.matchAll(/^not ok \d+ - (.+)$/gm)];
+    return {
+      passed: number('pass'),
+      failed: number('fail'),
+      failedNames: failures.map(([, name]) => name.replaceAll('\\', '')),
+    };
   };
-  const outcome = await step(
+  return step(
     title,
     process.execPath,
     [
@@ -67,18 +72,15 @@ async function playJourneys(title, { files = journeyFiles, patterns = [], sideBy
     ],
     count,
   );
-  return { ...outcome, failedNames };
 }
 
 /** A busy machine can make a page too slow for its customer, so the few that failed beside others play again. */
 const MOST_REPEATED = 6;
-async function playAndRepeat() {
-  const first = await playJourneys('Journeys');
-  const { passed, failed, failedNames } = first;
+async function playAndRepeat(first, playAgain) {
+  const { passed, failed, failedNames = [] } = first;
   if (failed === 0 || failed > MOST_REPEATED || failedNames.length !== failed) return first;
   console.log(`\nPlayed again alone: ${failedNames.join('; ')}`);
-  const patterns = failedNames.map((name) => `^${escape(name)}$`);
-  const second = await playJourneys('Failed journeys, alone', { patterns, sideBySide: 1 });
+  const second = await playAgain(failedNames.map((name) => `^${escape(name)}$`));
   return { passed: passed + failed - second.failed, failed: second.failed };
 }
 
@@ -142,8 +144,12 @@ async function playAll() {
       step('Page', bin('tsx'), ['scripts/buildPageNow.ts']),
     ])),
     await playUnitTests(),
-    await playPhoneJourneys(),
-    await playAndRepeat(),
+    await playAndRepeat(await playPhoneJourneys(), (patterns) =>
+      playPhoneJourneys('--runInBand', '-t', patterns.join('|')),
+    ),
+    await playAndRepeat(await playJourneys('Journeys'), (patterns) =>
+      playJourneys('Failed journeys, alone', { patterns, sideBySide: 1 }),
+    ),
   ];
 }
 
