@@ -14,7 +14,7 @@ import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import { copyAccount } from '#/ui/sharing/copyValue';
 import { type AccountAction, AccountActions, ActionSheet } from './AccountActions';
 import { acceptsTerms } from './AgreementSheet';
-import { askForCard } from './askForCard';
+import { findChangedCard } from './findChangedCard';
 import * as rules from './cardActionRules';
 import { CardFirstPassword } from './pins/CardFirstPassword';
 import { CardInfoModal } from './CardInfoModal';
@@ -147,7 +147,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
         if (CardUtils.isCardReplicationAllowed(cardItem)) void this.offerReplacement(cardItem);
       },
       trace: {
-        find: () => askForCard(pan, ({ status }) => status === CardUtils.cardStatus.HOT),
+        find: () => findChangedCard(pan, ({ status }) => status === CardUtils.cardStatus.HOT),
         text: i18n.accountInfoScreen.unknownIfRevoked,
       },
     });

@@ -8,7 +8,7 @@ import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Order } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
 import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
-import { askForCard } from '../askForCard';
+import { findChangedCard } from '../findChangedCard';
 
 interface Props {
   readonly cardItem: CardRecord;
@@ -34,7 +34,7 @@ export class ChangeCardsMainDepositConfirm extends BaseScreen<Props> {
     return new Order(command, {
       refusals: 'changeCardsMainDeposit.exceptions',
       trace: {
-        find: () => askForCard(cardItem.pan, ({ depositNumber }) => depositNumber === newCardDeposit),
+        find: () => findChangedCard(cardItem.pan, ({ depositNumber }) => depositNumber === newCardDeposit),
       },
       receipt: () => ({
         title: i18n.changeCardsMainDeposit.changeCardMainDepositTitle,

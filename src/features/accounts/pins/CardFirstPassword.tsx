@@ -9,7 +9,7 @@ import { Apis } from '#/network/Apis';
 import type { FirstPinService } from '#/network/apis/CardApi';
 import type { Trace } from '#/security/payment/Order';
 import { SignServiceNames } from '#/security/SignServiceNames';
-import { askForCard } from '../askForCard';
+import { findChangedCard } from '../findChangedCard';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
 
 interface CardFirstPasswordProps extends CardPinSheetProps {
@@ -78,7 +78,7 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
     const { pan, status } = this.card;
     const { OK } = CardUtils.cardStatus;
     if (status === OK) return super.trace();
-    return { ...super.trace(), find: () => askForCard(pan, (card) => card.status === OK) };
+    return { ...super.trace(), find: () => findChangedCard(pan, (card) => card.status === OK) };
   }
 
   protected override onRefused(): void {

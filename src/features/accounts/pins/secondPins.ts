@@ -1,6 +1,6 @@
 import { CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
-import { askForCard } from '../askForCard';
+import { findChangedCard } from '../findChangedCard';
 import { EPAYMENT_STATUS } from '../cardActionRules';
 
 /** Which kinds of second PIN a card takes. */
@@ -33,7 +33,7 @@ export function rememberSecondPins(pan: string, pins: SecondPins, isStaticPinDef
 
 /** Whether the bank's own list says that the card takes these PINs. */
 export const askForSecondPins = (pan: string, wanted: SecondPins) =>
-  askForCard(pan, (card) => {
+  findChangedCard(pan, (card) => {
     const pins = secondPinsOf(card);
     return (
       pins.isDynamicOn === wanted.isDynamicOn &&

@@ -3,7 +3,7 @@ import type { CardRecord } from '#/models/CardRecord';
 import type { Finding } from '#/security/payment/Order';
 
 /** For an order without an answer: the bank's own list tells whether the card is by now as it was to be. */
-export async function askForCard(
+export async function findChangedCard(
   pan: string,
   isChanged: (card: CardRecord) => boolean,
 ): Promise<Finding<unknown> | undefined> {
