@@ -43,6 +43,10 @@ export class ServiceCallError extends Error {
 export const isRefusal = (error: unknown, ...keys: readonly string[]): boolean =>
   error instanceof ServiceCallError && keys.includes(error.message);
 
+/** Whether the server has answered, whatever it has said. */
+export const isAnswered = (error: unknown): boolean =>
+  error instanceof ServiceCallError && error.response.status !== undefined;
+
 /** The answer to an earlier removal may have got lost: what the bank no longer knows is gone. */
 export async function acceptGone(removal: Promise<unknown>): Promise<void> {
   try {

@@ -5,7 +5,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomTextInput, FormScroll, PanelContainer, ScreenView } from '#/kit/ui';
 import { ExceptionMessageResolver } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isAnswered } from '#/network/ServiceCallError';
 import type { Service, ServiceInput } from '#/network/services/paymentServices';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { nameOf } from './service';
@@ -25,9 +25,8 @@ export class ServiceGroup extends BaseScreen<{ readonly item: Service }, State> 
 
   /** Which fields may stay empty the bank alone knows: its refusal is told at the first of them. */
   private readonly explain = (error: unknown): void => {
-    const isRefused = error instanceof ServiceCallError && error.response.status !== undefined;
     const isFilled = Object.values(this.state.formValues).every(Boolean);
-    if (isRefused && !isFilled) this.showMistake(ExceptionMessageResolver.describe(error));
+    if (isAnswered(error) && !isFilled) this.showMistake(ExceptionMessageResolver.describe(error));
     else this.showFailure(error);
   };
 

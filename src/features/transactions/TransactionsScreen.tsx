@@ -13,7 +13,7 @@ import {
   ScreenView,
 } from '#/kit/ui';
 import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
-import { ServiceCallError } from '#/network/ServiceCallError';
+import { isAnswered } from '#/network/ServiceCallError';
 import type { StatementRow } from '#/network/services/depositServices';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -95,8 +95,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
 
   /** Sent again and again, a mistyped PIN would soon be blocked: it has to be typed anew. */
   private leaveRefused(error: unknown): void {
-    const isRefused = error instanceof ServiceCallError && error.response.status !== undefined;
-    if (!isRefused || this.isClosed) return;
+    if (!isAnswered(error) || this.isClosed) return;
     this.navigationPop();
     this.showFailure(error);
   }
