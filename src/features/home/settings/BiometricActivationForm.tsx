@@ -23,6 +23,7 @@ export function BiometricActivationForm({
   const [isBusy, setBusy] = useState(false);
 
   const activate = async (): Promise<void> => {
+    if (isBusy) return;
     if (!password) {
       showMistake(i18n.validation.fillBlankInputs);
       return;
