@@ -9,7 +9,7 @@ import { PacketCategory } from '#/network/apis/NotificationApi';
 import type { Finding, Whereabouts } from '#/security/payment/Order';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** A second try does no harm. */
+/** For an order without an answer. */
 async function findRenewal(): Promise<Finding<unknown> | undefined> {
   const { data } = await Apis.notification.getPacketInformation();
   const current = data.packetList?.find(({ packetCategory }) => packetCategory === PacketCategory.CURRENT);
