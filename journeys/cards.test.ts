@@ -62,5 +62,10 @@ journey(
     await page.getByRole('button', { name: /Fatemeh Mousavi/ }).click();
     await added.waitFor();
     await picture('added-card');
+
+    await page.getByRole('button', { name: 'Remove' }).click();
+    await page.getByRole('button', { name: 'Yes' }).click();
+    await added.waitFor({ state: 'detached' });
+    await cards.locator(':not([inert]) > *').first().waitFor();
   },
 );

@@ -192,6 +192,7 @@ describe('a favourite card', () => {
       await CardUtils.removeCardItem(7001, pan);
     }
     CardUtils.removeItemFromUserSavedListCard(pan);
+    expect(favourites()).not.toContain(pan);
     app.logOut();
     await app.logIn('demo');
     await load();

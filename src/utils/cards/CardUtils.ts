@@ -81,8 +81,10 @@ function updateSavedCardExpireDate(pan: string, expireYear: string, expireMonth:
 }
 
 function removeItemFromUserSavedListCard(pan: string, onDone?: (cards: CardRecord[]) => void): void {
-  if (SessionManager.isLogin()) onDone?.(removeSavedCardsAfterLogin(pan));
-  else {
+  if (SessionManager.isLogin()) {
+    const left = removeSavedCardsAfterLogin(pan);
+    onDone?.(left);
+  } else {
     // When the device can't forget the card, the list still has it.
     const unchanged = () => getCards().data;
     void removeSavedCardsBeforeLogin(pan).catch(unchanged).then(onDone);
