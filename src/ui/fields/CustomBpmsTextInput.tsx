@@ -39,12 +39,15 @@ export class CustomBpmsTextInput extends FormFieldComponent<
     return bpmsType === 'amount' || bpmsType === 'long';
   }
 
-  /** Commas group numbers, and a point may end one; in words and passwords both mean something. */
+  /**
+   * Commas group numbers, and a point may end one; in words and passwords both mean something. Blanks around words
+   * come from the keyboard.
+   */
   getValue(): FormFieldValue<string> {
     const { id, required, bpmsType } = this.props;
-    const text = this.takeMatching(this.state.value);
-    const value = this.isNumber ? removeCommasFromAmount(text) : text;
-    return { id, value, required, isSecure: bpmsType === 'password' };
+    const isSecure = bpmsType === 'password';
+    const text = this.takeMatching(isSecure ? this.state.value : this.state.value.trim());
+    return { id, value: this.isNumber ? removeCommasFromAmount(text) : text, required, isSecure };
   }
 
   setInputValue = (text: string): void => {

@@ -21,7 +21,8 @@ test.each<[string, FormParameter['value'], unknown, boolean | undefined]>([
   ['a flag without a preset', { valueType: 'BOOLEAN' }, 'false', undefined],
   ['a kind in small letters', { valueType: 'string', values: 'Vanak' }, 'Vanak', false],
   ['words with a comma', { valueType: 'DESCRIPTION', values: 'No 8, Vanak' }, 'No 8, Vanak', false],
-  ['a password', { valueType: 'PASSWORD', values: '1,2' }, '1,2', true],
+  ['a word with the blank that a keyboard adds', { valueType: 'STRING', values: 'Vanak ' }, 'Vanak', false],
+  ['a password', { valueType: 'PASSWORD', values: ' 1,2' }, ' 1,2', true],
   ['a number with a point typed behind it', { valueType: 'NUMBER', values: '12.' }, '12', false],
   ['an amount in rials', { valueType: 'AMOUNT', values: 1_250_000 }, '1250000', false],
   [
