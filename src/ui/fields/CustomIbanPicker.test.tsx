@@ -44,9 +44,11 @@ test('the owner is whoever the bank has named for exactly this number', async ()
 
   type(MINE.slice(0, -1));
   expect(screen.queryByText('Nasrin Ghasemi')).toBeNull();
-  expect(owner()).toBe('');
+  act(() => expect(owner()).toBe(''));
+  screen.getByText(i18n.bpms.exceptions.minLength);
 
   type(OTHER);
+  expect(field.current?.getError()).toBe(false);
   type(MINE);
   await owners.settle(2);
   await owners.settle(1, { data: { fullName: 'Too late' } });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
@@ -77,6 +78,8 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
   override getValue(): IbanFieldValue {
     const { id, required } = this.props;
     const { text: value, ibanObject } = this;
+    // The bank would only say that something went wrong.
+    if (value !== '' && value.length < LENGTH) this.setError(true, AppConstants.BPMS.MIN_LENGTH);
     return { id, value, required, ibanObject, ownerName: this.knownOwner?.name ?? '' };
   }
 
