@@ -94,6 +94,7 @@ interface State {
 const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card: 16, iban: 24, phone: 11 };
 
 let lastLabel = 0;
+const ignore = (): void => undefined;
 
 function describeRefusal({ forbidden, longest }: Refused): string {
   const { tooManyDigits, invalidInputCharacter, invalidInputValueError } = i18n.exceptions;
@@ -460,6 +461,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         autoCorrect={false}
         autoCapitalize="none"
         {...rest}
+        // Browsers end a text of several lines only for somebody who listens, and break the line otherwise.
+        onSubmitEditing={rest.onSubmitEditing ?? ignore}
         ref={(input) => {
           this.input = input;
         }}
