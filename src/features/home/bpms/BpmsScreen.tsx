@@ -50,6 +50,9 @@ interface State {
 
 const { PROCESS_ACTION_ERROR, BUSINESS_PROCESS_ERROR, INPUT, RECEIPT } = AppConstants.BPMS;
 
+/** What the notice above the first wrong field needs besides the room that the step's title has left. */
+const BELOW_NOTICE = 30;
+
 /** The bank words these errors itself. */
 const WORDED: readonly string[] = [PROCESS_ACTION_ERROR, BUSINESS_PROCESS_ERROR];
 
@@ -121,7 +124,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
       this.submit(entries);
       return;
     }
-    this.scroller.current?.scrollTo({ y: wrongAt });
+    this.scroller.current?.scrollTo({ y: Math.max(0, wrongAt - BELOW_NOTICE) });
     this.showError(i18n.general.error, i18n.bpms.exceptions.formGeneralError);
   };
 
