@@ -60,7 +60,7 @@ function TerminateDeviceSheet({ sheet, device }: Props): ReactNode {
         />
       }
     >
-      <CustomText>{terminateDeviceDescription}</CustomText>
+      <CustomText style={{ textAlign: 'center' }}>{terminateDeviceDescription}</CustomText>
     </Sheet>
   );
 }

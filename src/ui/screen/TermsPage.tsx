@@ -5,6 +5,7 @@ import { CustomText } from '../basics/CustomText';
 import { HintRowItem } from '../basics/HintRowItem';
 import { PanelContainer } from '../basics/PanelContainer';
 import { ScreenView } from './ScreenView';
+import { PageContent } from '../styles/pageContent';
 
 interface TermsPageProps {
   /** That of the screen, when absent. */
@@ -60,6 +61,6 @@ export const TermsPage = ({
 );
 
 const styles = StyleSheet.create({
-  content: { padding: 15 },
+  content: PageContent,
   heading: { marginBottom: 15 },
 });

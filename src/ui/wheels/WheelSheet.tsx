@@ -2,9 +2,8 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
-import { CustomButton } from '../basics/CustomButton';
-import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { Sheet } from '../sheets/Sheet';
+import { SheetButtons } from '../sheets/SheetButtons';
 import type { AnySheet } from '../sheets/SheetHandle';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
@@ -29,7 +28,21 @@ export function WheelSheet({
   onConfirm,
 }: WheelSheetProps): ReactNode {
   return (
-    <Sheet sheet={sheet} label={label} padding={0} draggable={false} scrolls={false}>
+    <Sheet
+      sheet={sheet}
+      label={label}
+      padding={0}
+      draggable={false}
+      scrolls={false}
+      buttons={
+        <SheetButtons
+          title={confirmTitle}
+          onPress={onConfirm}
+          secondTitle={i18n.general.cancel}
+          onSecondPress={sheet.dismiss}
+        />
+      }
+    >
       <View style={styles.wheels}>
         {children}
         <View aria-hidden style={styles.lens}>
@@ -37,19 +50,6 @@ export function WheelSheet({
           <View style={styles.middle} />
           <View style={styles.band} />
         </View>
-      </View>
-      <View style={styles.buttons}>
-        <CustomButton
-          title={confirmTitle}
-          backgroundStyles={[CustomButtonStyles.primary, styles.button]}
-          onPress={onConfirm}
-        />
-        <CustomButton
-          title={i18n.general.cancel}
-          backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
-          textStyles={CustomButtonStyles.textSecondary}
-          onPress={sheet.dismiss}
-        />
       </View>
     </Sheet>
   );
@@ -66,6 +66,4 @@ const styles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderColor: Tones.hairline,
   },
-  buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 15 },
-  button: { width: '47%', minHeight: 50, margin: 0 },
 }));

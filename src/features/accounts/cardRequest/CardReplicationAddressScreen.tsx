@@ -10,6 +10,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { AddressChoice, type DeliveryAddress } from '#/ui/accounts/AddressChoice';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { PageContent } from '#/ui/styles/pageContent';
 
 /** Of the card that is replaced, or of the deposit that gets its first one. */
 type Props =
@@ -110,7 +111,7 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
 }
 
 const styles = themedStyles(() => ({
-  content: { padding: 15 },
+  content: PageContent,
   vacancy: { alignItems: 'center', gap: 15, paddingVertical: 20 },
   text: { textAlign: 'center' },
 }));

@@ -13,6 +13,7 @@ import type { Finding } from '#/security/payment/Order';
 import type { ServiceInfo } from '#/security/ServiceInfo';
 import { isBeingReplaced, isFirstCardOrdered } from '#/utils/cards/cardReport';
 import { DetailRows, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
+import { PageContent } from '#/ui/styles/pageContent';
 import { ConsentLock } from '../ConsentLock';
 import type { DeliveryAddress } from '#/ui/accounts/AddressChoice';
 
@@ -133,4 +134,4 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
   }
 }
 
-const styles = StyleSheet.create({ content: { padding: 15 } });
+const styles = StyleSheet.create({ content: PageContent });

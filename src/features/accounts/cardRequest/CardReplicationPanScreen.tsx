@@ -7,6 +7,7 @@ import type { CardRecord } from '#/models/CardRecord';
 import { CardSliderItem } from '#/ui/accounts/CardSliderItem';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import type { DeliveryAddress } from '#/ui/accounts/AddressChoice';
+import { PageContent } from '#/ui/styles/pageContent';
 
 interface Props {
   readonly cardItem: CardRecord;
@@ -65,7 +66,7 @@ export class CardReplicationPanScreen extends BaseScreen<Props, { readonly sameP
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 15, padding: 15 },
+  content: { ...PageContent, gap: 15 },
   card: { alignItems: 'center' },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   text: { flex: 1 },

@@ -14,6 +14,7 @@ import {
 import { AccountUtils, CardUtils, DepositUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { FooterButton } from '#/ui/screen/ScreenView';
+import { PageContent } from '#/ui/styles/pageContent';
 import { depositsWithoutCard } from './depositsWithoutCard';
 
 interface State {
@@ -111,6 +112,6 @@ export class RegisterDebitCardScreen extends BaseScreen<object, State> {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 15 },
+  content: PageContent,
   centred: { flexGrow: 1, justifyContent: 'center' },
 });

@@ -7,6 +7,7 @@ import { DepositUtils, ExceptionMessageResolver } from '#/kit/utils';
 import { DepositStatus } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
+import { PageContent } from '#/ui/styles/pageContent';
 import { CloseDepositAmount } from './CloseDepositAmount';
 import { type Destination, DestinationSection } from './DestinationSection';
 
@@ -144,7 +145,7 @@ export class CloseDepositPreview extends BaseScreen<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 20, padding: 15 },
+  content: { ...PageContent, gap: 20 },
   sign: { width: 80, height: 80, alignSelf: 'center', marginTop: 60 },
   error: { textAlign: 'center' },
 });

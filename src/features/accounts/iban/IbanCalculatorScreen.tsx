@@ -14,6 +14,7 @@ import { share } from '#/platform/share';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Latest } from '#/utils/Latest';
+import { PageContent } from '#/ui/styles/pageContent';
 import { IbanCalculatorSkeletonLoader } from './IbanCalculatorSkeletonLoader';
 import { type AccountResult, describeResult, ResultPanel } from './ResultPanel';
 
@@ -127,7 +128,7 @@ export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
 }
 
 const styles = themedStyles(() => ({
-  content: { gap: 25, padding: 15 },
+  content: { ...PageContent, gap: 25 },
   prompt: { marginBottom: 15 },
   button: { marginTop: 20 },
 }));

@@ -8,6 +8,7 @@ import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Order } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
 import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
+import { PageContent } from '#/ui/styles/pageContent';
 import { findChangedCard } from '../findChangedCard';
 
 interface Props {
@@ -86,4 +87,4 @@ export class ChangeCardsMainDepositConfirm extends BaseScreen<Props> {
   }
 }
 
-const styles = StyleSheet.create({ content: { padding: 15 } });
+const styles = StyleSheet.create({ content: PageContent });

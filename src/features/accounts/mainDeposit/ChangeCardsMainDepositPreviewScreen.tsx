@@ -7,6 +7,7 @@ import { StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { DepositOwnerType, DepositStatus, WithdrawalOption } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
+import { PageContent } from '#/ui/styles/pageContent';
 
 interface Props {
   readonly cardItem: CardRecord;
@@ -88,5 +89,5 @@ export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 15, padding: 15 },
+  content: { ...PageContent, gap: 15 },
 });

@@ -8,6 +8,7 @@ import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { AllowedDeposit } from '#/network/services/cardServices';
 import { CardSliderItem } from '#/ui/accounts/CardSliderItem';
+import { PageContent } from '#/ui/styles/pageContent';
 
 interface Props {
   readonly cardItem: CardRecord;
@@ -108,6 +109,6 @@ export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 15 },
+  content: PageContent,
   card: { height: 250, alignItems: 'center' },
 });

@@ -20,6 +20,7 @@ import { AmountInput } from '#/ui/inputs/AmountInput';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getCurrencyName } from '#/utils/text/amounts';
+import { PageContent } from '#/ui/styles/pageContent';
 import { describeDuration, describeMinimum, payerOf, writeRequest } from './depositProducts';
 import { InterestPanel } from './InterestPanel';
 import { SignaturePanel } from './SignaturePanel';
@@ -136,7 +137,7 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
 }
 
 const styles = themedStyles(() => ({
-  content: { gap: 15, padding: 15 },
+  content: { ...PageContent, gap: 15 },
   fields: { gap: 10 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   hintText: { flex: 1 },

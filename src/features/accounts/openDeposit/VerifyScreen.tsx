@@ -9,6 +9,7 @@ import type { DepositProduct } from '#/network/apis/AccountApi';
 import { AmountView } from '#/security/payment/AmountView';
 import { statementOf } from '#/security/payment/doubt';
 import { DetailRows } from '#/ui/lists/RowDetailItemComponent';
+import { PageContent } from '#/ui/styles/pageContent';
 import { ConsentLock } from '../ConsentLock';
 import type { OpenDepositRequest } from './depositProducts';
 
@@ -107,5 +108,5 @@ export class VerifyScreen extends BaseScreen<Props> {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 15 },
+  content: PageContent,
 });

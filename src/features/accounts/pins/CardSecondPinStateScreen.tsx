@@ -9,6 +9,7 @@ import type { Proofs } from '#/models/PaymentInfo';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { getBankName } from '#/utils/text/bankName';
+import { PageContent } from '#/ui/styles/pageContent';
 import { acceptsTerms } from '../AgreementSheet';
 import { EPAYMENT_STATUS } from '../cardActionRules';
 import { ConsentLock } from '../ConsentLock';
@@ -184,7 +185,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 15, padding: 15 },
+  content: { ...PageContent, gap: 15 },
   blocked: { alignItems: 'center', gap: 20, paddingVertical: 40, paddingHorizontal: 20 },
   sign: { width: 100, height: 100 },
   blockedText: { textAlign: 'center' },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ActionList, type BaseScreen, ScreenView } from '#/kit/ui';
 import { Constants } from '#/theme/Constants';
+import { PageContent } from '#/ui/styles/pageContent';
 import type { Way } from './ways';
 
 interface Props {
@@ -27,5 +28,5 @@ export const ChequeMenu = ({ screen, ways }: Props): ReactNode => (
 );
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 5, paddingBottom: 15, paddingHorizontal: Constants.viewPadding },
+  content: PageContent,
 });

@@ -7,6 +7,7 @@ import { BaseScreen, ScreenView } from '#/kit/ui';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { ActionList, type ActionListItem } from '#/ui/sheets/ActionList';
+import { PageContent } from '#/ui/styles/pageContent';
 import { describeContinuousDestination } from '../transfer/reportDescriptors';
 
 /** Everything about transfers that happen on days to come. */
@@ -58,4 +59,4 @@ export class AutomateTransferMenu extends BaseScreen {
   }
 }
 
-const styles = StyleSheet.create({ content: { padding: Constants.viewPadding } });
+const styles = StyleSheet.create({ content: PageContent });

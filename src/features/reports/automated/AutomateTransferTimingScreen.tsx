@@ -16,6 +16,7 @@ import type { AutomateTransferDetails } from '#/models/TransferParams';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { PageContent } from '#/ui/styles/pageContent';
 import { chooseCount } from './chooseCount';
 import {
   calculateTiming,
@@ -137,7 +138,7 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
 }
 
 const styles = themedStyles(() => ({
-  content: { gap: 15, padding: Constants.viewPadding },
+  content: { ...PageContent, gap: 15 },
   period: { gap: 10, marginTop: 5 },
   hint: { textAlign: 'center' },
 }));

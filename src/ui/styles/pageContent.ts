@@ -1,0 +1,2 @@
+/** For the scrolled content of a page: it begins right under the top bar, so that nothing jumps between pages. */
+export const PageContent = { paddingHorizontal: 15, paddingBottom: 15 } as const;
