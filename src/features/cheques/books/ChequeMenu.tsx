@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ActionList, type BaseScreen, ScreenView } from '#/kit/ui';
-import { Constants } from '#/theme/Constants';
 import { PageContent } from '#/ui/styles/pageContent';
 import type { Way } from './ways';
 

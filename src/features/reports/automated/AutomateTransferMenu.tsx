@@ -4,7 +4,6 @@ import type { ScreenChoice } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ScreenView } from '#/kit/ui';
-import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { ActionList, type ActionListItem } from '#/ui/sheets/ActionList';
 import { PageContent } from '#/ui/styles/pageContent';

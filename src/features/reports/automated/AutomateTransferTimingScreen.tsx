@@ -13,7 +13,6 @@ import {
 } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { AutomateTransferDetails } from '#/models/TransferParams';
-import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { PageContent } from '#/ui/styles/pageContent';

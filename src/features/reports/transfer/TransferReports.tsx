@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ScreenView } from '#/kit/ui';
-import { Constants } from '#/theme/Constants';
 import { ActionList } from '#/ui/sheets/ActionList';
+import { PageContent } from '#/ui/styles/pageContent';
 import { describeReports, type ReportDescriptor } from './reportDescriptors';
 
 /** The reports that the customer may read. */
@@ -37,4 +37,4 @@ export class TransferReports extends BaseScreen {
   }
 }
 
-const styles = StyleSheet.create({ content: { padding: Constants.viewPadding } });
+const styles = StyleSheet.create({ content: PageContent });
