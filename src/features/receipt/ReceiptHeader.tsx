@@ -141,7 +141,7 @@ function ReceiptStatusView({ status, spoken, isShare }: StatusProps): ReactNode 
 
 /** The edges, the label, the currency and the logo. */
 const BESIDE_AMOUNT = 220;
-/** Of a screen on which the receipt is as wide as in the picture, whatever the phone. */
+/** A shared picture has the width that a receipt has on such a screen, whatever the phone. */
 const PICTURE_WIDTH = 380;
 
 const styles = themedStyles(() => ({

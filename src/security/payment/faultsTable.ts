@@ -257,7 +257,7 @@ const printed = () => ({ cvv2: previewed.cvv2, expDate: previewed.expirationDate
 const setFirstPin = (serviceType: FirstPinService) =>
   Apis.card.cardFirstPin({ serviceType, ...printed(), pan: previewed.pan, pin: '4821' });
 
-/** Whatever can't be taken back, by its path, with an example. A new operation joins by its line. */
+/** A new operation joins by its line. */
 export const OPERATIONS: Readonly<Record<string, () => Command>> = {
   'transfers/cardToCard/doTransfer': () =>
     Services.cardToCardTransfer({ ...previewed, destinationPan: PAN, amount }),

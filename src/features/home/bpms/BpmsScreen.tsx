@@ -181,7 +181,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
       return;
     }
     const task = { ...nextTask, processDefinition, existenceStatus, relatedChannelInfo };
-    // Back in the moment after a login may have closed this page: then its outcome opens over the one beneath.
+    // This page may be closed by now: whoever presses back right after a new login leaves it before the answer.
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.bpms,
       title: nextTask.title,
