@@ -132,7 +132,7 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
         paddingHorizontal={0}
         footerButtons={this.props.isCurrent ? undefined : [{ text: saveAndActivate, onPress: this.register }]}
       >
-        <FormScroll contentContainerStyle={styles.content}>
+        <FormScroll>
           <PanelContainer hasShadow>{this.renderHints()}</PanelContainer>
           <PanelContainer hasShadow style={styles.fields}>
             {this.renderAddress()}
@@ -156,6 +156,5 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 10 },
   fields: { gap: 15 },
 });

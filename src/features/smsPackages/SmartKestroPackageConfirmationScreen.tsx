@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, Order, PageLock, ScreenView } from '#/kit/ui';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
@@ -39,7 +39,7 @@ export class SmartKestroPackageConfirmationScreen extends BaseScreen<{ readonly 
           { text: i18n.general.cancel, style: 'secondary', onPress: () => this.navigationPop() },
         ]}
       >
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView>
           <RowsPanel>
             {describePackage(this.props.chosen, KNOWN).map(({ field, title, value }) => (
               <RowDetailItemComponent key={field} title={title} text={value} />
@@ -51,5 +51,3 @@ export class SmartKestroPackageConfirmationScreen extends BaseScreen<{ readonly 
     );
   }
 }
-
-const styles = StyleSheet.create({ content: { paddingTop: 10 } });

@@ -40,7 +40,7 @@ export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: 
       i18n.notificationCenter.smartKestro;
     return (
       <ScreenView paddingHorizontal={0} footerButtons={[{ text: i18n.general.continue, onPress: this.goOn }]}>
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView>
           <PanelContainer hasShadow>
             <CustomText kind="heading" fontWeight="bold">
               {packageSelectedDetailTitle}
@@ -74,6 +74,5 @@ export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: 
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 10 },
   fields: { gap: 15 },
 });

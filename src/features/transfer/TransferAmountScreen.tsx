@@ -129,7 +129,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
 
   private renderAmount(): ReactNode {
     return (
-      <PanelContainer hasShadow style={styles.panel}>
+      <PanelContainer hasShadow>
         <AmountInput
           ref={this.amount}
           placeholder={i18n.transfer.amount}
@@ -177,6 +177,5 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
 }
 
 const styles = themedStyles(() => ({
-  panel: { marginTop: 10 },
   heading: { paddingVertical: 10, paddingHorizontal: 15, backgroundColor: Colors.screenBackgroundColor },
 }));

@@ -96,7 +96,7 @@ export class CommissionPayment extends BaseScreen<CommissionRoadProps> {
 }
 
 const styles = themedStyles(() => ({
-  content: { gap: 15, paddingVertical: 15 },
+  content: { gap: 15, paddingBottom: 15 },
   panel: { gap: 10 },
   row: { flexDirection: 'row', gap: 10 },
   name: { flex: 1 },

@@ -93,7 +93,7 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
 }
 
 const styles = themedStyles(() => ({
-  content: { paddingVertical: 15 },
+  content: { paddingBottom: 15 },
   hint: { marginBottom: 15 },
   row: { flex: 1, ...SharedLine.line },
   name: SharedLine.text,

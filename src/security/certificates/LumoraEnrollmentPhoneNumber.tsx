@@ -76,6 +76,6 @@ export class LumoraEnrollmentPhoneNumber extends BaseScreen<
 }
 
 const styles = StyleSheet.create({
-  content: { paddingVertical: 15 },
+  content: { paddingBottom: 15 },
   panel: { gap: 15 },
 });

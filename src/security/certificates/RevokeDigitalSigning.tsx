@@ -92,6 +92,6 @@ export class RevokeDigitalSigning extends BaseScreen {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingVertical: 15 },
+  content: { paddingBottom: 15 },
   panel: { gap: 15 },
 });

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { AppConfig } from '#/app/AppConfig';
 import { i18n } from '#/i18n';
 import { replacePlaceholders } from '#/utils/text/masks';
-import { HintRowItem } from './HintRowItem';
+import { HintList } from './HintRowItem';
 
 interface FormHintsProps {
   readonly hints: Readonly<Record<string, string>>;
@@ -12,11 +11,7 @@ interface FormHintsProps {
 }
 
 const FormHints = ({ hints, limits }: FormHintsProps): ReactNode => (
-  <View>
-    {Object.entries(hints).map(([name, hint]) => (
-      <HintRowItem key={name} data={replacePlaceholders(hint, ...limits)} />
-    ))}
-  </View>
+  <HintList hints={Object.values(hints).map((hint) => replacePlaceholders(hint, ...limits))} />
 );
 
 const getRules = () => AppConfig.getInstance().usernameAndPasswordConstraints;

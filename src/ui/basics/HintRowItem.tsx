@@ -14,6 +14,15 @@ export function HintRowItem({ data }: { readonly data?: string }): ReactNode {
   );
 }
 
+/** All lines of such a list. What follows it, or the edge around it, brings its own distance. */
+export const HintList = ({ hints }: { readonly hints: readonly string[] }): ReactNode => (
+  <View style={styles.list}>
+    {hints.map((hint) => (
+      <HintRowItem key={hint} data={hint} />
+    ))}
+  </View>
+);
+
 /** The points of a text that brings its own bullets, as banks write their terms. */
 export const pointsOf = (text: string): string[] =>
   text
@@ -23,18 +32,13 @@ export const pointsOf = (text: string): string[] =>
 
 /** A text whose lines begin with bullets as a list; any other as it is. */
 export const TermsText = ({ text }: { readonly text: string }): ReactNode =>
-  text.includes('●') ? (
-    <View>
-      {pointsOf(text).map((point) => (
-        <HintRowItem key={point} data={point} />
-      ))}
-    </View>
-  ) : (
-    <CustomText>{text}</CustomText>
-  );
+  text.includes('●') ? <HintList hints={pointsOf(text)} /> : <CustomText>{text}</CustomText>;
+
+const ROWS_GAP = 10;
 
 const styles = themedStyles(() => ({
-  row: { flexDirection: 'row', gap: 10, marginBottom: 10 },
+  list: { marginBottom: -ROWS_GAP },
+  row: { flexDirection: 'row', gap: 10, marginBottom: ROWS_GAP },
   // In the middle of the first line, however many follow.
   bullet: { width: 5, height: 5, marginTop: 9, borderRadius: 3, backgroundColor: CustomerColors.primary },
   text: { flex: 1 },

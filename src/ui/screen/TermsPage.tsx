@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '../basics/CustomText';
-import { HintRowItem } from '../basics/HintRowItem';
+import { HintList } from '../basics/HintRowItem';
 import { PanelContainer } from '../basics/PanelContainer';
 import { ScreenView } from './ScreenView';
 import { PageContent } from '../styles/pageContent';
@@ -51,9 +51,7 @@ export const TermsPage = ({
           </CustomText>
         ) : null}
         {head}
-        {terms.map((text) => (
-          <HintRowItem key={text} data={text} />
-        ))}
+        <HintList hints={terms} />
         {foot}
       </PanelContainer>
     </ScrollView>

@@ -20,7 +20,7 @@ export class OpenDepositAgreement extends BaseScreen<{ readonly depositItem: Dep
         onAgree={this.agree}
         onCancel={() => this.navigationPop()}
         terms={Object.values(agreement)}
-        foot={<CustomText style={{ marginTop: 5 }}>{agreementMainTitle}</CustomText>}
+        foot={<CustomText style={{ marginTop: 15 }}>{agreementMainTitle}</CustomText>}
       />
     );
   }

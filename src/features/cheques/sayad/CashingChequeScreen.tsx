@@ -20,7 +20,7 @@ import type { TransferReason } from '#/models/Transfer';
 import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { HintRowItem } from '#/ui/basics/HintRowItem';
+import { HintList } from '#/ui/basics/HintRowItem';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { cashCheque } from '../shared/chequeOrders';
@@ -43,9 +43,7 @@ interface State {
 
 const HintSheet = ({ sheet }: SheetProps): ReactNode => (
   <Sheet sheet={sheet} title={i18n.cheque.cashingInformation}>
-    {Object.values(i18n.payCheque.screens.preview.hints).map((hint) => (
-      <HintRowItem key={hint} data={hint} />
-    ))}
+    <HintList hints={Object.values(i18n.payCheque.screens.preview.hints)} />
   </Sheet>
 );
 

@@ -9,6 +9,7 @@ import type { AchOrder } from '#/network/apis/ReportApi';
 import { Images } from '#/theme/Images';
 import { type FilterInForce, SEARCH } from '#/ui/lists/ListFilter';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
+import { BelowTabs } from '#/ui/styles/pageContent';
 import { CardItem } from './CardItem';
 import { type OrderFilter, toAchRequest } from './orderFilter';
 
@@ -107,6 +108,7 @@ export class RenderAchContent extends BaseComponent<Props, State> {
           showAll={this.props.showAll}
           pageLength={30}
           keyOf={({ referenceNumber }) => referenceNumber}
+          contentStyle={BelowTabs}
           arrange={this.arrange}
           renderItem={(item) => (
             <CardItem item={item} fromReportScreen={fromReportMenu} onPress={() => this.open(item)} />

@@ -8,6 +8,7 @@ import type { ContinuousOrder } from '#/network/apis/TransferApi';
 import { Images } from '#/theme/Images';
 import type { FilterInForce } from '#/ui/lists/ListFilter';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
+import { BelowTabs } from '#/ui/styles/pageContent';
 import { CardItem } from './CardItem';
 import { type OrderFilter, toContinuousRequest } from './orderFilter';
 
@@ -57,6 +58,7 @@ export class RenderDepositContent extends BaseComponent<Props> {
         showAll={this.props.showAll}
         pageLength={30}
         keyOf={({ serial }) => serial}
+        contentStyle={BelowTabs}
         renderItem={(item) => <CardItem item={item} onPress={() => this.open(item)} />}
         emptyMessage={i18n.transferReport.emptyList}
         emptyImage={Images.emptyLists.transactionListEmpty}
