@@ -25,18 +25,18 @@ export interface BadgeProps {
 }
 
 /**
- * A pill whose tint and dot carry the status; the word stays dark, so that it can always be read. Without a word
- * there is none.
+ * A pill whose tint and dot carry the status, grey for one without a colour; the word stays dark, so that it can always
+ * be read. Without a word there is none.
  */
 export const Badge = memo(function Badge({
   text,
-  type,
+  type = 'gray',
   customColor,
   maxLength,
   growth = TIGHT_TEXT,
 }: BadgeProps) {
   if (text === undefined || text === '') return null;
-  const color = customColor ?? (STATUS_COLORS as Record<string, string | undefined>)[type ?? ''];
+  const color = customColor ?? (STATUS_COLORS as Record<string, string | undefined>)[type];
   return (
     <View style={[styles.pill, { backgroundColor: backgroundOf(type, color) }]}>
       {color !== undefined && <View style={[styles.dot, { backgroundColor: color }]} />}
@@ -53,7 +53,7 @@ export const Badge = memo(function Badge({
   );
 });
 
-function backgroundOf(type: BadgeType | undefined, color: string | undefined): string | undefined {
+function backgroundOf(type: BadgeType, color: string | undefined): string | undefined {
   if (type === 'inactive') return '#00000011';
   if (type === 'white') return Colors.lightGray;
   if (type === 'transparentWhite') return Colors.transparentWhite;

@@ -82,7 +82,7 @@ function Value({
     return (
       <>
         {spaceBetween && <View style={styles.space} />}
-        <Badge text={value} type="gray" customColor={color} maxLength={maxLength ?? BADGE_LENGTH} />
+        <Badge text={value} customColor={color} maxLength={maxLength ?? BADGE_LENGTH} />
       </>
     );
   }

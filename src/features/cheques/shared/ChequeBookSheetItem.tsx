@@ -64,9 +64,7 @@ function SheetItem<Sheet extends ChequeSheetRecord>({
           <CustomText kind="note" quiet>{`${i18n.payCheque.shortChequeNumber}:`}</CustomText>
           <CustomText fontWeight="bold">{sayadId || '-'}</CustomText>
         </View>
-        {status && (
-          <Badge text={status} type="gray" customColor={Colors.chequeSheetStatusColor[item.status]?.main} />
-        )}
+        {status && <Badge text={status} customColor={Colors.chequeSheetStatusColor[item.status]?.main} />}
       </View>
       <View style={styles.numbers}>
         <CustomText
