@@ -51,6 +51,11 @@ export class CustomBarcodeScannerComponent extends FormFieldComponent<CustomBarc
     QRCodeManager.close();
   };
 
+  clear = (): void => {
+    this.scanned = '';
+    this.forceUpdate();
+  };
+
   private renderReadOnly(): ReactNode {
     const { title, defaultValue } = this.props;
     const value = typeof defaultValue === 'object' ? defaultValue.values : defaultValue;
@@ -75,6 +80,8 @@ export class CustomBarcodeScannerComponent extends FormFieldComponent<CustomBarc
         maxLength={maxlength}
         keyboardType={keyboardType}
         onPress={this.open}
+        clearButton={!required && this.scanned !== ''}
+        onClearButtonPress={this.clear}
         buttons={[{ icon: Icons.bpms.barcode, onPress: this.open, accessibilityLabel: title }]}
         {...this.errorProps}
       />

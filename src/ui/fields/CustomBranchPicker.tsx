@@ -99,6 +99,11 @@ export class CustomBranchPicker extends FormFieldComponent<CustomBranchPickerPro
     if (branch) this.onListItemClick(branch);
   };
 
+  clear = (): void => {
+    this.chosen = undefined;
+    this.forceUpdate();
+  };
+
   onListItemClick = (branch: Branch): void => {
     this.chosen = branch;
     this.clearError();
@@ -117,6 +122,8 @@ export class CustomBranchPicker extends FormFieldComponent<CustomBranchPickerPro
         required={required}
         editable={false}
         onPress={open}
+        clearButton={!required}
+        onClearButtonPress={this.clear}
         buttons={[{ icon: Icons.down, onPress: open, accessibilityLabel: branch }]}
         {...this.errorProps}
       />

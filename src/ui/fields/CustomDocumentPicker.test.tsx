@@ -46,6 +46,23 @@ test('its content comes in pieces and goes out as one text; cancelling takes it 
   expect(screen.getByText('Contract', { includeHiddenElements: true })).toBeTruthy();
 });
 
+test('a picture that did not fit, or that nobody asked for, keeps no form back', async () => {
+  const picture = { fileName: 'card.png', fileSize: 900, type: 'image/png', data: 'QUJD' };
+  const pickImage = jest.mocked(pickers.pickImage);
+  pickImage.mockResolvedValueOnce(picture).mockRejectedValueOnce(new pickers.PickError('cancelled'));
+  pickImage.mockResolvedValueOnce({ ...picture, fileSize: 800 });
+  const field = open({ maxFileSize: 800 });
+  const chooseImage = () => act(() => field.onGalleryPickerPress());
+  await chooseImage();
+  expect(field.getErrorMessage()).toBe(`${file_size_error}\n`);
+  await chooseImage();
+  expect(field.getError()).toBe(false);
+  await chooseImage();
+  expect(field.getValue().value).toMatchObject({ fileName: 'card.png' });
+  fireEvent.press(screen.getByRole('button', { name: i18n.general.clear }));
+  expect(field.getValue().value).toBe('');
+});
+
 test('what was refused or cancelled later ends the reading of an earlier file', async () => {
   let finishReading = () => {};
   readInPieces.mockReturnValue(new Promise((resolve) => (finishReading = resolve)));

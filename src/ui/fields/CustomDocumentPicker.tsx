@@ -159,6 +159,8 @@ export class CustomDocumentPicker extends FormFieldComponent<
     } catch (error) {
       if (!(error instanceof PickError)) this.showChosenFileErrors(this.getFileErrors({}));
       else if (error.reason === 'refused') await openAppSettings();
+      // He wants none in place of the picture that didn't fit.
+      else if (!this.state.file) this.clearError();
     }
   }
 
@@ -284,6 +286,8 @@ export class CustomDocumentPicker extends FormFieldComponent<
         error={errorText(message) ?? message?.trimEnd()}
         icon={hasPicture ? Icons.bpms.previewImage : undefined}
         onPress={hasPicture ? this.showImagePreview : undefined}
+        clearButton={!required}
+        onClearButtonPress={() => this.choose(undefined)}
         buttons={[
           {
             icon: Icons.bpms.attachment,
