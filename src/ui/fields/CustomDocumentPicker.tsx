@@ -67,6 +67,11 @@ const needsFilePermission = (): boolean =>
 
 const isImage = (file: PickedFile | undefined): file is PickedFile => file?.type.split('/')[0] === 'image';
 
+const LONGEST_NAME = 28;
+/** With its ending, which tells what it is. */
+const shorten = (name = ''): string =>
+  name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 11)}…${name.slice(-10)}` : name;
+
 interface SourceSheetProps extends SheetProps {
   readonly title: string;
   readonly sources: readonly ActionListItem[];
@@ -277,7 +282,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
     return (
       <CustomTextInput
         placeholder={title}
-        value={file?.fileName || file?.filename}
+        value={shorten(file?.fileName || file?.filename)}
         editable={false}
         number
         style={runningText()}
