@@ -18,7 +18,7 @@ export const generalGlyphs: Readonly<Record<string, string>> = {
   e949: 'barcode',
   e94a: 'image',
   e94b: 'gear-six',
-  e94c: 'gear-six:fill',
+  e94c: 'gear-six',
   e94d: 'caret-left',
   e94e: 'caret-right',
   e94f: 'caret-up',

@@ -1,7 +1,7 @@
 /** Made by scripts/assets/makeFonts.ts: the browser's file of each family. */
 export const pageFonts = {
-  'Mivo-Icons': '/fonts/Mivo-Icons.36f11547.woff2',
-  'Mivo-Icons-Light': '/fonts/Mivo-Icons-Light.4253f4a6.woff2',
+  'Mivo-Icons': '/fonts/Mivo-Icons.69476f28.woff2',
+  'Mivo-Icons-Light': '/fonts/Mivo-Icons-Light.a97bf09d.woff2',
   'Mivo-Menu-Icons': '/fonts/Mivo-Menu-Icons.532ec4a6.woff2',
   'Mivo-Menu-Icons-Light': '/fonts/Mivo-Menu-Icons-Light.42e344b7.woff2',
   'Vazir-Regular': '/fonts/Vazir-Regular.c6de3606.woff2',

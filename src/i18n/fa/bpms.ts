@@ -10,7 +10,7 @@ export const bpms: typeof english = {
     formGeneralError: 'خطاهای مشخص‌شده را اصلاح کنید',
     unknownIfSent:
       'پاسخی از بانک نرسید و نمی‌دانیم فرم شما دریافت شده است یا نه. اگر خبری نشد، از ابتدا شروع کنید.',
-    emptyProcessMessage: 'فرآیندی برای نمایش وجود ندارد',
+    emptyProcessMessage: 'فرآیندی برای نمایش وجود ندارد.',
     rowIsNotRemovable: 'سطر مورد نظر قابل حذف نمی‌باشد',
     maxRowCount: 'تعداد سطرها بیش از حد مجاز است',
     minRowCount: 'تعداد سطرها کمتر از حد مجاز است',
@@ -35,7 +35,7 @@ export const bpms: typeof english = {
   selectedItems: 'مورد انتخاب شده است',
   selected: 'انتخاب‌شده',
   referenceNumberMessage: 'فرآیند با شماره پیگیری %REFERENCE_NUMBER% با موفقیت به اتمام رسید',
-  emptyUserTaskList: 'فرآیندی برای نمایش وجود ندارد',
+  emptyUserTaskList: 'فرآیندی برای نمایش وجود ندارد.',
   downloadFileSuccessfully: 'فایل با موفقیت دریافت شد.',
   downloadFileError: 'دریافت فایل انجام نشد.',
   TaskExistenceStatus: {
