@@ -90,7 +90,8 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
   }
 
   private get text(): string {
-    return this.props.message || this.props.title || '';
+    // Some of the bank's texts have blanks around what is filled in, which phones draw as gaps.
+    return (this.props.message || this.props.title || '').replace(/ {2,}/g, ' ').trim();
   }
 
   override render(): ReactNode {

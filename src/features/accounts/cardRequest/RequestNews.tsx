@@ -4,6 +4,7 @@ import { Animation, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { PageContent } from '#/ui/styles/pageContent';
 
 interface RequestNewsProps {
   /** Good news; without it the request is still under way. */
@@ -37,7 +38,7 @@ export const RequestNews = ({ title, text, buttonTitle, onPress }: RequestNewsPr
 );
 
 const styles = themedStyles(() => ({
-  content: { padding: 15 },
+  content: PageContent,
   news: { alignItems: 'center', gap: 10, paddingVertical: 15 },
   sign: { width: 75, height: 75 },
   text: { textAlign: 'center' },
