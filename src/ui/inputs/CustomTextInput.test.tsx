@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
@@ -85,6 +86,17 @@ test('a refused text stays with the notice that names its character', () => {
   expect(onChangeText).not.toHaveBeenCalled();
   expect(screen.getByDisplayValue('Negar')).toBeTruthy();
   expect(showError).toHaveBeenCalledWith(i18n.general.error, expect.stringContaining('<'));
+});
+
+test.each([
+  ['a number gets smaller until all of it is in sight', '120-800-4530217-1', false],
+  ['words that are typed stay readable', 'Valiasr Street, near the park', true],
+])('%s', (_, value, isUsual) => {
+  render(<Owner number value={value} />);
+  const input = screen.getByLabelText('field_textInput');
+  fireEvent(input, 'layout', { nativeEvent: { layout: { width: 80 } } });
+  const { fontSize } = StyleSheet.flatten(screen.getByLabelText('field_textInput').props.style);
+  expect(fontSize === 14).toBe(isUsual);
 });
 
 test('a picker field is pressed, not typed in; a wrong one says why', () => {

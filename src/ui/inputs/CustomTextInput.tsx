@@ -247,12 +247,17 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     if (sizes() !== before) this.forceUpdate();
   };
 
-  /** Nobody can scroll a choice, and a number can be checked only when all of it is in sight. */
+  /**
+   * Nobody can scroll a choice, and a number can be checked only when all of it is in sight. Words that are typed
+   * would become too small to read.
+   */
   private get textSize(): number {
-    const { value, type, number, keyboardType, onPress, secureTextEntry, multiline } = this.props;
+    const { value, type, number, keyboardType, onPress, secureTextEntry, multiline, editable } = this.props;
+    const shown = formatValue(value, type);
     const isWhole = number || Boolean(type) || keyboardType === 'numeric' || Boolean(onPress);
-    return isWhole && !secureTextEntry && !multiline
-      ? fitLine(formatValue(value, type), this.width - 4)
+    const areTypedWords = editable !== false && !onPress && /\p{L}/u.test(shown);
+    return isWhole && !areTypedWords && !secureTextEntry && !multiline
+      ? fitLine(shown, this.width - 4)
       : FIELD_TEXT;
   }
 
