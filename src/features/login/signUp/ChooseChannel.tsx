@@ -116,7 +116,7 @@ export class ChooseChannel extends BaseScreen<ChooseChannelProps, { readonly ope
 }
 
 const styles = themedStyles(() => ({
-  list: { gap: 15, paddingVertical: 15 },
+  list: { gap: 15, paddingBottom: 15 },
   face: { height: 80, flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: 20 },
   title: { flex: 1 },
   actions: { height: 50, flexDirection: 'row', borderTopWidth: 1, borderTopColor: Colors.divider },
