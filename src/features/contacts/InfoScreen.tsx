@@ -85,6 +85,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
       confirmIcon: Images.modalImages.recycleBin,
       confirmDescription: [question],
       answers: [i18n.general.remove, i18n.general.cancel],
+      isDanger: true,
       onConfirm,
     });
 

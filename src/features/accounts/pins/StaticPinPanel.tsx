@@ -74,5 +74,5 @@ const Link = ({ title, onPress }: { readonly title: string; readonly onPress: ()
 
 const styles = StyleSheet.create({
   kinds: { marginTop: 15 },
-  link: { alignSelf: 'flex-start', margin: 0, marginStart: -10, marginTop: 5 },
+  link: { alignSelf: 'flex-start', margin: 0, marginStart: -15, marginTop: 5 },
 });
