@@ -104,7 +104,7 @@ journey('a finger opens the app until the password is changed elsewhere', '/v1/'
   await setDevice(page, { biometricAnswer: 'ok' });
   await control('fault', { path: 'login/signin', kind: 'refuse', key: 'invalid_credential_error' });
   await finger.click();
-  await page.getByText('because your password has changed').waitFor();
+  await page.getByText('because your username or password has changed').waitFor();
   await picture('v1-password-changed');
   await page.getByRole('button', { name: 'OK' }).click();
   assert.equal(await finger.count(), 0);

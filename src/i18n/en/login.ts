@@ -123,9 +123,9 @@ export const login = {
   fingerPrintChangeErrorDescription:
     'Login with fingerprint has been switched off because the fingerprints enrolled on your device have changed. Log in with your username and password, then switch it on again from the profile menu.',
   fingerPrintChangePassErrorDescription:
-    'Login with fingerprint has been switched off because your password has changed. Log in with your username and password, then switch it on again from the profile menu.',
+    'Login with fingerprint has been switched off because your username or password has changed. Log in with your username and password, then switch it on again from the profile menu.',
   faceAuthenticationChangePassErrorDescription:
-    'Login with face scan has been switched off because your password has changed. Log in with your username and password, then switch it on again from the profile menu.',
+    'Login with face scan has been switched off because your username or password has changed. Log in with your username and password, then switch it on again from the profile menu.',
   faceIDLoginError: 'Error logging in with faceID\n',
   fingerPrintLoginError: 'Fingerprint login error\n',
 };

@@ -43,7 +43,10 @@ function BiometricNotice({ sheet, text }: BiometricNoticeProps): ReactNode {
 /** Says why finger or face open the app no more. */
 export const showBiometricNotice = (text: string | undefined) => openSheet(BiometricNotice, { text });
 
-/** The password was changed elsewhere: the stored one would be refused at each start, until the bank blocks the user. */
+/**
+ * The username or password was changed without this phone: the stored ones would be refused at each start, until the
+ * bank blocks the user.
+ */
 export async function dropRefusedCredentials(): Promise<void> {
   const { fingerPrintChangePassErrorDescription, faceAuthenticationChangePassErrorDescription } = i18n.login;
   await BiometricsUtils.resetBiometric().catch(() => undefined);
