@@ -1,25 +1,35 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { ComponentNames, PermissionUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { ChequeUtilsNavigations } from './ChequeUtilsNavigations';
 import { InquiryTile } from './InquiryTile';
 
 /** Leads to the hands through which a cheque went, and to the credit of those who drew it. */
-export const IssuerDescription = ({ sayadId }: { readonly sayadId: string }): ReactNode => (
-  <View style={styles.inquiries}>
-    <InquiryTile
-      icon={Icons.link.nested.outline}
-      title={i18n.payCheque.mainMenuItems.TransfersChain.title}
-      onPress={() => void ChequeUtilsNavigations.showChequeTransfersChain(sayadId)}
-    />
-    <InquiryTile
-      icon={Icons.cheque.chequeRegister}
-      title={i18n.cheque.chequeCreditInquiry}
-      onPress={() => void ChequeUtilsNavigations.getChequeOwnerStatusAndGoToPage(sayadId)}
-    />
-  </View>
-);
+export function IssuerDescription({ sayadId }: { readonly sayadId: string }): ReactNode {
+  const hasChain = PermissionUtils.componentCanBeDisplayed(ComponentNames.inquiryTransfersChain);
+  const hasCredit = PermissionUtils.componentCanBeDisplayed(ComponentNames.inquirySignerCredit);
+  if (!hasChain && !hasCredit) return null;
+  return (
+    <View style={styles.inquiries}>
+      {hasChain && (
+        <InquiryTile
+          icon={Icons.link.nested.outline}
+          title={i18n.payCheque.mainMenuItems.TransfersChain.title}
+          onPress={() => void ChequeUtilsNavigations.showChequeTransfersChain(sayadId)}
+        />
+      )}
+      {hasCredit && (
+        <InquiryTile
+          icon={Icons.cheque.chequeRegister}
+          title={i18n.cheque.chequeCreditInquiry}
+          onPress={() => void ChequeUtilsNavigations.getChequeOwnerStatusAndGoToPage(sayadId)}
+        />
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   inquiries: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingHorizontal: 15, paddingBottom: 15 },
