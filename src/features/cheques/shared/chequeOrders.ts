@@ -14,7 +14,8 @@ import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import type { Command } from '#/network/Command';
-import type { ServiceCallError } from '#/network/ServiceCallError';
+import { Exceptions } from '#/network/Exceptions';
+import { isRefusal, type ServiceCallError } from '#/network/ServiceCallError';
 import type { Finding } from '#/security/payment/Order';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { awaitsAnswer } from './awaitsAnswer';
@@ -65,6 +66,8 @@ interface Telling {
   readonly contrary?: readonly string[];
   /** States in which others still have to agree to what was ordered. */
   readonly waiting?: readonly string[];
+  /** Once it is done, the bank may show him the cheque no more. */
+  readonly isFarewell?: boolean;
   /** He speaks for himself, beside other holders: then the bank asks him nothing more. */
   readonly isConsent?: boolean;
   readonly showAnew?: ShowAnew;
@@ -96,8 +99,13 @@ async function findChange({
   cheque: before,
   contrary = [],
   isConsent = false,
+  isFarewell = false,
 }: Telling): Promise<Finding<ChequeRecord | undefined> | undefined> {
-  const cheque = await inquireCheque(inquiryType, before.sayadId);
+  const cheque = await inquireCheque(inquiryType, before.sayadId).catch((error: unknown) => {
+    if (isFarewell && isRefusal(error, Exceptions.EntityNotFoundException)) return undefined;
+    throw error;
+  });
+  if (!cheque) return { is: 'done', answer: undefined };
   // The bank knows no cheque before it is written.
   const isNew = inquiryType === INQUIRY.INQUIRY_TYPE_REGISTER;
   if (!isNew && !hasChanged(before, cheque)) return { is: 'notDone' };
@@ -243,6 +251,7 @@ export function answerIssue(
     inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
     showAnew,
     contrary: accept ? [CANCELED] : [ISSUED, ISSUING_IS_WAITED],
+    isFarewell: !accept,
     refusals: (error) =>
       isTooLate(error)
         ? i18n.cheque.alreadyAcceptOrReject
