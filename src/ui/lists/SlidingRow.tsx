@@ -82,7 +82,9 @@ export function SlidingRow({
         {isAside && <View style={[styles.corner, { width: cornerRadius, backgroundColor: cornerColor }]} />}
         {children}
       </Animated.View>
-      <Animated.View style={[styles.actions, { width: distance }, moved]}>{actions}</Animated.View>
+      <Animated.View style={[styles.actions, !isAside && styles.apart, { width: distance }, moved]}>
+        {actions}
+      </Animated.View>
     </ScrollView>
   );
 }
@@ -118,5 +120,7 @@ const styles = themedStyles(() => ({
   corner: { position: 'absolute', top: 0, bottom: 0, end: 0 },
   // As high as the row, whether or not the browser wraps it.
   actions: { flexGrow: 1, flexDirection: 'row' },
+  // On fine displays a row can end between two points, and a hair of the button's colour would show beside it.
+  apart: { paddingStart: 1 },
   action: { alignItems: 'center', justifyContent: 'center' },
 }));
