@@ -93,14 +93,15 @@ function findRoomyPlace(wrong: FormMember | undefined, located: Located): Place 
 function findWrong(fields: readonly FormMember[], name?: string): FormMember | undefined {
   const needsAll = !fields.some(({ isRequired }) => isRequired);
   return (
-    fields.find(({ isIncomplete, isEmpty }) => isIncomplete || (needsAll && isEmpty)) ??
-    fields.find((field) => fields.length === 1 || (name !== undefined && field.name === name))
+    fields.find(({ isIncomplete, isEmpty }) => isEmpty && (isIncomplete || needsAll)) ??
+    fields.find((field) => name !== undefined && field.name === name) ??
+    fields.find(({ isIncomplete }) => isIncomplete || fields.length === 1)
   );
 }
 
 /**
- * Leads the customer to the first field of the form in front that keeps him from going on. When no field lacks
- * anything it is the one with this name, if any. Gives its place.
+ * Leads the customer to the field of the form in front that keeps him from going on: the first empty one, or else the
+ * one with this name, or else the first with digits missing. Gives its place.
  */
 export async function pointOutMistake(name?: string): Promise<Place | undefined> {
   for (const form of [...forms].reverse()) {
