@@ -145,6 +145,8 @@ export function createPageServer({ root, folder, editions, build, companions = [
       'Content-Security-Policy': POLICY,
       'Referrer-Policy': 'no-referrer',
       'X-Content-Type-Options': 'nosniff',
+      // Frames without an origin may show texts as the app does.
+      ...(extension === '.woff2' && { 'Access-Control-Allow-Origin': '*' }),
       Vary: 'Accept-Encoding',
       ...(encoding && { 'Content-Encoding': encoding }),
     });

@@ -1,12 +1,19 @@
 import { pageFonts } from './pageFonts';
 
-const DIGITS = 'U+30-39';
-const ALL_BUT_DIGITS = 'U+0-2F, U+3A-10FFFF';
+const DIGITS = 'unicode-range:U+30-39';
+const ALL_BUT_DIGITS = 'unicode-range:U+0-2F, U+3A-10FFFF';
+const BOLD = 'font-weight:bold';
 
-function face(family: string, file: string, display: 'swap' | 'block', range?: string): string {
-  const only = range ? `;unicode-range:${range}` : '';
+function face(family: string, file: string, display: 'swap' | 'block', use?: string): string {
+  const only = use ? `;${use}` : '';
   return `@font-face{font-family:"${family}";src:url(${file}) format("woff2");font-display:${display}${only}}`;
 }
+
+/** Of texts, for a page of the app's own in a frame: it has to name them itself. */
+export const framedFaces = [
+  face('Vazir-Regular', pageFonts['Vazir-Regular'], 'swap'),
+  face('Vazir-Regular', pageFonts['Vazir-Bold'], 'swap', BOLD),
+].join('');
 
 /** Names the faces to the browser, which fetches each when a text first needs it and paints without waiting. */
 export function installFonts(): void {

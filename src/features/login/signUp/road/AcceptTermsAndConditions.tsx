@@ -5,6 +5,7 @@ import { BaseScreen, CustomText, Loader, PanelContainer, ScreenView } from '#/ki
 import { GeneralUtils } from '#/kit/utils';
 import { WebPage } from '#/platform/WebPage';
 import { Colors } from '#/theme/Colors';
+import { framedFaces } from '#/theme/installFonts';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { describeMobileNumber } from '#/utils/text/identityNumbers';
 import { openStep, type RoadProps, sendTicket, tellRefusal } from './road';
@@ -24,6 +25,7 @@ const toPage = (agreement: string): string => {
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${i18n.login.termsAndConditions}</title>
 <style>
+${framedFaces}
 body { margin: 15px; font: 0.875rem/1.625rem Vazir-Regular, Vazir, sans-serif; direction: ${direction};
   color: ${Colors.textDark}; background: ${Colors.panelBackgroundColor}; overflow-wrap: break-word; }
 h1 { font-size: 0.9375rem; }
