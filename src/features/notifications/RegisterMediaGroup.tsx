@@ -19,7 +19,7 @@ import { FEE_SOURCE } from '#/models/depositKinds';
 import type { MediaGroup } from '#/network/services/notificationServices';
 import type { Finding, Whereabouts } from '#/security/payment/Order';
 import { Icons } from '#/theme/Icons';
-import { HintRowItem } from '#/ui/basics/HintRowItem';
+import { HintList } from '#/ui/basics/HintRowItem';
 
 export interface RegisterMediaGroupProps {
   readonly group: MediaGroup;
@@ -90,21 +90,13 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
     const { mediaIsActiveUntil, unlimitedDate, mediaCommission } = i18n.notificationCenter;
     const day = DateUtils.toLocaleDate(group.mediaExpireDate, DateUtils.Formats.simpleDate8);
     const free = isCurrent ? mediaCommission.commissionIsPaid.info1 : mediaCommission.free.info1;
-    return (
-      <>
-        <HintRowItem data={day ? mediaIsActiveUntil.replaceAll('%Date%', day) : unlimitedDate} />
-        <HintRowItem
-          data={
-            this.isFeeDue
-              ? mediaCommission.commissionTitle.replaceAll(
-                  '%Amount%',
-                  StringUtils.formatAmountWithCurrency(group.commission),
-                )
-              : free
-          }
-        />
-      </>
-    );
+    const fee = this.isFeeDue
+      ? mediaCommission.commissionTitle.replaceAll(
+          '%Amount%',
+          StringUtils.formatAmountWithCurrency(group.commission),
+        )
+      : free;
+    return <HintList hints={[day ? mediaIsActiveUntil.replaceAll('%Date%', day) : unlimitedDate, fee]} />;
   }
 
   private renderAddress(): ReactNode {

@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { Agreement, PanelContainer, ScreenView } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { PageContent } from '#/ui/styles/pageContent';
 
 /** Banks without such terms leave their texts empty. */
 interface Terms {
@@ -62,4 +63,4 @@ export const FormPage = ({
   </ScreenView>
 );
 
-const styles = themedStyles(() => ({ content: { gap: 15, padding: 15 } }));
+const styles = themedStyles(() => ({ content: { ...PageContent, gap: 15 } }));

@@ -65,7 +65,7 @@ export class UserEnrollmentDetails extends BaseScreen<UserEnrollmentDetailsProps
 }
 
 const styles = themedStyles(() => ({
-  content: { paddingVertical: 15 },
+  content: { paddingBottom: 15 },
   panel: { alignItems: 'center', gap: 15 },
   mark: { width: 100, height: 100 },
   text: { textAlign: 'center' },

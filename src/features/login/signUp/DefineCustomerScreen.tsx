@@ -8,7 +8,7 @@ import { AppConstants, DigitalSigningUtils } from '#/kit/utils';
 import { blockerErrors, RequestState, State, type StateInquiryDetails } from '#/models/CustomerState';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { Images } from '#/theme/Images';
-import { HintRowItem } from '#/ui/basics/HintRowItem';
+import { HintList } from '#/ui/basics/HintRowItem';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { inquireState } from './inquireState';
 
@@ -101,8 +101,7 @@ export class DefineCustomerScreen extends BaseScreen<object, { readonly isEnroll
               <CustomText fontWeight="bold" style={styles.heading}>
                 {introDescription}
               </CustomText>
-              <HintRowItem data={introNationalCard} />
-              <HintRowItem data={introMobile} />
+              <HintList hints={[introNationalCard, introMobile]} />
             </PanelContainer>
           )}
         </ScrollView>
