@@ -43,12 +43,30 @@ export class KartablListScreen extends BaseScreen<object, State> {
     if (!system.shouldRefreshKartablList) return;
     system.shouldRefreshKartablList = false;
     void this.list.current?.refresh();
+    if (!this.showsActionables) void this.countActionables();
+  }
+
+  private get showsActionables(): boolean {
+    return this.state.tag === ACTIONABLES && !this.filter.isUsed;
+  }
+
+  /** The first tag tells it, whatever the list shows. */
+  private async countActionables(): Promise<void> {
+    const actionables = await Services.getActionableKartabl({}).then(
+      ({ data }) => data.totalRecords ?? 0,
+      () => 0,
+    );
+    this.setState({ actionables });
   }
 
   private readonly load = async ({ offset, length }: PageRequest): Promise<Page<KartablItem>> => {
-    const { tag } = this.state;
-    const { data } = await Services.getKartabls({ ...toRequest(tag, this.filter.value), offset, length });
-    if (tag === ACTIONABLES && !this.filter.isUsed) this.setState({ actionables: data.totalRecords ?? 0 });
+    const { showsActionables } = this;
+    const { data } = await Services.getKartabls({
+      ...toRequest(this.state.tag, this.filter.value),
+      offset,
+      length,
+    });
+    if (showsActionables) this.setState({ actionables: data.totalRecords ?? 0 });
     return { items: data.kartablList, total: data.totalRecords };
   };
 
