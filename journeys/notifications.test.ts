@@ -123,6 +123,8 @@ journey(
     await page.getByText(DAILY).last().click();
     await press(page, 'Continue');
     await page.getByText('Fee', { exact: true }).last().waitFor();
+    // The bank has done it, but its answer gets lost: the list of packages tells.
+    await control('fault', { path: 'notification/mobileBank/activatePacket', kind: 'executed', delay: 50 });
     await press(page, 'Activate package');
     await page.getByText('Activate Sms Package').waitFor();
     assert.equal(await lost(), 360_000);

@@ -7,7 +7,7 @@ import { GroupType, type SmsPackage } from '#/network/apis/NotificationApi';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { showError, showSuccess } from '#/ui/overlays/notices';
-import { describePackage, packagesPlace } from './SmsPackage';
+import { describePackage, traceActivation } from './SmsPackage';
 
 interface Props extends SheetProps {
   readonly item: SmsPackage;
@@ -28,7 +28,7 @@ function ReactivationSheet({ sheet, item, onDone }: Props): ReactNode {
             showSuccess(smartKestro.reActivationSucceed);
             onDone();
           },
-          trace: { place: packagesPlace() },
+          trace: traceActivation(item),
           // On another phone it may have been taken meanwhile.
           onRefused: onDone,
           tellRefusal: (error) =>

@@ -5,7 +5,7 @@ import { BaseScreen, Order, PageLock, ScreenView } from '#/kit/ui';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Apis } from '#/network/Apis';
 import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
-import { type ChosenPackage, describePackage, type PackageField, packagesPlace } from './SmsPackage';
+import { type ChosenPackage, describePackage, type PackageField, traceActivation } from './SmsPackage';
 
 /** Were to be read on the page before. */
 const KNOWN: readonly PackageField[] = ['expirationDate', 'description', 'membershipPeriod', 'messageCount'];
@@ -18,7 +18,7 @@ export class SmartKestroPackageConfirmationScreen extends BaseScreen<{ readonly 
     const { packetId, autoExtend, deposit: depositNumber } = this.props.chosen;
     return new Order(Apis.notification.activatePacket({ packetId, autoExtend, depositNumber }), {
       refusals: 'notificationCenter.exceptions',
-      trace: { place: packagesPlace() },
+      trace: traceActivation(this.props.chosen),
       receipt: () => ({
         title: i18n.notificationCenter.smartKestro.activatePackage,
         receiptType: IntegratedReceiptTypes.SMART_KESTRO,

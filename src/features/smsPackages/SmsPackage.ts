@@ -1,8 +1,9 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { DateUtils, StringUtils } from '#/kit/utils';
-import type { SmsPackage } from '#/network/apis/NotificationApi';
-import type { Whereabouts } from '#/security/payment/Order';
+import { Apis } from '#/network/Apis';
+import { PacketCategory, type SmsPackage } from '#/network/apis/NotificationApi';
+import type { Trace } from '#/security/payment/Order';
 
 type Texts = typeof i18n.notificationCenter.smartKestro.packageDetailKey;
 export type PackageField = keyof Texts;
@@ -13,10 +14,17 @@ export interface ChosenPackage extends SmsPackage {
   readonly deposit?: string;
 }
 
-/** Where the customer sees which package is in force. */
-export const packagesPlace = (): Whereabouts => ({
-  screenName: ScreensName.smartKestro.smartKestroScreen,
-  title: i18n.notificationCenter.smartKestro.screenTitle,
+/** The bank's list tells which package is in force. */
+export const traceActivation = ({ packetId }: SmsPackage): Trace<unknown> => ({
+  async find() {
+    const { packetList = [] } = (await Apis.notification.getPacketInformation()).data;
+    const current = packetList.find(({ packetCategory }) => packetCategory === PacketCategory.CURRENT);
+    return current?.packetId === packetId ? { is: 'done', answer: undefined } : undefined;
+  },
+  place: {
+    screenName: ScreensName.smartKestro.smartKestroScreen,
+    title: i18n.notificationCenter.smartKestro.screenTitle,
+  },
 });
 
 export const feeOf = ({ commissionInfo }: SmsPackage): number => commissionInfo?.amount ?? 0;
