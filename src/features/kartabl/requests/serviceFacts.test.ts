@@ -46,7 +46,7 @@ test.each([
   ],
   [{ key: 'rtgs_policy_violated_error', reason: 'minAmountPolicy' }, policies.minAmountPolicy],
   [{ key: 'policy_violated_error', reason: 'unheardOfPolicy' }, policies.defaultPolicyErrorMessage],
-  [{ key: 'insufficient_funds_error' }, i18n.exceptions.insufficient_funds_error],
+  [{ key: 'insufficient_funds_error' }, i18n.transferReport.transferProblemType.INSUFFICIENT_FUNDS],
 ])('%j is explained, with its limit where the bank names one', (error, text) => {
   expect(explainKartablError(error)).toBe(text);
 });
