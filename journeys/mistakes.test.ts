@@ -60,3 +60,18 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   await picture('choice-missing');
   await deposit.click({ timeout: 1000 });
 });
+
+journey('a form on a tab points out its mistake whatever other tabs are open', '/v2/', async ({ page }) => {
+  const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+  await logIn(page, 'demo');
+  await openTab('انتقال');
+  // Drawn last, and without a field.
+  await openTab('داشبورد');
+  await page.getByText('موجودی').first().waitFor();
+  await openTab('انتقال');
+  await button(page, 'ادامه').click();
+  await page.getByText('مبلغ را وارد کنید').waitFor();
+  const amount = page.getByLabel('مبلغ').last();
+  await amount.and(page.locator('[aria-invalid=true]:focus')).waitFor();
+  await amount.click({ timeout: 1000 });
+});

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { type Text, View } from 'react-native';
+import { CurrentContext } from './CurrentContext';
 import { hiding } from './hiding';
 import { ScreenFrame } from './ScreenFrame';
 import { ScreenHost } from './ScreenHost';
@@ -26,13 +27,15 @@ export function ScreenPlace({
   useArrival({ place, title, isPageFront, isCurrent });
   return (
     <View ref={place} {...hiding(!isCurrent)}>
-      <TitleContext value={title}>
-        {isDrawn && (
-          <ScreenFrame options={screen.options} isAboveTabs={isAboveTabs}>
-            <ScreenHost screen={screen} />
-          </ScreenFrame>
-        )}
-      </TitleContext>
+      <CurrentContext value={isCurrent}>
+        <TitleContext value={title}>
+          {isDrawn && (
+            <ScreenFrame options={screen.options} isAboveTabs={isAboveTabs}>
+              <ScreenHost screen={screen} />
+            </ScreenFrame>
+          )}
+        </TitleContext>
+      </CurrentContext>
     </View>
   );
 }

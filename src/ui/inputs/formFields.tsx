@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 import type { View } from 'react-native';
+import { CurrentContext } from '#/platform/navigation/CurrentContext';
 import { Constants } from '#/theme/Constants';
 
 /** From the upper edge of the screen. */
@@ -8,7 +9,7 @@ export interface Place {
   readonly bottom: number;
 }
 
-/** Nothing when it is out of sight, as on another tab. */
+/** Nothing when it is out of sight. */
 export const findPlace = (view: View | null): Promise<Place | undefined> =>
   new Promise((resolve) => {
     if (!view) return resolve(undefined);
@@ -41,18 +42,20 @@ const NOTICE_ROOM = 80;
 
 const FormContext = createContext<Form | undefined>(undefined);
 
-/** Of the open pages and sheets, the latest last. */
+/** Of the open pages and sheets, the latest last; none of a tab behind. */
 let forms: readonly Form[] = [];
 
 /** A page or a sheet: its fields belong together. */
 export function FormFrame({ children }: { readonly children: ReactNode }): ReactNode {
   const [form] = useState<Form>(() => new Set());
+  const isCurrent = use(CurrentContext);
   useEffect(() => {
+    if (!isCurrent) return undefined;
     forms = [...forms, form];
     return () => {
       forms = forms.filter((other) => other !== form);
     };
-  }, [form]);
+  }, [form, isCurrent]);
   return <FormContext value={form}>{children}</FormContext>;
 }
 
@@ -106,7 +109,7 @@ function findWrong(fields: readonly FormMember[], name?: string): FormMember | u
 export async function pointOutMistake(name?: string): Promise<Place | undefined> {
   for (const form of [...forms].reverse()) {
     const located = await locateAll(form);
-    // The page of another tab, for instance.
+    // A page on its way out, for instance.
     if (form.size > 0 && located.length === 0) continue;
     const wrong = findWrong(
       located.map(({ field }) => field),
