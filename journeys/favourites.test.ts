@@ -4,9 +4,8 @@ import { journey } from './support';
 
 /** Holds an entry until it is picked up, and lets it go elsewhere. */
 async function drag(page: Page, entry: Locator, x: number, y: number): Promise<void> {
-  const box = await entry.boundingBox();
-  if (!box) throw new Error('There is nothing to drag.');
-  await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
+  // Waits until it can be touched, which it can't while a sheet closes.
+  await entry.hover();
   await page.mouse.down();
   await page.waitForTimeout(600);
   await page.mouse.move(x, y, { steps: 5 });
