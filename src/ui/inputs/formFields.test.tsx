@@ -1,0 +1,38 @@
+import { render } from '@testing-library/react-native';
+import { FormFrame, type FormMember, Membership, pointOutMistake } from './formFields';
+
+const [FULL, SHORT, EMPTY] = [
+  { isEmpty: false, isIncomplete: false },
+  { isEmpty: false, isIncomplete: true },
+  { isEmpty: true, isIncomplete: true },
+];
+
+test.each([
+  [
+    'an empty field before the one that the notice names',
+    { Amount: FULL, Mobile: EMPTY },
+    'Amount',
+    'Mobile',
+  ],
+  ['the field that the notice names before a short one', { Amount: FULL, Mobile: SHORT }, 'Amount', 'Amount'],
+  ['the short field when the notice names none', { Amount: FULL, Mobile: SHORT }, undefined, 'Mobile'],
+  ['none when the notice names none and all are full', { Amount: FULL, Mobile: FULL }, undefined, undefined],
+])('a mistake points out %s', async (_, fields, name, expected) => {
+  const pointedOut: string[] = [];
+  const members = Object.entries(fields).map(([field, state], index): FormMember => ({
+    ...state,
+    name: field,
+    isRequired: true,
+    locate: async () => ({ top: 100 * (index + 1), bottom: 100 * (index + 1) + 50 }),
+    pointOut: () => void pointedOut.push(field),
+  }));
+  render(
+    <FormFrame>
+      {members.map((member) => (
+        <Membership key={member.name} of={member} />
+      ))}
+    </FormFrame>,
+  );
+  await pointOutMistake(name);
+  expect(pointedOut).toEqual(expected ? [expected] : []);
+});
