@@ -106,7 +106,10 @@ export const notificationCenter = {
   activateUntil: 'Activate until',
   unlimitedDate: 'It is active until: unlimited',
   unlimitedMedia: 'Unlimited time',
-  exceptions: { invalid_group_error: 'This is active already, or no longer offered.' },
+  exceptions: {
+    contact_not_found_exception: "The bank's SMS service doesn't know you yet. Please visit a branch.",
+    invalid_group_error: 'This is active already, or no longer offered.',
+  },
   commissionPaid: 'Commission is paid',
   freeMedia: 'Free',
   withoutCommission: 'Commission-free',

@@ -105,7 +105,10 @@ export const notificationCenter: typeof english = {
   activateUntil: 'فعال‌سازی تا',
   unlimitedDate: 'فعال بدون محدودیت زمانی',
   unlimitedMedia: 'بدون محدودیت زمانی',
-  exceptions: { invalid_group_error: 'این گزینه پیش‌تر فعال شده است یا دیگر ارائه نمی‌شود.' },
+  exceptions: {
+    contact_not_found_exception: 'شما هنوز در سامانه پیامک بانک ثبت نشده‌اید. لطفاً به شعبه مراجعه کنید.',
+    invalid_group_error: 'این گزینه پیش‌تر فعال شده است یا دیگر ارائه نمی‌شود.',
+  },
   commissionPaid: 'کارمزد پرداخت شده است',
   freeMedia: 'رایگان',
   withoutCommission: 'بدون کارمزد',
