@@ -16,7 +16,7 @@ export const kartabl = {
   kartablAllStatus: 'All statuses',
   signableDocuments: 'Documents to sign',
   textToSign: 'What you sign',
-  decidedMeanwhile: 'This request has been decided meanwhile',
+  decidedMeanwhile: 'This request has been decided meanwhile, or its time is over.',
   amount: 'Amount',
   sourceDeposit: 'Source deposit',
   emptyMessage: 'No data to display',

@@ -18,7 +18,7 @@ export const kartabl: typeof english = {
   kartablAllStatus: 'همه وضعیت‌ها',
   signableDocuments: 'اسناد قابل امضا',
   textToSign: 'آنچه امضا می‌کنید',
-  decidedMeanwhile: 'در این فاصله درباره این درخواست تصمیم گرفته شده است.',
+  decidedMeanwhile: 'درباره این درخواست تصمیم گرفته شده یا مهلت آن گذشته است.',
   amount: 'مبلغ',
   sourceDeposit: 'سپرده مبدأ',
   emptyMessage: 'اطلاعاتی برای نمایش وجود ندارد.',
