@@ -14,6 +14,7 @@ test.each([
     'Amount',
     'Mobile',
   ],
+  ['the short field that the notice names before an empty one', { Code: SHORT, Card: EMPTY }, 'Code', 'Code'],
   ['the field that the notice names before a short one', { Amount: FULL, Mobile: SHORT }, 'Amount', 'Amount'],
   ['the short field when the notice names none', { Amount: FULL, Mobile: SHORT }, undefined, 'Mobile'],
   ['none when the notice names none and all are full', { Amount: FULL, Mobile: FULL }, undefined, undefined],

@@ -95,16 +95,18 @@ function findRoomyPlace(wrong: FormMember | undefined, located: Located): Place 
 /** Forms that don't say which fields are required need all of them. */
 function findWrong(fields: readonly FormMember[], name?: string): FormMember | undefined {
   const needsAll = !fields.some(({ isRequired }) => isRequired);
+  const named = fields.find((field) => name !== undefined && field.name === name);
+  if (named?.isIncomplete && !named.isEmpty) return named;
   return (
     fields.find(({ isIncomplete, isEmpty }) => isEmpty && (isIncomplete || needsAll)) ??
-    fields.find((field) => name !== undefined && field.name === name) ??
+    named ??
     fields.find(({ isIncomplete }) => isIncomplete || fields.length === 1)
   );
 }
 
 /**
- * Leads the customer to the field of the form in front that keeps him from going on: the first empty one, or else the
- * one with this name, or else the first with digits missing. Gives its place.
+ * Leads the customer to the field of the form in front that keeps him from going on: the one with this name if digits are
+ * missing there, or else the first empty one, the one with this name, the first with digits missing. Gives its place.
  */
 export async function pointOutMistake(name?: string): Promise<Place | undefined> {
   for (const form of [...forms].reverse()) {

@@ -25,7 +25,7 @@ export class NationalIdAndPanForm extends BaseScreen<object, State> {
     const { identity } = this.state;
     const problem = findIdentityProblem(identity);
     if (problem) {
-      this.showMistake(problem);
+      this.showMistake(...problem);
       return;
     }
     const answer = await this.veil(() => this.session.open(identity), 'exceptions.loginWithPanAndNationalId');

@@ -16,10 +16,16 @@ export const NO_IDENTITY: Identity = { nationalCode: '', panNumber: '' };
 const NATIONAL_CODE_LENGTH = 10;
 const PAN_LENGTH = 16;
 
-export function findIdentityProblem({ nationalCode, panNumber }: Identity): string | undefined {
+/** Says what is wrong, and names its field where the other one may be empty still. */
+export function findIdentityProblem({
+  nationalCode,
+  panNumber,
+}: Identity): readonly [text: string, fieldName?: string] | undefined {
   const { invalid_national_code_number, invalid_pan_number } = i18n.exceptions.signup;
-  if (nationalCode.length < NATIONAL_CODE_LENGTH) return invalid_national_code_number;
-  return panNumber.length < PAN_LENGTH ? invalid_pan_number : undefined;
+  if (nationalCode.length < NATIONAL_CODE_LENGTH) {
+    return [invalid_national_code_number, i18n.login.nationalCode];
+  }
+  return panNumber.length < PAN_LENGTH ? [invalid_pan_number] : undefined;
 }
 
 interface IdentityFieldsProps {

@@ -34,7 +34,7 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
     Keyboard.dismiss();
     const problem = findIdentityProblem(this.state.identity);
     if (problem) {
-      this.showMistake(problem);
+      this.showMistake(...problem);
       return;
     }
     const road = await this.veil(this.identify, (error) =>
