@@ -70,8 +70,13 @@ journey('a form on a tab points out its mistake whatever other tabs are open', '
   await page.getByText('موجودی').first().waitFor();
   await openTab('انتقال');
   await button(page, 'ادامه').click();
-  await page.getByText('مبلغ را وارد کنید').waitFor();
+  const notice = page.getByText('مبلغ را وارد کنید');
+  await notice.waitFor();
   const amount = page.getByLabel('مبلغ').last();
   await amount.and(page.locator('[aria-invalid=true]:focus')).waitFor();
   await amount.click({ timeout: 1000 });
+  // What was told a moment ago may be the reason for the way on.
+  await page.waitForTimeout(400);
+  await openTab('داشبورد');
+  await notice.waitFor({ state: 'detached', timeout: 1000 });
 });

@@ -13,7 +13,7 @@ import { afterInteractions } from '#/platform/appLife';
 import { Navigation, type StatusBarOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { forgetMistake } from '../overlays/notices';
+import { bindNotice, forgetMistake } from '../overlays/notices';
 import { BaseComponent, closeModal } from './BaseComponent';
 import { BOTTOM_TABS_ID, isTabId, TAB_IDS } from './bottomTabs';
 import {
@@ -114,7 +114,11 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
   private appear(): void {
     this.overrideCurrentScope();
     const { componentId } = this.props;
-    if (isTabId(componentId)) System.getInstance().themeConfig.currentTabId = componentId;
+    if (isTabId(componentId)) {
+      const { themeConfig } = System.getInstance();
+      if (isTabId(themeConfig.currentTabId) && themeConfig.currentTabId !== componentId) forgetMistake();
+      themeConfig.currentTabId = componentId;
+    }
     this.onShow();
   }
 
@@ -325,6 +329,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
   }
 
   setDrawerVisibility(visible?: boolean): void {
+    if (visible) forgetMistake();
     setDrawerVisibility(visible);
   }
 
@@ -357,6 +362,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     }
     this.backClickPressed = true;
     this.showInfo(i18n.messages.confirmExit);
+    bindNotice();
     setTimeout(() => (this.backClickPressed = false), SECOND_BACK_PRESS);
   }
 

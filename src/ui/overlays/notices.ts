@@ -20,13 +20,13 @@ const { ERROR, WARNING } = IN_APP_NOTIFICATION_TYPES;
 
 /** So soon after a notice a step still belongs to it: it tells why the customer is led away. */
 const SAME_MOMENT = 300;
-/** When the notice that stands there last told of a mistake. */
-let mistakeSince: number | undefined;
+/** Since when the notice that stands there speaks of the page in front alone, as a mistake does. */
+let boundSince: number | undefined;
 
 /** One notice at a time: while one is up, the next only changes its text, colour and sign. */
 function showNotice(notice: NoticeProps): void {
   const isMistake = notice.type === ERROR || notice.type === WARNING;
-  mistakeSince = isMistake ? Date.now() : undefined;
+  boundSince = isMistake ? Date.now() : undefined;
   void Navigation.showOverlay({
     id: NOTICE_ID,
     name: ScreensName.overlays.inAppNotification,
@@ -38,9 +38,12 @@ function showNotice(notice: NoticeProps): void {
 /** For news that no longer holds. */
 export const hideNotice = (): void => void Navigation.dismissOverlay(NOTICE_ID);
 
+/** For news that means nothing on the next page. */
+export const bindNotice = (): void => void (boundSince = Date.now());
+
 /** For whoever leads the customer on: a mistake that he has left behind must not stand over what comes next. */
 export function forgetMistake(): void {
-  if (mistakeSince !== undefined && Date.now() - mistakeSince > SAME_MOMENT) hideNotice();
+  if (boundSince !== undefined && Date.now() - boundSince > SAME_MOMENT) hideNotice();
 }
 
 export const showInfo = (title?: string, message?: string): void =>
