@@ -136,6 +136,9 @@ journey(
     await page.getByRole('heading', { name: 'Active package' }).waitFor();
     await page.getByRole('button', { name: 'Reactivation' }).last().click();
     await page.getByText('Commission is paid').last().waitFor();
+    await control('fault', { path: 'notification/mobileBank/activatePacket', kind: 'silent', delay: 50 });
+    await press(page, 'Reactivation');
+    await page.getByText('The bank has not received this').waitFor();
     await press(page, 'Reactivation');
     await page.getByText('Package activation was successful.').waitFor();
     assert.equal(await lost(), 360_000);

@@ -15,11 +15,13 @@ export interface ChosenPackage extends SmsPackage {
 }
 
 /** The bank's list tells which package is in force. */
-export const traceActivation = ({ packetId }: SmsPackage): Trace<unknown> => ({
+export const traceActivation = ({ packetId, packetCategory }: SmsPackage): Trace<unknown> => ({
   async find() {
     const { packetList = [] } = (await Apis.notification.getPacketInformation()).data;
     const current = packetList.find(({ packetCategory }) => packetCategory === PacketCategory.CURRENT);
-    return current?.packetId === packetId ? { is: 'done', answer: undefined } : undefined;
+    if (current?.packetId === packetId) return { is: 'done', answer: undefined };
+    // One that was paid for before can be taken again for nothing, however often.
+    return packetCategory === PacketCategory.OLD ? { is: 'notDone' } : undefined;
   },
   place: {
     screenName: ScreensName.smartKestro.smartKestroScreen,
