@@ -16,6 +16,7 @@ test.each([
   ],
   ['the short field that the notice names before an empty one', { Code: SHORT, Card: EMPTY }, 'Code', 'Code'],
   ['the field that the notice names before a short one', { Amount: FULL, Mobile: SHORT }, 'Amount', 'Amount'],
+  ['a short field before an empty one', { Code: SHORT, Card: EMPTY }, undefined, 'Code'],
   ['the short field when the notice names none', { Amount: FULL, Mobile: SHORT }, undefined, 'Mobile'],
   ['none when the notice names none and all are full', { Amount: FULL, Mobile: FULL }, undefined, undefined],
 ])('a mistake points out %s', async (_, fields, name, expected) => {

@@ -63,8 +63,8 @@ export const showError = (title?: string, message?: string): void =>
   });
 
 /**
- * For what the customer has to put right before he can go on. The first field that is empty is pointed out, or
- * else the one that he knows by this name.
+ * For what the customer has to put right before he can go on. The first field that lacks something is pointed out,
+ * or, when none is empty, the one that he knows by this name.
  */
 export function showMistake(text: string, fieldName?: string): void {
   const notice = { title: i18n.general.error, message: text, type: ERROR };
