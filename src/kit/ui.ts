@@ -44,6 +44,7 @@ export { Sheet } from '#/ui/sheets/Sheet';
 export { ConfirmButtons, SheetButtons } from '#/ui/sheets/SheetButtons';
 export { useDraft } from '#/ui/sheets/useDraft';
 export {
+  bindNotice,
   forgetMistake,
   showError,
   showFailure,

@@ -8,6 +8,7 @@ import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { CustomText } from '#/ui/basics/CustomText';
+import { bindNotice } from '#/ui/overlays/notices';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { describeMobileNumber } from '#/utils/text/identityNumbers';
@@ -91,6 +92,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
     }
     if (this.isClosed) return;
     this.showSuccess('', i18n.modernFirstOtp.ticketSent);
+    bindNotice();
     this.setState({ isSent: true });
     this.input.current?.startCounting();
     this.input.current?.restartListener(old);

@@ -3,7 +3,7 @@ import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
-import { BaseScreen, ScreenView } from '#/kit/ui';
+import { BaseScreen, bindNotice, ScreenView } from '#/kit/ui';
 import { Services } from '#/kit/utils';
 import { OwnNumberField } from '../proof/OwnNumberField';
 import { isSentAlready } from './isSentAlready';
@@ -36,6 +36,7 @@ export class SignupUserMobileScreen extends BaseScreen<
       async () => {
         await Services.generateTicketForSignupMobileUser({ mobileNumber });
         this.showSuccess(i18n.modernFirstOtp.ticketSent);
+        bindNotice();
         this.openTicketScreen();
       },
       (error) => {

@@ -6,6 +6,7 @@ import { i18n } from '#/i18n';
 import {
   Animation,
   BaseScreen,
+  bindNotice,
   CustomText,
   openSheet,
   OtpSmsInput,
@@ -78,6 +79,7 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
     try {
       await Services.generateTicketForSignupMobileUser({ mobileNumber });
       this.showSuccess(i18n.modernFirstOtp.ticketSent);
+      bindNotice();
       this.input.current?.restartListener(old);
     } catch (error) {
       if (isSentAlready(error)) this.showInfo(i18n.signupUserMobile.error.alreadySend);
