@@ -32,6 +32,7 @@ const styles = themedStyles(() => ({
     borderRadius: Constants.rowItemRadius,
     overflow: 'hidden',
     textAlign: 'center',
-    backgroundColor: Colors.panelBackgroundColor,
+    // On a quite opaque ground browsers draw black squares behind the loader's stars.
+    backgroundColor: `${Colors.panelBackgroundColor}fd`,
   },
 }));
