@@ -25,7 +25,7 @@ import { tellOfDoubt } from '#/security/payment/doubt';
 import { demandedProofs } from '#/security/payment/demandedProofs';
 import { FactList } from '#/ui/facts/FactList';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { nameKartablService } from '#/utils/kartabl/kartablNames';
+import { nameKartablService, nameKartablStatus } from '#/utils/kartabl/kartablNames';
 import { describeService } from './serviceFacts';
 import { explainKartablError } from './explainKartablError';
 import { findDecision, type KartablAction } from './kartablRecord';
@@ -91,6 +91,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
       constraints: constraints.length > 0 ? proofs.current?.getConstraintsValues() : undefined,
     });
     let isOver = false;
+    let found: KartablDetail | undefined;
     await carryOut(
       () =>
         new Order(command, {
@@ -108,12 +109,19 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
             if (isOver) sheet.dismiss();
           },
           trace: {
-            find: async () =>
-              findDecision((await Services.getKartablDetail({ kartablId })).data.kartablDetail, action),
+            async find() {
+              found = (await Services.getKartablDetail({ kartablId })).data.kartablDetail;
+              return findDecision(found, action);
+            },
           },
           onUnknown() {
             void onFailed();
-            tellOfDoubt();
+            // It has ended in another way, such as without enough money.
+            const ending = nameKartablStatus(found?.status);
+            if (ending) {
+              sheet.dismiss();
+              showError(modals.titles[action], ending);
+            } else tellOfDoubt();
           },
         }),
     );
