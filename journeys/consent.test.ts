@@ -20,8 +20,9 @@ const ask = ({ control }: Customer, amount: number) => control('signature', { cu
 const isAsked = (page: Page) => page.getByRole('button', { name: SIGN });
 
 /** As a finger that was on its way to the main button when a sheet came up, at any time until it can have been read. */
-async function tapTooEarly(page: Page): Promise<void> {
-  await isAsked(page).waitFor({ state: 'attached' });
+async function tapTooEarly(page: Page, sight = SIGN): Promise<void> {
+  // Looked for at each frame: half a second later it could have been read.
+  await page.waitForFunction((text) => document.body.innerText.includes(text), sight);
   const { width, height } = page.viewportSize() ?? { width: 0, height: 0 };
   for (const end = Date.now() + 900; Date.now() < end; await page.waitForTimeout(50)) {
     await page.touchscreen.tap(width / 4, height - 40);
@@ -60,14 +61,11 @@ journey(
     assert.equal(await isAsked(page).count(), 0);
     await press(page, 'Approve');
     await page.getByText('Request approval 840202 was granted').waitFor();
-    await page.getByText('1,000,000').waitFor();
-    await tapTooEarly(page);
+    await tapTooEarly(page, '1,000,000');
     await answer('Deny request', 'Operation has been canceled.');
-    await page.getByText('2,000,000').waitFor();
-    await tapTooEarly(page);
+    await tapTooEarly(page, '2,000,000');
     await answer(SIGN, DONE);
-    await page.getByText('3,000,000').waitFor();
-    await tapTooEarly(page);
+    await tapTooEarly(page, '3,000,000');
     assert.equal(await readLoss(customer), 79_000_000);
     await answer('Deny request', 'Operation has been canceled.');
     assert.equal(await readLoss(customer), 79_000_000);
