@@ -34,8 +34,6 @@ export class ConnectedApp {
   ) {}
 
   static async open(): Promise<ConnectedApp> {
-    // The preset puts a phone's `fetch` in the place of the real one.
-    globalThis.fetch = (globalThis as unknown as { originalfetch: typeof fetch }).originalfetch;
     const bank = createBank();
     const app = new ConnectedApp(bank, await listen(bank, 0));
     Object.assign(buildConfig, { SERVER_PUBLIC_KEY: bank.publicKeyBase64 });

@@ -73,8 +73,6 @@ function later(answer: Answer) {
 }
 
 beforeAll(async () => {
-  // The preset puts a phone's `fetch` in the place of the real one.
-  globalThis.fetch = (globalThis as unknown as { originalfetch: typeof fetch }).originalfetch;
   Object.assign(globalThis, { navigator: page });
   Object.assign(buildConfig, { SERVER_PUBLIC_KEY: 'bank-key' });
   server = createServer(async (message, response) => {

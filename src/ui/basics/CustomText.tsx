@@ -2,8 +2,9 @@ import { createContext, isValidElement, useContext, type ReactNode, type Ref } f
 import {
   Platform,
   Pressable,
-  StyleSheet,
   type StyleProp,
+  StyleSheet,
+  type TextInstance,
   type TextProps,
   type TextStyle,
 } from 'react-native';
@@ -42,7 +43,7 @@ const LATIN_NAME = /[۰-۹]*\b(?!IR)[A-Za-z][A-Za-z-]*[۰-۹][A-Za-z۰-۹-]*/g;
 export type TextKind = 'page' | 'heading' | 'body' | 'note' | 'caption' | 'mark';
 
 export interface CustomTextProps extends TextProps {
-  ref?: Ref<Text>;
+  ref?: Ref<TextInstance>;
   /** What the text is for: size and line height follow from it. Without one it is `body`. */
   kind?: TextKind;
   /** Second-level text: labels, hints, captions. */
