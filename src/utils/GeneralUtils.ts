@@ -4,6 +4,7 @@ import { System } from '#/app/System';
 import { CardModel } from '#/models/CardModel';
 import { DepositModel } from '#/models/DepositModel';
 import { buildConfig } from '#/platform/buildConfig';
+import { secureStore } from '#/platform/secureStore';
 import { storage } from '#/platform/storage';
 import { Constants } from '#/theme/Constants';
 
@@ -14,27 +15,6 @@ export async function asyncForEach<T>(
 ): Promise<void> {
   for (let index = 0; index < list.length; index++) await step(list[index] as T, index, list);
 }
-
-const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
-
-/** What the device keeps of its customer outside the secure store. */
-const CUSTOMERS_KEYS = [
-  KEYS.CARD_ITEMS,
-  KEYS.EMAIL_AND_PHONE,
-  KEYS.FAVORITE_BILL_ITEMS,
-  KEYS.FAVORITE_IBAN,
-  KEYS.REMOVED_FAVORITE_SOURCE_CARDS,
-  KEYS.SORTED_CARDS,
-  KEYS.SORTED_DEPOSITS,
-  KEYS.SORTED_CHEQUE,
-  KEYS.SORTED_CARDS_TRANSFER,
-  KEYS.SORTED_DEPOSITS_TRANSFER,
-  KEYS.SORTED_IBANS_TRANSFER,
-  KEYS.LAST_TRANSACTION_FAVORITE_DEPOSIT,
-  KEYS.DEFAULT_CARD_FOR_TRANSACTION,
-  // Holds a number too.
-  KEYS.NEW_HOME_SELECTED_ITEM,
-];
 
 /** What was read from there must not be written back. */
 function forgetReadCopies(): void {
@@ -85,13 +65,14 @@ export const GeneralUtils = {
    */
   async resetStoredData(): Promise<void> {
     forgetReadCopies();
-    const erased = storage.removeMany(CUSTOMERS_KEYS);
+    const { keys, items } = AppConstants.CUSTOMERS_NAMES;
+    const erased = [storage.removeMany(keys), ...items.map((item) => secureStore.remove(item))];
     // Loaded here, since everything else of this file is needed from the start on.
     const secrets = Promise.all([import('./customer/BiometricsUtils'), import('./otp/OtpUtils')]).then(
       ([{ BiometricsUtils }, { OtpUtils }]) =>
         Promise.allSettled([BiometricsUtils.resetBiometric(), OtpUtils.resetAllOtpConfigs()]),
     );
     const papers = import('./removePapers').then(({ removePapers }) => removePapers());
-    await Promise.allSettled([erased, secrets, papers]);
+    await Promise.allSettled([...erased, secrets, papers]);
   },
 } as const;

@@ -1,88 +1,115 @@
-/** Names under which the device keeps things. A changed value loses what customers have stored. */
-export const storedNames = {
-  /** Keys of the key-value store. `LANGUAGE_CHANGE_LIST` and its hash stand behind a locale and "_". */
-  ASYNC_STORAGE_KEYS: {
-    APPVERSION: 'appVersion',
-    UPDATE_CHANGELIST: 'UpdateChangeList',
-    CARD_ITEMS: 'cardItems',
-    REMOVED_FAVORITE_SOURCE_CARDS: 'removedFavoriteSourceCards',
-    FAVORITE_BILL_ITEMS: 'favoriteBillItems',
-    EMAIL_AND_PHONE: 'emailAndPhone',
-    SERVER_URL: 'serverUrl',
-    CURRENT_LOCALE: 'currentLocale',
-    CURRENT_CALENDAR_TYPE: 'currentCalendarType',
-    IS_RTL: 'isRtl',
-    COUNTRY_CODE: 'countryCode',
-    LANGUAGE_CHANGE_LIST: 'languageChangeList',
-    LANGUAGE_CHANGE_LIST_HASH_CODE: 'languageChangeListHashCode',
-    BANK_NOTE_HASH_CODE: 'bankNoteHashCode',
-    BANK_NOTE_HASH_CODE_DATE: 'bankNoteHashCodeDate',
-    BANK_NOTE_READ_UNREAD: 'bankNoteReadUnread',
-    DEFAULT_CURRENCY: 'defaultCurrency',
-    LOGIN_MENU_LIST: 'loginMenuList',
-    HOME_MENU_LIST: 'homeMenuList',
-    DRAWER_MENU_LIST: 'drawerMenuList',
-    PERMISSIONS: 'permissions',
-    INTERNAL_OTP_ENABLED: 'internalOtpEnabled',
-    IS_DIGITAL_PROFILE_ACTIVATED: 'isDigitalProfileActivated',
-    OTP: {
-      ACTIVE_ITEMS: 'activeItems',
-      GENERATION_PERIOD: 'otpGenerationPeriod',
-      LENGTH: 'otpLength',
-      PASSWORD_LEN: 'passwordLen',
-    },
-    FAVORITE_IBAN: 'favoriteIban',
-    MAP_BRANCH_HASH_CODE: 'mapBranchHashCode',
-    MAP_ATM_HASH_CODE: 'mapAtmHashCode',
-    MAP_BRANCH_List: 'mapBranchList',
-    MAP_ATM_List: 'mapAtmList',
-    DEPOSIT_PATTERN: 'depositPattern',
-    REGISTER_OTP_PERMISSION: 'registerOTPpermission',
-    DEFINE_CUSTOMER_COMPLETED: 'DEFINE_CUSTOMER_COMPLETED',
-    FORGET_PASSWORD_OTP_PERMISSION: 'forgetPasswordOTPpermission',
-    MINIMUM_INAUGURATION_AMOUNT: 'minimumInaugurationAmount',
-    SORTED_CARDS: 'sortedCards',
-    SORTED_DEPOSITS: 'sortedDeposits',
-    SORTED_CHEQUE: 'sortedChequeBooks',
-    SORTED_CARDS_TRANSFER: 'sortedCardsTransfer',
-    SORTED_DEPOSITS_TRANSFER: 'sortedDepositsTransfer',
-    SORTED_IBANS_TRANSFER: 'sortedIbansTransfer',
-    LAST_OTP_USAGE_TIME: 'lastOtpUsageTime',
-    LAST_OTP_REMAIN_TIME: 'lastOtpRemainTime',
-    LAST_OTP_USER: 'lastOtpUser',
-    LAST_TRANSACTION_FAVORITE_DEPOSIT: 'last_transaction_favorite_deposit',
-    TOURS: { OTP: 'TOURS_OTP', DISPLAY_COUNT: { OTP: 'otpDisplayCount' } },
-    INTROS: {
-      OTP: 'INTROS_OTP',
-      CHARGE_GIFT_CARD: 'CHARGE_GIFT_CARD',
-      POL_PAY: 'POL_PAY',
-      GIFT_CARD: 'GIFT_CARD',
-    },
-    PUSH_PERMISSION: 'push_permission',
-    APP_OPENED_ONCE: 'APP_OPENED_ONCE',
-    NEW_HOME_SELECTED_ITEM: 'NEW_HOME_SELECTED_ITEM',
-    MIGRATIONS: {
-      CLEAR_OTP_ITEMS_AFTER_UPDATE: 'CLEAR_OTP_ITEMS_AFTER_UPDATE',
-      MOVE_OLD_BIOMETRICS_TO_NEW_MODULE: 'MOVE_OLD_BIOMETRICS_TO_NEW_MODULE',
-      MOVE_OLD_OTP_BIOMETRICS_TO_NEW_MODULE: 'MOVE_OLD_OTP_BIOMETRICS_TO_NEW_MODULE',
-      ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY: 'ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY',
-    },
-    DISPLAY_SETTING: 'DISPLAY_SETTING',
-    DEFAULT_CARD_FOR_TRANSACTION: 'DEFAULT_CARD_FOR_TRANSACTION',
-  },
+/*
+ * Names under which the device keeps things. A changed value loses what customers have stored. A new name stands with
+ * those of the phone, or with the customer's: these go when the phone gets another owner.
+ */
 
-  /** Items of the secure store. `OTP_SECRET_KEY` is followed by "_" and the generator's type. */
-  KEY_STORE_ITEMS: {
-    OTP_SECRET_KEY: 'otpSecretKey',
-    OTP_LOGIN_PASSWORD: 'otpLoginPassword',
-    OTP_PIN_TRIES: 'otpPinTries',
-    ADDITIONAL_INFO: 'additionalInfo',
-    CUSTOMER_INFORMATION: 'CUSTOMER_INFORMATION',
-    CURRENT_FIREBASE_TOKEN: 'currentFirebaseToken',
-    OLD_FIREBASE_TOKEN: 'oldFirebaseToken',
-    SIGNATURE_REQUESTS: 'signatureRequests',
-    SIGNUP_USER_MOBILE_INFO: 'signupUserMobileInfo',
-    LUMORA_AUTHENTICATION_TOKEN: 'lumoraAuthenticationToken',
+const customersKeys = {
+  CARD_ITEMS: 'cardItems',
+  REMOVED_FAVORITE_SOURCE_CARDS: 'removedFavoriteSourceCards',
+  FAVORITE_BILL_ITEMS: 'favoriteBillItems',
+  EMAIL_AND_PHONE: 'emailAndPhone',
+  FAVORITE_IBAN: 'favoriteIban',
+  SORTED_CARDS: 'sortedCards',
+  SORTED_DEPOSITS: 'sortedDeposits',
+  SORTED_CHEQUE: 'sortedChequeBooks',
+  SORTED_CARDS_TRANSFER: 'sortedCardsTransfer',
+  SORTED_DEPOSITS_TRANSFER: 'sortedDepositsTransfer',
+  SORTED_IBANS_TRANSFER: 'sortedIbansTransfer',
+  LAST_TRANSACTION_FAVORITE_DEPOSIT: 'last_transaction_favorite_deposit',
+  DEFAULT_CARD_FOR_TRANSACTION: 'DEFAULT_CARD_FOR_TRANSACTION',
+  /** Holds a number too. */
+  NEW_HOME_SELECTED_ITEM: 'NEW_HOME_SELECTED_ITEM',
+  PUSH_PERMISSION: 'push_permission',
+  BANK_NOTE_HASH_CODE: 'bankNoteHashCode',
+  BANK_NOTE_HASH_CODE_DATE: 'bankNoteHashCodeDate',
+  BANK_NOTE_READ_UNREAD: 'bankNoteReadUnread',
+  IS_DIGITAL_PROFILE_ACTIVATED: 'isDigitalProfileActivated',
+  DEFINE_CUSTOMER_COMPLETED: 'DEFINE_CUSTOMER_COMPLETED',
+  OTP: {
+    ACTIVE_ITEMS: 'activeItems',
+    GENERATION_PERIOD: 'otpGenerationPeriod',
+    LENGTH: 'otpLength',
+    PASSWORD_LEN: 'passwordLen',
+  },
+} as const;
+
+/** `LANGUAGE_CHANGE_LIST` and its hash stand behind a locale and "_". */
+const phonesKeys = {
+  APPVERSION: 'appVersion',
+  UPDATE_CHANGELIST: 'UpdateChangeList',
+  SERVER_URL: 'serverUrl',
+  CURRENT_LOCALE: 'currentLocale',
+  CURRENT_CALENDAR_TYPE: 'currentCalendarType',
+  IS_RTL: 'isRtl',
+  COUNTRY_CODE: 'countryCode',
+  LANGUAGE_CHANGE_LIST: 'languageChangeList',
+  LANGUAGE_CHANGE_LIST_HASH_CODE: 'languageChangeListHashCode',
+  DEFAULT_CURRENCY: 'defaultCurrency',
+  LOGIN_MENU_LIST: 'loginMenuList',
+  HOME_MENU_LIST: 'homeMenuList',
+  DRAWER_MENU_LIST: 'drawerMenuList',
+  PERMISSIONS: 'permissions',
+  INTERNAL_OTP_ENABLED: 'internalOtpEnabled',
+  MAP_BRANCH_HASH_CODE: 'mapBranchHashCode',
+  MAP_ATM_HASH_CODE: 'mapAtmHashCode',
+  MAP_BRANCH_List: 'mapBranchList',
+  MAP_ATM_List: 'mapAtmList',
+  DEPOSIT_PATTERN: 'depositPattern',
+  REGISTER_OTP_PERMISSION: 'registerOTPpermission',
+  FORGET_PASSWORD_OTP_PERMISSION: 'forgetPasswordOTPpermission',
+  MINIMUM_INAUGURATION_AMOUNT: 'minimumInaugurationAmount',
+  /** Of the login that has just made somebody the owner, too. */
+  LAST_OTP_USAGE_TIME: 'lastOtpUsageTime',
+  LAST_OTP_REMAIN_TIME: 'lastOtpRemainTime',
+  LAST_OTP_USER: 'lastOtpUser',
+  TOURS: { OTP: 'TOURS_OTP', DISPLAY_COUNT: { OTP: 'otpDisplayCount' } },
+  INTROS: {
+    OTP: 'INTROS_OTP',
+    CHARGE_GIFT_CARD: 'CHARGE_GIFT_CARD',
+    POL_PAY: 'POL_PAY',
+    GIFT_CARD: 'GIFT_CARD',
+  },
+  APP_OPENED_ONCE: 'APP_OPENED_ONCE',
+  MIGRATIONS: {
+    CLEAR_OTP_ITEMS_AFTER_UPDATE: 'CLEAR_OTP_ITEMS_AFTER_UPDATE',
+    MOVE_OLD_BIOMETRICS_TO_NEW_MODULE: 'MOVE_OLD_BIOMETRICS_TO_NEW_MODULE',
+    MOVE_OLD_OTP_BIOMETRICS_TO_NEW_MODULE: 'MOVE_OLD_OTP_BIOMETRICS_TO_NEW_MODULE',
+    ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY: 'ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY',
+  },
+  DISPLAY_SETTING: 'DISPLAY_SETTING',
+} as const;
+
+/** Of the secure store. `OTP_SECRET_KEY` is followed by "_" and the generator's type. */
+const customersItems = {
+  OTP_SECRET_KEY: 'otpSecretKey',
+  OTP_LOGIN_PASSWORD: 'otpLoginPassword',
+  OTP_PIN_TRIES: 'otpPinTries',
+  ADDITIONAL_INFO: 'additionalInfo',
+  SIGNUP_USER_MOBILE_INFO: 'signupUserMobileInfo',
+  LUMORA_AUTHENTICATION_TOKEN: 'lumoraAuthenticationToken',
+} as const;
+
+/** These name their customer themselves. */
+const phonesItems = {
+  CUSTOMER_INFORMATION: 'CUSTOMER_INFORMATION',
+  CURRENT_FIREBASE_TOKEN: 'currentFirebaseToken',
+  OLD_FIREBASE_TOKEN: 'oldFirebaseToken',
+  SIGNATURE_REQUESTS: 'signatureRequests',
+} as const;
+
+const { OTP, ...lists } = customersKeys;
+
+export const storedNames = {
+  /** Keys of the key-value store. */
+  ASYNC_STORAGE_KEYS: { ...phonesKeys, ...customersKeys },
+
+  /** Items of the secure store. */
+  KEY_STORE_ITEMS: { ...phonesItems, ...customersItems },
+
+  /** All that the phone's next owner must not find. */
+  CUSTOMERS_NAMES: {
+    keys: [...Object.values(lists), ...Object.values(OTP)],
+    items: Object.values(customersItems),
   },
 
   USER_HELP_KEYS: { HELP_SORT_CARDS_AND_DEPOSITS: 'HELP_SORT_CARDS_AND_DEPOSITS' },
