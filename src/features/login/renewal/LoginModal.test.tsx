@@ -32,7 +32,7 @@ test.each([
   expect(User.getInstance().cif).toBe(isWelcome ? '7' : undefined);
 });
 
-test('after a one-time password another one is asked for, but a finger still gives the stored password', async () => {
+test('after a one-time password another one is asked for, unless he or his finger gives the password', async () => {
   jest.clearAllMocks();
   logInAs('7', { kind: 'otp' });
   session.expire();
@@ -43,8 +43,13 @@ test('after a one-time password another one is asked for, but a finger still giv
   render(<LoginModal />);
   await act(async () => undefined);
   expect(signIn).toHaveBeenCalledWith('demo', 'secret', 'usernamePassword', undefined);
-  expect(screen.getByText(/One time password/, { includeHiddenElements: true })).toBeTruthy();
+  expect(screen.getByRole('checkbox', { name: 'One time password' })).toBeChecked();
   fireEvent.changeText(screen.getByLabelText('login_form_password_textInput'), '12345');
   await act(async () => fireEvent.press(screen.getByLabelText('confirm_button')));
   expect(signIn).toHaveBeenLastCalledWith('demo', '12345', 'otp', undefined);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'One time password' }));
+  expect(screen.getByLabelText('login_form_password_textInput').props.value).toBe('');
+  fireEvent.changeText(screen.getByLabelText('login_form_password_textInput'), 'secret');
+  await act(async () => fireEvent.press(screen.getByLabelText('confirm_button')));
+  expect(signIn).toHaveBeenLastCalledWith('demo', 'secret', 'usernamePassword', undefined);
 });

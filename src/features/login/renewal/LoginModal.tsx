@@ -5,12 +5,13 @@ import {
   BaseScreen,
   CustomButton,
   CustomButtonStyles,
+  CustomCheckBox,
   Loader,
   PanelContainer,
   SafeAreaViewContainer,
 } from '#/kit/ui';
 import { AccessibilityLabels, AppConstants } from '#/kit/utils';
-import { session } from '#/network/session';
+import { session, type Way } from '#/network/session';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -30,15 +31,22 @@ import { TicketStep } from '../steps/TicketStep';
 interface State {
   readonly login: LoginState;
   readonly password: string;
+  readonly type: Way['kind'];
   readonly fingerPrintEnable: boolean;
 }
 
-const { LOGIN_TYPES, OBSERVER_TOPICS } = AppConstants;
+const { OBSERVER_TOPICS } = AppConstants;
+const { OTP, USERNAME_PASSWORD } = AppConstants.LOGIN_TYPES;
 
 /** Renews an expired session; what the customer was doing goes on where it stopped. */
 export class LoginModal extends BaseScreen<object, State> {
-  override state: State = { password: '', login: START, fingerPrintEnable: false };
   private readonly way = session.way;
+  override state: State = {
+    password: '',
+    type: this.way?.kind ?? USERNAME_PASSWORD,
+    login: START,
+    fingerPrintEnable: false,
+  };
   private readonly login = new RenewedLogin({
     show: (login) => this.setState({ login }),
     reportProblem: (text) => this.showError(i18n.general.error, text),
@@ -82,12 +90,12 @@ export class LoginModal extends BaseScreen<object, State> {
     const entry = await BiometricsUtils.getBiometricData().catch(() => undefined);
     if (!entry || this.isOver) return;
     // What is stored is a password, whatever the customer has typed last.
-    void this.login.logIn({ ...entry, type: LOGIN_TYPES.USERNAME_PASSWORD, isBiometric: true });
+    void this.login.logIn({ ...entry, type: USERNAME_PASSWORD, isBiometric: true });
   };
 
   private readonly signIn = (): void => {
-    const { username = '', kind: type = LOGIN_TYPES.USERNAME_PASSWORD } = this.way ?? {};
-    void this.login.logIn({ username, password: this.state.password, type });
+    const { password, type } = this.state;
+    void this.login.logIn({ username: this.way?.username ?? '', password, type });
   };
 
   private close(): void {
@@ -102,7 +110,7 @@ export class LoginModal extends BaseScreen<object, State> {
   };
 
   private renderCredentials(loader: ReactNode): ReactNode {
-    const isOneTime = this.way?.kind === LOGIN_TYPES.OTP;
+    const isOneTime = this.state.type === OTP;
     return (
       <>
         <ExpiryNotice />
@@ -114,6 +122,16 @@ export class LoginModal extends BaseScreen<object, State> {
           onChange={(password) => this.setState({ password })}
           onSubmit={this.signIn}
         />
+        {/* The generator of his codes may lie beneath this screen. */}
+        {this.way?.kind === OTP && (
+          <CustomCheckBox
+            title={i18n.login.otp}
+            defaultValue={isOneTime}
+            onChangeCheckBoxValue={(isOtp) =>
+              this.setState({ type: isOtp ? OTP : USERNAME_PASSWORD, password: '' })
+            }
+          />
+        )}
         {loader || (
           <View>
             <CustomButton
