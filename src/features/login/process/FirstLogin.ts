@@ -2,6 +2,8 @@ import { i18n } from '#/i18n';
 import { BaseComponent } from '#/kit/ui';
 import { ExceptionMessageResolver } from '#/kit/utils';
 import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
+import { Exceptions } from '#/network/Exceptions';
+import { isRefusal } from '#/network/ServiceCallError';
 import { session } from '#/network/session';
 import { CertificateType } from '#/security/CertificateType';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
@@ -91,6 +93,9 @@ export class FirstLogin extends Login {
         return;
       } catch (error) {
         if (error instanceof LoginEnded) throw error;
+        // However often he asks, this one can't go on.
+        if (isRefusal(error, Exceptions.InvalidSessionException))
+          this.end(i18n.exceptions.session_expire_error);
         const text = this.describeFailedLoading(error);
         // LoginCredentials that are typed again open another session, so this one ends.
         if (!WITH_BUTTON.includes(this.step)) this.end(text);

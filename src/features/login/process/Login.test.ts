@@ -130,6 +130,18 @@ test('a code that the bank has taken without a word leads back to the start, not
   expect(view.onComplete).not.toHaveBeenCalled();
 });
 
+test('a session that ends while the finger is offered ends the login, which would repeat itself for ever', async () => {
+  jest.spyOn(BiometricsUtils, 'isBiometricSensorAvailable').mockResolvedValueOnce(true);
+  const login = new StepwiseLogin(view);
+  void login.logIn(typed('demo'));
+  await until('biometricOffer');
+  await app.control('session/expire', {});
+  login.answerBiometricOffer(true);
+  await until('credentials');
+  expect(view.reportProblem.mock.calls).toEqual([['Please login again']]);
+  await expect(BiometricsUtils.isBiometricActivate()).rejects.toThrow();
+});
+
 test.each([
   ['first', false],
   ['renewed', true],
