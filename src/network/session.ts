@@ -100,6 +100,14 @@ export const session = {
 
   isReplaced: (former: string | undefined): boolean => Boolean(current.cookie) && current.cookie !== former,
 
+  /** The bank may have made a visitor's session a customer's without a word. Nobody goes on with it. */
+  disown(): void {
+    const { cookie } = current;
+    if (!cookie || getCustomer()) return;
+    current = { stage: 'anonymous' };
+    void endQuietly(cookie);
+  },
+
   /** False when a customer has logged in meanwhile: what came late is given up. */
   name(cookies: readonly string[]): boolean {
     const cookie = join(cookies);

@@ -1,6 +1,7 @@
 import { i18n } from '#/i18n';
 import { showOutcome } from '#/kit/ui';
 import { GeneralUtils } from '#/kit/utils';
+import { session } from '#/network/session';
 
 const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop(true);
 
@@ -8,5 +9,8 @@ const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop
 export const endSignUp = (...outcome: Parameters<typeof showOutcome>): void =>
   void showOutcome(...outcome).then(returnToStart);
 
-/** The bank hasn't said whether the password is set. */
-export const endInDoubt = (): void => endSignUp(false, i18n.login.unknownIfPasswordSet);
+/** The bank hasn't said whether the password is set, nor whose the session is now. */
+export function endInDoubt(): void {
+  session.disown();
+  endSignUp(false, i18n.login.unknownIfPasswordSet);
+}
