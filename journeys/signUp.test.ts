@@ -138,9 +138,10 @@ journey('somebody with a card makes himself a login, whatever he pressed', '/en/
   await again.click();
   await road.enterCode(2);
   await road.showCard(false);
-  await road.type(/^new_username/, 'demo');
+  await road.type(/^new_username/, 'me');
   await road.choosePassword();
   await page.getByText('Invalid Username').waitFor();
+  await road.press('Close And Back');
   // With the blank that keyboards add to a word.
   await road.type(/^new_username/, 'shirin85 ');
   await control('fault', { path: 'account/create', kind: 'refuse', key: 'duplicate_entity_error' });
@@ -213,7 +214,7 @@ journey('the internet bank has a password of its own', '/v1/', async (customer) 
   await page.getByRole('button', { name: 'Menu' }).waitFor();
 });
 
-journey('the password for the telephone is one that can be dialled', '/v1/', async (customer) => {
+journey('the login for the telephone is one that can be dialled', '/v1/', async (customer) => {
   const { page, picture } = customer;
   const road = await Road.of(customer, 'demo');
   await openLogin(page);
@@ -225,7 +226,7 @@ journey('the password for the telephone is one that can be dialled', '/v1/', asy
   await road.agree();
   await road.enterCode();
   await road.showCard();
-  await road.type(/^new_username/, 'maryam85');
+  await road.type(/^new_username/, '1234567');
   await road.choosePassword('482139');
   await page.getByText('Sign up Successfully done').waitFor();
   await picture('sign-up-telephone');

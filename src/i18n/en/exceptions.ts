@@ -306,6 +306,7 @@ export const exceptions = {
   invalid_ProcessParametersValue_error: 'One of the entries is wrong. Please check them.',
   signup: {
     duplicate_entity_error: 'Username is duplicated',
+    invalid_user_error: 'Invalid Username',
     user_channel_already_exist_error: 'User with this username and password is already exist',
     password_strength_level_error: 'Password Strength Level less than minimum complexity rules',
     invalid_pan_number: 'Please provide a valid card number',

@@ -312,6 +312,7 @@ export const exceptions: typeof english = {
   invalid_ProcessParametersValue_error: 'یکی از مقدارهای واردشده در فرم درست نیست. لطفاً آن‌ها را بررسی کنید.',
   signup: {
     duplicate_entity_error: 'این نام کاربری قبلاً ثبت شده است.',
+    invalid_user_error: 'نام کاربری را مطابق الگوی گفته‌شده وارد کنید.',
     user_channel_already_exist_error: 'کاربری با این نام کاربری و رمز عبور وجود دارد.',
     password_strength_level_error: 'قدرت رمز عبور از حداقل لازم کمتر است.',
     invalid_pan_number: 'لطفاً شماره کارت را درست وارد کنید.',

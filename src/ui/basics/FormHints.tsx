@@ -17,10 +17,13 @@ const FormHints = ({ hints, limits }: FormHintsProps): ReactNode => (
 const getRules = () => AppConfig.getInstance().usernameAndPasswordConstraints;
 
 /** What the bank asks of a new user name. */
-export function UsernameHints(): ReactNode {
+export function UsernameHints({ isNumeric = false }: { readonly isNumeric?: boolean }): ReactNode {
   const { usernameMinLength, usernameMaxLength } = getRules();
-  const { changeDefaultUsername } = i18n.changeUserPassInFirstLogin;
-  return <FormHints hints={changeDefaultUsername} limits={[usernameMinLength, usernameMaxLength]} />;
+  const { changeDefaultUsername, telephoneRules } = i18n.changeUserPassInFirstLogin;
+  const hints = isNumeric
+    ? { minAndMax: changeDefaultUsername.minAndMax, telephoneRules }
+    : changeDefaultUsername;
+  return <FormHints hints={hints} limits={[usernameMinLength, usernameMaxLength]} />;
 }
 
 interface PasswordHintsProps {

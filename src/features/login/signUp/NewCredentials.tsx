@@ -12,16 +12,23 @@ interface NewUsernameProps {
   readonly username: string;
   readonly onChange: (username: string) => void;
   readonly placeholder?: string;
+  readonly isNumeric?: boolean;
 }
 
 /** The name under which the customer will log in. */
-export function NewUsername({ known, username, onChange, placeholder }: NewUsernameProps): ReactNode {
+export function NewUsername({
+  known,
+  username,
+  onChange,
+  placeholder,
+  isNumeric,
+}: NewUsernameProps): ReactNode {
   const { username: label } = i18n.login;
   if (known) return <CustomText fontWeight="bold">{`${label} : ${known}`}</CustomText>;
   return (
     <>
       <CustomText fontWeight="bold">{label}</CustomText>
-      <UsernameHints />
+      <UsernameHints isNumeric={isNumeric} />
       <CustomTextInput
         value={username}
         onChangeText={onChange}

@@ -58,6 +58,10 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     return this.props.isResetPassword ? i18n.login.changePassword : i18n.login.signUp;
   }
 
+  private get isDialled(): boolean {
+    return this.props.selectedChannel === TELEPHONE_SERVICES;
+  }
+
   /** The one that the bank knows, or his choice. */
   private get username(): string {
     return this.props.stateInquiryDetailsObject.username || this.state.username.trim();
@@ -75,7 +79,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     const { invalidUsername, invalidPassword } = i18n.exceptions.changeUsernameAndPassword;
     if (!this.props.stateInquiryDetailsObject.username) {
       if (!username) return emptyForm;
-      if (!ValidatorUtils.usernameValidator(username)) return invalidUsername;
+      if (!this.isDialled && !ValidatorUtils.usernameValidator(username)) return invalidUsername;
     }
     if (!newPassword || !repNewPassword) return emptyForm;
     if (!ValidatorUtils.passwordValidator(newPassword)) return invalidPassword;
@@ -156,7 +160,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     const { selectedChannel } = this.props;
     const { availableChannelsInCustomerDefinition, defineCustomer } = System.getInstance().mivoServerConfigs;
     const isOffered =
-      selectedChannel !== TELEPHONE_SERVICES &&
+      !this.isDialled &&
       availableChannelsInCustomerDefinition?.length > 0 &&
       defineCustomer.userSignUpForInternetBank;
     if (!isOffered) return null;
@@ -202,6 +206,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
               username={this.state.username}
               onChange={(username) => this.setState({ username })}
               placeholder={name(formPlaceholders.username)}
+              isNumeric={this.isDialled}
             />
           </PanelContainer>
           <PanelContainer hasMargin={false} hasShadow style={styles.panel}>
@@ -213,7 +218,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
                 newPassword: name(formPlaceholders.password),
                 repNewPassword: formPlaceholders.repeatPassword,
               }}
-              isNumeric={selectedChannel === TELEPHONE_SERVICES}
+              isNumeric={this.isDialled}
             />
           </PanelContainer>
           {this.renderChannelSelection()}

@@ -45,13 +45,9 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
     return this.state.username.trim();
   }
 
-  private findNameProblem(): string | undefined {
-    const { username, isPasswordAvailable } = this.props.road.channelInfo;
-    if (username || isPasswordAvailable) return undefined;
-    if (!this.username) return i18n.validation.fillBlankInputs;
-    return ValidatorUtils.usernameValidator(this.username)
-      ? undefined
-      : i18n.exceptions.changeUsernameAndPassword.invalidUsername;
+  /** What a name may look like, the bank decides for each channel. */
+  private get lacksName(): boolean {
+    return !this.props.road.channelInfo.isPasswordAvailable && !this.username;
   }
 
   private findProblem(): string | undefined {
@@ -68,9 +64,8 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
 
   private readonly submit = (): void => {
     Keyboard.dismiss();
-    const nameProblem = this.findNameProblem();
     const problem = this.findProblem();
-    if (nameProblem) this.showMistake(nameProblem, i18n.login.username);
+    if (this.lacksName) this.showMistake(i18n.validation.fillBlankInputs, i18n.login.username);
     else if (problem) this.showMistake(problem, i18n.login.newPassword);
     else void this.lock.current?.carryOut(this.writeOrder);
   };
@@ -100,6 +95,7 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
   };
 
   override render(): ReactNode {
+    const isNumeric = System.getInstance().selectedChannel === AppConstants.CHANNEL_NAMES.TELEPHONE_SERVICES;
     return (
       <>
         <RoadStep
@@ -112,13 +108,14 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
             known={this.props.road.channelInfo.username}
             username={this.state.username}
             onChange={(username) => this.setState({ username })}
+            isNumeric={isNumeric}
           />
           <NewPassword
             passwords={this.state.passwords}
             onChange={(passwords) => this.setState({ passwords })}
             labels={i18n.login}
             minLength={this.props.passwordStrength.minLength}
-            isNumeric={System.getInstance().selectedChannel === AppConstants.CHANNEL_NAMES.TELEPHONE_SERVICES}
+            isNumeric={isNumeric}
           />
         </RoadStep>
         <PageLock ref={this.lock} />
