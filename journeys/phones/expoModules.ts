@@ -1,4 +1,5 @@
 import { dirname, join } from 'node:path';
+import type * as ExpoFileSystem from 'expo-file-system';
 import { createCryptography } from './cryptography';
 
 type Members = Readonly<Record<string, unknown>>;
@@ -29,6 +30,15 @@ function readFileSystem(): object {
     },
   });
   return system;
+}
+
+/** The pickers copy what was chosen into folders of their own, and leave it there. */
+function copyToCache(folder: string, name: string): string {
+  const { File, Paths } = jest.requireActual<typeof ExpoFileSystem>('expo-file-system');
+  const copy = new File(Paths.cache, folder, name);
+  copy.create({ intermediates: true, overwrite: true });
+  copy.write(name);
+  return copy.uri;
 }
 
 /** Expo's native modules, under the names by which its libraries ask for them. */
@@ -88,6 +98,18 @@ export function createExpoModules(): Record<string, object> {
           { id: '1', firstName: 'Sara', lastName: 'Karimi', phoneNumbers: [{ number: '+98 912 345 6789' }] },
         ],
       }),
+    },
+    ExpoDocumentPicker: {
+      async getDocumentAsync() {
+        const uri = copyToCache('DocumentPicker', 'deed.pdf');
+        return { assets: [{ uri, name: 'deed.pdf', size: 8, mimeType: 'application/pdf' }] };
+      },
+    },
+    ExponentImagePicker: {
+      async launchImageLibraryAsync() {
+        const uri = copyToCache('ImagePicker', 'identity.jpg');
+        return { assets: [{ uri, fileName: 'identity.jpg', fileSize: 3, base64: 'AAAA' }] };
+      },
     },
     ExpoIntentLauncher: {},
     ExpoLocation: {

@@ -1,8 +1,11 @@
-/** Where files lie that were drawn, shared or opened for a customer, under the app's cache folder. */
+/** Where files lie that were drawn, shared, opened or chosen for a customer, under the app's cache folder. */
 export const PaperFolders = {
   pictures: 'captured',
   shared: 'shared',
   exported: 'export_pdf',
   ofForms: 'bpms_files',
   saved: 'downloads',
+  /** These names are the pickers' own. */
+  documents: 'DocumentPicker',
+  photos: 'ImagePicker',
 } as const;
