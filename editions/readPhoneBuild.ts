@@ -23,8 +23,8 @@ const resolve = (path?: string, address?: string): string | undefined =>
  * where the bank is, and by which keys it is known, only the build machine tells.
  */
 export function readPhoneBuild(build: BuildConfig, environment: Environment): BuildConfig {
-  const { SERVER_URL, SERVER_KEY_PINS, SERVER_PUBLIC_KEY, SERVER_SWITCH_ACCESS_CODE, MAP_STYLE_URL } =
-    environment;
+  const { SERVER_URL, SERVER_KEY_PINS, SERVER_PUBLIC_KEY, MAP_STYLE_URL } = environment;
+  const { SERVER_SWITCH_ACCESS_CODE, SERVER_SWITCH_USERNAME } = environment;
   const isPlain = environment.USE_PLAIN_CLIENT === 'true';
   if (SERVER_URL && !isPlain) {
     if (!SERVER_URL.startsWith('https://')) {
@@ -44,6 +44,7 @@ export function readPhoneBuild(build: BuildConfig, environment: Environment): Bu
     SERVER_KEY_PINS,
     SERVER_PUBLIC_KEY,
     SERVER_SWITCH_ACCESS_CODE,
+    SERVER_SWITCH_USERNAME,
     USE_PLAIN_CLIENT: String(isPlain),
     INSTALLS_UPDATES: String(environment.INSTALLS_UPDATES === 'true'),
   };

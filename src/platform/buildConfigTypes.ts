@@ -12,6 +12,7 @@ export interface BuildConfig {
   readonly SERVER_URL?: string;
   readonly USE_PLAIN_CLIENT?: string;
   readonly SERVER_SWITCH_ACCESS_CODE?: string;
+  readonly SERVER_SWITCH_USERNAME?: string;
   /** JSON list of the base64 SHA-256 key pins of the bank's host. */
   readonly SERVER_KEY_PINS?: string;
   /** Uncompressed P-256 point of the bank's encryption key, base64. */

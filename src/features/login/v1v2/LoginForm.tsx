@@ -10,12 +10,14 @@ import {
   openSheet,
   Sheet,
   type SheetProps,
+  showError,
 } from '#/kit/ui';
 import { AccessibilityLabels, AppConstants } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
+import { switchByLogin } from '../../start/serverSwitch';
 import { CredentialFields } from '../steps/CredentialFields';
 import { NoCertificateNotice } from '../steps/NoCertificateNotice';
 import type { LoginCredentials, Login, LoginState } from '../process/Login';
@@ -55,7 +57,11 @@ const TextButton = ({ title, onPress }: TextButtonProps): ReactNode => (
 function CredentialsStep({ sheet, login, username, onUsernameChange }: LoginFormProps): ReactNode {
   const [inputs, setInputs] = useState({ username, password: '' });
   const [type, setType] = useState<LoginCredentials['type']>(USERNAME_PASSWORD);
-  const submit = () => void login.logIn({ ...inputs, type });
+  const submit = async (): Promise<void> => {
+    const isSwitched = await switchByLogin(inputs.username, inputs.password);
+    if (isSwitched) showError(i18n.exceptions.server_busy_error);
+    else await login.logIn({ ...inputs, type });
+  };
   const texts = i18n.login;
   return (
     <View style={[stepStyles.step, styles.form]}>
@@ -67,7 +73,7 @@ function CredentialsStep({ sheet, login, username, onUsernameChange }: LoginForm
           setInputs({ ...inputs, ...change });
           if (change.username !== undefined) onUsernameChange(change.username);
         }}
-        onSubmit={submit}
+        onSubmit={() => void submit()}
       />
       <CustomCheckBox
         title={i18n.login.otp}
@@ -78,7 +84,7 @@ function CredentialsStep({ sheet, login, username, onUsernameChange }: LoginForm
         title={i18n.general.confirm}
         accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
         backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-        onPress={submit}
+        onPress={() => void submit()}
       />
       <View style={stepStyles.buttons}>
         {getSignUpActions().length > 0 && (
