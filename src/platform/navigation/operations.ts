@@ -206,6 +206,9 @@ export const isOpen = (id: string): boolean =>
 export const isCovered = (): boolean =>
   getState().waiting || getState().overlays.some(({ options }) => !options.passThrough);
 
+// Asked last: what a cover doesn't take is neither for the pages beneath nor the end of the app.
+onBackPress(isCovered);
+
 /** A tab's screen while another tab is chosen. */
 export const isBehindTab = (id: string): boolean =>
   openPages().some(({ screens, current }) =>

@@ -96,7 +96,7 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   }
 
   showAlert(options: AlertOptions): void {
-    openAlert(options);
+    openAlert(options, this.currentComponentId);
   }
 
   showOverLayLoading(): void {

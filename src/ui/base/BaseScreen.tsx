@@ -339,6 +339,8 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     if (componentId && !Navigation.isOpen(componentId)) return false;
     // Tabs behind are drawn late, and hear of a press before a sheet that was open by then.
     if (componentId && Navigation.isBehindTab(componentId)) return false;
+    // So do pages that come beneath a sheet or an alert.
+    if (Navigation.isCovered()) return false;
     if (customBackButtonBehavior) customBackButtonBehavior();
     else this.onBackPress();
     return true;

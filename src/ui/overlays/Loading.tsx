@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import { i18n } from '#/i18n';
 import { Navigation } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
-import { useReLogin } from '../base/useReLogin';
+import { useMakingRoom } from '../base/useReLogin';
 import { Loader } from '../basics/Loader';
 import { ENTER } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
@@ -18,11 +18,7 @@ interface Props {
 
 /** Covers the whole app while it is busy; back does nothing meanwhile. */
 export function Loading({ componentId, isHeld = false }: Props): ReactNode {
-  const makesRoom = useReLogin();
-  useEffect(() => {
-    if (componentId) Navigation.mergeOptions(componentId, { passThrough: makesRoom });
-  }, [componentId, makesRoom]);
-  return !makesRoom && <Veil isHeld={isHeld} />;
+  return !useMakingRoom(componentId) && <Veil isHeld={isHeld} />;
 }
 
 function Veil({ isHeld }: Required<Pick<Props, 'isHeld'>>): ReactNode {

@@ -8,11 +8,21 @@ import { AlertDefaultConfigs } from './overlayConfigs';
 import { OverlayOptions } from './overlayOptions';
 import { isUnasked } from './unasked';
 
+/** Whether a page of the login that is asked for again has opened it: what lies beneath may speak late. */
+function isOfLogin(owner?: string): boolean {
+  const open = Navigation.openScreens();
+  const login = open.findIndex(({ name }) => name === ScreensName.loginModal);
+  return login >= 0 && open.slice(login).some(({ id }) => id === owner);
+}
+
 let count = 0;
 let newest: { readonly id: string; readonly options: AlertOptions } | undefined;
 
-/** A double tap asks once: the second alert would wait under the first, and do again what that has done. */
-export function openAlert(options: AlertOptions): void {
+/**
+ * A double tap asks once: the second alert would wait under the first, and do again what that has done.
+ * @param owner the id of the page that opens it.
+ */
+export function openAlert(options: AlertOptions, owner?: string): void {
   if (newest && Navigation.isOpen(newest.id) && isAlike(newest.options, options)) return;
   forgetMistake();
   Keyboard.dismiss();
@@ -21,7 +31,7 @@ export function openAlert(options: AlertOptions): void {
   void Navigation.showOverlay({
     id,
     name: ScreensName.overlays.alert,
-    passProps: { ...AlertDefaultConfigs, ...options, isUnasked: isUnasked() },
+    passProps: { ...AlertDefaultConfigs, ...options, isUnasked: isUnasked(), isOfLogin: isOfLogin(owner) },
     options: OverlayOptions.alert(),
   });
 }

@@ -1,9 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
+import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { ExpiryError } from '#/network/failures';
+import { session } from '#/network/session';
+import { SessionManager } from '#/network/SessionManager';
+import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
 import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
@@ -26,7 +30,7 @@ class Home extends BaseScreen {
 }
 
 for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
-Navigation.register('Home', () => Home);
+for (const name of ['Home', ScreensName.loginModal]) Navigation.register(name, () => Home);
 
 const system = System.getInstance();
 const home = (): BaseScreen => {
@@ -101,6 +105,15 @@ describe('several overlays at once', () => {
     expect(screenBack).toHaveBeenCalledTimes(1);
   });
 
+  test('a page that comes beneath a sheet leaves it the back button', async () => {
+    await run(lay('sheet'), () => Navigation.push('appRoot', { name: 'Home' }));
+    await run(pressBack);
+    await wait(600);
+    expect([isUp('sheet'), screenBack.mock.calls.length]).toEqual([false, 0]);
+    await run(pressBack);
+    expect(screenBack).toHaveBeenCalledTimes(1);
+  });
+
   test('"close-modal" closes every sheet, runs its callback for each, and alerts stay', async () => {
     const onClose = jest.fn();
     const callback = jest.fn();
@@ -116,6 +129,43 @@ describe('several overlays at once', () => {
     expect([isUp('one'), isUp('two'), isUp('alert')]).toEqual([false, false, true]);
     await run(() => closeModal(callback));
     expect(callback).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('an alert makes room for a login that is asked for again', () => {
+  const logIn = () => {
+    session.begin({ cookies: ['cookie'], way: { kind: 'otp', username: 'demo' }, cif: '1' });
+    session.enter();
+  };
+
+  test.each([
+    [
+      'and comes back after it',
+      () => {
+        logIn();
+        sessionRecovery.finish();
+      },
+      true,
+    ],
+    ['and is there for nobody after a logout', () => SessionManager.clearData(), false],
+  ])('%s', async (_, end, comesBack) => {
+    const reload = jest.fn();
+    const buttons = [{ text: 'Home', onPress: reload }];
+    const page = home();
+    await run(logIn, () => page.showAlert({ message: 'refused', buttons }));
+    await run(() => void sessionRecovery.renew(sessionRecovery.getSender(), async () => undefined));
+    await wait(600);
+    expect([isUp('refused'), Navigation.isCovered()]).toEqual([false, false]);
+    await run(
+      () => page.showAlert({ message: 'late' }),
+      () => home().showAlert({ message: 'from the login', cancelable: true }),
+    );
+    expect([isUp('late'), isUp('from the login')]).toEqual([false, true]);
+    await run(pressBack);
+    await wait(600);
+    await run(end);
+    expect([isUp('refused'), Navigation.isCovered()]).toEqual([comesBack, comesBack]);
+    SessionManager.clearData();
   });
 });
 
