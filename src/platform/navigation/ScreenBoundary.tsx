@@ -3,7 +3,7 @@ import { rethrow } from '../rethrow';
 import { getState } from './store';
 
 /** A screen that fails to draw takes nothing else with it: the customer can go back or try again. */
-export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+export class ScreenBoundary extends Component<{ id: string; children: ReactNode }, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
@@ -15,6 +15,7 @@ export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFail
   override render(): ReactNode {
     if (!this.state.hasFailed) return this.props.children;
     const { LoadFailed } = getState().placeholders;
-    return LoadFailed ? <LoadFailed retry={() => this.setState({ hasFailed: false })} /> : null;
+    if (!LoadFailed) return null;
+    return <LoadFailed id={this.props.id} retry={() => this.setState({ hasFailed: false })} />;
   }
 }

@@ -10,12 +10,12 @@ export const ScreenHost = memo(function ScreenHost({ screen }: { screen: ScreenN
   const Screen = loadedScreen(name) as ComponentType<Record<string, unknown>> | undefined;
   if (Screen) {
     return (
-      <ScreenBoundary>
+      <ScreenBoundary id={id}>
         <Screen {...passProps} componentId={id} />
       </ScreenBoundary>
     );
   }
   const { Waiting, LoadFailed } = getState().placeholders;
-  if (failed && LoadFailed) return <LoadFailed retry={() => void retryScreen(screen)} />;
+  if (failed && LoadFailed) return <LoadFailed id={id} retry={() => void retryScreen(screen)} />;
   return Waiting ? <Waiting /> : null;
 });

@@ -133,7 +133,8 @@ export interface MergeOptions extends ScreenOptions {
 /** Drawn by the app while a screen's code is being fetched, and when that failed. */
 export interface Placeholders {
   readonly Waiting?: ComponentType;
-  readonly LoadFailed?: ComponentType<{ retry: () => void }>;
+  /** In place of the screen or overlay with this id. */
+  readonly LoadFailed?: ComponentType<{ id: string; retry: () => void }>;
 }
 
 export interface NavigationLayer {

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import type { ScreenOpening, ScreenReset } from '#/app/CurrentScreen';
@@ -14,9 +14,11 @@ import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { publish } from '#/utils/events/topicBus';
 import { BaseScreen } from './BaseScreen';
 import { TAB_IDS } from './bottomTabs';
+import * as placeholders from './screenPlaceholders';
 
 const mockAppLife = { exitApp: jest.fn(), onAppStateChange: jest.fn(), afterInteractions: jest.fn() };
 jest.mock('#/platform/appLife', () => mockAppLife);
+jest.mock('#/platform/rethrow', () => ({ rethrow: jest.fn() }));
 jest.mock('#/network/Services', () => ({ Services: { logout: jest.fn(() => Promise.resolve()) } }));
 
 const log: string[] = [];
@@ -46,6 +48,9 @@ for (const name of ['A', 'B', 'C', ...Object.values(TAB_IDS), ScreensName.login,
   Navigation.register(name, () => Page);
 }
 
+Navigation.register('Broken', () => () => {
+  throw new Error('broken');
+});
 Navigation.register(ScreensName.overlays.inAppNotification, () => () => null);
 
 const system = System.getInstance();
@@ -170,6 +175,17 @@ describe('opening and closing screens', () => {
       () => publish(['news'], 2),
     );
     expect(log).toEqual(['A hears 1', 'B hears 1', 'B was closed', 'A hears 2']);
+  });
+
+  test('a page that cannot be drawn leads home, and an overlay goes with it', async () => {
+    const quiet = jest.spyOn(console, 'error').mockReturnValue();
+    const leave = () => fireEvent.press(screen.getByText(i18n.homeScreen.backToHomeScreen));
+    await run(() => Navigation.setPlaceholders(placeholders));
+    await run(open('B'), open('Broken'), leave);
+    expect(seen()).toEqual(['A']);
+    await run(open('B'), () => Navigation.showOverlay({ name: 'Broken' }), leave);
+    expect([seen(), Navigation.isCovered()]).toEqual([['A'], false]);
+    quiet.mockRestore();
   });
 
   test('what a screen was opened with is forgotten when it closes: it may be a PIN', async () => {

@@ -1,19 +1,46 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { sessionRecovery } from '#/network/SessionRecovery';
+import { Navigation } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { CustomButton } from '../basics/CustomButton';
+import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { ErrorMessage } from '../basics/ErrorMessage';
+import { isTabId } from './bottomTabs';
+import { setDrawerVisibility } from './NavigationHelpers';
 
 /** While the code of a screen is on its way. */
 export { Waiting } from '../basics/Waiting';
+
+/** The first page has nothing beneath, and its tabs stay in sight. */
+const hasWayBack = (id: string): boolean => !isTabId(id) && id !== Navigation.openScreens()[0]?.id;
+
+function leave(id: string): void {
+  const screen = GeneralUtils.getCurrentScreen();
+  void Navigation.dismissOverlay(id);
+  setDrawerVisibility(false);
+  // Beneath a login that can't be drawn lies what only the customer may see.
+  if (sessionRecovery.isAskingForLogin()) screen?.logoutAndResetToLoginScreen();
+  else screen?.navigationPop(true);
+}
 
 /**
  * In place of a screen whose code did not come or that failed to draw. What it would have told may have happened:
  * a receipt's payment has.
  */
-export const LoadFailed = ({ retry }: { retry: () => void }): ReactNode => (
+export const LoadFailed = ({ id, retry }: { id: string; retry: () => void }): ReactNode => (
   <View style={[styles.middle, { backgroundColor: Colors.screenBackgroundColor }]}>
     <ErrorMessage message={i18n.exceptions.pageNotShown} onTrayAgainPress={retry} />
+    {hasWayBack(id) && (
+      <CustomButton
+        title={i18n.homeScreen.backToHomeScreen}
+        backgroundStyles={CustomButtonStyles.link}
+        textStyles={CustomButtonStyles.textLink}
+        onPress={() => leave(id)}
+      />
+    )}
   </View>
 );
 
