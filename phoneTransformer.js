@@ -1,3 +1,4 @@
+const { resolve } = require('node:path');
 const { unstable_transformerPath: transformerPath } = require('@expo/metro-config');
 const { transform } = require(transformerPath);
 
@@ -35,11 +36,11 @@ const whenUsed = (options, file) => ({
 const withoutHashes = (code) => code.replace(/,\s*"?fileHashes"?:\s*\[[^\]]*\]/, '');
 
 /** Streams, which the framework gives every app and this one never uses. */
-const isStreams = (file) => file.replace(/\\/g, '/').endsWith('expo/virtual/streams.js');
+const STREAMS = require.resolve('expo/virtual/streams.js');
 
 module.exports.transform = async (config, root, file, content, options) => {
   if (options.platform === 'web') return transform(config, root, file, content, options);
-  if (isStreams(file)) return transform(config, root, file, Buffer.from(''), options);
+  if (resolve(root, file) === STREAMS) return transform(config, root, file, Buffer.from(''), options);
   if (!file.startsWith('src/')) return transform(config, root, file, content, options);
   const result = await transform(config, root, file, content, whenUsed(options, file));
   if (options.type !== 'asset') return result;

@@ -22,11 +22,15 @@ for (const id of ids) {
   }
 }
 
+/** Names all that React Native has, whether anybody takes it or not. */
+const isIndex = (exported) => Object.hasOwn(Object(exported), 'AppRegistry');
+
 /** A module of the app asks for a name only when it uses it: maybe on a page that no journey opens. */
 function findMissingNames() {
   const missing = [];
-  const modules = code.matchAll(/__d\(function\(([^)]*)\)\{(.*)\},\d+,\[([\d,]*)\]\);/g);
-  for (const [, parameters, body, needed] of modules) {
+  const modules = code.matchAll(/__d\(function\(([^)]*)\)\{(.*)\},(\d+),\[([\d,]*)\]\);/g);
+  for (const [, parameters, body, id, needed] of modules) {
+    if (isIndex(phone.__r(Number(id)))) continue;
     const [, load, , , , , needs] = parameters.split(',');
     // What may be missing is asked for with a question mark.
     const uses = new RegExp(`\\b${load}\\(${needs}\\[(\\d+)\\]\\)\\.(\\w+)(?![\\w?])`, 'g');
