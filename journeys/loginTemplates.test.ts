@@ -68,7 +68,7 @@ journey('the form asks for the code, and keeps the name of who closes it', '/v1/
   await isHome(page);
 });
 
-journey('who turns back from the face scan finds the form waiting for the code', '/v1/', async (customer) => {
+journey('a face scan ends where the form waits, or with a login that is over', '/v1/', async (customer) => {
   const { page, control } = customer;
   await control('configuration', { loginWithLumoraAuthentication: true });
   await page.reload();
@@ -77,7 +77,15 @@ journey('who turns back from the face scan finds the form waiting for the code',
   await page.getByRole('link', { name: 'Face Login' }).click();
   await page.getByText('You will enter the process of face scanning').waitFor();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await page.getByLabel('Security ticket').fill(await readCode(customer, 2));
+  await readCode(customer, 2);
+  await page.getByRole('link', { name: 'Face Login' }).click();
+  await control('session/expire', {});
+  await page.getByRole('button', { name: 'Continue' }).click();
+  // No other scan would help.
+  await page.getByText('Please login again').waitFor();
+  await fillLogin(page, 'ticket');
+  await confirm(page);
+  await page.getByLabel('Security ticket').fill(await readCode(customer, 3));
   await confirm(page);
   await isHome(page);
 });

@@ -100,7 +100,9 @@ export class FirstLogin extends Login {
         // LoginCredentials that are typed again open another session, so this one ends.
         if (!WITH_BUTTON.includes(this.step)) this.end(text);
         this.view.reportProblem(text);
-        await this.ask();
+        const { activatesBiometrics } = await this.ask();
+        // He may have thought better of it.
+        this.activatesBiometrics = activatesBiometrics ?? this.activatesBiometrics;
       }
     }
   }

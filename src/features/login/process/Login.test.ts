@@ -130,10 +130,24 @@ test('a code that the bank has taken without a word leads back to the start, not
   expect(view.onComplete).not.toHaveBeenCalled();
 });
 
+test('who wants no finger after all, because what follows has failed, gets none', async () => {
+  jest.spyOn(BiometricsUtils, 'isBiometricSensorAvailable').mockResolvedValueOnce(true);
+  await app.control('fault', { path: 'customers/permissions', kind: 'refuse', key: 'service_error' });
+  const login = new StepwiseLogin(view);
+  void login.logIn(typed('demo'));
+  await until('biometricOffer');
+  login.answerBiometricOffer(true);
+  await waitFor(() => expect(view.reportProblem).toHaveBeenCalledTimes(1));
+  await until('biometricOffer');
+  login.answerBiometricOffer(false);
+  await waitFor(() => expect(view.onComplete).toHaveBeenCalledTimes(1));
+  await expect(BiometricsUtils.isBiometricActivate()).rejects.toThrow();
+});
+
 test('a session that ends while the finger is offered ends the login, which would repeat itself for ever', async () => {
   jest.spyOn(BiometricsUtils, 'isBiometricSensorAvailable').mockResolvedValueOnce(true);
   const login = new StepwiseLogin(view);
-  void login.logIn(typed('demo'));
+  void login.logIn(typed('many'));
   await until('biometricOffer');
   await app.control('session/expire', {});
   login.answerBiometricOffer(true);

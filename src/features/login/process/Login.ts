@@ -1,5 +1,6 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
+import { forgetMistake } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, GeneralUtils, OtpUtils, Services } from '#/kit/utils';
 import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
 import { LoginApi } from '#/network/apis/LoginApi';
@@ -282,7 +283,8 @@ export abstract class Login {
           if (attempt === this.attempt) this.answer({ isFaceProven: true });
         },
         endsFor: (error) => {
-          if (attempt !== this.attempt || !this.wantsNoProof(error)) return false;
+          const isOver = isRefusal(error, Exceptions.InvalidSessionException) || this.wantsNoProof(error);
+          if (attempt !== this.attempt || !isOver) return false;
           this.abandon();
           this.view.reportProblem(i18n.exceptions.session_expire_error);
           return true;
@@ -319,6 +321,8 @@ export abstract class Login {
   }
 
   protected change(change: Partial<LoginState>): void {
+    // Of the try before: it would read like the new answer.
+    if (change.isLoading) forgetMistake();
     this.state = { ...this.state, ...change };
     this.view.show(this.state);
   }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { CustomButton, CustomButtonStyles, forgetMistake, ModernFirstPasswordInput } from '#/kit/ui';
+import { CustomButton, CustomButtonStyles, ModernFirstPasswordInput } from '#/kit/ui';
 import { AccessibilityLabels } from '#/kit/utils';
 import { FaceLoginOffer } from './FaceLoginOffer';
 import type { Login, LoginState } from '../process/Login';
@@ -34,9 +34,6 @@ export function TicketStep(props: TicketStepProps): ReactNode {
   const [ticket, setTicket] = useState('');
   const [hasButton, toggleConfirmButton] = useState(true);
   const input = useRef<ModernFirstPasswordInput>(null);
-
-  // Of the step before: this one is a page of its own in all but name.
-  useEffect(forgetMistake, []);
 
   useEffect(() => {
     if (!isProven) void input.current?.sendTicketIfOtpIsNotEnable();
