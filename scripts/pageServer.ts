@@ -1,6 +1,6 @@
-import { existsSync, readFileSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join, normalize } from 'node:path';
+import { dirname, extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import type { Edition } from '../editions/readEditions';
@@ -49,6 +49,9 @@ interface PageOptions {
   readonly companions?: readonly string[];
 }
 
+/** The code of the screens, which a page fetches as it needs them. */
+const CODE = '/_expo/';
+
 /** Below it every bank's face has a folder with all pictures. */
 const FACES = '/faces/';
 
@@ -96,6 +99,11 @@ export function createPageServer({ root, folder, editions, build, companions = [
     const gallery = writePage(template, edition, { ...build, GALLERY: 'true' }, []);
     pages.set(`${edition.page}gallery`, Buffer.from(gallery));
   }
+  /** A page that is open already wants the code that it was made with: earlier builds lie beside this one. */
+  const listEarlier = (): string[] => {
+    const builds = dirname(folder);
+    return readdirSync(builds).map((name) => join(builds, name));
+  };
   function findFile(pathname: string): string | undefined {
     const [, face = '', picture = ''] = /^\/faces\/([^/]+)(\/.+)$/.exec(pathname) ?? [];
     const drawn = faces.get(face);
@@ -105,6 +113,7 @@ export function createPageServer({ root, folder, editions, build, companions = [
           [join(folder, 'pictures'), picture],
         ]
       : [[folder, pathname]];
+    if (pathname.startsWith(CODE)) places.push(...listEarlier().map((build) => [build, pathname]));
     return places
       .filter(([place = '', name = '']) => normalize(join(place, name)).startsWith(join(place, '/')))
       .map(([place = '', name = '']) => join(place, name))
