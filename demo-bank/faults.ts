@@ -1,15 +1,20 @@
 import { Refusal } from './refusal';
 
-const KINDS = ['refuse', 'silent', 'executed', 'late'] as const;
+const KINDS = ['refuse', 'silent', 'executed', 'late', 'garbled', 'update'] as const;
 
 interface Fault {
   readonly path: string;
-  /** Refused; not executed and not answered; executed but not answered; answered late. */
+  /**
+   * Refused; not executed and not answered; executed but not answered; answered late; executed and answered with
+   * another `body`; executed, and the answer demands an update as well.
+   */
   readonly kind: (typeof KINDS)[number];
   /** Error that "refuse" answers with. */
   readonly key?: string;
   readonly reason?: string;
   readonly params?: Readonly<Record<string, unknown>>;
+  /** What a "garbled" answer says: nothing, or the page of somebody on the way. */
+  readonly body?: string;
   /** Milliseconds until a "late" answer, or until an unanswered connection breaks; without it, it hangs. */
   readonly delay?: number;
 }

@@ -79,6 +79,15 @@ export class BankServer {
     if (fault?.kind === 'late') await new Promise((resolve) => setTimeout(resolve, fault.delay));
 
     logged.status = status;
+    if (fault?.kind === 'garbled') {
+      response.writeHead(200, { 'Content-Type': 'text/html' });
+      response.end(fault.body);
+      return;
+    }
+    // A list has no room for it.
+    if (fault?.kind === 'update' && !Array.isArray(body)) {
+      body = { ...(body as object), update: { forceUpdate: true } };
+    }
     if (cookies.length > 0) {
       response.setHeader('Set-Cookie', cookies);
       // Pages can't read "Set-Cookie".

@@ -182,6 +182,38 @@ journey('a transfer without an answer isn’t paid again unawares', '/en/', asyn
   assert.equal(await page.getByLabel('Amount', { exact: true }).last().inputValue(), '');
 });
 
+journey(
+  'nothing is paid before its outcome can be shown, also when the line drops',
+  '/en/',
+  async (customer) => {
+    const { page, control } = customer;
+    const count = async () => (await control<Transfers>('transfers')).made.length;
+    await logIn(page, 'demo');
+    await sendToDeposit(customer, 5 * MILLION);
+    const confirm = button(page, /^Transfer 5,000,000/);
+    const code = '**/_expo/**';
+    await page.route(code, (route) => route.fulfill({ status: 404 }));
+    await confirm.click();
+    await page.getByText('Poor internet connection').waitFor();
+    assert.equal(await count(), 0);
+
+    await page.unroute(code);
+    await control('fault', {
+      path: 'transfers/depositToDeposit/doTransfer',
+      kind: 'executed',
+      delay: 1000,
+    });
+    await confirm.click();
+    while ((await count()) === 0) await page.waitForTimeout(50);
+    await page.context().setOffline(true);
+    await page.getByText('Transaction result is ambiguous. Please check transactions list.').waitFor();
+    await page.context().setOffline(false);
+    await button(page, 'Bank Statement').click();
+    await page.getByText(/^\D+5,000,000$/).waitFor();
+    assert.equal(await count(), 1);
+  },
+);
+
 journey('a balance shows what a payment has left, also after a lost answer', '/en/', async (customer) => {
   const { page, control } = customer;
   await logIn(page, 'demo');

@@ -1,5 +1,5 @@
 import type { ApiEntry } from './apiEntry';
-import { Command, type CommandKind } from './Command';
+import type { CommandKind } from './Command';
 import type { Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
 import { CommandForm, Request } from './operation';
@@ -23,7 +23,5 @@ export const api = <Answer = unknown>(entry: ApiEntry) =>
   new Request<Answer>((body = {}) => ApiManager.call(entry, body));
 
 /** For what can't be taken back. */
-export const command = <Answer = unknown>(kind: CommandKind, entry: ApiEntry) =>
-  new CommandForm<Answer>(
-    (body) => new Command(kind, (repetition) => ApiManager.call(entry, body, {}, repetition)),
-  );
+export const command = (kind: CommandKind, entry: ApiEntry) =>
+  new CommandForm(kind, (body, repetition) => ApiManager.call(entry, body, {}, repetition));

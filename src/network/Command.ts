@@ -1,4 +1,4 @@
-import { AbsenceError, ExpiryError, isUnanswered } from './failures';
+import { AbsenceError, ExpiryError, isUnanswered, UpdateDemand } from './failures';
 import type { Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
 import { ServiceCallError } from './ServiceCallError';
@@ -11,15 +11,17 @@ import { SessionManager } from './SessionManager';
 export type CommandKind = 'pays' | 'binds';
 
 export type Outcome<Answer> =
-  | { readonly is: 'done'; readonly answer: Answer }
+  | { readonly is: 'done'; readonly answer: Answer; readonly demand?: UpdateDemand }
   /** The bank said no, or nothing has left the device. */
   | { readonly is: 'refused'; readonly error: ServiceCallError }
   /** Not carried out: the session had expired. */
   | { readonly is: 'expired' }
-  /** No answer came: the bank may have carried it out. */
-  | { readonly is: 'unknown' }
+  /** No answer came, or none that tells: the bank may have carried it out. */
+  | { readonly is: 'unknown'; readonly demand?: UpdateDemand }
   /** The customer has left meanwhile. */
   | { readonly is: 'nobodys' };
+
+type Told<Answer> = Extract<Outcome<Answer>, { readonly is: 'done' | 'unknown' }>;
 
 /** The customer has waited for the order already. */
 const LONGEST_QUESTION = 5000;
@@ -34,19 +36,22 @@ export async function findOut<Finding>(ask: () => Promise<Finding>): Promise<Fin
   return Promise.race([answer, patience]).finally(() => clearTimeout(timer));
 }
 
+/** Whether an answer holds something of the order, besides the demand for an update. */
+const tells = (data: unknown): boolean => Object.keys(data ?? {}).some((name) => name !== 'update');
+
 /** An operation that can't be taken back, written out but not sent. `security/payment` sends it. */
 export class Command<Answer = unknown> {
   constructor(
     readonly kind: CommandKind,
-    private readonly send: (repetition: Repetition) => Promise<ServerResponse<Answer>>,
+    private readonly send: (repetition: Repetition) => Promise<ServerResponse>,
+    /** The bank answers with a record of what it has done. */
+    private readonly hasRecord = false,
+    private readonly askAfterwards?: () => Promise<Answer>,
   ) {}
 
   /** Asks afterwards what came of it. A question that fails changes nothing about what was done. */
   followedBy<Finding>(ask: () => Promise<Finding>): Command<Finding | undefined> {
-    return new Command(this.kind, async (repetition) => {
-      const answer = await this.send(repetition);
-      return { ...answer, data: await findOut(ask) };
-    });
+    return new Command(this.kind, this.send, this.hasRecord, () => findOut(ask));
   }
 
   /** @param isAwaited whether its sender still waits for the outcome. */
@@ -55,13 +60,21 @@ export class Command<Answer = unknown> {
     const mayRepeat = () =>
       isAwaited() && (this.kind === 'binds' || !(wasLoggedIn || SessionManager.isLogin()));
     try {
-      const { data } = await this.send(mayRepeat);
-      return { is: 'done', answer: data };
+      return await this.read((await this.send(mayRepeat)).data, this.hasRecord);
     } catch (error) {
+      // It leaves no room for doubt only beside a record, also where the answer is empty otherwise.
+      if (error instanceof UpdateDemand) return { ...(await this.read(error.answer, true)), demand: error };
       if (error instanceof AbsenceError) return { is: 'nobodys' };
       if (error instanceof ExpiryError) return { is: 'expired' };
       if (!(error instanceof ServiceCallError) || isUnanswered(error)) return { is: 'unknown' };
       return { is: 'refused', error };
     }
+  }
+
+  private async read(data: unknown, needsRecord: boolean): Promise<Told<Answer>> {
+    // A page in place of the answer is somebody else's on the way.
+    const isPage = typeof data === 'string' && data !== '';
+    if (isPage || (needsRecord && !tells(data))) return { is: 'unknown' };
+    return { is: 'done', answer: this.askAfterwards ? await this.askAfterwards() : (data as Answer) };
   }
 }

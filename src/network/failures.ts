@@ -16,10 +16,17 @@ const describe = (key: 'noConnection' | 'general_unknown'): ServerError => ({
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** The answer demands an update. What was asked for may have been done all the same. */
+export class UpdateDemand extends ServiceCallError {
+  constructor(readonly answer: unknown) {
+    const update = isRecord(answer) ? (answer.update as UpdateInfo | undefined) : undefined;
+    super({ data: { error: { key: DeviceErrors.FORCE_UPDATE }, update } });
+  }
+}
+
 /** The customer must take an update before anything else: no waiting call is of use any more. */
-export function handleForceUpdate({ data }: Pick<ServerResponse, 'data'>): ServiceCallError {
-  const update = isRecord(data) ? (data.update as UpdateInfo | undefined) : undefined;
-  const demand = new ServiceCallError({ data: { error: { key: DeviceErrors.FORCE_UPDATE }, update } });
+export function handleForceUpdate({ data }: Pick<ServerResponse, 'data'>): UpdateDemand {
+  const demand = new UpdateDemand(data);
   sessionRecovery.abandon(demand);
   return demand;
 }

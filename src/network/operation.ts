@@ -1,5 +1,6 @@
-import type { Command } from './Command';
+import { Command, type CommandKind } from './Command';
 import type { Fields } from './fields';
+import type { Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
 
 export type Operation<Params, Answer> = (params: Params) => Promise<ServerResponse<Answer>>;
@@ -55,9 +56,29 @@ export class Request<Answer> {
   }
 }
 
+type SendCommand = (payload: object, repetition: Repetition) => Promise<ServerResponse>;
+
 /** The same for what can't be taken back: writes a command out, and sends nothing. */
-export class CommandForm<Answer> {
-  constructor(readonly write: (payload: object) => Command<Answer>) {}
+export class CommandForm<Answer = unknown> {
+  constructor(
+    private readonly kind: CommandKind,
+    private readonly send: SendCommand,
+    private readonly hasRecord = false,
+  ) {}
+
+  /** The bank answers with a record: without it nobody knows whether the order is carried out. */
+  answers<Told extends object>(): CommandForm<Told> {
+    return new CommandForm(this.kind, this.send, true);
+  }
+
+  /** The same where there is not always something to tell. */
+  mayAnswer<Told>(): CommandForm<Told> {
+    return new CommandForm(this.kind, this.send);
+  }
+
+  write(payload: object): Command<Answer> {
+    return new Command(this.kind, (repetition) => this.send(payload, repetition), this.hasRecord);
+  }
 
   fields<Name extends string>(...names: readonly Name[]): CommandOperation<Fields<Name>, Answer> {
     const read = pickMarked(...names);

@@ -61,6 +61,7 @@ export class PaymentPreview extends BaseScreen<ServiceOrder> {
     const source = sourceOf(paymentInfo);
     const { paymentServiceType } = confirmData;
     return new Order(command, {
+      pages: [ScreensName.paymentServices.receipt],
       onDone: (info) => void openReceipt({ paymentServiceType, source, info }),
       refusals: (error) =>
         isPaidBefore(error)

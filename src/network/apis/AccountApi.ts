@@ -34,19 +34,21 @@ export interface Signature {
 }
 
 export const AccountApi = {
-  inaugurateDeposit: command<{ depositNumber?: string }>('binds', deposit.inaugurate).record<
-    Fields<
-      | 'depositType'
-      | 'depositBranchCode'
-      | 'currency'
-      | 'withdrawableAmount'
-      | 'withdrawableDeposit?'
-      | 'signatureId?'
-      | 'sameSignatureDepositNumber?'
-      | 'investmentDeposit?'
-      | 'constraints?'
-    >
-  >(),
+  inaugurateDeposit: command('binds', deposit.inaugurate)
+    .answers<{ depositNumber?: string }>()
+    .record<
+      Fields<
+        | 'depositType'
+        | 'depositBranchCode'
+        | 'currency'
+        | 'withdrawableAmount'
+        | 'withdrawableDeposit?'
+        | 'signatureId?'
+        | 'sameSignatureDepositNumber?'
+        | 'investmentDeposit?'
+        | 'constraints?'
+      >
+    >(),
   getCustomerSignatures: api<{ customerSignatureDtos?: readonly Signature[] }>(
     deposit.getCustomerSignatures,
   ).empty(),

@@ -60,9 +60,9 @@ export interface CardRow {
 
 export const CardApi = {
   list: api<{ cards?: readonly CardRow[] }>(card.list).empty(),
-  chargeCard: command<ChargedCard[]>('pays', card.chargeCard).record<
-    Fields<'depositNumber' | 'chargeCards'>
-  >(),
+  chargeCard: command('pays', card.chargeCard)
+    .answers<ChargedCard[]>()
+    .record<Fields<'depositNumber' | 'chargeCards'>>(),
   reportCardRequestList: api<{ cardsRequestReport?: CardRequestReportItem[] }>(
     card.reportCardRequestList,
   ).record(),

@@ -7,9 +7,9 @@ import { paymentServices } from '../services/paymentServices';
 const { getCardlessCashReport, cancelCardlessCash, resendCardlessCashMessage } = paymentServices;
 
 export const CardlessCashApi = {
-  registerCardlessCash: command<CardlessCashReceiptInfo>('pays', ApiMapping.cardlessCash.register).record<
-    Fields<'amount' | 'title?' | 'receiverMobileNumber?' | 'depositNumber' | 'requestForOwner'>
-  >(),
+  registerCardlessCash: command('pays', ApiMapping.cardlessCash.register)
+    .answers<CardlessCashReceiptInfo>()
+    .record<Fields<'amount' | 'title?' | 'receiverMobileNumber?' | 'depositNumber' | 'requestForOwner'>>(),
   getCardlessCashReport,
   cancelCardlessCash,
   resendCardlessCashMessage,

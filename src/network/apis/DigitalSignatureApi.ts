@@ -14,8 +14,7 @@ export const DigitalSignatureApi = {
   getLumoraCommission: api<{ commissions: readonly Commission[]; totalAmount?: number }>(
     digitalSignature.getLumoraCommission,
   ).record<Fields<'serviceType'>>(),
-  withdrawLumoraCommission: command<{ commissionToken?: string }>(
-    'pays',
-    digitalSignature.withdrawLumoraCommission,
-  ).record<Fields<'serviceType' | 'depositNumber'>>(),
+  withdrawLumoraCommission: command('pays', digitalSignature.withdrawLumoraCommission)
+    .answers<{ commissionToken?: string }>()
+    .record<Fields<'serviceType' | 'depositNumber'>>(),
 };

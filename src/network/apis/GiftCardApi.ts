@@ -68,12 +68,12 @@ export const GiftCardApi = {
     giftCard.getCategoriesAndTexts,
   ).empty(),
   getConfig: api<GiftCardConfig>(giftCard.getConfig).empty(),
-  issueNewVirtualGiftCardByCard: command<IssuedGiftCard>('pays', giftCard.issueNewCardPayByCard).record<
-    Fields<Gift | 'pan' | 'pin' | 'cvv2?' | 'expirationDate?'>
-  >(),
-  issueNewVirtualGiftCardByDeposit: command<IssuedGiftCard>('pays', giftCard.issueNewCardPayByDeposit).record<
-    Fields<Gift | 'depositNumber' | 'constraints?'>
-  >(),
+  issueNewVirtualGiftCardByCard: command('pays', giftCard.issueNewCardPayByCard)
+    .answers<IssuedGiftCard>()
+    .record<Fields<Gift | 'pan' | 'pin' | 'cvv2?' | 'expirationDate?'>>(),
+  issueNewVirtualGiftCardByDeposit: command('pays', giftCard.issueNewCardPayByDeposit)
+    .answers<IssuedGiftCard>()
+    .record<Fields<Gift | 'depositNumber' | 'constraints?'>>(),
   getPurchasedGiftCardList: api<{
     totalCount?: number;
     purchasedGiftCards?: readonly PurchasedGiftCard[];
@@ -83,8 +83,10 @@ export const GiftCardApi = {
     >
   >(),
   getGiftCardDetails: api<GiftCardDetails>(giftCard.getGiftCardDetails).record<Fields<'pan'>>(),
-  generateNewToken: command<GiftCardToken>('binds', giftCard.generateNewToken).record<
-    Fields<'pan' | 'mobileNumber'>
-  >(),
-  regenerateToken: command<GiftCardToken>('binds', giftCard.regenerateGiftCardToken).record<Fields<'pan'>>(),
+  generateNewToken: command('binds', giftCard.generateNewToken)
+    .answers<GiftCardToken>()
+    .record<Fields<'pan' | 'mobileNumber'>>(),
+  regenerateToken: command('binds', giftCard.regenerateGiftCardToken)
+    .answers<GiftCardToken>()
+    .record<Fields<'pan'>>(),
 };

@@ -45,32 +45,36 @@ export const TransferApi = {
   activeBanks: api<{ activeBanks: readonly { readonly code?: string }[] }>(
     transfer.getActiveBanksPolTransfer,
   ).empty(),
-  depositToDepositAutoTransfer: command<TransferAnswer>('pays', transfer.depositToDepositAutoTransfer).record<
-    Fields<
-      | 'sourceDepositNumber'
-      | 'destinationDepositNumber'
-      | 'amount'
-      | 'sourceDescription?'
-      | 'destinationDescription?'
-      | 'reasonCode?'
-      | 'constraints?'
-      | 'autoTransactionDateDetails'
-    >
-  >(),
-  achAutoTransfer: command<TransferAnswer>('pays', transfer.achAutoTransfer).record<
-    Fields<
-      | 'depositNumber'
-      | 'destinationIbanNumber'
-      | 'fullName'
-      | 'amount'
-      | 'sourceComment?'
-      | 'destinationComment?'
-      | 'payId?'
-      | 'reason?'
-      | 'constraints?'
-      | 'periods'
-    >
-  >(),
+  depositToDepositAutoTransfer: command('pays', transfer.depositToDepositAutoTransfer)
+    .answers<TransferAnswer>()
+    .record<
+      Fields<
+        | 'sourceDepositNumber'
+        | 'destinationDepositNumber'
+        | 'amount'
+        | 'sourceDescription?'
+        | 'destinationDescription?'
+        | 'reasonCode?'
+        | 'constraints?'
+        | 'autoTransactionDateDetails'
+      >
+    >(),
+  achAutoTransfer: command('pays', transfer.achAutoTransfer)
+    .answers<TransferAnswer>()
+    .record<
+      Fields<
+        | 'depositNumber'
+        | 'destinationIbanNumber'
+        | 'fullName'
+        | 'amount'
+        | 'sourceComment?'
+        | 'destinationComment?'
+        | 'payId?'
+        | 'reason?'
+        | 'constraints?'
+        | 'periods'
+      >
+    >(),
   getAutoTransferList: api<{
     listDetails?: readonly ContinuousOrder[];
     detailTransactionList?: readonly ContinuousOrder[];
@@ -84,9 +88,8 @@ export const TransferApi = {
     transfer.getAutoTransferDetail,
   ).record(),
   achCancel: transferServices.achCancel,
-  achCancelTransaction: command<{ achTransactionOperations: { transactionState?: string }[] }>(
-    'binds',
-    transfer.achCancelTransaction,
-  ).record<Fields<'traceNumber'>>(),
+  achCancelTransaction: command('binds', transfer.achCancelTransaction)
+    .answers<{ achTransactionOperations: { transactionState?: string }[] }>()
+    .record<Fields<'traceNumber'>>(),
   disableTransfer: command('binds', transfer.disableTransfer).record<Fields<'serial'>>(),
 };

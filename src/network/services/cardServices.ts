@@ -132,14 +132,14 @@ export const cardServices = {
   ),
   getDebitDossier: get<CreditDossierDebit>('card/credit/debit').fields('dossierNumber'),
   creditDossierPayBillPreview: post<Constraints>('card/credit/payBill/preview').fields('amount', 'currency?'),
-  creditDossierPayBill: pays<{ readonly amount?: string | number } | undefined>(
-    'card/credit/payBill/do',
-  ).fields(
-    'dossierNumber',
-    'payAmount?',
-    'depositNumber?',
-    'payFullSettlement',
-    'payFromAutomaticDeposit',
-    'constraints?',
-  ),
+  creditDossierPayBill: pays('card/credit/payBill/do')
+    .mayAnswer<{ readonly amount?: string | number } | undefined>()
+    .fields(
+      'dossierNumber',
+      'payAmount?',
+      'depositNumber?',
+      'payFullSettlement',
+      'payFromAutomaticDeposit',
+      'constraints?',
+    ),
 };

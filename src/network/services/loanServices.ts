@@ -38,29 +38,26 @@ export const loanServices = {
   loanDepositPreview: post<{ constraints?: string[]; otpChallengeValues?: { first?: string | number } }>(
     'loan/deposit/preview',
   ).fields('amount', 'loanNumber'),
-  loanDepositPay: pays<LoanPaymentAnswer>('loan/deposit/pay').fields(
-    'amount',
-    'loanNumber',
-    'depositNumber',
-    'constraints?',
-  ),
+  loanDepositPay: pays('loan/deposit/pay')
+    .answers<LoanPaymentAnswer>()
+    .fields('amount', 'loanNumber', 'depositNumber', 'constraints?'),
   loanCardPreview: post<{
     twoPhaseReferenceCode?: string;
     payIdStatus?: 'REQUIRED' | 'OPTIONAL';
     bankName?: string;
   }>('loan/card/preview').fields('amount', 'loanNumber'),
-  loanCardPay: pays<LoanPaymentAnswer & { source: { pan: string }; destination: { loanNumber: string } }>(
-    'loan/card/pay',
-  ).fields(
-    'pan',
-    'pin',
-    'cvv2?',
-    'expirationDate?',
-    'amount',
-    'loanNumber',
-    'twoPhaseReferenceCode?',
-    'payId?',
-  ),
+  loanCardPay: pays('loan/card/pay')
+    .answers<LoanPaymentAnswer & { source: { pan: string }; destination: { loanNumber: string } }>()
+    .fields(
+      'pan',
+      'pin',
+      'cvv2?',
+      'expirationDate?',
+      'amount',
+      'loanNumber',
+      'twoPhaseReferenceCode?',
+      'payId?',
+    ),
   /** Without a deposit it ends the automatic payment. */
   changeLoanAutoPaymentDeposit: binds('loan/changeAutoPaymentDeposit').fields('loanNumber', 'depositNumber?'),
 };

@@ -61,7 +61,7 @@ export const notificationServices = {
   getMessagingSubscriptionInfo: get<{ responseData: Subscription }>(
     path('getMessagingSubscriptionInfo'),
   ).empty(),
-  activateMessagingSubscription: pays<{ responseData: Subscription }>(
-    path('activateMessagingSubscription'),
-  ).fields('commissionDepositNumber'),
+  activateMessagingSubscription: pays(path('activateMessagingSubscription'))
+    .answers<{ responseData: Subscription }>()
+    .fields('commissionDepositNumber'),
 };

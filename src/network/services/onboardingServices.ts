@@ -87,17 +87,17 @@ export const onboardingServices = {
     traceId: params.traceId,
   })),
   /** `isLoggedIn`: the session is the customer's already. */
-  signUpCustomerOrResetPassword: binds<{ cif?: string; nationalCode?: string; isLoggedIn?: boolean }>(
-    'customers/thirdParty/signUpCustomer',
-  ).fields(
-    'rawData',
-    'signature',
-    'username',
-    'password',
-    'affectedChannels',
-    'certificateSigningRequest?',
-    'traceId?',
-  ),
+  signUpCustomerOrResetPassword: binds('customers/thirdParty/signUpCustomer')
+    .answers<{ cif?: string; nationalCode?: string; isLoggedIn?: boolean }>()
+    .fields(
+      'rawData',
+      'signature',
+      'username',
+      'password',
+      'affectedChannels',
+      'certificateSigningRequest?',
+      'traceId?',
+    ),
   getIssueLocations: post<{ locations: readonly Coded[]; totalRecordCount?: number }>(
     'customers/thirdParty/issueLocations',
   ).fields('name?', 'offset?', 'length?'),

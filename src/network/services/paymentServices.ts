@@ -108,9 +108,9 @@ export const paymentServices = {
   getBillConstraints: (amount: string | number) =>
     get('payments/bill/constraints').send<Demand>({ totalAmount: parseInt(String(amount), 10) }),
   batchBillPayment: (params: BatchPayment) =>
-    pays<PaidBills>(`payments/bill/${params.paymentSource === CARD ? 'card' : 'deposit'}/pay`).write(
-      batchPayment(params),
-    ),
+    pays(`payments/bill/${params.paymentSource === CARD ? 'card' : 'deposit'}/pay`)
+      .answers<PaidBills>()
+      .write(batchPayment(params)),
 
   getTopUpList: get<{ chargeList: readonly Operator[]; currency?: string }>('payments/topup/list').nothing(),
   topUpPreview: (mobileNumber: string, amount: string | number) =>
@@ -118,14 +118,18 @@ export const paymentServices = {
   topUpPayment: (params: TopUp) => {
     const charge = pick(params, 'mobileNumber', 'amount');
     return params.paymentSource === CARD
-      ? pays<PaidTopUp>('payments/topup/card/pay').write({
-          ...pick(params, 'pan', 'pin', 'cvv2', 'expirationDate'),
-          ...charge,
-        })
-      : pays<PaidTopUp>('payments/topup/deposit/pay').write({
-          ...pick(params, 'depositNumber', 'constraints'),
-          ...charge,
-        });
+      ? pays('payments/topup/card/pay')
+          .answers<PaidTopUp>()
+          .write({
+            ...pick(params, 'pan', 'pin', 'cvv2', 'expirationDate'),
+            ...charge,
+          })
+      : pays('payments/topup/deposit/pay')
+          .answers<PaidTopUp>()
+          .write({
+            ...pick(params, 'depositNumber', 'constraints'),
+            ...charge,
+          });
   },
 
   getPaymentServices: get<PaymentServices>('payments/thirdParty/getPaymentServices').empty(),
@@ -136,14 +140,18 @@ export const paymentServices = {
   paymentServicesPayment: (params: ServicePayment) => {
     const service = pick(params, 'paymentServiceId', 'inputParameters', 'mobile', 'email');
     return params.paymentSource === CARD
-      ? pays<PaidService>('payments/thirdParty/payment').write({
-          ...service,
-          ...pick(params, 'pan', 'pin', 'cvv2', 'expirationDate'),
-        })
-      : pays<PaidService>('payments/thirdParty/depositPayment').write({
-          ...service,
-          ...pick(params, 'depositNumber', 'constraints'),
-        });
+      ? pays('payments/thirdParty/payment')
+          .answers<PaidService>()
+          .write({
+            ...service,
+            ...pick(params, 'pan', 'pin', 'cvv2', 'expirationDate'),
+          })
+      : pays('payments/thirdParty/depositPayment')
+          .answers<PaidService>()
+          .write({
+            ...service,
+            ...pick(params, 'depositNumber', 'constraints'),
+          });
   },
 
   getCardlessCashReport: (

@@ -1,4 +1,4 @@
-import { Command, type CommandKind } from '../Command';
+import type { CommandKind } from '../Command';
 import { Networking } from '../Networking';
 import { CommandForm, Request } from '../operation';
 import { session } from '../session';
@@ -20,10 +20,9 @@ export const post = <Answer = unknown>(path: string) =>
 
 const command =
   (kind: CommandKind, method: 'get' | 'post' = 'post') =>
-  <Answer = unknown>(path: string) =>
-    new CommandForm<Answer>(
-      (payload) =>
-        new Command(kind, (repetition) => Networking[method](path, payload, sessionCookie, repetition)),
+  (path: string) =>
+    new CommandForm(kind, (payload, repetition) =>
+      Networking[method](path, payload, sessionCookie, repetition),
     );
 
 /** For what moves money: never sent again by itself after a login. */

@@ -133,12 +133,9 @@ const order = <Name extends string>(
   readAmount: (amount: Amount) => Amount,
   names: readonly Name[],
 ) => {
-  const write = pays<TransferAnswer>(`transfers/${path}/doTransfer`).fields<Name | Proven>(
-    ...names,
-    'amount',
-    'payId?',
-    'constraints?',
-  );
+  const write = pays(`transfers/${path}/doTransfer`)
+    .answers<TransferAnswer>()
+    .fields<Name | Proven>(...names, 'amount', 'payId?', 'constraints?');
   return (params: Fields<Name | Proven>) => {
     const { amount, payId, constraints }: Fields<Proven> = params;
     // Empty ones stay at home.

@@ -26,9 +26,8 @@ export type * from './types';
 export const Navigation: NavigationLayer = {
   register,
   isRegistered,
-  preload: async (names) => {
-    await Promise.allSettled(names.map(loadScreen));
-  },
+  preload: async (names) =>
+    (await Promise.allSettled(names.map(loadScreen))).every(({ status }) => status === 'fulfilled'),
   setPlaceholders: (placeholders) => void update({ placeholders }),
   onAppLaunched,
   setRoot,

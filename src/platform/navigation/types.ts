@@ -140,8 +140,8 @@ export interface Placeholders {
 export interface NavigationLayer {
   register(name: string, loader: ScreenLoader): void;
   isRegistered(name: string): boolean;
-  /** Fetches the code of screens that will probably be opened next. Never fails. */
-  preload(names: readonly string[]): Promise<void>;
+  /** Fetches the code of screens that will probably be opened next. Never fails; tells whether all is at hand. */
+  preload(names: readonly string[]): Promise<boolean>;
   setPlaceholders(placeholders: Placeholders): void;
 
   /** Called at each launch; a process that lives on can be launched again. */

@@ -1,4 +1,5 @@
 import type { ScreenOpening } from '#/app/CurrentScreen';
+import type { ScreenName } from '#/app/ScreenProps';
 import type { TextGroup } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import type { Command } from '#/network/Command';
@@ -34,6 +35,11 @@ export interface OrderDetails<Answer> {
   tellRefusal?(error: ServiceCallError): void;
   /** Runs before the customer may confirm again, such as for a new reference code. */
   onRefused?(error: ServiceCallError): unknown;
+  /**
+   * Pages of the subject's own that tell of the outcome. Nothing is sent before they are at hand: in a browser the
+   * connection may be gone by then.
+   */
+  readonly pages?: readonly ScreenName[];
   /** Without it a payment's statement is shown. */
   readonly trace?: Trace<Answer>;
   /** Says that nobody knows the outcome and leaves the page, in a way of its own. */

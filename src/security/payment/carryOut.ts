@@ -5,6 +5,7 @@ import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
 import { findOut, type Outcome } from '#/network/Command';
+import { ExpiryError, type UpdateDemand } from '#/network/failures';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
@@ -68,21 +69,35 @@ export async function carryOut(writeOrder: WriteOrder, place: OrderPlace): Promi
   const { cif } = User.getInstance();
   const road = noteRoad();
   try {
-    const tell = await send(writeOrder, own, road);
-    // Nothing is to be seen under a login, and no receipt opens while the customer is on his way elsewhere.
-    await sessionRecovery.whenOver();
-    await NavigationLock.whenFree();
-    const present = User.getInstance().cif;
-    const hasLeft = cif !== undefined && cif !== present;
-    // Whoever gave up the new login reads it too, but nobody who came after him.
-    if (!hasLeft || (tell === tellOfExpiry && present === undefined)) await tell?.();
+    await deliver(cif, await send(writeOrder, own, road));
   } finally {
     if (underWay === own) underWay = undefined;
     place.unlock();
   }
 }
 
+/** For what the bank is asked before there is an order: who had to log in instead reads that nothing was done. */
+export async function askAhead<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  const { cif } = User.getInstance();
+  try {
+    return await ask();
+  } catch (error) {
+    if (error instanceof ExpiryError) void deliver(cif, tellOfExpiry);
+    throw error;
+  }
+}
+
 type Tell = () => void | Promise<void>;
+
+async function deliver(cif: User['cif'], tell?: Tell): Promise<void> {
+  // Nothing is to be seen under a login, and no receipt opens while the customer is on his way elsewhere.
+  await sessionRecovery.whenOver();
+  await NavigationLock.whenFree();
+  const present = User.getInstance().cif;
+  const hasLeft = cif !== undefined && cif !== present;
+  // Whoever gave up the new login reads it too, but nobody who came after him.
+  if (!hasLeft || (tell === tellOfExpiry && present === undefined)) await tell?.();
+}
 
 /** Gives what tells the customer of the outcome; nothing when he knows. */
 async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Promise<Tell | undefined> {
@@ -94,10 +109,12 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   } catch (error) {
     return isSessionOver() ? tellOfExpiry : () => explain(error);
   }
+  const canTell = order && (await fetchPages(order));
   // What the order needed may have waited for the login, but nobody has pressed since.
   if (isSessionOver()) return tellOfExpiry;
   // He has turned away before anything was sent, or begun another one.
   if (!order || underWay !== own || !place.isOpen()) return undefined;
+  if (!canTell) return () => showError(i18n.exceptions.noConnection);
   own.isSent = true;
   place.hold();
   const outcome = await order.command.carryOut(() => place.isOpen());
@@ -105,7 +122,14 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   // What he hears of it may lead to the next order at once.
   own.isSent = false;
   System.getInstance().dashboardIsLoaded = false;
-  return describe(result, order, place, road);
+  return describe(result, order, place, road, 'demand' in outcome ? outcome.demand : undefined);
+}
+
+/** Whether the customer can be shown what will have become of it, also without a connection. */
+function fetchPages({ details }: Order): Promise<boolean> {
+  const { receipt, pages = [] } = details;
+  const names = receipt ? [ScreensName.integratedReceipt, ...pages] : pages;
+  return Navigation.preload(names.filter(Navigation.isRegistered));
 }
 
 /** Gives what the bank holds of it in place of the answer that hasn't come. */
@@ -125,6 +149,7 @@ function describe(
   { command, details }: Order,
   place: OrderPlace,
   road: Road,
+  demand: UpdateDemand | undefined,
 ): Tell | undefined {
   switch (outcome.is) {
     case 'done':
@@ -137,8 +162,10 @@ function describe(
         const receipt = details.receipt?.(outcome.answer);
         // The receipt asks for the balances, but not for what was opened, closed or moved.
         if (command.kind === 'binds' && receipt) refreshAccounts();
-        if (receipt) showReceipt(receipt);
-        else if (isFullyIn()) void BalanceUtils.getDepositListLite();
+        if (receipt) {
+          showReceipt(receipt);
+          tellOfUpdate(demand);
+        } else if (isFullyIn()) void BalanceUtils.getDepositListLite();
       };
     case 'refused':
       return async () => {
@@ -156,6 +183,7 @@ function describe(
           leaveRoad(road);
           tellOfDoubt(describeDoubt(details.trace, place.payment));
         }
+        tellOfUpdate(demand);
       };
     case 'notDone':
       return () => showWarning(i18n.paymentScreen.notArrived);
@@ -172,6 +200,14 @@ const explain = (error: unknown, refusals?: OrderDetails<unknown>['refusals']): 
       ? refusals(error as ServiceCallError)
       : ExceptionMessageResolver.getMessage(error, refusals),
   );
+
+/**
+ * Comes after what has become of the order, and never in place of it: where a notice tells that, the next answer
+ * demands the update again. Not as a mistake, which over a receipt would read as if nothing had been paid.
+ */
+const tellOfUpdate = (demand?: UpdateDemand): void => {
+  if (demand) showWarning(ExceptionMessageResolver.getMessage(demand));
+};
 
 const tellOfExpiry = (): void => showWarning(i18n.paymentScreen.notCarriedOut);
 

@@ -17,6 +17,7 @@ import { describeDoubt, tellOfDoubt } from './doubt';
 import { Order } from './Order';
 import {
   findCard,
+  MAY_TELL_NOTHING,
   ON_THE_ROAD,
   OPERATIONS,
   PAN,
@@ -114,6 +115,9 @@ async function logInAgain(): Promise<void> {
 }
 
 const { notCarriedOut, unanswered } = i18n.paymentScreen;
+const { force_update_error: mustUpdate } = i18n.exceptions;
+
+const isEmpty = (record: object): boolean => Object.keys(record).length === 0;
 
 beforeAll(() => {
   jest.spyOn(Navigation, 'showOverlay').mockImplementation(async ({ passProps }) => {
@@ -130,6 +134,8 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
   let place: Place;
   let once: object;
   let untouched: object;
+  /** What the bank tells of it. */
+  let record: object;
 
   const confirm = (at = place) => press(write, at);
   const fail = (kind: string, more: object = {}) => app.control('fault', { path, kind, ...more });
@@ -138,7 +144,8 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
     await enter();
     await prepare(app, path);
     untouched = await readMoves();
-    await write().carryOut();
+    const outcome = await write().carryOut();
+    record = outcome.is === 'done' ? (outcome.answer as object) : {};
     once = await readMoves();
     await leave();
     expect(once).not.toEqual(untouched);
@@ -182,6 +189,25 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
     await confirm(new Place());
     await first;
     expect(read).toEqual([i18n.general.pleaseWait, RECEIPT]);
+    expect(await readMoves()).toEqual(once);
+  });
+
+  test('answered without its record: nobody knows, unless the bank has nothing to tell', async () => {
+    await fail('garbled');
+    await confirm();
+    const isDone = isEmpty(record) || MAY_TELL_NOTHING.includes(path);
+    expect(read).toEqual(isDone ? [RECEIPT] : [HOME, unanswered]);
+    expect(place.isUp).toBe(false);
+    expect(await readMoves()).toEqual(once);
+  });
+
+  test('answered with the demand for an update as well: first what has become of it', async () => {
+    await fail('update');
+    await confirm();
+    const outcome = isEmpty(record) ? [HOME, unanswered] : [RECEIPT];
+    // A list has no room for the demand.
+    expect(read).toEqual(Array.isArray(record) ? outcome : [...outcome, mustUpdate]);
+    expect(place.isUp).toBe(false);
     expect(await readMoves()).toEqual(once);
   });
 
@@ -352,6 +378,11 @@ test('a lost answer is found out after the login, however long that takes', asyn
   await Promise.all([told, logInAgain()]);
   expect(read).toEqual([RECEIPT]);
 }, 10_000);
+
+test('a page of somebody on the way is no answer', async () => {
+  const command = new Command('binds', async () => ({ data: '<html></html>', status: 200, headers: {} }));
+  expect(await command.carryOut()).toEqual({ is: 'unknown' });
+});
 
 test('what leaves no receipt brings the balances up to date as well', async () => {
   const write = OPERATIONS['digitalSignature/withdrawLumoraCommission']!;

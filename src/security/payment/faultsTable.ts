@@ -252,6 +252,15 @@ export const TIED_TO_SESSION: Readonly<Record<string, string>> = {
   'digitalCheque/registerDigitalCheque': i18n.exceptions.digital_signature_is_not_valid,
 };
 
+/** Here the bank answers them with a record, but it need not. */
+export const MAY_TELL_NOTHING: readonly string[] = [
+  'card/credit/payBill/do',
+  'bpms/private/startProcess',
+  'bpms/private/performTask',
+  'bpms/public/startProcess',
+  'bpms/public/performTask',
+];
+
 const printed = () => ({ cvv2: previewed.cvv2, expDate: previewed.expirationDate });
 
 const setFirstPin = (serviceType: FirstPinService) =>

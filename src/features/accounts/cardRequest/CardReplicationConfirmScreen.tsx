@@ -55,6 +55,7 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
         find: this.findRequest,
         text: i18n.accountInfoScreen.unknownIfRequested,
       },
+      pages: [ScreensName.accountInfo.cardReplicationMessage],
       onDone: () => {
         // The card that is replaced can't be used any more, and the new one is on its way.
         void AccountUtils.loadDepositsAndCardsFromServer();

@@ -48,6 +48,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
     });
     return new Order(command, {
       trace: { place: designedCards() },
+      pages: [ScreensName.newGiftCard.receipt],
       onDone: ({ pan, issueDate, cvv2, cardExpirationDate, token, tokenExpirationDate }) => {
         const passProps: GiftCardReceiptProps = {
           pan,

@@ -111,6 +111,7 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
         : Apis.giftCard.issueNewVirtualGiftCardByCard({ ...gift, ...cardProof(info) });
     return new Order(command, {
       trace: { place: plainCards() },
+      pages: [ScreensName.virtualGiftCard.receipt],
       onDone: (issued) => {
         const passProps: ReceiptScreenProps = {
           purchasedCardReceiptInfo: { ...issued, givenMobileNumber },

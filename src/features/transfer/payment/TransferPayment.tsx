@@ -126,6 +126,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
         isAutomateTransfer: order.isAutomateTransfer,
         automateTransferDetails: order.automateTransferDetails,
       }),
+      pages: [ScreensName.transfer.transferExceptionScreen],
       onUnknown: () => this.leaveInDoubt(order),
     });
   }

@@ -86,6 +86,7 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
       () =>
         new Order(Apis.cheque.registerChequeBook(order), {
           refusals: 'exceptions.login',
+          pages: [this.next],
           onDone: this.goOn,
           trace: {
             text: StringUtils.replacePlaceholders(i18n.cheque.unknownIfBookOrdered, place.title),
