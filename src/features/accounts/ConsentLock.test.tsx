@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { i18n } from '#/i18n';
 import { Order } from '#/kit/ui';
 import { Command } from '#/network/Command';
+import { ExpiryError } from '#/network/failures';
 import { Navigation } from '#/platform/navigation';
 import { ConsentLock } from './ConsentLock';
 
@@ -42,6 +43,21 @@ test.each<[string, readonly string[] | undefined, boolean, number, object[]]>([
   await confirm(constraints, needsAllProofs);
   expect(send).toHaveBeenCalledTimes(sent);
   expect(showOverlay.mock.calls.map(([{ passProps }]) => passProps)).toMatchObject(shown);
+});
+
+test('who had to log in while the bank was asked reads that nothing was done, though the sheet has gone', async () => {
+  const lock = createRef<ConsentLock>();
+  render(<ConsentLock ref={lock} />);
+  let expire = () => {};
+  const preview = () =>
+    new Promise<never>((_, reject) => (expire = () => reject(new ExpiryError(undefined, true))));
+  const serviceInfo = { type: 'CHANGE_CARD_FIRST_PIN', source: { type: 'CARD' } } as const;
+  await act(async () => void lock.current?.carryOut({ preview, serviceInfo, writeOrder }));
+  showOverlay.mockClear();
+  screen.unmount();
+  await act(async () => expire());
+  expect(showOverlay.mock.lastCall[0].passProps.title).toBe(i18n.paymentScreen.notCarriedOut);
+  expect(send).not.toHaveBeenCalled();
 });
 
 test('whoever has left the page meanwhile is asked for nothing, and nothing is sent', async () => {

@@ -11,6 +11,7 @@ import {
 } from '#/kit/ui';
 import { DigitalSigningUtils } from '#/kit/utils';
 import type { Proofs } from '#/models/PaymentInfo';
+import { askAhead } from '#/security/payment/carryOut';
 import type { ServiceInfo } from '#/security/ServiceInfo';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { ExecuteTicketModal } from './ExecuteTicketModal';
@@ -72,7 +73,7 @@ export class ConsentLock extends BaseComponent<Props> {
   private isSigning = false;
 
   carryOut = async (order: ConsentedOrder): Promise<void> => {
-    const answer = await this.veil(order.preview);
+    const answer = await this.veil(() => askAhead(order.preview));
     if (answer) this.goOn(order, answer.data.constraints);
   };
 
