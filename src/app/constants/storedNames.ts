@@ -95,6 +95,7 @@ const phonesItems = {
   CURRENT_FIREBASE_TOKEN: 'currentFirebaseToken',
   OLD_FIREBASE_TOKEN: 'oldFirebaseToken',
   SIGNATURE_REQUESTS: 'signatureRequests',
+  PAID_COMMISSIONS: 'paidCommissions',
 } as const;
 
 const { OTP, ...lists } = customersKeys;

@@ -34,8 +34,9 @@ export class CommissionPayment extends BaseScreen<CommissionRoadProps> {
     const serviceType = CommissionServiceType[certificate];
     return new Order(Apis.digitalSignature.withdrawLumoraCommission({ serviceType, depositNumber }), {
       trace: { place: statementOf(depositNumber) },
+      pages: [ScreensName.digitalSigning.message],
       onDone: (answer) => {
-        commissionToken.keep(certificate, answer.commissionToken);
+        if (answer.commissionToken) void commissionToken.keep(certificate, answer.commissionToken);
         this.navigateTo({ screenName: ScreensName.digitalSigning.message, isLastScreen: true });
       },
     });

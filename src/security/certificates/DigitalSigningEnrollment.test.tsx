@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import { DigitalSigningConfigs } from '#/app/DigitalSigningConfigs';
 import { System } from '#/app/System';
 import { logInAs } from '#/network/logInAs';
 import { Apis } from '#/network/Apis';
@@ -8,6 +9,7 @@ import { DigitalSigningUtils } from '../DigitalSigningUtils';
 import { commissionToken } from './commissionToken';
 import { DigitalSigningEnrollment } from './DigitalSigningEnrollment';
 
+jest.mock('#/platform/secureStore');
 jest.mock('#/platform/certificates', () => ({ LumoraModule: {}, onCertificateResult: jest.fn() }));
 
 const enroll = jest.spyOn(DigitalSigningUtils, 'enroll').mockResolvedValue(true);
@@ -27,17 +29,19 @@ test('a paid commission is its customer’s alone, and kept until it is used or 
     certificatesNeededCommission: ['NAMAD'],
   };
   logInAs('7');
-  commissionToken.keep('NAMAD', 'paid');
+  await commissionToken.keep('NAMAD', 'paid');
+  // The phone ends the app.
+  Object.assign(System.getInstance().digitalSigningConfigs, new DigitalSigningConfigs());
   await end({ resultCode: 0, error_code: 1 });
   expect(enroll).toHaveBeenLastCalledWith('NAMAD', 'paid');
 
   logInAs('8');
-  expect(commissionToken.get('NAMAD')).toBeNull();
+  expect(await commissionToken.get('NAMAD')).toBeNull();
   logInAs('7');
-  expect(commissionToken.get('NAMAD')).toBe('paid');
+  expect(await commissionToken.get('NAMAD')).toBe('paid');
 
   await end({ resultCode: 0, error_code: 9 });
-  expect(commissionToken.get('NAMAD')).toBeNull();
+  expect(await commissionToken.get('NAMAD')).toBeNull();
 });
 
 test('a new login over the screen doesn’t ask for the commission again', async () => {

@@ -39,15 +39,20 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
 
   override onShow(): void {
     if (this.phase === 'new') void this.begin();
-    else if (this.phase === 'paying') this.goOn();
+    else if (this.phase === 'paying') void this.goOn();
   }
 
   private async begin(): Promise<void> {
     this.phase = 'asking';
     const { certificate } = this.props;
     const { certificatesNeededCommission = [] } = System.getInstance().mivoServerConfigs.lumora;
-    if (!certificate || !certificatesNeededCommission.includes(certificate)) await this.enroll(null);
-    else if (commissionToken.get(certificate)) await this.enroll(commissionToken.get(certificate));
+    if (!certificate || !certificatesNeededCommission.includes(certificate)) {
+      await this.enroll(null);
+      return;
+    }
+    const token = await commissionToken.get(certificate);
+    if (this.isClosed) return;
+    if (token) await this.enroll(token);
     else await this.askForCommission(certificate);
   }
 
@@ -81,12 +86,14 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
   }
 
   /** Back from the screens of the commission. */
-  private goOn(): void {
+  private async goOn(): Promise<void> {
     const { certificate } = this.props;
     if (!certificate) return;
-    const token = commissionToken.get(certificate);
+    this.phase = 'asking';
+    const token = await commissionToken.get(certificate);
+    if (this.isClosed) return;
     const isFree = !configs().commissionShouldPaid[certificate] && this.totalCommission !== undefined;
-    if (token || isFree) void this.enroll(token);
+    if (token || isFree) await this.enroll(token);
     else this.navigationPop();
   }
 
@@ -107,7 +114,7 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
     const { certificate } = this.props;
     const isDone = Number(resultCode) === -1;
     if (certificate && (isDone || USELESS_TOKEN.includes(Number(error_code))))
-      commissionToken.drop(certificate);
+      void commissionToken.drop(certificate);
     if (!isDone) {
       this.fail(describeEnrollmentResult(error_code));
       return;

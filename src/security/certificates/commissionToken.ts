@@ -1,16 +1,44 @@
+import { AppConstants } from '#/app/AppConstants';
 import type { CertificateAuthority } from '#/app/DigitalSigningConfigs';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
+import { secureStore } from '#/platform/secureStore';
+import { inTurn } from '#/utils/inTurn';
+
+type Tokens = Readonly<Record<string, string | undefined>>;
+
+const KEY = AppConstants.KEY_STORE_ITEMS.PAID_COMMISSIONS;
 
 const tokensOf = (certificate: CertificateAuthority) =>
   System.getInstance().digitalSigningConfigs.commissionToken[certificate];
 
 const customer = (): string => User.getInstance().cif ?? '';
 
-/** The commission that the present customer has paid and not used yet; it outlasts his session, not the app. */
+const nameOf = (certificate: CertificateAuthority): string => `${certificate} ${customer()}`;
+
+const readStored = async (): Promise<Tokens> => JSON.parse((await secureStore.get(KEY)) ?? '{}') as Tokens;
+
+/** Without the store the token lasts as long as the app. */
+const store = (name: string, token?: string): Promise<void> =>
+  inTurn(KEY, async () =>
+    secureStore.set(KEY, JSON.stringify({ ...(await readStored()), [name]: token })),
+  ).catch(() => undefined);
+
+/** The commission that the present customer has paid and not used yet; it outlasts his session and the app's end. */
 export const commissionToken = {
-  get: (certificate: CertificateAuthority): string | null => tokensOf(certificate)[customer()] ?? null,
-  keep: (certificate: CertificateAuthority, token: string | undefined): void =>
-    void (tokensOf(certificate)[customer()] = token),
-  drop: (certificate: CertificateAuthority): void => void delete tokensOf(certificate)[customer()],
+  async get(certificate: CertificateAuthority): Promise<string | null> {
+    const name = nameOf(certificate);
+    const token = tokensOf(certificate)[customer()];
+    return token ?? (await inTurn(KEY, readStored).catch(() => ({}) as Tokens))[name] ?? null;
+  },
+
+  keep(certificate: CertificateAuthority, token: string): Promise<void> {
+    tokensOf(certificate)[customer()] = token;
+    return store(nameOf(certificate), token);
+  },
+
+  drop(certificate: CertificateAuthority): Promise<void> {
+    delete tokensOf(certificate)[customer()];
+    return store(nameOf(certificate));
+  },
 } as const;
