@@ -31,6 +31,8 @@ export interface Bank {
   handle(request: IncomingMessage, response: ServerResponse): Promise<void>;
   /** Throws when money was created or lost. */
   checkLedger(): void;
+  /** Paths of the operations that have moved money. */
+  paidBy(): readonly string[];
   /** Everything as on the first day. */
   reset(): void;
 }
@@ -94,6 +96,7 @@ export function createBank({ id = FIRST_BANK, seed = 'zarvin', now = Date.now }:
   return {
     publicKeyBase64: keys.publicKeyBase64,
     checkLedger: () => world.ledger.check(),
+    paidBy: () => [...world.paidBy],
     reset,
     handle: (request, response) => work(() => handle(request, response)),
   };

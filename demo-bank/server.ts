@@ -141,7 +141,12 @@ export class BankServer {
       agree: (publicKey) => agree(this.keys, publicKey),
       setSession: (opened) => cookies.push(...world.sessions.issueCookies(opened)),
     };
-    return operation.answer(call);
+    const { postings } = world;
+    try {
+      return await operation.answer(call);
+    } finally {
+      if (world.postings > postings) world.paidBy.add(request.path);
+    }
   }
 
   private admit({ access }: Operation, cookie: string | string[] | undefined): Session | undefined {

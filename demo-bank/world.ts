@@ -48,8 +48,14 @@ const KEPT_REQUESTS = 1000;
 export class World implements Books {
   readonly ledger = new Ledger((posting) => {
     // The past is written when somebody first looks at it.
-    if (posting.time >= this.opened) notifyOwners(this, posting);
+    if (posting.time < this.opened) return;
+    this.postings += 1;
+    notifyOwners(this, posting);
   });
+  /** How often money has moved since the bank was opened. */
+  postings = 0;
+  /** Paths of the operations that have moved some. */
+  readonly paidBy = new Set<string>();
   readonly pushes = new PushService();
   readonly signatureRequests = new SignatureRequests();
   readonly sessions: Sessions;

@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { after, before, test } from 'node:test';
@@ -65,6 +65,18 @@ function keep(folder: string, title: string, picture: Buffer): void {
   writeFileSync(join(folder, `${title}.png`), picture);
 }
 
+/** What pays is never sent twice, and is tried with every fault: only what stands in that table. */
+const triedWithFaults = readFileSync(join(root, 'src', 'security', 'payment', 'faultsTable.ts'), 'utf8');
+
+function checkOrders({ bank }: AppServer): void {
+  const untried = bank.paidBy().filter((path) => !triedWithFaults.includes(`'${path}'`));
+  if (untried.length) {
+    throw new Error(
+      `Money moved for ${untried.join(', ')}: declare it with "pays", and try it in faultsTable.ts.`,
+    );
+  }
+}
+
 interface Sight {
   readonly width?: number;
   /** How large the customer wants letters. */
@@ -115,6 +127,7 @@ export function journey(
       await page.goto(`${app.url}${path}`);
       await play({ page, app, control, picture });
       app.checkLedgers();
+      checkOrders(app);
       if (crashes.length) throw new Error(`The page failed: ${crashes.join('\n')}`);
     } catch (error) {
       if (PICTURES) keep(PICTURES, `failed ${name}`.replace(/\W+/g, '-'), await page.screenshot());
