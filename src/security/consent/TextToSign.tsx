@@ -5,9 +5,10 @@ import { CustomText } from '#/ui/basics/CustomText';
 import { InfoPanel } from '#/ui/basics/InfoPanel';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { drawPlainly } from './drawPlainly';
 import { isReadable } from './isReadable';
 
-/** What is signed, as it is, and a warning when nobody can read it. */
+/** What is signed, and a warning when nobody can read it. */
 export function TextToSign({ text }: { readonly text: string }): ReactNode {
   const hasMeaning = isReadable(text);
   return (
@@ -18,7 +19,7 @@ export function TextToSign({ text }: { readonly text: string }): ReactNode {
       )}
       <View style={styles.frame}>
         <CustomText kind={hasMeaning ? 'body' : 'note'} selectable>
-          {text}
+          {drawPlainly(text)}
         </CustomText>
       </View>
     </View>

@@ -8,7 +8,7 @@ test.each([
   ['6a0b1c2d-aaaa-4bbb-8ccc-0123456789ab', false],
   ['pQ9/xYz+7w== kLm0', false],
   ['Please sign aGVsbG8gd29ybGQgaGVsbG8gd29ybGQgaGVsbG8=', false],
-  ['Pay \u202e000,5 rials', false],
+  ['\u2067Pay\u2069 \u202e000,5\u202c \u2067rials\u2069', true],
 ])('%j', (text, expected) => {
   expect(isReadable(text)).toBe(expected);
 });
