@@ -47,9 +47,14 @@ export interface WebPageProps {
   readonly onLoad?: (address?: string) => void;
   /** Nothing is saved unless the listener does it. */
   readonly onFile?: (file: PageFile) => void;
+  /** For links that lead out of the page, to another app or a number to call. Without it the phone follows them. */
+  readonly onLink?: (address: string) => void;
   readonly onError?: () => void;
   readonly renderLoading?: () => ReactElement;
 }
+
+/** What the page itself can show. */
+const PAGE = /^(?:https?:|about:blank)/i;
 
 const FORM = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
@@ -78,6 +83,7 @@ export function WebPage({
   onMessage,
   onLoad,
   onFile,
+  onLink,
   onError,
   renderLoading,
 }: WebPageProps) {
@@ -93,6 +99,11 @@ export function WebPage({
     return () => subscription?.remove();
   }, []);
   const form = 'uri' in source ? source.form : undefined;
+  const staysInside = ({ url }: { readonly url: string }): boolean => {
+    if (PAGE.test(url)) return true;
+    onLink?.(url);
+    return false;
+  };
   return (
     <WebView<object>
       ref={view}
@@ -110,6 +121,8 @@ export function WebPage({
       setSupportMultipleWindows={false}
       // Android would tell every page where the customer is once he has let the app find branches near him.
       geolocationEnabled={false}
+      // Of what isn't listed here the library opens everything, however often.
+      {...(onLink && { originWhitelist: ['*'], onShouldStartLoadWithRequest: staysInside })}
       onMessage={({ nativeEvent }: WebViewMessageEvent) =>
         onMessage?.(nativeEvent.data, originOf(nativeEvent.url))
       }

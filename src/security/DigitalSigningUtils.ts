@@ -16,6 +16,8 @@ import { refusePdf, refuseText, type Writer } from './consent/unsignable';
 interface Consent {
   /** Lets the customer read what is signed, where he hasn't on a page of the app. Nobody is asked about what is refused. */
   readonly agree?: () => Promise<boolean>;
+  /** Aborted when whoever wants the signature has gone. */
+  readonly leaving?: AbortSignal;
 }
 
 /** Who may sign: a list of its own, or what the bank allows for one of `SignServiceNames`. */
@@ -78,11 +80,14 @@ async function getEnrolledCertificates(types: readonly CertificateType[]): Promi
   return enrolled;
 }
 
-async function chooseCertificate(certificateList: readonly CertificateType[]): Promise<CertificateType> {
+async function chooseCertificate(
+  certificateList: readonly CertificateType[],
+  leaving?: AbortSignal,
+): Promise<CertificateType> {
   const [only] = certificateList;
   if (!only) throw new SigningError('noCertificate');
   if (certificateList.length === 1) return only;
-  const chosen = await showSignModal({ certificateList });
+  const chosen = await showSignModal({ certificateList, leaving });
   if (!chosen) throw new SigningError('userCanceled');
   return chosen;
 }
@@ -111,7 +116,7 @@ async function sign(request: SignRequest): Promise<string> {
     // With the holder's national code it says who he is, as it must where he has no login yet.
     if (request.rawData !== undefined && !withNationalCode) await refuseText(request.rawData, writer);
     await askForConsent(request);
-    const certificate = await chooseCertificate(enrolled);
+    const certificate = await chooseCertificate(enrolled, request.leaving);
     if (request.rawData !== undefined) {
       return await LumoraBridge.sign(request.rawData, withNationalCode, certificate);
     }

@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import type { RefObject } from 'react';
+import { Linking } from 'react-native';
 import { System } from '#/app/System';
 import { saveToDownloads, writeFile } from '#/platform/files';
 import { share } from '#/platform/share';
@@ -10,6 +11,7 @@ interface ViewProps {
   readonly ref: RefObject<{ injectJavaScript(script: string): void }>;
   readonly onMessage: (event: object) => void;
   readonly onLoad: (event: object) => void;
+  readonly onShouldStartLoadWithRequest: (request: { url: string }) => boolean;
   readonly geolocationEnabled?: boolean;
 }
 
@@ -58,6 +60,10 @@ const say = (message: object | string, url = mockPage.address) =>
     mockView.onMessage({ nativeEvent: { data, url } });
   });
 
+/** After what a page has opened the customer can leave. */
+const rest = () => act(() => jest.advanceTimersByTimeAsync(3000));
+
+jest.useFakeTimers();
 beforeEach(() => {
   jest.clearAllMocks();
   mockPage.heard = [];
@@ -114,6 +120,31 @@ test('a widget neither names the place of a file nor shares one of the customer'
   await say({ action: 'shareImage', base64: 'file:///data/user/0/bank/databases/RKStorage' });
   expect(writeFile).not.toHaveBeenCalled();
   expect(share).not.toHaveBeenCalled();
+  await rest();
   await say({ action: 'shareImage', base64: PNG });
   expect(share).toHaveBeenCalledTimes(1);
+});
+
+test('whatever a page opens again and again leaves the customer time to go', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined as never);
+  const follow = (url: string) => mockView.onShouldStartLoadWithRequest({ url });
+  await goTo(WIDGET);
+  const insist = async () => {
+    for (let times = 0; times < 30; times++) {
+      await say({ action: 'shareImage', base64: PNG });
+      await say({ action: 'DOWNLOAD_IMAGE', base64: PNG });
+      expect(follow('tel:110')).toBe(false);
+    }
+  };
+  await insist();
+  expect([share, saveToDownloads, openURL].map((open) => jest.mocked(open).mock.calls.length)).toEqual([
+    1, 0, 0,
+  ]);
+  await rest();
+  expect(follow('https://elsewhere.example/')).toBe(true);
+  expect(follow('tel:110')).toBe(false);
+  await insist();
+  expect([share, saveToDownloads, openURL].map((open) => jest.mocked(open).mock.calls.length)).toEqual([
+    1, 0, 1,
+  ]);
 });

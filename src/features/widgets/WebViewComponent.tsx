@@ -5,7 +5,9 @@ import { BaseComponent, Loader } from '#/kit/ui';
 import { AppConstants, DigitalSigningUtils, GeneralUtils, VibrationUtil } from '#/kit/utils';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { originOf } from '#/platform/originOf';
+import { openUrl } from '#/platform/openUrl';
 import { WebPage, type WebPageHandle } from '#/platform/WebPage';
+import { whenInFront } from '#/platform/whenInFront';
 import { describeSigningError, SigningError } from '#/security/certificates/SigningError';
 import { askToSign } from '#/security/consent/askToSign';
 import { SignServiceNames } from '#/security/SignServiceNames';
@@ -29,6 +31,15 @@ const serviceName = SignServiceNames.pandrelSignApi;
 const TICK = 5;
 /** After a no, in milliseconds: a page that asks again and again would never let the customer go. */
 const TIME_TO_LEAVE = 2000;
+/** So long another app takes to come up, in milliseconds. */
+const CHANGE_OF_APP = 1000;
+
+/** Settles when the customer is back from it. */
+async function leadOut(address: string): Promise<void> {
+  await openUrl(address);
+  await new Promise((resolve) => setTimeout(resolve, CHANGE_OF_APP));
+  await whenInFront();
+}
 
 /** Pages send what they like. What is no text is as good as missing. */
 function readMessage(text: string): (field: string) => string {
@@ -64,10 +75,12 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private readonly messages = new SmsRelay((text) => this.answer(text.replace(/[\r\n]/g, ' '), 'OTP'));
   private hasLoaded = false;
   private isScanning = false;
-  private isSigning = false;
+  private isBusy = false;
   private restsUntil = 0;
+  private readonly leaving = new AbortController();
 
   override componentWillUnmount(): void {
+    this.leaving.abort();
     this.messages.stop();
   }
 
@@ -94,9 +107,8 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
       void this.signDocument(read('dataToSign'), read('dataType').toLowerCase() === 'pdf');
     }
     if (action === ACTIONS.CLOSE_WEB_VIEW) GeneralUtils.getCurrentScreen()?.navigationPop();
-    // Who thinks better of it has nothing to be told.
-    if (action === ACTIONS.SHARE_RECEIPT) sharePicture(read('base64')).catch(() => undefined);
-    if (action === ACTIONS.DOWNLOAD_RECEIPT) savePicture(read('base64')).catch(() => undefined);
+    if (action === ACTIONS.SHARE_RECEIPT) void this.open(() => sharePicture(read('base64')));
+    if (action === ACTIONS.DOWNLOAD_RECEIPT) void this.open(() => savePicture(read('base64')));
     if (action === ACTIONS.START_OTP) void this.messages.start();
     if (action === ACTIONS.END_OTP) this.messages.stop();
   };
@@ -111,14 +123,28 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     this.restsUntil = Date.now() + TIME_TO_LEAVE;
   }
 
-  /** One question at a time: the answers don't name theirs, so what the page asks meanwhile is dropped. */
-  private mayAsk(): boolean {
-    const isBusy = this.isSigning || (this.isScanning && QRCodeManager.isOpen());
+  /** One thing at a time: the answers don't name their questions, so what the page wants meanwhile is dropped. */
+  private mayOpen(): boolean {
+    const isBusy = this.isBusy || (this.isScanning && QRCodeManager.isOpen());
     return !isBusy && Date.now() >= this.restsUntil;
   }
 
+  /** What the page needs no answer to. */
+  private async open(show: () => Promise<void>): Promise<void> {
+    if (!this.mayOpen()) return;
+    this.isBusy = true;
+    try {
+      await show();
+      this.rest();
+    } catch {
+      // Nothing was opened. What the page has done wrong is no news for the customer.
+    } finally {
+      this.isBusy = false;
+    }
+  }
+
   private openCamera(): void {
-    if (!this.mayAsk()) return;
+    if (!this.mayOpen()) return;
     this.isScanning = true;
     QRCodeManager.popQrScannerModal({ onBarCodeRead: this.onBarcodeRead });
   }
@@ -133,11 +159,12 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   };
 
   private async signDocument(content: string, isPdf: boolean): Promise<void> {
-    if (!this.mayAsk()) return;
-    this.isSigning = true;
+    if (!this.mayOpen()) return;
+    this.isBusy = true;
+    const leaving = this.leaving.signal;
     let hasRefused = false;
     const agree = async (): Promise<boolean> => {
-      const hasAgreed = await askToSign({ asker: this.props.title, content, isPdf }, () => !this.isClosed);
+      const hasAgreed = await askToSign({ asker: this.props.title, content, isPdf }, leaving);
       hasRefused = !hasAgreed;
       return hasAgreed;
     };
@@ -150,15 +177,16 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
       }
     } finally {
       if (hasRefused) this.rest();
-      this.isSigning = false;
+      this.isBusy = false;
     }
   }
 
   private async sign(content: string, isPdf: boolean, agree: () => Promise<boolean>): Promise<void> {
+    const leaving = this.leaving.signal;
     try {
       const [signature] = isPdf
         ? await DigitalSigningUtils.signPdf({ serviceName, data: [content], agree })
-        : [await DigitalSigningUtils.sign({ serviceName, rawData: content, agree })];
+        : [await DigitalSigningUtils.sign({ serviceName, rawData: content, agree, leaving })];
       if (!signature) throw new Error('The certificate has signed nothing.');
       VibrationUtil.vibrate(TICK);
       this.answer(signature);
@@ -179,7 +207,8 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
         scripts
         onMessage={this.onWebViewMessage}
         onLoad={this.onLoad}
-        onFile={(file) => offerFile(title, file)}
+        onFile={(file) => void this.open(() => offerFile(title, file, this.leaving.signal))}
+        onLink={(address) => void this.open(() => leadOut(address))}
         onError={onError}
         renderLoading={() => (
           <View style={styles.loading}>

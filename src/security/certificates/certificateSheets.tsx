@@ -7,6 +7,7 @@ import { CustomButton } from '#/ui/basics/CustomButton';
 import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
 import { CustomText } from '#/ui/basics/CustomText';
 import { RadioList } from '#/ui/inputs/RadioList';
+import { closeWith } from '#/ui/sheets/askInTurn';
 import { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
 import { Sheet } from '#/ui/sheets/Sheet';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -84,14 +85,19 @@ export async function showEnrollModal({ certificateList }: Certificates): Promis
 }
 
 /** Nothing when the customer thinks better of it. */
-export const showSignModal = ({ certificateList }: Certificates): Promise<CertificateType | undefined> =>
-  openSheet(CertificateSheet, {
+export function showSignModal({
+  certificateList,
+  leaving,
+}: Certificates & { readonly leaving?: AbortSignal }): Promise<CertificateType | undefined> {
+  const sheet = openSheet(CertificateSheet, {
     certificateList,
     title: i18n.digitalSigning.digitalSigningSignTitle,
     text: i18n.digitalSigning.chooseOneCertificate,
     buttonTitle: i18n.general.confirm,
     draggable: false,
-  }).answer;
+  });
+  return closeWith(sheet, leaving).answer;
+}
 
 const styles = themedStyles(() => ({
   choice: { gap: 15 },

@@ -1,13 +1,15 @@
 import { Platform } from 'react-native';
 import { i18n } from '#/i18n';
-import { showError, showSuccess } from '#/kit/ui';
+import { CustomText, openSheet, Sheet, type SheetProps, showError, showSuccess } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { fileAddress, removeFolder, saveToDownloads, writeFile } from '#/platform/files';
 import { PaperFolders } from '#/platform/paperFolders';
 import { share } from '#/platform/share';
 import type { PageFile } from '#/platform/WebPage';
-import { openAlert } from '#/ui/overlays/openAlert';
 import { mayStoreFiles } from '#/ui/sharing/mayStoreFiles';
+import { askInTurn } from '#/ui/sheets/askInTurn';
+import { ConfirmButtons } from '#/ui/sheets/SheetButtons';
+import { cleanName } from '#/utils/text/cleanup';
 import { cleanBase64, detectImageMimeType } from '#/utils/text/images';
 
 const PICTURE = /^data:image\/[\w.+-]+;base64,/;
@@ -30,7 +32,8 @@ async function shareContent(base64: string): Promise<void> {
 
 /** Only a picture that came with the message: an address could be that of the customer's own file. */
 export async function sharePicture(base64: string): Promise<void> {
-  if (PICTURE.test(base64)) await shareContent(base64);
+  if (!PICTURE.test(base64)) throw new TypeError('This is no picture.');
+  await shareContent(base64);
 }
 
 /** The customer hears how it went. */
@@ -48,7 +51,7 @@ async function store(save: () => Promise<void>): Promise<void> {
 
 /** Among the public downloads; iPhones let the customer choose the place. */
 export async function savePicture(base64: string): Promise<void> {
-  if (!cleanBase64(base64)) return;
+  if (!cleanBase64(base64)) throw new TypeError('This is no picture.');
   if (Platform.OS === 'ios') return shareContent(base64);
   await store(async () => {
     await saveToDownloads(nameOf(base64), cleanBase64(base64), `image/${detectImageMimeType(base64)}`);
@@ -56,14 +59,18 @@ export async function savePicture(base64: string): Promise<void> {
   });
 }
 
-/** The phone fetches it, and tells by itself when it has it. */
-export function offerFile(page: string, { name, save }: PageFile): void {
-  openAlert({
-    title: page,
-    message: StringUtils.replacePlaceholders(i18n.messages.pageOffersFile, page, name),
-    buttons: [
-      { text: i18n.general.save, style: 'primary', onPress: () => void store(save) },
-      { text: i18n.general.cancel },
-    ],
-  });
+const FileQuestion = ({
+  sheet,
+  page,
+  name,
+}: SheetProps<true> & { readonly page: string; readonly name: string }) => (
+  <Sheet sheet={sheet} title={page} buttons={<ConfirmButtons sheet={sheet} title={i18n.general.save} />}>
+    <CustomText>{StringUtils.replacePlaceholders(i18n.messages.pageOffersFile, page, name)}</CustomText>
+  </Sheet>
+);
+
+/** The phone fetches it, and tells by itself when it has it. @param leaving aborted once the page has gone. */
+export async function offerFile(page: string, { name, save }: PageFile, leaving: AbortSignal): Promise<void> {
+  const question = { page, name: cleanName(name) };
+  if (await askInTurn(() => openSheet(FileQuestion, question), leaving)) await store(save);
 }
