@@ -81,6 +81,22 @@ export class SignableDocuments {
     return found;
   }
 
+  /** Another text for those who sign the others. */
+  add(dataToBeSigned: string): void {
+    const model = this.documents.find(({ files }) => files.length === 0);
+    if (!model) throw new Error('There is nothing like it.');
+    const createdTime = this.now();
+    this.documents.push({
+      ...model,
+      requestId: String(51_200 + this.documents.length),
+      createdTime,
+      expires: createdTime + 14 * DAY,
+      status: 'REGISTERED',
+      dataToBeSigned,
+      signers: model.signers.map(({ customer, role }) => ({ customer, role, status: 'UNSIGNED' })),
+    });
+  }
+
   answer(customer: Customer, answer: Answer): void {
     const document = this.find(customer, answer.requestId, answer.createdTime);
     const own = document.signers.find(

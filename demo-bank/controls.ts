@@ -165,6 +165,10 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
     }
     return askForSignature(world, findCustomer(world, customer), amount);
   },
+  'POST document': ({ documents }, { text }) => {
+    if (typeof text !== 'string') throw new TypeError('"text" is a text.');
+    documents.add(text);
+  },
   'POST permissions': (world, { customer: name, grant, revoke }) => {
     const customer = findCustomer(world, name);
     const revoked = new Set(texts(revoke));

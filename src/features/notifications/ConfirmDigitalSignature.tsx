@@ -5,6 +5,7 @@ import { CustomText, InfoPanel, Order, Sheet, SheetButtons, type SheetProps, use
 import { DateUtils, DigitalSigningUtils, Services, SessionManager, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import { tellOfDoubt } from '#/security/payment/doubt';
+import { leadThrough, useReading } from '#/security/consent/Reading';
 import { isReadable } from '#/security/consent/isReadable';
 import { TextToSign } from '#/security/consent/TextToSign';
 import { SignServiceNames } from '#/security/SignServiceNames';
@@ -48,6 +49,7 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered }: Props): 
   const { isLocked, carryOut } = useSheetLock(sheet);
   // A signature may never come: until his answer is on its way the customer can leave.
   const [isOnItsWay, setOnItsWay] = useState(false);
+  const [reading, progress] = useReading();
   const { digitalSignatureConfirm: texts, general } = i18n;
   const transactionId = read(request.transactionId);
   const rawData = read(request.rawData);
@@ -104,26 +106,31 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered }: Props): 
       sheet={sheet}
       title={texts.confirmDigitalSignatureTitle}
       loading={isLocked}
+      scroller={reading.scroller}
       draggable={!(isLocked && isOnItsWay)}
       buttons={
         <SheetButtons
-          title={general.acceptRequestAndSign}
-          onPress={() => void accept()}
+          {...leadThrough(reading, progress, {
+            title: general.acceptRequestAndSign,
+            onPress: () => void accept(),
+          })}
           secondTitle={general.denyRequest}
           onSecondPress={() => void refuse()}
         />
       }
     >
-      {amount !== '' && amount !== '0' && (
-        <CustomText fontWeight="bold" accessibilityLabel={texts.amount} style={styles.amount}>
-          {StringUtils.separateNumberWithCommas(amount)}
-          <CustomText style={styles.currency}>{` ${StringUtils.getCurrencyName()}`}</CustomText>
-        </CustomText>
-      )}
-      {ViewUtils.getSection(rows.map((row) => row.value !== '' && row))}
-      <View style={styles.more}>
-        <InfoPanel hasMargin={false} text={texts.begunElsewhere} />
-        {(isReadable(rawData) || rows.every(({ value }) => value === '')) && <TextToSign text={rawData} />}
+      <View onLayout={reading.onLayout}>
+        {amount !== '' && amount !== '0' && (
+          <CustomText fontWeight="bold" accessibilityLabel={texts.amount} style={styles.amount}>
+            {StringUtils.separateNumberWithCommas(amount)}
+            <CustomText style={styles.currency}>{` ${StringUtils.getCurrencyName()}`}</CustomText>
+          </CustomText>
+        )}
+        {ViewUtils.getSection(rows.map((row) => row.value !== '' && row))}
+        <View style={styles.more}>
+          <InfoPanel hasMargin={false} text={texts.begunElsewhere} />
+          {(isReadable(rawData) || rows.every(({ value }) => value === '')) && <TextToSign text={rawData} />}
+        </View>
       </View>
     </Sheet>
   );

@@ -22,6 +22,7 @@ export const digitalSignatureConfirm = {
   megabytes: '{0} MB',
   open: 'Open',
   openFirst: 'Open the document before you sign it.',
+  readOn: 'Read on',
   sign: 'Sign',
   serviceType: {
     BATCH_TRANSFER: 'Batch transfer',

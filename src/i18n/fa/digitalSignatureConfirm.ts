@@ -25,6 +25,7 @@ export const digitalSignatureConfirm: typeof english = {
   megabytes: '{0} مگابایت',
   open: 'باز کردن',
   openFirst: 'پیش از امضا سند را باز کنید.',
+  readOn: 'ادامه متن',
   sign: 'امضا',
   serviceType: {
     BATCH_TRANSFER: 'انتقال گروهی',

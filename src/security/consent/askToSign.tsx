@@ -6,13 +6,14 @@ import { Icons } from '#/theme/Icons';
 import { CustomText } from '#/ui/basics/CustomText';
 import { Icon } from '#/ui/basics/Icon';
 import { LinkButton } from '#/ui/basics/LinkButton';
-import { openInTurn } from '#/ui/overlays/unasked';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
+import { askInTurn } from '#/ui/sheets/askInTurn';
 import { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
 import { Sheet } from '#/ui/sheets/Sheet';
-import { ConfirmButtons } from '#/ui/sheets/SheetButtons';
+import { SheetButtons } from '#/ui/sheets/SheetButtons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { replacePlaceholders } from '#/utils/text/masks';
+import { leadThrough, useReading } from './Reading';
 import { TextToSign } from './TextToSign';
 
 interface Wish {
@@ -46,20 +47,29 @@ const PdfToSign = ({ file, onOpen }: { readonly file: string; readonly onOpen: (
 
 function SignatureQuestion({ sheet, asker, content, isPdf }: Wish & SheetProps<true>): ReactNode {
   const texts = i18n.digitalSignatureConfirm;
-  const [isRead, setRead] = useState(!isPdf);
+  const [reading, progress] = useReading();
+  const [isOpened, setOpened] = useState(false);
   const open = async (): Promise<void> => {
-    if (await PdfUtils.showPdf(content)) setRead(true);
+    if (await PdfUtils.showPdf(content)) setOpened(true);
   };
+  const sign = { title: texts.sign, onPress: () => sheet.close(true) };
   return (
     <Sheet
       sheet={sheet}
       title={texts.question}
-      buttons={<ConfirmButtons sheet={sheet} title={texts.sign} disabled={!isRead} />}
+      scroller={reading.scroller}
+      buttons={
+        <SheetButtons
+          {...(isPdf ? { ...sign, disabled: !isOpened } : leadThrough(reading, progress, sign))}
+          secondTitle={i18n.general.cancel}
+          onSecondPress={sheet.dismiss}
+        />
+      }
     >
-      <View style={styles.question}>
+      <View onLayout={reading.onLayout} style={styles.question}>
         <CustomText>{replacePlaceholders(texts.askedBy, asker)}</CustomText>
         {isPdf ? <PdfToSign file={content} onOpen={() => void open()} /> : <TextToSign text={content} />}
-        {!isRead && (
+        {isPdf && !isOpened && (
           <CustomText kind="note" quiet>
             {texts.openFirst}
           </CustomText>
@@ -69,11 +79,9 @@ function SignatureQuestion({ sheet, asker, content, isPdf }: Wish & SheetProps<t
   );
 }
 
-/** Whether the customer signs what a page wants him to. @param isWanted false once the page has gone. */
-export async function askToSign(wish: Wish, isWanted: () => boolean): Promise<boolean> {
-  const sheet = await openInTurn(() => openSheet(SignatureQuestion, wish), isWanted);
-  return (await sheet?.answer) === true && isWanted();
-}
+/** Whether the customer signs what a page wants him to. @param leaving aborted once the page has gone. */
+export const askToSign = (wish: Wish, leaving: AbortSignal): Promise<boolean> =>
+  askInTurn(() => openSheet(SignatureQuestion, wish), leaving);
 
 const styles = themedStyles(() => ({
   question: { gap: 15 },

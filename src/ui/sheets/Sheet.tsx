@@ -15,6 +15,7 @@ interface CommonProps extends Pick<
   | 'draggable'
   | 'fullScreen'
   | 'scrolls'
+  | 'scroller'
   | 'padding'
   | 'maxHeight'
   | 'onShow'
