@@ -3,10 +3,11 @@ import { Keyboard, ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, InfoPanel, ScreenView } from '#/kit/ui';
-import { AppConstants, TransferUtils } from '#/kit/utils';
+import { AppConstants, ExceptionMessageResolver, TransferUtils } from '#/kit/utils';
 import { Transfer } from '#/models/Transfer';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Exceptions } from '#/network/Exceptions';
+import { DeviceErrors, isRefusal } from '#/network/ServiceCallError';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
 import { inquireCheque } from '../shared/chequeOrders';
@@ -22,6 +23,8 @@ interface Props {
 
 const { INQUIRY_TYPE_REGISTER, INQUIRY_TYPE_APPROVE_DENY, INQUIRY_TYPE_GIVE_BACK } =
   AppConstants.CHEQUE.INQUIRY;
+
+const REFUSALS = 'exceptions.payCheque';
 
 /** Nothing when the bank doesn't tell the reasons, which cheques name by codes only. */
 async function inquireWithReason(inquiryType: string, sayadId: string): Promise<ChequeRecord | undefined> {
@@ -58,20 +61,22 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
     );
   };
 
-  /** A cheque of which the bank knows nothing can still be written. */
+  /** A cheque of which the bank knows nothing can still be written; whether it does takes its answer. */
   private goOnWithout(sayadId: string, error: unknown): void {
     const { inquiryType } = this.props;
     // He has given up the new login.
     if ((error as Error).message === Exceptions.InvalidSessionException) return;
-    if (inquiryType === INQUIRY_TYPE_REGISTER) {
+    if (inquiryType === INQUIRY_TYPE_REGISTER && !isRefusal(error, ...Object.values(DeviceErrors))) {
       this.navigateTo({
         screenName: ScreensName.payCheque.register,
         title: i18n.payCheque.screens.register.title,
         passProps: { sayadId },
       });
+      // He has come to see whether he has written it.
+      if (this.props.sayadId) this.showInfo(ExceptionMessageResolver.getMessage(error, REFUSALS));
       return;
     }
-    const section = inquiryType === INQUIRY_TYPE_GIVE_BACK ? undefined : 'exceptions.payCheque';
+    const section = inquiryType === INQUIRY_TYPE_GIVE_BACK ? undefined : REFUSALS;
     this.showFailure(error, section);
   }
 

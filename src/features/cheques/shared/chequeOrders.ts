@@ -93,6 +93,9 @@ const isAsked = ({ allowedTransferActionType, allowedGivebackActionType, allowed
     (action) => action !== undefined && action !== DigitalChequeAllowedTransferActionType.NO_ACTION,
   );
 
+/** The bank knows no cheque before it is written. */
+const isNewCheque = (inquiryType: string): boolean => inquiryType === INQUIRY.INQUIRY_TYPE_REGISTER;
+
 /** Every order is good for one time: the bank refuses a second one, so the customer may press again. */
 async function findChange({
   inquiryType,
@@ -101,13 +104,12 @@ async function findChange({
   isConsent = false,
   isFarewell = false,
 }: Telling): Promise<Finding<ChequeRecord | undefined> | undefined> {
+  const isNew = isNewCheque(inquiryType);
   const cheque = await inquireCheque(inquiryType, before.sayadId).catch((error: unknown) => {
-    if (isFarewell && isRefusal(error, Exceptions.EntityNotFoundException)) return undefined;
+    if ((isNew || isFarewell) && isRefusal(error, Exceptions.EntityNotFoundException)) return undefined;
     throw error;
   });
-  if (!cheque) return { is: 'done', answer: undefined };
-  // The bank knows no cheque before it is written.
-  const isNew = inquiryType === INQUIRY.INQUIRY_TYPE_REGISTER;
+  if (!cheque) return isNew ? { is: 'notDone' } : { is: 'done', answer: undefined };
   if (!isNew && !hasChanged(before, cheque)) return { is: 'notDone' };
   const isAnothers = contrary.includes(cheque.chequeStatus ?? '') || (isConsent && isAsked(cheque));
   return isAnothers ? undefined : { is: 'done', answer: cheque };
@@ -142,7 +144,11 @@ function orderOf(command: Command, telling: Telling): Order {
         place: {
           screenName: ScreensName.payCheque.sayadIdCheck,
           title: i18n.cheque.inquiryChequeSheet,
-          passProps: { inquiryType, sayadId: cheque.sayadId },
+          passProps: {
+            // Whoever begins to transfer or to give back reads what he may do, not what has been done.
+            inquiryType: isNewCheque(inquiryType) ? inquiryType : INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
+            sayadId: cheque.sayadId,
+          },
         },
       },
       receipt: (found) => ({
