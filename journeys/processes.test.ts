@@ -95,8 +95,8 @@ journey('whoever gets no answer to a step learns where the process stands', '/en
   await lose('performTask', 'executed');
   await page.getByText('Check your request').last().waitFor();
   await confirm(page);
-  await page.getByText('This process has no further step').waitFor();
-  await picture('form-over');
+  await page.getByText(/has received your form. Its tracking number is \d+/).waitFor();
+  await picture('form-arrived');
 });
 
 journey('a loan is asked for with guarantors, in steps that lead back too', '/en/', async (customer) => {

@@ -34,6 +34,8 @@ export const bpms = {
   selected: 'Selected',
   referenceNumberMessage:
     'The operation with the reference number %REFERENCE_NUMBER% has been successfully done',
+  arrivedWithoutAnswer:
+    'The bank has received your form. Its tracking number is %REFERENCE_NUMBER%. The bank will let you know how it goes on.',
   emptyUserTaskList: 'There is no task to show',
   downloadFileSuccessfully: 'file is downloaded successfully',
   downloadFileError: 'download file failed',

@@ -35,6 +35,8 @@ export const bpms: typeof english = {
   selectedItems: 'مورد انتخاب شده است',
   selected: 'انتخاب‌شده',
   referenceNumberMessage: 'فرآیند با شماره پیگیری %REFERENCE_NUMBER% با موفقیت به اتمام رسید',
+  arrivedWithoutAnswer:
+    'فرم شما به بانک رسیده است. شماره پیگیری آن %REFERENCE_NUMBER% است. بانک ادامه کار را به شما اطلاع می‌دهد.',
   emptyUserTaskList: 'فرآیندی برای نمایش وجود ندارد.',
   downloadFileSuccessfully: 'فایل با موفقیت دریافت شد.',
   downloadFileError: 'دریافت فایل انجام نشد.',

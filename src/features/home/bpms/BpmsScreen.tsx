@@ -9,6 +9,7 @@ import type { Command } from '#/network/Command';
 import { isNobodysNews } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import type { StepAnswer, TaskDescription } from '#/network/services/processServices';
+import { tellOfDoubt } from '#/security/payment/doubt';
 import { Order, type Whereabouts } from '#/security/payment/Order';
 import { PageLock } from '#/security/payment/PageLock';
 import { Icons } from '#/theme/Icons';
@@ -161,8 +162,8 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   private take(command: Command<StepAnswer>, onRefused?: () => void): void {
     void this.lock.current?.carryOut(
       () =>
-        new Order(command, {
-          onDone: (answer) => this.continueProcess(answer),
+        new Order<StepAnswer | undefined>(command, {
+          onDone: (answer) => (answer ? this.continueProcess(answer) : this.tellOfArrival()),
           refusals: describeRefusal,
           onRefused,
           trace: {
@@ -172,6 +173,14 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
           },
         }),
     );
+  }
+
+  /** Whoever read here that the process is over would wait for nothing more. */
+  private tellOfArrival(): void {
+    const { referenceNumber = '' } = this.state.processStartTaskParameters?.processDefinition ?? {};
+    const text = i18n.bpms.arrivedWithoutAnswer.replaceAll('%REFERENCE_NUMBER%', referenceNumber);
+    GeneralUtils.getCurrentScreen()?.navigationPop(true);
+    tellOfDoubt({ text, place: inboxPlace() });
   }
 
   continueProcess({ nextTask, processDefinition, existenceStatus, relatedChannelInfo }: StepAnswer): void {

@@ -1,4 +1,4 @@
-import { AppConstants, Services, SessionManager } from '#/kit/utils';
+import { Services, SessionManager } from '#/kit/utils';
 import type { StepAnswer, TaskDescription } from '#/network/services/processServices';
 import type { Finding } from '#/security/payment/Order';
 import type { FormEntry } from '#/ui/fields/readFormField';
@@ -35,14 +35,13 @@ export const processOperations = {
 /** The bank is never asked for more. */
 export const ALL_TASKS = 1000;
 
-const { INPUT, TASK_EXISTENCE_STATUS } = AppConstants.BPMS;
-
 /**
- * What became of a step whose answer got lost: one that still waits wasn't taken, and the bank takes none twice. Before
- * a login nobody has a list of steps.
+ * What became of a step whose answer got lost: one that still waits wasn't taken, and the bank takes none twice. Where
+ * none waits it has arrived, but whether and where the process goes on only the lost answer has told. Before a login
+ * nobody has a list of steps.
  */
 export async function findNextStep({ id, processDefinition }: TaskDescription = {}): Promise<
-  Finding<StepAnswer> | undefined
+  Finding<StepAnswer | undefined> | undefined
 > {
   const reference = processDefinition?.referenceNumber;
   if (!SessionManager.isLogin() || !reference) return undefined;
@@ -52,11 +51,8 @@ export async function findNextStep({ id, processDefinition }: TaskDescription = 
   );
   if (waiting.some((task) => task.id === id)) return { is: 'notDone' };
   const [next] = waiting;
-  if (next) {
-    const { data: description } = await Services.processTaskParametersAfterLogin(next.id);
-    const nextTask = { ...description, id: next.id };
-    return { is: 'done', answer: { ...description, nextTask } };
-  }
-  const nextTask = { type: INPUT, title: processDefinition.title };
-  return { is: 'done', answer: { nextTask, existenceStatus: TASK_EXISTENCE_STATUS.NOT_EXIST } };
+  if (!next) return { is: 'done', answer: undefined };
+  const { data: description } = await Services.processTaskParametersAfterLogin(next.id);
+  const nextTask = { ...description, id: next.id };
+  return { is: 'done', answer: { ...description, nextTask } };
 }
