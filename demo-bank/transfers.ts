@@ -214,7 +214,8 @@ export function move(books: Books, order: Order, assessment: Assessment, time: n
     to.account,
     amount,
     'financial/transfer',
-    text(`انتقال وجه از ${payer.fa} به ${payee.fa}`, `Transfer from ${payer.en} to ${payee.en}`),
+    // Lists cut long texts: the payer is whose statement it is, mostly.
+    text(`انتقال وجه به ${payee.fa} از ${payer.fa}`, `Transfer to ${payee.en} from ${payer.en}`),
   );
   if (commission > 0) {
     post(

@@ -160,6 +160,24 @@ journey('a lost sheet is blocked, but none that another book has too', '/en/', a
   assert.deepEqual(blocked, { status: 'INTERBANK_BLOCK' });
 });
 
+journey('a note opens for no sheet that another book has too', '/en/', async ({ page, picture }) => {
+  await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
+  await button(page, /24 Sheet/).click();
+  await button(page, 'Deposit cheque books').click();
+  await button(page, /^Cheque book: 43021770013/).click();
+  const edit = async (sheet: string) => {
+    const row = button(page, new RegExp(`Sheet serial number ${sheet}`));
+    await scrollTo(row);
+    await row.click();
+    await press(page, 'Edit');
+  };
+  await edit('00010');
+  await page.getByText(/^Another cheque book of this deposit/).waitFor();
+  await picture('mistakable-note');
+  await edit('00030');
+  await page.getByText('Complete the form').waitFor();
+});
+
 async function orderBook({ page, picture }: Customer): Promise<void> {
   await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
   await picture('paper-books');

@@ -48,10 +48,11 @@ export const isAnswered = (error: unknown): boolean =>
   error instanceof ServiceCallError && error.response.status !== undefined;
 
 /** The answer to an earlier removal may have got lost: what the bank no longer knows is gone. */
-export async function acceptGone(removal: Promise<unknown>): Promise<void> {
+export async function acceptGone<Answer>(removal: Promise<Answer>): Promise<Answer | undefined> {
   try {
-    await removal;
+    return await removal;
   } catch (error) {
     if (!isRefusal(error, Exceptions.EntityNotFoundException)) throw error;
+    return undefined;
   }
 }

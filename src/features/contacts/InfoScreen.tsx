@@ -24,7 +24,7 @@ import { Tones } from '#/ui/styles/tones';
 import { cleanName } from '#/utils/text/cleanup';
 import { askBankInfo } from './AddBankInfo';
 import { AddInfoButton } from './AddInfoButton';
-import { describeContact, digitsOf, removeContact, saveContact } from './contactBook';
+import { describeContact, digitsOf, removeContact, removeNumber, saveContact } from './contactBook';
 import { InfoList } from './InfoList';
 
 interface Props {
@@ -93,7 +93,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
     const { removeFromBankInfo, deleteBankInfoSuccess } = i18n.contact;
     this.confirmRemoval(removeFromBankInfo, () => {
       const body = describeContact(this.state.contact, this.others(entry));
-      void this.save(() => saveContact(body), deleteBankInfoSuccess);
+      void this.save(() => removeNumber(body), deleteBankInfoSuccess);
     });
   };
 

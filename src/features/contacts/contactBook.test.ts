@@ -2,7 +2,7 @@ import { Exceptions } from '#/network/Exceptions';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { ContactUtils } from '#/utils/contacts/ContactUtils';
-import { describeContact, listContacts, saveContact, searchContacts } from './contactBook';
+import { describeContact, listContacts, removeNumber, saveContact, searchContacts } from './contactBook';
 
 const contacts = (...names: string[]) =>
   listContacts(names.map((firstName, id) => ({ id: String(id), firstName, infoList: [] })));
@@ -46,18 +46,19 @@ test('a person without numbers is no removal, and is found by digits of every ke
   expect(JSON.parse(JSON.stringify(sent))).toEqual({ name: 'واحد 12', contactId: '7', contactInfos: [] });
 });
 
-test('whoever was removed on another phone is written into the book again', async () => {
+test.each([
+  ['written into the book again with a number just typed', saveContact, '8', ['7', undefined]],
+  ['left out of it when a number is taken away', removeNumber, undefined, ['7']],
+])('whoever was removed on another phone is %s', async (_, change, id, sentIds) => {
   const gone = new ServiceCallError({ data: { error: { key: Exceptions.EntityNotFoundException } } });
   const answer = { data: { SaveAndDeleteContact: { contactId: 8 } }, status: 200, headers: {} };
   const send = jest
     .spyOn(Services, 'saveAndDeleteContact')
+    .mockReset()
     .mockRejectedValueOnce(gone)
     .mockResolvedValue(answer);
   jest.spyOn(ContactUtils, 'loadGroups').mockResolvedValue({});
   const person = describeContact({ id: '7', firstName: 'Ali' }, []);
-  expect(await saveContact(person)).toBe('8');
-  expect(send.mock.calls.map(([{ name, contactId }]) => [name, contactId])).toEqual([
-    ['Ali', '7'],
-    ['Ali', undefined],
-  ]);
+  expect(await change(person)).toBe(id);
+  expect(send.mock.calls.map(([{ contactId }]) => contactId)).toEqual(sentIds);
 });

@@ -90,7 +90,10 @@ const send = (body: Body): Promise<string | undefined> =>
     );
   });
 
-/** Completes with the person's id. Whoever was removed on another phone meanwhile is written into the book again. */
+/**
+ * For what was just typed. Completes with the person's id. Whoever was removed on another phone meanwhile is written
+ * into the book again.
+ */
 export async function saveContact(body: Description): Promise<string | undefined> {
   try {
     return await send(body);
@@ -99,6 +102,9 @@ export async function saveContact(body: Description): Promise<string | undefined
     return send({ ...body, contactId: undefined });
   }
 }
+
+/** Gives the person's id, or nothing when he was removed on another phone meanwhile: there is nothing to keep. */
+export const removeNumber = (body: Description): Promise<string | undefined> => acceptGone(send(body));
 
 export async function removeContact({ id, firstName: name = '' }: ContactPerson): Promise<undefined> {
   // Nothing but these two: the bank takes that for a removal.

@@ -101,7 +101,7 @@ export async function reasonsList() {
   return data;
 }
 
-export const removeFavouriteTransfer = (id: string | number): Promise<void> =>
+export const removeFavouriteTransfer = (id: string | number): Promise<unknown> =>
   acceptGone(Services.removeFavouriteTransfer(id));
 
 /** Whether the bank wants its commission between deposits to be shown. */

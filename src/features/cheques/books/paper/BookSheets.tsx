@@ -14,7 +14,7 @@ import { ChequeMedia } from '../../shared/enumerations';
 import { blockSheet } from './BlockSheet';
 import { BookSheetItem } from './BookSheetItem';
 import type { SheetFilter } from './FilterChequeSheets';
-import type { PlaceOfSheet } from './sheetOrders';
+import { isMistakable, type PlaceOfSheet } from './sheetOrders';
 import { SheetCounters } from './SheetCounters';
 
 interface Props {
@@ -68,15 +68,20 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
     return { depositNumber, bookNumber: item.serialNumber, serialNumber };
   }
 
-  private readonly edit = (sheet: ChequeSheetRecord): void => {
+  private async writeNote(sheet: ChequeSheetRecord): Promise<void> {
     const { description, amount, registeredCheckDate: date } = sheet;
+    const place = this.placeOf(sheet);
+    // Before the form, or it would be filled in for nothing.
+    if ((await this.veil(() => isMistakable(place))) !== false) return;
     this.navigateTo({
       screenName: ScreensName.cheque.registerChequeSheetAmount,
       title: i18n.cheque.registerCheque,
       isModal: true,
-      passProps: { ...this.placeOf(sheet), description, amount, date },
+      passProps: { ...place, description, amount, date },
     });
-  };
+  }
+
+  private readonly edit = (sheet: ChequeSheetRecord): void => void this.writeNote(sheet);
 
   private readonly register = ({ sayadId = '', seriesNumber, serialNumber }: ChequeSheetRecord): void => {
     const { depositNumber, item } = this.props;

@@ -50,13 +50,15 @@ async function hasDouble(place: PlaceOfSheet): Promise<boolean> {
 
 /**
  * The bank is told no more than the deposit and the sheet's number, and every book counts from one. Where another
- * book has an open sheet of this number, only a branch can say which is meant.
+ * book has an open sheet of this number, only a branch can say which is meant: then the customer reads so.
  */
-export async function writeUnlessMistakable(
+export async function isMistakable(place: PlaceOfSheet): Promise<boolean> {
+  if (!(await hasDouble(place))) return false;
+  showWarning(i18n.general.alert, i18n.cheque.sheetIsMistakable);
+  return true;
+}
+
+export const writeUnlessMistakable = async (
   place: PlaceOfSheet,
   write: () => Order,
-): Promise<Order | undefined> {
-  if (!(await hasDouble(place))) return write();
-  showWarning(i18n.general.alert, i18n.cheque.sheetIsMistakable);
-  return undefined;
-}
+): Promise<Order | undefined> => ((await isMistakable(place)) ? undefined : write());
