@@ -130,6 +130,19 @@ test('a code that the bank has taken without a word leads back to the start, not
   expect(view.onComplete).not.toHaveBeenCalled();
 });
 
+test('a one-time password that the bank has taken without a word is not called wrong', async () => {
+  const { code } = await app.control<{ code: string }>('code', { customer: 'reader' });
+  const credentials: LoginCredentials = { username: 'reader', password: code, type: 'otp' };
+  await app.control('fault', { path: 'login/signin', kind: 'executed', delay: 50 });
+  const login = new FirstLogin(view);
+  await login.logIn(credentials);
+  expect(view.reportProblem).toHaveBeenCalledTimes(1);
+  expect(openSheet).not.toHaveBeenCalled();
+  await login.logIn(credentials);
+  expect(view.reportProblem).toHaveBeenCalledTimes(1);
+  expect(openSheet).toHaveBeenCalledTimes(1);
+});
+
 test('who wants no finger after all, because what follows has failed, gets none', async () => {
   jest.spyOn(BiometricsUtils, 'isBiometricSensorAvailable').mockResolvedValueOnce(true);
   await app.control('fault', { path: 'customers/permissions', kind: 'refuse', key: 'service_error' });

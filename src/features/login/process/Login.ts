@@ -90,6 +90,8 @@ export abstract class Login {
   private nationalCode?: string;
   /** The answer to a proof got lost: the bank may have taken it. */
   private isInDoubt = false;
+  /** A one-time password to which no answer came: when it is refused after that, the bank had taken it. */
+  private lostCode?: string;
 
   constructor(protected readonly view: LoginView) {}
 
@@ -200,8 +202,15 @@ export abstract class Login {
           () => undefined,
         );
       }
-      const isPasswordChanged = isRefusal(error, AppConstants.ERRORS.INVALID_CREDENTIAL_ERROR);
-      if (!credentials.isBiometric || !isPasswordChanged) throw error;
+      const { username, password, type } = credentials;
+      if (type === OTP && isUnanswered(error)) this.lostCode = password;
+      if (!isRefusal(error, AppConstants.ERRORS.INVALID_CREDENTIAL_ERROR)) throw error;
+      if (password === this.lostCode) {
+        await this.wait(OtpUtils.setOtpUsageTime(username));
+        openWaitForLogin();
+        throw new LoginEnded();
+      }
+      if (!credentials.isBiometric) throw error;
       await this.wait(dropRefusedCredentials());
       this.view.onBiometricDisabled?.(ExceptionMessageResolver.getMessage(error));
       throw new LoginEnded();

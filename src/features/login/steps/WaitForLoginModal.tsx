@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Animation, CustomText, Loader, openSheet, Sheet, type SheetProps } from '#/kit/ui';
+import { Animation, CountDownTimer, Loader, openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import { OtpUtils, StringUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -10,42 +10,28 @@ import { stepStyles } from './stepStyles';
 
 /** Counts down to the next one-time code. */
 function Countdown({ onFinish }: { readonly onFinish: () => void }): ReactNode {
-  const [otpRemaining, setOtpRemaining] = useState<number>();
-  const finish = useRef(onFinish);
+  const [seconds, setSeconds] = useState<number>();
+  const timer = useRef<CountDownTimer>(null);
 
   useEffect(() => {
-    let timer: ReturnType<typeof setInterval> | undefined;
-    let isShown = true;
-    const count = async () => {
-      let seconds = OtpUtils.getRemainingTimeForCurrentOtp(await OtpUtils.getOtpGenerationPeriod());
-      if (!isShown) return;
-      setOtpRemaining(seconds);
-      timer = setInterval(() => {
-        seconds -= 1;
-        if (seconds > 0) {
-          setOtpRemaining(seconds);
-        } else {
-          clearInterval(timer);
-          finish.current();
-        }
-      }, 1000);
-    };
-    void count();
-    return () => {
-      isShown = false;
-      clearInterval(timer);
-    };
+    void OtpUtils.getOtpGenerationPeriod().then((period) =>
+      setSeconds(OtpUtils.getRemainingTimeForCurrentOtp(period)),
+    );
   }, []);
+  useEffect(() => timer.current?.start(), [seconds]);
 
   return (
     <View style={[stepStyles.step, stepStyles.centered]}>
       <Animation source={AnimationsLottie.pending} loop={false} style={{ width: 50, height: 50 }} />
-      {otpRemaining === undefined ? (
+      {seconds === undefined ? (
         <Loader loading width={60} height={20} />
       ) : (
-        <CustomText style={stepStyles.text}>
-          {StringUtils.replacePlaceholders(i18n.exceptions.login.wait_for_new_login, otpRemaining)}
-        </CustomText>
+        <CountDownTimer
+          ref={timer}
+          seconds={seconds}
+          describe={(left) => StringUtils.replacePlaceholders(i18n.exceptions.login.wait_for_new_login, left)}
+          onFinish={onFinish}
+        />
       )}
     </View>
   );
