@@ -19,6 +19,7 @@ export interface SheetMoverProps {
 const ENTER = { duration: 300, easing: Easing.bezier(0.2, 0.8, 0.2, 1) };
 const LEAVE = { duration: 200, easing: Easing.bezier(0.4, 0, 1, 1) };
 const PULL_AWAY = { duration: 180 };
+const BELOW = Constants.screenHeight;
 
 /** The veil and what moves over it. Follows the finger without asking the app's own thread. */
 export function SheetMover({
@@ -33,8 +34,13 @@ export function SheetMover({
   const veil = useSharedValue(0);
 
   useEffect(() => {
-    veil.set(withTiming(1, ENTER, rises ? undefined : () => scheduleOnRN(onShown)));
-    if (rises) offset.set(withTiming(0, ENTER, () => scheduleOnRN(onShown)));
+    // Only a function that stands in the call itself reaches the thread that draws: another one ends the app there.
+    if (rises) {
+      veil.set(withTiming(1, ENTER));
+      offset.set(withTiming(0, ENTER, () => scheduleOnRN(onShown)));
+    } else {
+      veil.set(withTiming(1, ENTER, () => scheduleOnRN(onShown)));
+    }
     // The way in is gone once.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
@@ -42,7 +48,7 @@ export function SheetMover({
   useEffect(() => {
     if (!leaving) return;
     veil.set(withTiming(0, LEAVE));
-    if (rises) offset.set(withTiming(Constants.screenHeight, LEAVE));
+    if (rises) offset.set(withTiming(BELOW, LEAVE));
   }, [leaving, offset, rises, veil]);
 
   const pan = useMemo(
@@ -58,7 +64,7 @@ export function SheetMover({
         .onEnd(() => {
           if (offset.get() > CLOSING_PULL) {
             offset.set(
-              withTiming(Constants.screenHeight, PULL_AWAY, (finished) => {
+              withTiming(BELOW, PULL_AWAY, (finished) => {
                 if (finished) scheduleOnRN(onPulledAway);
               }),
             );

@@ -1,3 +1,0 @@
-export const TAB_BAR_HEIGHT = 54;
-
-export const tabBarHeight = (): number => TAB_BAR_HEIGHT;
