@@ -1,6 +1,7 @@
-import { Dimensions, Platform, StatusBar } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
 import { emitter } from '#/platform/emitter';
 import { phoneWidth } from '#/platform/navigation/phoneWidth';
+import { windowEdges } from '#/platform/navigation/windowEdges';
 import { ResponsiveUtils } from './ResponsiveUtils';
 
 const width = phoneWidth();
@@ -19,7 +20,9 @@ export const Constants = {
   topBarHeight: isIOS ? 60 : 70,
   iosNoNotchTopBarMarginTop: 20,
   topBarIconSize: (): number => (ResponsiveUtils.isSmallScreen() ? 20 : 25),
-  statusBarHeight: (!isIOS && StatusBar.currentHeight) || 0,
+  get statusBarHeight(): number {
+    return isIOS ? 0 : windowEdges.top;
+  },
   billBorderStartWidth: 5,
   textSmall: 11,
   textMedium: 12,

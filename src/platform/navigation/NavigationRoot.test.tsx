@@ -7,6 +7,12 @@ import { NavigationRoot } from './NavigationRoot';
 import { rethrow } from '../rethrow';
 
 jest.mock('../rethrow', () => ({ rethrow: jest.fn() }));
+// As on a phone whose app was woken by a message: the first window comes later than the code.
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context/jest/mock').default,
+  initialWindowMetrics: null,
+  useSafeAreaInsets: () => ({ top: 24, right: 0, bottom: 20, left: 0 }),
+}));
 
 const log: string[] = [];
 
@@ -223,7 +229,7 @@ describe('tabs', () => {
     await run(() => Navigation.setStackRoot('root', tabs('cards', 'home')));
     expect(screen.getByText('cards', { includeHiddenElements: true })).toBeTruthy();
     expect(seen()).toEqual(['home', 'Tab cards', 'Tab home']);
-    await expect(Navigation.constants()).resolves.toEqual({ bottomTabsHeight: 54 });
+    await expect(Navigation.constants()).resolves.toEqual({ bottomTabsHeight: 54 + 20 });
 
     await run(() => fireEvent.press(screen.getByRole('tab', { name: 'Tab cards' })));
     expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Tab cards');

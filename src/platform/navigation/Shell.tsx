@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { windowEdges } from './windowEdges';
 
 export interface ShellProps {
   readonly backgroundColor?: string;
@@ -10,7 +11,8 @@ export interface ShellProps {
 
 /** Android no longer shrinks an edge-to-edge window for the keyboard. */
 function AboveKeyboard({ children }: { readonly children: ReactNode }): ReactNode {
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
+  Object.assign(windowEdges, { top, bottom });
   return (
     <KeyboardAvoidingView
       behavior="padding"

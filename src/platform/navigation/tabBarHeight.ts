@@ -1,5 +1,5 @@
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { windowEdges } from './windowEdges';
 
 export const TAB_BAR_HEIGHT = 54;
 
-export const tabBarHeight = (): number => TAB_BAR_HEIGHT + (initialWindowMetrics?.insets.bottom ?? 0);
+export const tabBarHeight = (): number => TAB_BAR_HEIGHT + windowEdges.bottom;
