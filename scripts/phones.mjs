@@ -115,12 +115,21 @@ function findIosFaults(project) {
     .find((name) => name.endsWith('.xcodeproj'))
     ?.replace('.xcodeproj', '');
   const settings = read(ios, app, 'Info.plist');
+  const [, scene] =
+    /<key>UIApplicationSceneManifest<[^]*<key>UISceneDelegateClassName<\/key>\s*<string>[^<]*\.(\w+)</.exec(
+      settings,
+    ) ?? [];
+  const sources = readdirSync(join(ios, app)).filter((name) => name.endsWith('.swift'));
+  const code = sources.map((name) => read(ios, app, name)).join('\n');
   const reasons = [...settings.matchAll(/<key>NS(\w+)UsageDescription<\/key>/g)].map(([, name]) => name);
   const persian = read(ios, app, 'Supporting', 'fa.lproj', 'InfoPlist.strings');
   const { modules } = readLinked(project, 'resolve', 'apple');
   const surplus = reasons.filter((name) => !IOS_REASONS.includes(name));
   const missing = IOS_REASONS.filter((name) => !reasons.includes(name));
   return [
+    !(scene && code.includes(`class ${scene}:`)) && 'iPhones end it at its start, since it names no scene',
+    !/didReceiveRemoteNotification[^}]*initializeReactHost/.test(code) &&
+      'silent messages don’t reach the closed app',
     !read(ios, 'Podfile').includes('$MLRN.post_install') && 'the map’s pod is not set up',
     !settings.includes('StartsFromTheRight') && 'nothing says from which side the first start is laid out',
     !modules.some(({ packageName }) => packageName === 'bank-phone') && 'modules/bank-phone is not linked',
