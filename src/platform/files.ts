@@ -1,9 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
-import * as Sharing from 'expo-sharing';
 import { Platform } from 'react-native';
 import { findNativeModule } from './nativeModule';
-import { PaperFolders } from './paperFolders';
 
 /** Files are named by their path under the app's cache folder, such as "crash/crash.1.txt". */
 export type FileContent = { readonly text: string } | { readonly base64: string };
@@ -63,12 +61,10 @@ const downloads = findNativeModule<{ save(name: string, type: string, base64: st
   'DownloadsModule',
 );
 
-/** Android keeps the file among the public downloads, iPhones let the customer choose its place. */
+/** iPhones have none: there the customer chooses a place while sharing. */
 export async function saveToDownloads(name: string, base64: string, mimeType: string): Promise<void> {
-  if (downloads) return downloads.save(name, mimeType, base64);
-  const path = `${PaperFolders.saved}/${name}`;
-  await writeFile(path, { base64 });
-  await Sharing.shareAsync(file(path).uri, { mimeType });
+  if (!downloads) throw new Error('This phone has no folder for all apps.');
+  await downloads.save(name, mimeType, base64);
 }
 
 /**

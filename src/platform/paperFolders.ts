@@ -4,7 +4,6 @@ export const PaperFolders = {
   shared: 'shared',
   exported: 'export_pdf',
   ofForms: 'bpms_files',
-  saved: 'downloads',
   /** These names are the pickers' own. */
   documents: 'DocumentPicker',
   photos: 'ImagePicker',

@@ -3,7 +3,7 @@ import {
   enableAppSwitcherProtectionAsync,
   preventScreenCaptureAsync,
 } from 'expo-screen-capture';
-import { Platform } from 'react-native';
+import { AppState, Platform } from 'react-native';
 import { findNativeModule } from './nativeModule';
 
 /** iOS pictures the app for its list of recent ones as it stands: nothing may be legible through the veil. */
@@ -21,10 +21,24 @@ const SCREEN = 'screen';
 /** Counted here: iPhones would never get out of a protection that the library was asked for under two names. */
 const holders = new Set<string>();
 
+async function hide(): Promise<void> {
+  if (window) return window.hide(true);
+  try {
+    await preventScreenCaptureAsync();
+  } catch {
+    // iPhones refuse while none of the app's windows is on the screen.
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      subscription.remove();
+      if (holders.size > 0) void hide();
+    });
+  }
+}
+
 /** Keeps the screen out of screenshots and recordings until nobody holds on to that any more. */
 export async function protectScreen(holder = SCREEN): Promise<void> {
   holders.add(holder);
-  await (window ? window.hide(true) : preventScreenCaptureAsync());
+  await hide();
 }
 
 export async function unprotectScreen(holder = SCREEN): Promise<void> {
