@@ -58,8 +58,13 @@ jest.mock('@maplibre/maplibre-react-native', () =>
     ['Camera', 'GeoJSONSource', 'Images', 'Layer', 'Map', 'UserLocation'].map((name) => [name, name]),
   ),
 );
-// Views have no pixels here.
-jest.mock('react-native-view-shot', () => ({ captureRef: async () => 'iVBORw0KGgo=' }));
+// Views have no pixels here. One that is gone can't be drawn anywhere.
+jest.mock('react-native-view-shot', () => ({
+  async captureRef({ current }: { readonly current: unknown }) {
+    if (!current) throw new Error('There is no view to draw.');
+    return 'iVBORw0KGgo=';
+  },
+}));
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 
 jest.doMock('expo-modules-core', () => {

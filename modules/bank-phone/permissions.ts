@@ -1,6 +1,7 @@
 /**
  * What iPhones show when they ask the customer, in his phone's language. Apple also wants a reason for what only the
- * libraries mention: nobody is ever asked for movements, or for the place while the app is closed.
+ * libraries mention: nobody is ever asked for movements, or for the place while the app is closed. A build that offers
+ * the assistant must name it among the reasons for the microphone.
  */
 export const reasons = {
   en: {
