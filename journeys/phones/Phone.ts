@@ -52,6 +52,8 @@ export class Phone {
   readonly certificates = new Set<string>();
   /** Hands over what comes while the app isn't in front. */
   runTask?: (event: object) => Promise<void>;
+  /** Another app draws over this one while its owner touches it. */
+  touchThroughCover?: () => void;
   /** A page inside the app offers it. */
   offerFile?: (file: object) => void;
   /** The notification that starts the app, as the phone tells of it. */

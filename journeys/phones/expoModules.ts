@@ -66,6 +66,7 @@ export function createExpoModules(): Record<string, object> {
         ScreenModule: {
           hide: async (isHidden: boolean) => void (phone.isHidden = isHidden),
           setDark: nothing,
+          addListener: (_event: string, listener: () => void) => void (phone.touchThroughCover = listener),
         },
         MessageModule: { isForged: (name: string) => phone.forged.has(name) },
         DownloadsModule: { save: async (file: string) => void phone.downloads.push(file) },
@@ -116,7 +117,6 @@ export function createExpoModules(): Record<string, object> {
       requestForegroundPermissionsAsync: async () => phone.ask('location'),
       getCurrentPositionAsync: async () => ({ coords: { latitude: 35.7, longitude: 51.4 } }),
     },
-    ExpoSharing: {},
     ExpoApplication: {
       applicationId: 'ir.zarvin.mobilebank',
       applicationName: 'Zarvin',

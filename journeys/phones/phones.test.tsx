@@ -237,6 +237,15 @@ if (phone.os === 'android') {
   });
 }
 
+// iPhones let no app draw over another.
+if (phone.os === 'android') {
+  test('under another app’s window nothing reacts, and the customer hears why', async () => {
+    await app.see('I am customer of Zarvin bank');
+    phone.touchThroughCover?.();
+    await app.see(/^Another app lies over this one/);
+  });
+}
+
 // iPhones have no button that leads out of an app, and let none end itself.
 if (phone.os === 'android') {
   test('who leaves the app leaves no account behind', async () => {

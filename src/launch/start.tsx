@@ -13,6 +13,7 @@ import { Constants } from '#/theme/Constants';
 import { isDark } from '#/theme/displaySetting';
 import { installFonts } from '#/theme/installFonts';
 import { getStatusBarConfigs } from '#/ui/base/statusBars';
+import { explainCoveredTouches } from '#/ui/base/windowGuards';
 import { openGallery } from '#/ui/gallery/openGallery';
 import { AppConfig, ReadyState } from '#/app/AppConfig';
 import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
@@ -87,5 +88,6 @@ onUnseenMessage(async (message) => {
 Navigation.onAppLaunched(() => void (Platform.OS === 'ios' ? whenInFront().then(start) : start()));
 installFonts();
 followReducedMotion();
+explainCoveredTouches();
 void hideFromRecentApps();
 mountApp();

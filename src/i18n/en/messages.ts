@@ -24,4 +24,6 @@ export const messages = {
     'The bank did not answer, so we cannot tell whether your new number is registered. If its messages do not arrive there, start again.',
   requestRegisteredSuccessfully: 'Your request has been registered successfully',
   permissionsNotAllowed: 'Application does not have required access',
+  coveredByAnotherApp:
+    'Another app lies over this one, maybe a night light or a chat bubble. For your safety, no touch counts until you close it.',
 };

@@ -1,6 +1,8 @@
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { isVpnActive, onAppStateChange } from '#/platform/appLife';
+import { atMostEvery } from '#/platform/atMostEvery';
+import { onCoveredTouch } from '#/platform/coveredTouches';
 import { protectScreen, unprotectScreen } from '#/platform/screenCapture';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 
@@ -23,6 +25,17 @@ async function warnAboutVpn(): Promise<void> {
     );
   }
 }
+
+/** Whoever goes on tapping is told again. */
+const TOLD_AGAIN = 10_000;
+
+/** A screen filter is enough for older phones to take no touch, and nothing else says why. */
+export const explainCoveredTouches = (): void =>
+  onCoveredTouch(
+    atMostEvery<void>(TOLD_AGAIN, () =>
+      GeneralUtils.getCurrentScreen()?.showWarning(i18n.messages.coveredByAnotherApp),
+    ),
+  );
 
 /** Keeps the app's window out of screenshots and recordings; every push and pop lifts it again. */
 export const FlagSecureModule = {

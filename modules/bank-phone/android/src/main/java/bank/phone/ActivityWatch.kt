@@ -21,8 +21,7 @@ internal class ActivityWatch(private val activity: Activity) : ReactActivityLife
 
   override fun onResume(activity: Activity) {
     Veil.goBehind(activity, false)
-    // Older phones can only be told to take no touches through another app's window.
-    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.S) activity.window.decorView.filterTouchesWhenObscured = true
+    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.S) CoveredTouches.drop(activity.window)
   }
 
   override fun onPause(activity: Activity) = Veil.goBehind(activity, true)
