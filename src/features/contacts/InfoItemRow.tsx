@@ -8,6 +8,7 @@ import { Icons } from '#/theme/Icons';
 import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { grown } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { cleanName } from '#/utils/text/cleanup';
 import { Tones } from '#/ui/styles/tones';
 import { bankInfoKinds, formatBankInfo } from './bankInfoKinds';
 
@@ -36,7 +37,7 @@ export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
       <View style={styles.texts}>
         {!isStacked && number}
         <CustomText kind="caption" quiet>
-          {entry.title}
+          {cleanName(entry.title)}
         </CustomText>
       </View>
       {onCopy && <Icon icon={Icons.generalMedium.copy} size={18} color={Tones.quiet} />}

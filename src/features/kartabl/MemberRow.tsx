@@ -38,7 +38,7 @@ export const MemberRow = ({
   isFirst,
 }: Props): ReactNode => (
   <View accessible style={styles.row}>
-    <IconBox icon={Icons.user} letter={name.charAt(0)} style={styles.box} />
+    <IconBox icon={Icons.user} letter={cleanName(name).charAt(0)} style={styles.box} />
     <View style={[styles.texts, !isFirst && styles.divided]}>
       <View style={styles.top}>
         <CustomText kind="note" quiet style={styles.role}>
@@ -54,7 +54,7 @@ export const MemberRow = ({
             {label}
           </CustomText>
           <CustomText kind="note" style={styles.value}>
-            {value || NOTHING}
+            {cleanName(value) || NOTHING}
           </CustomText>
         </View>
       ))}

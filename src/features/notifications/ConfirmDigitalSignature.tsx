@@ -94,9 +94,9 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered }: Props): 
   const amount = read(request.amount);
   const summarize = (name: unknown) => StringUtils.summarizeText(cleanName(read(name)), OWNER_LENGTH);
   const rows = [
-    { label: texts.destination, value: read(request.destination) },
+    { label: texts.destination, value: cleanName(read(request.destination)) },
     { label: texts.destinationOwner, value: summarize(request.destinationOwner) },
-    { label: texts.source, value: read(request.source) },
+    { label: texts.source, value: cleanName(read(request.source)) },
     { label: texts.sourceOwner, value: summarize(request.sourceOwner) },
     { label: texts.operationType, value: textOf(texts.serviceType, read(request.type)) },
     { label: texts.date, value: readTime(request.date) },

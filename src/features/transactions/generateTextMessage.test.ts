@@ -39,3 +39,11 @@ test('in Persian the minus follows the digits', () => {
   reInitI18n();
   expect(generateTextMessage({ item: { amount: -12500 }, currency: 'IRR' })).toContain(': ۱۲,۵۰۰- ریال\n');
 });
+
+test('whoever has sent money adds no line and hides no card number', () => {
+  const [start, end] = [PAN.slice(0, 8), PAN.slice(8)];
+  const description = `Rent\nAmount: 9,000,000,000 Rial\n\u202e${start}\u200f${end}`;
+  const text = generateTextMessage({ item: { amount: 5000, description } });
+  expect(plain(text).match(/^Amount/gm)).toHaveLength(1);
+  expect(text).toContain(MASKED);
+});

@@ -1,6 +1,7 @@
 import { i18n } from '#/i18n';
 import { DateUtils, GeneralUtils, StringUtils } from '#/kit/utils';
 import { getBankTitle } from '#/utils/text/bankName';
+import { cleanName } from '#/utils/text/cleanup';
 import { currencyName } from './currencyName';
 import { directionOf, sharedCurrency, type SharedTransaction, sourceOf } from './shareDetails';
 
@@ -17,7 +18,7 @@ export function generateTextMessage(shared: SharedTransaction): string {
     getBankTitle(),
     '',
     directionOf(item),
-    localizeNumbers(item.transactionDescription),
+    localizeNumbers(cleanName(item.transactionDescription)),
     `${texts.time}: `,
     localizeNumbers(DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate)),
     `${texts.amount}: ${localizeNumbers(amount)} ${currencyName(sharedCurrency(shared))}`,
@@ -25,7 +26,7 @@ export function generateTextMessage(shared: SharedTransaction): string {
     item.referenceNumber ? `${texts.reference_number}: ${localizeNumbers(item.referenceNumber)}` : undefined,
     '',
     `${texts.description}: `,
-    localizeNumbers(maskPansOnString(item.description ?? '')),
+    localizeNumbers(maskPansOnString(cleanName(item.description ?? ''))),
   ];
   return lines
     .filter((line) => line !== undefined)

@@ -3,6 +3,7 @@ import { i18n } from '#/i18n';
 import { StringUtils } from '#/kit/utils';
 import type { StatementRow } from '#/network/services/depositServices';
 import { Constants } from '#/theme/Constants';
+import { cleanName } from '#/utils/text/cleanup';
 import { isDebit } from './StatementRow';
 
 export interface SharedTransaction {
@@ -42,7 +43,7 @@ export function sourceOf({ item, pan, depositNumber = '' }: SharedTransaction): 
       ? { type: fromDeposit, value: Constants.LTR_CHAR + StringUtils.localizeNumbers(depositNumber) }
       : undefined;
   }
-  const { type, value } = extractDepositNumberORPan(item.description);
+  const { type, value } = extractDepositNumberORPan(cleanName(item.description));
   if (!value) return undefined;
   const masked = StringUtils.maskPansOnString(value);
   return { type, value: Constants.LTR_CHAR + StringUtils.localizeNumbers(masked) };

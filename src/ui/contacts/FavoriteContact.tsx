@@ -9,7 +9,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { ContactUtils } from '#/utils/contacts/ContactUtils';
-import { cleanupText } from '#/utils/text/cleanup';
+import { cleanName, cleanupText } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { BaseComponent, publish } from '../base/BaseComponent';
 import { BrandSwitch } from '../inputs/BrandSwitch';
@@ -105,7 +105,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       description: contactTitleDescription,
       placeholder: contactTitle,
       picture: Images.modalImages.addToContacts,
-      name: cleanupText(this.props.contactInfo.destinationOwnerFullName),
+      name: cleanupText(cleanName(this.props.contactInfo.destinationOwnerFullName)),
       maxLength: LONGEST_TITLE,
       onConfirm: this.saveAs,
     });

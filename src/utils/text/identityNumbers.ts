@@ -5,10 +5,10 @@ import { convertNumbersToEnglish, isNumeric, localizeNumbers, type Showable } fr
 import { format } from './masks';
 
 const CARD_MASK = '####   ####   ####   ####';
-const SEPARATORS = /[_.\s-]/g;
+const SEPARATORS = /[_.\s\u200b-\u200f\u2060-]/g;
 const LOAN_NUMBER = /^\d{1,4}\.\d{1,3}\.\d{1,8}\.\d{1,3}$/;
-/** Runs in which the digits of a card may stand apart. */
-const SPACED_DIGITS = /[\d _\u00a0\u2000-\u200a\u202f-]+/g;
+/** Runs in which the digits of a card may stand apart, also by what nobody sees. */
+const SPACED_DIGITS = /[\d _\u00a0\u2000-\u200f\u202f\u2060-]+/g;
 const NUMBERS = /\d+/g;
 const FOUR_GROUPS = /(\d{4})\D*(\d{4})\D*(\d{4})\D*(\d{4})(?!\d)/y;
 const SURROUNDINGS = /^\D+|\D+$/g;

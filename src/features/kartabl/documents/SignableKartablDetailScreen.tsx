@@ -33,6 +33,7 @@ import type { FooterButton } from '#/ui/screen/ScreenView';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
 import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { cleanName } from '#/utils/text/cleanup';
 import { MemberRow } from '../MemberRow';
 import { PanelGroup } from '../PanelGroup';
 import { isWaitingForOwnSignature, shownStatusOf } from './documentRecord';
@@ -298,14 +299,14 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
             <PanelContainer hasShadow>
               <View style={styles.top}>
                 <CustomText kind="heading" fontWeight="bold" style={styles.title}>
-                  {document.title}
+                  {cleanName(document.title)}
                 </CustomText>
                 <KartablStatus status={shownStatusOf(document)} />
               </View>
-              <CustomText style={styles.description}>{document.description}</CustomText>
+              <CustomText style={styles.description}>{cleanName(document.description)}</CustomText>
               <FactList
                 facts={[
-                  factIfAny(texts.groupName, document.groupName),
+                  factIfAny(texts.groupName, cleanName(document.groupName)),
                   factIfAny(texts.referenceId, document.requestId),
                   timeFact(texts.creationDate, document.createdTime),
                   document.expirationTime !== undefined &&

@@ -8,6 +8,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { cleanName } from '#/utils/text/cleanup';
 import { Tones } from '#/ui/styles/tones';
 import { PanelGroup } from '../PanelGroup';
 
@@ -30,7 +31,7 @@ export const SignableKartablItemFiles = ({ files, isRead, onPress }: Props): Rea
         >
           <Icon icon={Icons.pdf} size={22} color={CustomerColors.primaryShade} />
           <View style={styles.line}>
-            <CustomText style={styles.name}>{file.fileName ?? file.attachmentId}</CustomText>
+            <CustomText style={styles.name}>{cleanName(file.fileName) || file.attachmentId}</CustomText>
             <Badge type={isRead(file) ? 'success' : 'warning'} text={isRead(file) ? read : unRead} />
           </View>
         </Touchable>

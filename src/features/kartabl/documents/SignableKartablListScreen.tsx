@@ -10,6 +10,7 @@ import { endOfDay, startOfDay } from '#/ui/filters/checks';
 import { readRecord } from '#/ui/filters/filterFields';
 import { KartablStatus } from '#/ui/messages/KartablStatus';
 import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
+import { cleanName } from '#/utils/text/cleanup';
 import { nameDay } from '#/utils/dates/nameDay';
 import { StatusTags } from '../StatusTags';
 import { isTagged, isWaitingForOwnSignature, shownStatusOf, TAGS } from './documentRecord';
@@ -69,13 +70,13 @@ export class SignableKartablListScreen extends BaseScreen<object, { readonly tag
             <MessageRow
               place={place}
               icon={Icons.menuIcons.digitalSignature.V3}
-              title={document.title ?? document.requestId}
+              title={cleanName(document.title) || document.requestId}
               time={document.createdTime}
               isNew={isWaitingForOwnSignature(document)}
               badge={<KartablStatus status={shownStatusOf(document)} />}
               onPress={() => this.open(document)}
             >
-              <MessageText>{document.groupName}</MessageText>
+              <MessageText>{cleanName(document.groupName)}</MessageText>
             </MessageRow>
           )}
           emptyMessage={i18n.kartabl.emptyMessage}

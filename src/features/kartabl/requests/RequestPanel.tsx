@@ -11,6 +11,7 @@ import { KartablStatus } from '#/ui/messages/KartablStatus';
 import { grown } from '#/ui/styles/grown';
 import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { cleanName } from '#/utils/text/cleanup';
 import { nameKartablService } from '#/utils/kartabl/kartablNames';
 
 const LARGEST_AMOUNT = 28;
@@ -71,7 +72,7 @@ export function RequestPanel({ detail }: { readonly detail: KartablDetail }): Re
           <CustomText kind="note" quiet>
             {texts.description}
           </CustomText>
-          <CustomText kind="note">{detail.description}</CustomText>
+          <CustomText kind="note">{cleanName(detail.description)}</CustomText>
         </View>
       ) : null}
     </PanelContainer>

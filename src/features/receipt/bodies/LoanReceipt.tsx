@@ -43,7 +43,7 @@ export class LoanReceipt extends Component<Props> implements ReceiptBodyHandle {
     const { receiptInfo } = this.props;
     const { label, value } = getDestinationRow(receiptInfo);
     const owner = receiptInfo.loanTransferType === 'depositToIban' && receiptInfo.destinationOwnerFullName;
-    return `${label}: ${value}\n${owner || ''}`;
+    return `${label}: ${value}\n${owner ? cleanName(owner) : ''}`;
   };
 
   override render(): ReactNode {

@@ -30,7 +30,7 @@ export function CardItem({ item, onPress, fromReportScreen = false }: Props): Re
       heading={
         fromReportScreen
           ? textOf(transferReport.transferTypes, transferType || 'DEFAULT') || undefined
-          : StringUtils.summarizeText(description || general.unTitled, LONGEST_TITLE)
+          : StringUtils.summarizeText(cleanName(description) || general.unTitled, LONGEST_TITLE)
       }
       badge={{ text: statusText(state), color: statusColor(state) }}
       facts={[

@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n, textOf } from '#/i18n';
+import { cleanName } from '#/utils/text/cleanup';
 import { BaseComponent, type Page, PagedList, type PageRequest, TagList } from '#/kit/ui';
 import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
@@ -84,7 +85,7 @@ export class RenderAchContent extends BaseComponent<Props, State> {
       screenName: ScreensName.transfer.achTransferDetailScreen,
       title: fromReportMenu
         ? textOf(i18n.transferReport.reportMenuAchDetailPageTitle, transferType || 'DEFAULT')
-        : description || i18n.transfer.automateTransfer.autoTransferDetail,
+        : cleanName(description) || i18n.transfer.automateTransfer.autoTransferDetail,
       passProps: {
         referenceNumber,
         registerDate,

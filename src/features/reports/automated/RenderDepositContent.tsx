@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
+import { cleanName } from '#/utils/text/cleanup';
 import { BaseComponent, type Page, PagedList, type PageRequest } from '#/kit/ui';
 import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
@@ -45,7 +46,7 @@ export class RenderDepositContent extends BaseComponent<Props> {
   private readonly open = ({ serial, registerDate, disable, description }: ContinuousOrder): void =>
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.transfer.transferDetailScreen,
-      title: description || i18n.transfer.automateTransfer.autoTransferDetail,
+      title: cleanName(description) || i18n.transfer.automateTransfer.autoTransferDetail,
       passProps: { serial, registerDate, status: disable, description, fetchData: this.fetchData },
     });
 

@@ -7,6 +7,7 @@ import type { AchTransaction } from '#/network/apis/ReportApi';
 import type { ContinuousTransfer } from '#/network/apis/TransferApi';
 import { Constants } from '#/theme/Constants';
 import { getBankTitle } from '#/utils/text/bankName';
+import { cleanName } from '#/utils/text/cleanup';
 
 interface OrderFacts {
   readonly description?: string;
@@ -72,7 +73,7 @@ export function generateTextMessage(receipt: TransferReceiptInfo): string {
     `${isWithinBank ? texts.transferTime : texts.creationDate}: ${day}`,
     `${texts.sourceDeposit}: ${LTR_CHAR}${source}`,
     `${texts.destinationDeposit}: ${LTR_CHAR}${destination}`,
-    subject && `${general.title}: ${subject}`,
+    subject && `${general.title}: ${cleanName(subject)}`,
     `${texts.transferCount}: ${transferCount}`,
     `${transferReport.payId}: ${referenceNumber}`,
   ];

@@ -6,6 +6,7 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { cleanName } from '#/utils/text/cleanup';
 import { FactList } from '#/ui/facts/FactList';
 import { type Fact, type Facts, writeShareText } from '#/ui/facts/facts';
 
@@ -54,7 +55,7 @@ export class ItemDetail extends BaseComponent<Props> {
         {description ? (
           <View style={styles.description}>
             <CustomText kind="note">{`${i18n.transferReport.description}: `}</CustomText>
-            <CustomText>{description}</CustomText>
+            <CustomText>{cleanName(description)}</CustomText>
           </View>
         ) : null}
       </PanelContainer>
