@@ -31,6 +31,10 @@ export default tseslint.config(
           selector: 'ExportNamedDeclaration > VariableDeclaration[kind!="const"]',
           message: 'Phones go on with the value that it had at first: export a function that reads it.',
         },
+        {
+          selector: 'ImportDeclaration[source.value="react-native"] > ImportNamespaceSpecifier',
+          message: 'Browsers would fetch the whole library before the first screen: import single names.',
+        },
       ],
       eqeqeq: 'error',
       'no-console': ['error', { allow: ['error'] }],
