@@ -208,7 +208,7 @@ journey(
   'a visitor becomes known by his number, and has the service that he wanted',
   '/en/',
   async (customer) => {
-    const { page, picture } = customer;
+    const { page, control, picture } = customer;
     await openLogin(page);
     await page.getByRole('link', { name: 'Card to card' }).click();
     const next = page.getByRole('button', { name: 'Continue' });
@@ -220,6 +220,10 @@ journey(
     await next.click();
     await page.getByLabel('Sent code').fill(await readCode(customer));
     await picture('mobile-code');
+    // The bank takes the code, and then says nothing.
+    await control('fault', { path: 'login/signin', kind: 'silent', delay: 100 });
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByText('Service is not available').waitFor();
     await page.getByRole('button', { name: 'Confirm' }).click();
     await page.getByText('Mobile registration successful').waitFor();
     await page.getByText('Mobile registration successful').waitFor({ state: 'detached' });

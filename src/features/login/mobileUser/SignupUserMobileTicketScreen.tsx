@@ -51,6 +51,8 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
 > {
   override state = { ticket: '' };
   private readonly input = createRef<OtpSmsInput>();
+  /** What the bank has given him for his code. It takes a code once, and the login after it may fail. */
+  private password?: string;
 
   override componentDidMount(): void {
     this.input.current?.startCounting();
@@ -64,8 +66,8 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
       return;
     }
     await this.veil(async () => {
-      const { data } = await Services.signUpMobileUser({ mobileNumber, ticket });
-      const user = { mobileNumber, password: data.password };
+      this.password ??= (await Services.signUpMobileUser({ mobileNumber, ticket })).data.password;
+      const user = { mobileNumber, password: this.password };
       await logInMobileUser(user);
       // Not kept: then the next visit begins with a code again.
       await storeMobileUser(user).catch(() => undefined);
@@ -78,6 +80,7 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
     const { ticket: old } = this.state;
     try {
       await Services.generateTicketForSignupMobileUser({ mobileNumber });
+      this.password = undefined;
       this.showSuccess(i18n.modernFirstOtp.ticketSent);
       bindNotice();
       this.input.current?.restartListener(old);
