@@ -33,6 +33,14 @@ export const DEPOSIT_PRODUCTS: readonly DepositProduct[] = [
     ...OPEN,
   },
   {
+    code: '815',
+    name: text('قرض‌الحسنه نیکوکاری', 'Interest-free charity savings'),
+    group: 'PASANDAZ',
+    currency: 'IRR',
+    minimum: 0,
+    ...OPEN,
+  },
+  {
     code: '800',
     name: text('کوتاه‌مدت عادی', 'Short term'),
     group: 'SHORT_ACCOUNT',

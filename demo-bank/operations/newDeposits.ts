@@ -20,15 +20,16 @@ function proofsOf({ deposits, secondFactors }: Customer): readonly string[] {
   return secondFactors.filter((factor) => factor === 'ticket');
 }
 
-/** The deposit that gives the first money: the customer's alone, and in the currency of the new one. */
+/** The deposit that gives the first money, if there is any: the customer's alone, and in the currency of the new one. */
 function payerOf(
   { ledger }: World,
   customer: Customer,
-  number: string,
+  number: string | undefined,
   product: DepositProduct,
   sum: number,
 ) {
-  const payer = ownDeposit(customer, number);
+  if (sum === 0 && !number) return undefined;
+  const payer = ownDeposit(customer, number ?? '');
   admitAlone(payer);
   if (!payer.canBeSource || payer.status !== 'OPEN' || payer.currency !== product.currency) {
     throw new Refusal('illegal_deposit_state_error');
@@ -141,7 +142,8 @@ export const newDepositOperations = [
       if (signatureId === undefined) ownDeposit(customer, sameSignatureDepositNumber ?? '');
       else if (!customer.signatures.includes(signatureId)) throw new Refusal('invalid_signature_exception');
       checkInterest(customer, product, input.investmentDeposit);
-      const payer = payerOf(world, customer, input.withdrawableDeposit ?? '', product, sum);
+      const payer = payerOf(world, customer, input.withdrawableDeposit, product, sum);
+      const { title, personality } = payer ?? ownDeposit(customer, customer.deposits[0]?.number ?? '');
       if (needsTicket) {
         redeemTicket(world, session, 'INAUGURATE_DEPOSIT', input.constraints?.ticket, 'invalid_ticket_error');
       }
@@ -149,25 +151,27 @@ export const newDepositOperations = [
       const number = nextNumber(world, customer, branch.code, product.code);
       const amount = toMinor(sum, product.currency);
       world.ledger.openDeposit(number, product.currency);
-      world.ledger.post({
-        time: world.now(),
-        category: 'financial',
-        text: text(`افتتاح سپرده ${number}`, `Opening of deposit ${number}`),
-        entries: [
-          { account: payer.number, amount: -amount },
-          { account: number, amount },
-        ],
-      });
+      if (payer && amount > 0) {
+        world.ledger.post({
+          time: world.now(),
+          category: 'financial',
+          text: text(`افتتاح سپرده ${number}`, `Opening of deposit ${number}`),
+          entries: [
+            { account: payer.number, amount: -amount },
+            { account: number, amount },
+          ],
+        });
+      }
       const deposit: Deposit = {
         number,
         currency: product.currency,
         group: product.group,
         branch,
-        title: payer.title,
+        title,
         nickname: product.name,
         status: 'OPEN',
         isJoint: false,
-        personality: payer.personality,
+        personality,
         methods: product.givesMoney ? ['CARD'] : [],
         canBeSource: product.givesMoney,
         canBeDestination: product.takesMoney,

@@ -19,6 +19,17 @@ test('an amount goes out as digits, is read back in words, and can’t begin wit
   expect(screen.queryByText(/Toman/)).toBeNull();
 });
 
+test('where nothing may be given, "0" stays as it came, goes with the next digit and can be typed again', () => {
+  const input = createRef<AmountInput>();
+  render(<AmountInput ref={input} defaultValue="0" mayBeNothing />);
+  const seen = [input.current?.getValue()];
+  for (const text of ['05', '', '0', '00', '0']) {
+    type(text);
+    seen.push(input.current?.getValue());
+  }
+  expect(seen).toEqual(['0', '5', '', '0', '0', '0']);
+});
+
 test('zeros that an erased digit leaves in front stay in sight, but out of the amount', () => {
   const onChange = jest.fn();
   const input = createRef<AmountInput>();

@@ -25,6 +25,8 @@ export interface AmountInputProps {
   readonly currency?: string;
   /** Whole units only, also of a currency that has hundredths. */
   readonly isWhole?: boolean;
+  /** Then "0" is an amount like others, not the beginning of one. */
+  readonly mayBeNothing?: boolean;
   /** Stands beside the field, in place of the currency's name. */
   readonly children?: ReactNode;
 }
@@ -40,7 +42,9 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
 
   /** As given, until the customer types; then without grouping. */
   getValue = (): Amount =>
-    typeof this.state.amount === 'string' ? amountOf(this.state.amount) : this.state.amount;
+    typeof this.state.amount === 'string'
+      ? amountOf(this.state.amount, this.props.mayBeNothing)
+      : this.state.amount;
 
   setValue = (amount: Amount): void => this.setState({ amount });
 
@@ -55,9 +59,10 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
   }
 
   private readonly change = (text: string): void => {
-    const amount = showTyped(text, this.state.amount, this.fractionDigit);
+    const { mayBeNothing } = this.props;
+    const amount = showTyped(text, this.state.amount, this.fractionDigit, mayBeNothing);
     if (amount === String(this.state.amount)) return;
-    this.setState({ amount }, () => this.props.onChange?.(amountOf(amount)));
+    this.setState({ amount }, () => this.props.onChange?.(amountOf(amount, mayBeNothing)));
   };
 
   private get words(): string {

@@ -26,7 +26,13 @@ import { InterestPanel } from './InterestPanel';
 import { SignaturePanel } from './SignaturePanel';
 
 /** Collects what the bank has to know to open a deposit. */
-export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: DepositProduct }> {
+export class OpenDepositPreview extends BaseScreen<
+  { readonly depositItem: DepositProduct },
+  { readonly isFree: boolean }
+> {
+  /** Nothing has to be paid for it. */
+  override state = { isFree: !this.props.depositItem.minimumApplicableAmount };
+
   private readonly amount = createRef<AmountInput>();
   private readonly branch = createRef<CustomBranchPicker>();
   private readonly payer = createRef<DepositPicker>();
@@ -98,6 +104,8 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
             defaultValue={String(minimumApplicableAmount ?? 0)}
             currency={currency}
             isWhole
+            mayBeNothing={!minimumApplicableAmount}
+            onChange={(amount) => this.setState({ isFree: amount === '0' })}
           />
           <View style={styles.hint}>
             <Icon icon={Icons.infoBorder} size={16} color={Colors.link} />
@@ -106,7 +114,12 @@ export class OpenDepositPreview extends BaseScreen<{ readonly depositItem: Depos
             </CustomText>
           </View>
           <CustomBranchPicker ref={this.branch} showVisitableBranches required />
-          <DepositPicker ref={this.payer} placeholder={withdrawalFromDeposit} required filter={this.source} />
+          <DepositPicker
+            ref={this.payer}
+            placeholder={withdrawalFromDeposit}
+            required={!this.state.isFree}
+            filter={this.source}
+          />
         </View>
       </PanelContainer>
     );
