@@ -126,8 +126,9 @@ journey('a phone is charged by card, with tax, from the contacts', '/en/', async
   await logIn(page, 'demo');
   await page.getByText('Top-up', { exact: true }).first().click();
   const number = page.getByLabel('Cellphone number');
-  await number.fill('0988');
-  await page.getByText('This phone number is not supported').waitFor();
+  // Slowly enough for each digit to take the notice away.
+  await number.pressSequentially('9351112233', { delay: 350 });
+  await page.getByText('This phone number is not supported').waitFor({ timeout: 1000 });
   await number.fill('09351112233');
   await page.getByText('10,000 Rial', { exact: true }).waitFor();
   await button(page, 'Contacts').click();

@@ -20,6 +20,9 @@ import { confirmPurchase } from './PurchaseModal';
 import { TopUpCustomList } from './TopUpCustomList';
 import { TopUpPayment } from './TopUpPayment';
 
+/** What is longer is more than a network's prefix. */
+const LONGEST_BEGINNING = 8;
+
 interface State {
   readonly isLoading: boolean;
   /** Unset until they have come. */
@@ -72,8 +75,8 @@ export class InputScreen extends BaseScreen<object, State> {
     // A digit taken back changes nothing yet.
     const isStill = hasAmounts && operator === before && Number(missing) > 0;
     this.setState({ operator, isUnsupported, hasAmounts: missing === 0 || isStill });
-    // While he types he is told once, but of each contact that he chooses.
-    if (isUnsupported && (owner !== undefined || !wasUnsupported))
+    // Typing takes the notice away, so that a number that looks complete is named again.
+    if (isUnsupported && (owner !== undefined || !wasUnsupported || simNumber.length > LONGEST_BEGINNING))
       this.showMistake(i18n.exceptions.phoneNumberError);
   };
 
