@@ -139,6 +139,11 @@ journey(
     await button(page, 'Continue').click();
     await button(page, 'Confirm and Continue').click();
     await page.getByText('1 time(s)').waitFor();
+    // Whoever goes back to correct something finds the schedule again.
+    await button(page, 'Back').click();
+    await page.getByText('1 time(s)').waitFor({ state: 'detached' });
+    await button(page, 'Continue').click();
+    await page.getByText('1 time(s)').waitFor();
     await button(page, 'Continue').click();
     await page.getByRole('dialog').getByText('Rent', { exact: true }).last().click();
     await button(page, 'Continue').click();

@@ -20,6 +20,7 @@ import {
   SessionManager,
   StringUtils,
 } from '#/kit/utils';
+import type { AutomateTransferDetails } from '#/models/TransferParams';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
@@ -51,9 +52,14 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
   private readonly amount = createRef<AmountInput>();
   private readonly favourites = createRef<FavoriteTransfersComponent>();
   private limits?: TransferInfos;
+  /** Stays while the customer comes back to correct the amount or the destination. */
+  private readonly schedule: { current: AutomateTransferDetails | null } = createRef();
 
   override componentDidMount(): void {
-    this.subscribe([CLEAR_TRANSFER_AMOUNT], () => this.amount.current?.setValue(''));
+    this.subscribe([CLEAR_TRANSFER_AMOUNT], () => {
+      this.amount.current?.setValue('');
+      this.schedule.current = null;
+    });
     if (!SessionManager.isLogin()) return;
     AccountUtils.observe(this);
     AccountUtils.loadMissing();
@@ -100,6 +106,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
         currency: this.state.selectedCurrency,
         favouriteTransfers: this.favourites.current?.getFavoriteTransfers(),
         isAutomateTransfer,
+        schedule: this.schedule,
       },
     });
   };

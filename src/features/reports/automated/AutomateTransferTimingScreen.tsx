@@ -19,6 +19,7 @@ import { PageContent } from '#/ui/styles/pageContent';
 import { chooseCount } from './chooseCount';
 import {
   calculateTiming,
+  firstPossibleDay,
   generateSelectedPeriodLabel,
   generateWheelPickerData,
   getInputsError,
@@ -68,7 +69,7 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
     const count = selectedIndex === undefined ? undefined : selectedIndex + 1;
     const mistake = getInputsError(subject, startDate, count);
     if (mistake || count === undefined) {
-      this.showError(mistake);
+      this.showMistake(mistake ?? '', i18n.transfer.automateTransfer.timing.startingDate);
       return;
     }
     const automateTransferDetails: AutomateTransferDetails = {
@@ -121,10 +122,13 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
           <CustomDatePicker
             ref={this.startDate}
             placeholder={timing.startingDate}
+            required
+            currentDate={firstPossibleDay()}
             value={this.props.automateTransferDetails?.startDate}
           />
           <CustomTextInput
             placeholder={countTitle}
+            required
             value={StringUtils.localizeNumbers(generateSelectedPeriodLabel(selectedIndex, selectedPeriod))}
             editable={false}
             onPress={this.openCounts}

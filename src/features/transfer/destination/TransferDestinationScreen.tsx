@@ -31,6 +31,7 @@ interface Props {
   readonly currency?: string;
   readonly favouriteTransfers?: readonly KnownFavouriteTransfer[];
   readonly isAutomateTransfer?: boolean;
+  readonly schedule?: TransferSourceProps['schedule'];
   /** Chosen before. */
   readonly destination?: ScannedDestination;
   /** The customer has seen whose it is: only the bank has still to be asked. */
@@ -241,13 +242,13 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     owner: DestinationOwnerInfo,
     isPolActive: boolean,
   ): void {
-    const { amount, currency, favouriteTransfers, isAutomateTransfer } = this.props;
+    const { amount, currency, favouriteTransfers, isAutomateTransfer, schedule } = this.props;
     const { unknownOwner } = i18n.transfer;
     const order: TransferSourceProps = {
       amount,
       currency,
       favouriteTransfers,
-      ...(isAutomateTransfer && { isAutomateTransfer }),
+      ...(isAutomateTransfer && { isAutomateTransfer, schedule }),
       destinationType: type,
       destination,
       destinationOwnerFirstName: owner.firstName || unknownOwner,

@@ -54,6 +54,8 @@ export interface TransferSourceProps {
   readonly favouriteTransfers?: readonly KnownFavouriteTransfer[];
   readonly isPolTransferActiveToday?: boolean;
   readonly isAutomateTransfer?: boolean;
+  /** Outlives this page, for a customer who goes back to correct something. */
+  readonly schedule?: { current: AutomateTransferDetails | null };
 }
 
 type SourceType = 'CARD' | 'DEPOSIT';
@@ -79,7 +81,10 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     ? (['DEPOSIT'] as const)
     : (TransferUtils.getAllowableSources(this.props.destinationType, this.props.amount) ?? []);
 
-  override state: State = { sourceType: this.getDefaultSourceType() };
+  override state: State = {
+    sourceType: this.getDefaultSourceType(),
+    automateTransferDetails: this.props.schedule?.current ?? undefined,
+  };
 
   private readonly frame = createRef<ScreenView<Account>>();
   private readonly pages = createRef<CustomTab>();
@@ -227,10 +232,14 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
       isModal: true,
       passProps: {
         automateTransferDetails: this.state.automateTransferDetails,
-        onAutoTransferDetailsSubmit: (automateTransferDetails: AutomateTransferDetails) =>
-          this.setState({ automateTransferDetails }),
+        onAutoTransferDetailsSubmit: this.setSchedule,
       },
     });
+
+  private readonly setSchedule = (automateTransferDetails: AutomateTransferDetails): void => {
+    if (this.props.schedule) this.props.schedule.current = automateTransferDetails;
+    this.setState({ automateTransferDetails });
+  };
 
   private readonly showSchedule = (): void => {
     const { automateTransferDetails } = this.state;
