@@ -13,6 +13,7 @@ import {
 import { CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { CardInfo } from '#/security/payment/CardInfo';
+import { isPrintedExpiry } from '#/utils/cards/cardExpiry';
 
 const EMPTY = { pin: '', cvv2: '', expireMonth: '', expireYear: '' };
 type Typed = typeof EMPTY;
@@ -55,6 +56,10 @@ export function CardInfoModal({ sheet, cardItem, purpose }: CardInfoModalProps):
     const isPrintedNeeded = CardUtils.cvv2AndExpDateIsEnable();
     if (!pin || (isPrintedNeeded && Object.values(printed).includes(''))) {
       showMistake(i18n.validation.fillBlankInputs);
+      return;
+    }
+    if (isPrintedNeeded && !isPrintedExpiry(printed)) {
+      showMistake(i18n.paymentScreen.invalidExpireDate, i18n.paymentScreen.month);
       return;
     }
     const proof = { pan, depositNumber, pin, ...(isPrintedNeeded && printed) };

@@ -2,7 +2,7 @@ export const paymentScreen = {
   title: 'Payment',
   duplicateCard: 'The card has already been saved',
   invalidExpireDate:
-    'The expiration date is invalid. enter the month and year as two digits, with the month number between 01 and 12.',
+    'The expiration date is invalid. Enter the month and year as two digits, with the month number between 01 and 12.',
   pay: 'Pay',
   transfer: 'Transfer',
   pin: 'Second pin',

@@ -80,6 +80,12 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
     if (text.length === 2) this.yearInput.current?.focus();
   };
 
+  /** Some write "1410", which is "10" on the card. */
+  private readonly changeYear = (text: string): void => {
+    const year = text.replace(/^1[34](?=\d)/, '');
+    if (year.length <= 2) this.props.onExpireYearChange?.(year);
+  };
+
   /** The keyboard leads on to the next field as long as that is empty. */
   private leadTo(next: 'cvv2Input' | 'monthInput' | 'yearInput', value: string | undefined) {
     return value
@@ -92,7 +98,7 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
   }
 
   private renderRest(): ReactNode {
-    const { cvv2, expireMonth, expireYear, onCvv2Change, onExpireYearChange } = this.props;
+    const { cvv2, expireMonth, expireYear, onCvv2Change } = this.props;
     const texts = i18n.paymentScreen;
     const common: CustomTextInputProps = {
       number: true,
@@ -126,9 +132,9 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
           ref={this.yearInput}
           placeholder={texts.year}
           value={expireYear}
-          onChangeText={onExpireYearChange}
+          onChangeText={this.changeYear}
           editable={this.isExpiryEditable}
-          maxLength={2}
+          maxLength={4}
           returnKeyType="done"
         />
       </View>

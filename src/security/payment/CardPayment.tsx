@@ -8,6 +8,7 @@ import { CardSlider } from '#/ui/accounts/CardSlider';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { Loader } from '#/ui/basics/Loader';
 import { backAction } from '#/ui/screen/backAction';
+import { isPrintedExpiry } from '#/utils/cards/cardExpiry';
 import { CardUtils } from '#/utils/cards/CardUtils';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
@@ -40,9 +41,6 @@ interface State {
 
 /** As it is printed on the card; what has more digits is no such number. */
 const twoDigits = (text = ''): string => (text.length > 2 || !text ? '' : text.padStart(2, '0'));
-
-const isExpiry = (month: string, year: string): boolean =>
-  month.length === 2 && year.length === 2 && Number(month) <= 12;
 
 /** Paying by card: choose one or add one, then prove that it is at hand. */
 export class CardPayment extends BaseComponent<CardPaymentProps, State> implements PaymentTab {
@@ -150,11 +148,13 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     if (!selectedCard || this.isIncomplete()) return;
     const payId = this.details.current?.getPayId() ?? '';
     const hasExpiry = CardUtils.cvv2AndExpDateIsEnable();
-    const error =
-      payIdError(this.props, payId) ??
-      (hasExpiry && !isExpiry(expireMonth, expireYear) ? i18n.paymentScreen.invalidExpireDate : undefined);
+    const error = payIdError(this.props, payId);
     if (error) {
       this.showError(error);
+      return;
+    }
+    if (hasExpiry && !isPrintedExpiry({ expireMonth, expireYear })) {
+      this.showMistake(i18n.paymentScreen.invalidExpireDate, i18n.paymentScreen.month);
       return;
     }
     const constraints = { ...this.proofs.current?.getConstraintsValues() };

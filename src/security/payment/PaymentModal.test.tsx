@@ -85,7 +85,7 @@ async function press(name: string | RegExp): Promise<void> {
   await wait(50);
 }
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const isUp = (text: string) => screen.queryAllByText(text, { includeHiddenElements: true }).length > 0;
+const isUp = (text: string | RegExp) => screen.queryAllByText(text, { includeHiddenElements: true }).length > 0;
 
 const PAY = /^Transfer 1,500,000 Rial/;
 
@@ -140,6 +140,20 @@ test('a card pays once its fields are complete, and only once however often the 
   await press(PAY);
   expect(onDoPayment).toHaveBeenCalledTimes(2);
   expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({ pin: '123456' });
+});
+
+test('a year may be written out, and a month has to be one', async () => {
+  await open(byCard);
+  type('Second pin', '123456');
+  type('CVV2', '123');
+  for (const text of ['', '1', '14', '141', '10', '105']) type('Year', text);
+  type('Month', '00');
+  await press(PAY);
+  expect(onDoPayment).not.toHaveBeenCalled();
+  expect(isUp(/^The expiration date is invalid/)).toBe(true);
+  type('Month', '01');
+  await press(PAY);
+  expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({ expireYear: '10', expireMonth: '01' });
 });
 
 test('a deposit pays after its reason and proofs, and a double tap on "Continue" is no payment', async () => {

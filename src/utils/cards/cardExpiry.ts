@@ -13,6 +13,10 @@ export const writeExpiry = (time: DateValue | null | undefined, pattern: string)
 export const printedExpiry = (time?: number): PrintedExpiry =>
   time ? { expireYear: writeExpiry(time, 'YY'), expireMonth: writeExpiry(time, 'MM') } : {};
 
+/** Whether it can stand on a card: two digits each, and a month of the year. */
+export const isPrintedExpiry = ({ expireYear = '', expireMonth = '' }: PrintedExpiry): boolean =>
+  /^\d\d$/.test(expireYear) && /^(0[1-9]|1[0-2])$/.test(expireMonth);
+
 const twoDigits = (part: string | number): string => String(part).padStart(2, '0');
 
 /** YYMM, as the bank wants it in every request; nothing while a part is missing. */
