@@ -63,6 +63,14 @@ test('a picture that did not fit, or that nobody asked for, keeps no form back',
   expect(field.getValue().value).toBe('');
 });
 
+test('an empty file is refused at its field, whatever size the phone gives', async () => {
+  readInPieces.mockResolvedValue(undefined);
+  pick.mockResolvedValueOnce(PDF);
+  const field = open();
+  await choose(field);
+  expect([field.getValue().value, field.getErrorMessage()]).toEqual(['', `${empty_file_error}\n`]);
+});
+
 test('what was refused or cancelled later ends the reading of an earlier file', async () => {
   let finishReading = () => {};
   readInPieces.mockReturnValue(new Promise((resolve) => (finishReading = resolve)));

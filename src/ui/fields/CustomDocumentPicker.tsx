@@ -158,7 +158,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
     this.sheet?.dismiss();
     try {
       const image = await pickImage(source);
-      const errors = this.getFileErrors(image);
+      const errors = this.getFileErrors(image.data ? image : {});
       if (errors.length > 0) this.showChosenFileErrors(errors);
       else this.choose(image);
     } catch (error) {
@@ -209,7 +209,10 @@ export class CustomDocumentPicker extends FormFieldComponent<
       if (isWanted()) this.setError(true, i18n.exceptions.document.unreadable_file_error);
       return;
     }
-    if (isWanted()) this.choose({ ...file, data: pieces.join('') });
+    if (!isWanted()) return;
+    const data = pieces.join('');
+    if (data) this.choose({ ...file, data });
+    else this.showChosenFileErrors([i18n.exceptions.document.empty_file_error]);
   }
 
   private choose(file: PickedFile | undefined): void {

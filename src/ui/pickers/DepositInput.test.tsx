@@ -31,6 +31,15 @@ test.each(['1208104530217', '120-810-4530217'])('%s lacks its end, which nothing
   expect(forget).toHaveBeenCalled();
 });
 
+test.each(['120-810-45302171-12', '1208104530217112'])('%s is refused aloud, not cut', (copied) => {
+  Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
+  const tell = jest.spyOn(DepositInput.prototype, 'showMistake').mockImplementation();
+  render(<DepositInput />);
+  fireEvent.changeText(fields()[0]!, copied);
+  expect(shown()).toEqual(['', '', '', '']);
+  expect(tell).toHaveBeenCalledWith('The deposit number is invalid');
+});
+
 test('the digits of a group stay in it while they are typed, also one too many', () => {
   Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
   render(<DepositInput initialValue="120-810--" />);

@@ -84,7 +84,10 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     // What fits into the field is meant for it alone, also with a digit too many.
     if (digits.length <= (lengths[at] ?? 0) + 1) return false;
     const read = readDepositGroups(pasted);
-    if (read.length < 2 || read.some((group, index) => group.length > (lengths[index] ?? 0))) return false;
+    if (read.length < 2 || read.some((group, index) => group.length > (lengths[index] ?? 0))) {
+      this.showMistake(i18n.transfer.validation.depositIsNotValid);
+      return true;
+    }
     const groups = lengths.map((_, index) => read[index] ?? '');
     this.setState({ groups });
     if (read.length === lengths.length) {
