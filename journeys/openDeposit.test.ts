@@ -24,7 +24,10 @@ journey(
     await button(page, 'Confirm').click();
     await page.getByText('Confirmation Of Deposit').waitFor();
     await button(page, 'Confirm').click();
-    await page.getByText(/^\W*120-815-\d{7}-1\W*$/).last().waitFor();
+    await page
+      .getByText(/^\W*120-815-\d{7}-1\W*$/)
+      .last()
+      .waitFor();
     assert.deepEqual(await control('moves'), {});
   },
 );

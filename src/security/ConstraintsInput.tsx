@@ -17,6 +17,7 @@ import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolve
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { localizeNumbers } from '#/utils/text/digits';
 import { ModernFirstPasswordInput } from './ModernFirstPasswordInput';
+import { LONGEST_SECOND_PASSWORD } from './newCredentials';
 import type { TicketRequestData } from './ServiceInfo';
 
 const { OTP_COUNTER, OTP_CHALLENGE } = AppConstants.TRANSFER.CONSTRAINTS;
@@ -212,7 +213,7 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
             onChangeText={(text) => this.setState({ secondPassword: text })}
             secureTextEntry
             allowSecureCharacters
-            maxLength={20}
+            maxLength={LONGEST_SECOND_PASSWORD}
             icon={Icons.lock}
           />
         )}

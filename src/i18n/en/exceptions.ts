@@ -323,6 +323,7 @@ export const exceptions = {
   invalidInputCharacter: 'Character %character% is not valid',
   invalidInputValueError: 'Entered value is not allowed',
   tooManyDigits: 'You can enter at most %count% digits here',
+  tooManyCharacters: 'You can enter at most %count% characters here',
   invalid_loan_number_error: 'Loan number is not valid',
   loan_has_no_detail_error: 'Loan has no detail',
   not_payable_loan_error: 'No payable loan exists',

@@ -329,6 +329,7 @@ export const exceptions: typeof english = {
   invalidInputCharacter: 'کاراکتر %character% مجاز نیست.',
   invalidInputValueError: 'مقدار واردشده مجاز نیست.',
   tooManyDigits: 'اینجا حداکثر %count% رقم می‌توانید وارد کنید.',
+  tooManyCharacters: 'اینجا حداکثر %count% کاراکتر می‌توانید وارد کنید.',
   invalid_loan_number_error: 'شماره تسهیلات درست نیست. لطفاً آن را بررسی کنید.',
   loan_has_no_detail_error: 'جزئیاتی برای این تسهیلات وجود ندارد.',
   not_payable_loan_error: 'بازپرداخت این تسهیلات در حال حاضر ممکن نیست.',

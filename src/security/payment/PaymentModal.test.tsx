@@ -85,7 +85,8 @@ async function press(name: string | RegExp): Promise<void> {
   await wait(50);
 }
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const isUp = (text: string | RegExp) => screen.queryAllByText(text, { includeHiddenElements: true }).length > 0;
+const isUp = (text: string | RegExp) =>
+  screen.queryAllByText(text, { includeHiddenElements: true }).length > 0;
 
 const PAY = /^Transfer 1,500,000 Rial/;
 

@@ -1,12 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { i18n } from '#/i18n';
-import { BaseComponent } from '../base/BaseComponent';
+import { System } from '#/app/System';
+import * as caret from '#/platform/caret';
+import * as notices from '../overlays/notices';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 
 const onChangeText = jest.fn();
-const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
+const showRefusal = jest.spyOn(notices, 'showMistakeAt').mockImplementation();
 
 function Owner({ value: initial, ...rest }: CustomTextInputProps) {
   const [value, setValue] = useState(initial);
@@ -61,16 +62,47 @@ test.each([
   render(<Owner type={kind} keyboardType="numeric" maxLength={maxLength} value={value} />);
   type(typed);
   expect(onChangeText).not.toHaveBeenCalled();
-  expect(showError).not.toHaveBeenCalled();
+  expect(showRefusal).not.toHaveBeenCalled();
 });
 
-test('a hidden number that is too long is refused aloud', () => {
-  render(<Owner keyboardType="numeric" secureTextEntry maxLength={4} value="" />);
-  type(' 4839');
-  type('483915');
-  expect(onChangeText.mock.calls).toEqual([['4839', undefined]]);
-  expect(showError).toHaveBeenCalledWith(i18n.general.error, 'You can enter at most 4 digits here');
+test.each([
+  ['number', { keyboardType: 'numeric' }, '4839', '4 digits'],
+  ['password', { allowSecureCharacters: true }, "o '", '4 characters'],
+] as const)('a hidden %s that is too long is refused aloud', (_, kind, short, limit) => {
+  render(<Owner {...kind} secureTextEntry maxLength={4} value="" />);
+  const { maxLength } = type(short).props as { maxLength?: number };
+  // The phone would cut in silence.
+  expect(maxLength).toBeUndefined();
+  type(`${short}15`);
+  expect(onChangeText.mock.calls).toEqual([[short, undefined]]);
+  expect(showRefusal).toHaveBeenCalledWith(expect.anything(), `You can enter at most ${limit} here`);
 });
+
+/** Types one character after the other where the caret stands, as the phone's keyboard does. */
+function typeAtCaret(text: string): string {
+  const input = () => screen.getByLabelText('field_textInput');
+  const shown = () => input().props.value as string;
+  const place = jest.spyOn(caret, 'placeCaret').mockImplementation();
+  let at = shown().length;
+  for (const character of text) {
+    const raw = shown().slice(0, at) + character + shown().slice(at);
+    at += 1;
+    place.mockClear();
+    fireEvent(input(), 'change', { nativeEvent: { text: raw, selection: { start: at, end: at } } });
+    fireEvent.changeText(input(), raw);
+    at = place.mock.lastCall?.[1] ?? Math.min(at, shown().length);
+  }
+  return shown();
+}
+
+test.each(['+989121234567', '+980912 123 4567', '00989121234567', '989121234567', '۰۹۱۲۱۲۳۴۵۶۷'])(
+  '%s, typed, is 09121234567',
+  (number) => {
+    System.getInstance().mivoServerConfigs.countryCode = '98';
+    render(<Owner type="phone" keyboardType="numeric" maxLength={11} value="" />);
+    expect(typeAtCaret(number)).toBe('09121234567');
+  },
+);
 
 test('a code that the phone has read is never cut, nor refused for its length', () => {
   const field = createRef<CustomTextInput>();
@@ -85,7 +117,7 @@ test('a refused text stays with the notice that names its character', () => {
   type('Negar<');
   expect(onChangeText).not.toHaveBeenCalled();
   expect(screen.getByDisplayValue('Negar')).toBeTruthy();
-  expect(showError).toHaveBeenCalledWith(i18n.general.error, expect.stringContaining('<'));
+  expect(showRefusal).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('<'));
 });
 
 test.each([

@@ -34,7 +34,7 @@ import { withoutFocusRing } from '../styles/focusRing';
 import { grown, LARGEST_TEXT } from '../styles/grown';
 import { Icon } from '../basics/Icon';
 import { findPlace, Membership, type Place } from './formFields';
-import { forgetMistake } from '../overlays/notices';
+import { forgetMistake, showMistakeAt } from '../overlays/notices';
 import { Surface } from '../styles/Surface';
 import { caretInFormatted, checkText, formatValue, isInsertion, type Refused } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
@@ -99,9 +99,11 @@ const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card: 16, i
 let lastLabel = 0;
 const ignore = (): void => undefined;
 
-function describeRefusal({ forbidden, longest }: Refused): string {
-  const { tooManyDigits, invalidInputCharacter, invalidInputValueError } = i18n.exceptions;
-  if (longest !== undefined) return tooManyDigits.replaceAll('%count%', localizeNumbers(longest));
+function describeRefusal({ forbidden, longest }: Refused, isNumber: boolean): string {
+  const { tooManyDigits, tooManyCharacters, invalidInputCharacter, invalidInputValueError } = i18n.exceptions;
+  if (longest !== undefined) {
+    return (isNumber ? tooManyDigits : tooManyCharacters).replaceAll('%count%', localizeNumbers(longest));
+  }
   if (forbidden !== undefined) return invalidInputCharacter.replaceAll('%character%', forbidden);
   return invalidInputValueError;
 }
@@ -195,16 +197,18 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     }
     const { type, fractionDigit = 0, keyboardType, allowSecureCharacters = false } = this.props;
     const numeric = keyboardType === 'numeric';
+    const before = formatValue(this.props.value, type);
     const checked = checkText(raw, {
       type,
       fractionDigit,
       numeric,
       allowSecureCharacters,
       maxLength,
-      hidden: numeric && this.props.secureTextEntry ? formatValue(this.props.value) : undefined,
+      hidden: this.props.secureTextEntry ? before : undefined,
+      before,
     });
     const isLoss =
-      (checked.accepted && checked.isCut && isInsertion(formatValue(this.props.value, type), raw)) ||
+      (checked.accepted && checked.isCut && isInsertion(before, raw)) ||
       (type === 'amount' && fractionDigit === 0 && this.isPointBetweenDigits(raw));
     const accepted = checked.accepted && !isLoss;
     if (this.caret !== null) this.pendingCaret = { raw, caret: this.caret, accepted };
@@ -214,7 +218,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     // What is added must not push out digits that stand there.
     if (isLoss) return;
     if (!checked.accepted) {
-      this.showError(i18n.general.error, describeRefusal(checked));
+      showMistakeAt(this.locate(), describeRefusal(checked, numeric));
       return;
     }
     forgetMistake();
@@ -287,10 +291,13 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     if (this.props.editable !== false && !this.props.onPress) this.focus();
   };
 
-  /** Copied numbers come with prefixes, gaps and marks, which go before the limit is applied. */
+  /**
+   * Copied numbers come with prefixes, gaps and marks, which go before the limit is applied, and nobody would see what
+   * the phone cuts off a hidden text.
+   */
   private get limitsItself(): boolean {
-    const { type, keyboardType } = this.props;
-    return Boolean(type) || keyboardType === 'numeric';
+    const { type, keyboardType, secureTextEntry } = this.props;
+    return Boolean(type) || keyboardType === 'numeric' || secureTextEntry === true;
   }
 
   private resolveKeyboardType(): TextInputProps['keyboardType'] {

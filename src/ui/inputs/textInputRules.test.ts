@@ -9,6 +9,8 @@ test.each([
   ['digits of an amount are regrouped', '1,2345', { type: 'amount', numeric: true }, '12,345'],
   ['an amount copied from a Persian text', ' ۴۸٬۵۰۰٬۰۰۰ ', { type: 'amount', numeric: true }, '48,500,000'],
   ['its fraction too', '۱٬۲۳۴٫۵۶', { type: 'amount', numeric: true, fractionDigit: 2 }, '1,234.56'],
+  ['a digit erased, as the commas stand by then', '1,00', { type: 'amount', before: '1,000' }, '100'],
+  ['an amount with the comma of its sentence', '1,250,000,', { type: 'amount' }, '1,250,000'],
   ['blanks between the digits of an amount go', '1 250 000', { type: 'amount' }, '1,250,000'],
   ['no fraction beyond the limit', '1234.567', { type: 'amount', fractionDigit: 2 }, '1,234.56'],
   ['Persian digits become ASCII', '۱۲۳۴', { numeric: true }, '1234'],
@@ -78,6 +80,8 @@ test.each([
   ['two\nlines', {}, 'Enter'],
   ['150.000', { type: 'amount' }, undefined],
   ['1.500.000', { type: 'amount', fractionDigit: 2 }, undefined],
+  ['1000,50', { type: 'amount' }, undefined],
+  ['۱٬۲۳۴٬۵', { type: 'amount', fractionDigit: 2, before: '1,050' }, undefined],
   ['12a', { numeric: true }, undefined],
   ['1.2', { numeric: true }, undefined],
   ['-12', { numeric: true }, undefined],
@@ -90,6 +94,9 @@ test.each([
   ['typed at the end', '1,2345', 6, '12,345', 6],
   ['erased at the front', ',234', 0, '234', 0],
   ['cut by the format', '1234.567', 8, '1,234.56', 8],
+  ['cut behind it', '1234.567', 2, '1,234.56', 3],
+  ['a beginning that gets longer', '+', 1, '00', 2],
+  ['a beginning that gets shorter', '۰۰۹۸۹۱۲', 5, '0912', 2],
 ])('keeps the caret beside its digit: %s', (_, raw, caret, formatted, expected) => {
   expect(caretInFormatted(raw, caret, formatted)).toBe(expected);
 });

@@ -5,7 +5,7 @@ import { separateNumberWithCommas, valueToAmountCurrencyWithoutMask } from '#/ut
 import { DIRECTION_MARKS } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { removeSeparators, separateCardNumberWithSpace } from '#/utils/text/identityNumbers';
-import { toNationalNumber } from '#/utils/text/nationalNumber';
+import { getCountryCode, toNationalNumber } from '#/utils/text/nationalNumber';
 import { checkSecureCharacters } from '#/utils/text/secureCharacters';
 
 /** What a field does with a text before its owner sees it. */
@@ -15,11 +15,13 @@ interface TextRules {
   readonly numeric: boolean;
   readonly allowSecureCharacters: boolean;
   readonly maxLength?: number;
-  /** Given for a number that nobody sees while it is typed: what stands there. */
+  /** Given for what nobody sees while it is typed: what stands there. */
   readonly hidden?: string;
+  /** What stood there before, of an amount. */
+  readonly before?: string;
 }
 
-/** Names the character that is forbidden, or how many digits there is room for. */
+/** Names the character that is forbidden, or how many there is room for. */
 export interface Refused {
   readonly accepted: false;
   readonly forbidden?: string;
@@ -38,10 +40,8 @@ type Checked =
 
 const { AMOUNT, CARD, IBAN, PHONE } = AppConstants.textInputTypes;
 
-/** What is lost from a hidden number is missed by nobody: it is taken whole or not at all. */
-function checkHiddenNumber(raw: string, before: string, longest = Infinity): Checked {
-  const text = convertNumbersToEnglish(raw.replace(DIRECTION_MARKS, '').replace(/\s/g, ''));
-  if (!/^\d*$/.test(text)) return { accepted: false };
+/** What is lost from a hidden text is missed by nobody: it is taken whole or not at all. */
+function takeHidden(text: string, before: string, longest = Infinity): Checked {
   const fits = text.length <= longest || text.length < before.length;
   return fits ? { accepted: true, text, isCut: false } : { accepted: false, longest };
 }
@@ -54,13 +54,30 @@ const plainAmount = (text: string): string =>
 const hasPointsForCommas = (text: string, fractionDigit: number): boolean =>
   /\.\d*\.\d/.test(text) || (fractionDigit === 0 && /\.\d{3}/.test(text));
 
+/** Where `after` differs from `before`: one stretch, for a change comes in one piece. */
+function findChange(before: string, after: string): { readonly start: number; readonly end: number } {
+  const shorter = Math.min(before.length, after.length);
+  let start = 0;
+  while (start < shorter && before[start] === after[start]) start += 1;
+  let same = 0;
+  while (same < shorter - start && before.at(-1 - same) === after.at(-1 - same)) same += 1;
+  return { start, end: after.length - same };
+}
+
+/** "1000,50" was a sum with a fraction where it was copied. While somebody types, commas stand wherever he is. */
+function hasPastedFraction(before: string, after: string): boolean {
+  const { start, end } = findChange(before, after);
+  return end - start > 1 && /,(?!\d{3}|$)/.test(after.slice(start));
+}
+
 /** Address books and chats write "+98 (935) 111-2233". */
-const plainPhone = (text: string): string =>
-  toNationalNumber(
-    convertNumbersToEnglish(text)
-      .replace(/[\s().-]/g, '')
-      .replace(/^\+/, '00'),
-  );
+function plainPhone(text: string): string {
+  const number = convertNumbersToEnglish(text)
+    .replace(/[\s().-]/g, '')
+    .replace(/^\+/, '00');
+  // The code alone stays until the number itself begins, or the zero in "+98 0935" would be a second one.
+  return number === `00${getCountryCode()}` ? number : toNationalNumber(number);
+}
 
 /** Postal and national codes are printed in groups: "14155-63891". */
 const withoutHyphens = (text: string): string => text.replace(/(?<=\d)-(?=\d)/g, '');
@@ -77,8 +94,11 @@ export function isInsertion(before: string, after: string): boolean {
 
 export function checkText(raw: string, rules: TextRules): Checked {
   const { type, hidden, maxLength } = rules;
-  if (hidden !== undefined) return checkHiddenNumber(raw, hidden, maxLength);
   let text = raw.replace(DIRECTION_MARKS, '');
+  if (hidden !== undefined && rules.numeric) {
+    text = convertNumbersToEnglish(text.replace(/\s/g, ''));
+    return /^\d*$/.test(text) ? takeHidden(text, hidden, maxLength) : { accepted: false };
+  }
   if (type === AMOUNT) text = plainAmount(text);
   if (type === PHONE) text = plainPhone(text);
   if (type === IBAN) text = removeSeparators(text.replace(/IR/gi, ''));
@@ -90,13 +110,15 @@ export function checkText(raw: string, rules: TextRules): Checked {
     );
     if (hasSecureCharacter) return { accepted: false, forbidden: secureCharacter ?? '' };
   }
+  if (hidden !== undefined) return takeHidden(text, hidden, maxLength);
   if (rules.numeric || type) text = convertNumbersToEnglish(text);
   if (rules.numeric && !type) text = withoutHyphens(text);
   // Amounts have points, and what is copied into a card number or an IBAN; other numbers are digits alone.
   if (rules.numeric && !(type ? /^[\d.,\s]*$/ : /^[\d\s]*$/).test(text)) return { accepted: false };
 
   if (type === AMOUNT) {
-    if (hasPointsForCommas(text, rules.fractionDigit)) return { accepted: false };
+    if (hasPointsForCommas(text, rules.fractionDigit) || hasPastedFraction(rules.before ?? '', text))
+      return { accepted: false };
     const [integer = '', ...rest] = text.replaceAll(',', '').split('.');
     const kept = integer.slice(0, Constants.amount.MAX_AMOUNT_LEN_WITHOUT_COMMA);
     const amount = valueToAmountCurrencyWithoutMask([kept, ...rest].join('.'), rules.fractionDigit);
@@ -126,15 +148,21 @@ export function formatValue(value: string | number | null | undefined, type?: st
   return String(value);
 }
 
+const isSeparator = (character: string | undefined): boolean =>
+  character !== undefined && /[\s,\u066c]/.test(character);
+
+const withoutSeparators = (text: string): string =>
+  convertNumbersToEnglish([...text].filter((character) => !isSeparator(character)).join(''));
+
 /**
- * Where the caret belongs once a text was regrouped: after as many characters as stood before it,
- * not counting separators.
+ * Where the caret belongs once a text was regrouped: before what stood behind it, whatever has become of the beginning.
+ * Where the end was cut, after as many characters as stood before it. Separators don't count.
  */
 export function caretInFormatted(raw: string, caret: number, formatted: string): number {
-  const isSeparator = (character: string | undefined) =>
-    character !== undefined && /[\s,\u066c]/.test(character);
-  let wanted = 0;
-  for (let at = 0; at < caret; at += 1) if (!isSeparator(raw[at])) wanted += 1;
+  const [digits, behind] = [formatted, raw.slice(caret)].map(withoutSeparators) as [string, string];
+  let wanted = digits.endsWith(behind)
+    ? digits.length - behind.length
+    : withoutSeparators(raw.slice(0, caret)).length;
   let position = 0;
   while (position < formatted.length && wanted > 0) {
     if (!isSeparator(formatted[position])) wanted -= 1;

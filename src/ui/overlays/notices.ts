@@ -62,15 +62,19 @@ export const showError = (title?: string, message?: string): void =>
     type: IN_APP_NOTIFICATION_TYPES.ERROR,
   });
 
+/** For what a field doesn't take; it stays in sight. */
+export function showMistakeAt(place: Promise<Place | undefined>, text: string): void {
+  const notice = { title: i18n.general.error, message: text, type: ERROR };
+  showNotice(notice);
+  void place.then((below) => below && showNotice({ ...notice, below }));
+}
+
 /**
  * For what the customer has to put right before he can go on. The first field that lacks something is pointed out,
  * or, when none is empty, the one that he knows by this name.
  */
-export function showMistake(text: string, fieldName?: string): void {
-  const notice = { title: i18n.general.error, message: text, type: ERROR };
-  showNotice(notice);
-  void pointOutMistake(fieldName).then((below) => below && showNotice({ ...notice, below }));
-}
+export const showMistake = (text: string, fieldName?: string): void =>
+  showMistakeAt(pointOutMistake(fieldName), text);
 
 /** For what a call has failed with. What still waited for the bank when the customer logged out is nobody's news. */
 export function showFailure(error: unknown, section?: TextGroup): void {

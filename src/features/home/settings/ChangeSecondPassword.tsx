@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, CustomText, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
-import { AccessibilityLabels, Services } from '#/kit/utils';
+import { AccessibilityLabels, Services, StringUtils } from '#/kit/utils';
+import { LONGEST_SECOND_PASSWORD } from '#/security/newCredentials';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { PasswordChangeScreen } from './PasswordChangeScreen';
@@ -18,6 +19,10 @@ export class ChangeSecondPassword extends PasswordChangeScreen {
   private findProblem(): string | undefined {
     const { newPassword, repNewPassword } = this.state.passwords;
     if (this.isIncomplete()) return i18n.validation.fillBlankInputs;
+    if (newPassword.length > LONGEST_SECOND_PASSWORD) {
+      const longest = StringUtils.localizeNumbers(LONGEST_SECOND_PASSWORD);
+      return i18n.exceptions.tooManyCharacters.replaceAll('%count%', longest);
+    }
     return newPassword === repNewPassword ? undefined : i18n.exceptions.login.invalid_repNewPassword_error;
   }
 
