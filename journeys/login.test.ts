@@ -12,6 +12,8 @@ const typeCode = (page: Page, code: string) => page.getByLabel('Security ticket'
 
 journey('a login by SMS code survives a wrong code and a change of mind', '/en/', async (customer) => {
   const { page, control, picture } = customer;
+  await control('configuration', { ticket: { timeout: 1 } });
+  await page.reload();
   // With the blank that keyboards add to a word.
   await fillLogin(page, 'ticket ');
   await confirm(page);
@@ -26,7 +28,14 @@ journey('a login by SMS code survives a wrong code and a change of mind', '/en/'
   await page.getByText('Please login again').waitFor();
   await fillLogin(page, 'ticket');
   await confirm(page);
-  const code = await readCode(customer, 3);
+  await readCode(customer, 3);
+  await control('session/expire', {});
+  // No other code would help.
+  await page.getByRole('button', { name: 'Resend' }).click();
+  await page.getByText('Please login again').waitFor();
+  await fillLogin(page, 'ticket');
+  await confirm(page);
+  const code = await readCode(customer, 4);
   await page.getByText('Enter the ticket number sent to').waitFor();
   await confirm(page);
   await page.getByText('Enter the security ticket', { exact: true }).waitFor();
@@ -45,7 +54,7 @@ journey('a login by SMS code survives a wrong code and a change of mind', '/en/'
   await expireSession(customer);
   await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
   await confirm(page);
-  await typeCode(page, await readCode(customer, 4));
+  await typeCode(page, await readCode(customer, 5));
   await picture('login-again-code');
   await confirm(page);
   await page.getByText('Login to account').waitFor({ state: 'detached' });

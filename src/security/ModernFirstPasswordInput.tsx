@@ -34,6 +34,8 @@ export interface ModernFirstPasswordInputProps {
   /** Leaves the generator out. */
   readonly isOnlyTicket?: boolean;
   readonly maxLength?: number;
+  /** True when what the code is for has ended by this failure to send one, and the customer knows. */
+  readonly endsFor?: (error: unknown) => boolean;
 }
 
 interface State {
@@ -84,7 +86,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
     try {
       await Services.generateCheckedTicket(request);
     } catch (error) {
-      if (!this.isClosed) {
+      if (!this.isClosed && !this.props.endsFor?.(error)) {
         this.showFailure(error);
         this.input.current?.setLoading(false);
       }

@@ -291,13 +291,8 @@ export abstract class Login {
         onFaceLoginAuthenticationCompleted: () => {
           if (attempt === this.attempt) this.answer({ isFaceProven: true });
         },
-        endsFor: (error) => {
-          const isOver = isRefusal(error, Exceptions.InvalidSessionException) || this.wantsNoProof(error);
-          if (attempt !== this.attempt || !isOver) return false;
-          this.abandon();
-          this.view.reportProblem(i18n.exceptions.session_expire_error);
-          return true;
-        },
+        endsFor: (error) =>
+          attempt === this.attempt && (this.endsFor(error) || (this.wantsNoProof(error) && this.beginAnew())),
         // The step still waits, and its sheet may have made room for the scan.
         onGivenUp: () => {
           if (attempt === this.attempt) this.view.show(this.state);
@@ -308,6 +303,16 @@ export abstract class Login {
 
   readonly answerBiometricOffer = (activatesBiometrics: boolean): void =>
     this.answer({ activatesBiometrics });
+
+  /** Whether a step's own call has failed because the login is over; then the customer has been told. */
+  readonly endsFor = (error: unknown): boolean =>
+    isRefusal(error, Exceptions.InvalidSessionException) && this.beginAnew();
+
+  private beginAnew(): true {
+    this.abandon();
+    this.view.reportProblem(i18n.exceptions.session_expire_error);
+    return true;
+  }
 
   /** Back to the beginning. */
   readonly abandon = (): void => {

@@ -57,6 +57,7 @@ export function TicketStep(props: TicketStepProps): ReactNode {
         channel={channel}
         suggestOtpActivation={suggestOtpActivation}
         toggleConfirmButton={toggleConfirmButton}
+        endsFor={login.endsFor}
         onChangeText={setTicket}
       />
       {offersFaceLogin() && <FaceLoginOffer onPress={onFaceLogin} />}
