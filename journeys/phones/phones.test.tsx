@@ -108,17 +108,20 @@ test("a provider's page keeps a picture for the customer and his login there, an
 
   if (phone.os === 'android') {
     const offer = (name: string) => phone.offerFile?.({ name, address: `https://insurance.example/${name}` });
-    offer('unwanted.pdf');
-    await app.press('Cancel');
     offer('policy.pdf');
     await app.press('Save');
     await app.until(() => phone.downloads.includes('policy.pdf'));
+    offer('unwanted.pdf');
+    await app.press('Cancel');
     expect(phone.downloads).not.toContain('unwanted.pdf');
   }
 
   phone.cookies.add('insurance');
-  await app.speak(`http://localhost:${port}`, { action: 'signDocument', dataToSign: 'offer' });
-  while (!(await control('log')).includes('certificateAuthorityMap')) await app.see(/./);
+  // After a no the page isn't heard for a while.
+  while (!(await control('log')).includes('certificateAuthorityMap')) {
+    await app.speak(`http://localhost:${port}`, { action: 'signDocument', dataToSign: 'offer' });
+    await app.see(/./);
+  }
   expect([...phone.cookies]).toEqual(['insurance']);
 });
 

@@ -9,7 +9,7 @@ import type { FilterInForce } from '#/ui/lists/ListFilter';
 import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
 import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 import { nameDay } from '#/utils/dates/nameDay';
-import { cleanName } from '#/utils/text/cleanup';
+import { keepOrder } from '#/utils/text/cleanup';
 import { DirectionBadge } from './DirectionBadge';
 import { directionOf } from './PushRecord';
 
@@ -55,13 +55,13 @@ const renderMessage = (message: PushRecord, place: RowPlace): ReactNode => {
   return (
     <MessageRow
       icon={direction ? ICONS[direction] : Icons.generalMediumV3.notification}
-      title={cleanName(title ?? '')}
+      title={keepOrder(title ?? '')}
       time={creationDate}
       badge={<DirectionBadge body={body} />}
       place={place}
       onPress={() => openDetail(message)}
     >
-      <MessageText>{cleanName(body?.split('\n')[0])}</MessageText>
+      <MessageText>{keepOrder(body?.split('\n')[0])}</MessageText>
     </MessageRow>
   );
 };

@@ -34,11 +34,12 @@ const TIME_TO_LEAVE = 2000;
 /** So long another app takes to come up, in milliseconds. */
 const CHANGE_OF_APP = 1000;
 
-/** Settles when the customer is back from it. */
-async function leadOut(address: string): Promise<void> {
+/** Settles when the customer is back. Nobody has asked him whether he wants to go there. */
+async function leadOut(address: string): Promise<false> {
   await openUrl(address);
   await new Promise((resolve) => setTimeout(resolve, CHANGE_OF_APP));
   await whenInFront();
+  return false;
 }
 
 /** Pages send what they like. What is no text is as good as missing. */
@@ -77,6 +78,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private isScanning = false;
   private isBusy = false;
   private restsUntil = 0;
+  private savesFrom = 0;
   private readonly leaving = new AbortController();
 
   override componentWillUnmount(): void {
@@ -108,7 +110,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     }
     if (action === ACTIONS.CLOSE_WEB_VIEW) GeneralUtils.getCurrentScreen()?.navigationPop();
     if (action === ACTIONS.SHARE_RECEIPT) void this.open(() => sharePicture(read('base64')));
-    if (action === ACTIONS.DOWNLOAD_RECEIPT) void this.open(() => savePicture(read('base64')));
+    if (action === ACTIONS.DOWNLOAD_RECEIPT) void this.savePicture(read('base64'));
     if (action === ACTIONS.START_OTP) void this.messages.start();
     if (action === ACTIONS.END_OTP) this.messages.stop();
   };
@@ -129,18 +131,24 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     return !isBusy && Date.now() >= this.restsUntil;
   }
 
-  /** What the page needs no answer to. */
-  private async open(show: () => Promise<void>): Promise<void> {
+  /** What the page needs no answer to. @param show tells whether the customer wanted it. */
+  private async open(show: () => Promise<boolean>): Promise<void> {
     if (!this.mayOpen()) return;
     this.isBusy = true;
     try {
-      await show();
-      this.rest();
+      if (!(await show())) this.rest();
     } catch {
       // Nothing was opened. What the page has done wrong is no news for the customer.
     } finally {
       this.isBusy = false;
     }
+  }
+
+  /** Android asks nobody: a page could fill the phone. */
+  private async savePicture(base64: string): Promise<void> {
+    if (Date.now() < this.savesFrom) return;
+    this.savesFrom = Date.now() + TIME_TO_LEAVE;
+    await this.open(() => savePicture(base64));
   }
 
   private openCamera(): void {

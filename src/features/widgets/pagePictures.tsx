@@ -22,38 +22,45 @@ function nameOf(base64: string): string {
   return `photo_${day}_${time}_receipt.${detectImageMimeType(base64)}`;
 }
 
-async function shareContent(base64: string): Promise<void> {
+/** False when he thinks better of it. */
+async function shareContent(base64: string): Promise<boolean> {
   const path = `${PaperFolders.shared}/${nameOf(base64)}`;
   // The app that got the last one has read it by now.
   await removeFolder(PaperFolders.shared).catch(() => undefined);
   await writeFile(path, { base64: cleanBase64(base64) });
-  await share({ url: await fileAddress(path), mimeType: `image/${detectImageMimeType(base64)}` });
+  const outcome = await share({
+    url: await fileAddress(path),
+    mimeType: `image/${detectImageMimeType(base64)}`,
+  });
+  return outcome === 'shared';
 }
 
 /** Only a picture that came with the message: an address could be that of the customer's own file. */
-export async function sharePicture(base64: string): Promise<void> {
+export async function sharePicture(base64: string): Promise<boolean> {
   if (!PICTURE.test(base64)) throw new TypeError('This is no picture.');
-  await shareContent(base64);
+  return shareContent(base64);
 }
 
 /** The customer hears how it went. */
-async function store(save: () => Promise<void>): Promise<void> {
+async function store(save: () => Promise<void>): Promise<boolean> {
   if (!(await mayStoreFiles())) {
     showError(i18n.messages.needReadWriteAccessForPDF);
-    return;
+    return false;
   }
   try {
     await save();
+    return true;
   } catch {
     showError(i18n.general.error, i18n.bpms.downloadFileError);
+    return false;
   }
 }
 
 /** Among the public downloads; iPhones let the customer choose the place. */
-export async function savePicture(base64: string): Promise<void> {
+export async function savePicture(base64: string): Promise<boolean> {
   if (!cleanBase64(base64)) throw new TypeError('This is no picture.');
   if (Platform.OS === 'ios') return shareContent(base64);
-  await store(async () => {
+  return store(async () => {
     await saveToDownloads(nameOf(base64), cleanBase64(base64), `image/${detectImageMimeType(base64)}`);
     showSuccess(i18n.bpms.downloadFileSuccessfully);
   });
@@ -69,8 +76,12 @@ const FileQuestion = ({
   </Sheet>
 );
 
-/** The phone fetches it, and tells by itself when it has it. @param leaving aborted once the page has gone. */
-export async function offerFile(page: string, { name, save }: PageFile, leaving: AbortSignal): Promise<void> {
+/** False when he doesn't want it. The phone fetches it, and tells by itself when it has it. @param leaving aborted once the page has gone. */
+export async function offerFile(
+  page: string,
+  { name, save }: PageFile,
+  leaving: AbortSignal,
+): Promise<boolean> {
   const question = { page, name: cleanName(name) };
-  if (await askInTurn(() => openSheet(FileQuestion, question), leaving)) await store(save);
+  return (await askInTurn(() => openSheet(FileQuestion, question), leaving)) && store(save);
 }

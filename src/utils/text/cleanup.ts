@@ -18,6 +18,12 @@ export const cleanupText = <T extends string | null | undefined>(text: T): T | s
 /** They come along with what is copied, and turn the text round that they stand in. */
 export const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
+const TURNS = /[\u202a-\u202e\u2066-\u2069]/g;
+
+/** A text of the bank's in which others' words stand: its lines stay, and its own marks beside numbers. */
+export const keepOrder = <T extends string | null | undefined>(text: T): T | string =>
+  isEmpty(text) ? text : text.replace(TURNS, '');
+
 /**
  * A name or a purpose that others have chosen, as one line that leaves the page around it as it is. Only for drawing:
  * the bank gets it back as it came.
