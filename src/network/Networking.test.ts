@@ -297,6 +297,26 @@ describe('an expired session after login', () => {
     expect([await waiting, sessionRecovery.isAskingForLogin()]).toEqual(['ok', false]);
   });
 
+  test.each([
+    ['is handed on after it', renew, 'ok'],
+    ['is nobody’s after a logout', () => SessionManager.clearData(), 'session_expire_error'],
+  ])('what the bank answers while the login is asked for %s', async (_, end, outcome) => {
+    const slow = later({});
+    answers = { slow: slow.answer, list: () => EXPIRED, ticket: () => ({}) };
+    logIn('A', 'a=1');
+    const late = keyOf(Networking.post('slow'));
+    await arrive(1);
+    await new Promise<void>((resolve) => {
+      sessionRecovery.subscribe(resolve);
+      void call();
+    });
+    slow.release();
+    // The login itself goes on meanwhile.
+    expect([await soon(late), await keyOf(Networking.post('ticket'))]).toEqual(['pending', 'ok']);
+    end();
+    expect(await late).toBe(outcome);
+  });
+
   test('tells the calls of a sheet at once, which the login closes, but not the customer, who sees it', async () => {
     answers = { list: () => EXPIRED };
     logIn('A', 'a=1');

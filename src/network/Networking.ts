@@ -161,12 +161,12 @@ async function openSession(): Promise<void> {
 }
 
 /** The same, and what its caller wants when the session has expired. */
-async function call(
+async function callAgain(
+  sender: Sender,
   request: () => Promise<ServerResponse>,
   repetition: Repetition,
-  isPost = false,
+  isPost: boolean,
 ): Promise<ServerResponse> {
-  const sender = sessionRecovery.getSender();
   try {
     return await exchange(request, sender, isPost);
   } catch (error) {
@@ -177,6 +177,25 @@ async function call(
     if ((await renewal) && mayRepeat()) return exchange(request, sessionRecovery.getSender(), isPost);
     throw new ExpiryError(error.response, sessionRecovery.isKnown(sender));
   }
+}
+
+/** What comes while the customer is asked to log in again waits for him: its page would go on above the login. */
+async function call(
+  request: () => Promise<ServerResponse>,
+  repetition: Repetition,
+  isPost = false,
+): Promise<ServerResponse> {
+  const sender = sessionRecovery.getSender();
+  const outcome = callAgain(sender, request, repetition, isPost);
+  const failure = await outcome.then(
+    () => undefined,
+    (error: unknown) => error,
+  );
+  const isAwaited = sender.isOfLogin || failure instanceof ExpiryError;
+  if (isAwaited || !sessionRecovery.isAskingForLogin()) return outcome;
+  await sessionRecovery.whenOver();
+  if (!sessionRecovery.isPresent(sender)) throw new AbsenceError();
+  return outcome;
 }
 
 async function sendGet(path: string, params: object | null | undefined, headers: HeaderSource) {

@@ -9,6 +9,8 @@ export interface Sender {
   readonly cif?: string;
   /** The login closes every sheet: their calls have nobody left to report to. */
   readonly isOnSheet: boolean;
+  /** Sent while the customer is asked to log in again, which takes its answer. */
+  readonly isOfLogin: boolean;
 }
 
 interface Renewal {
@@ -44,7 +46,7 @@ export class SessionRecovery {
 
   getSender(): Sender {
     const { cookie, cif } = session;
-    return { cookie, cif, isOnSheet: System.getInstance().appModal > 0 };
+    return { cookie, cif, isOnSheet: System.getInstance().appModal > 0, isOfLogin: this.isLoginAsked };
   }
 
   /** False for the answer to a customer who has left meanwhile: the next one must see none of it. */

@@ -178,6 +178,14 @@ describe('fetching a screen', () => {
     }
   });
 
+  test('a screen whose code comes after that of a newer one does not cover it', async () => {
+    let arrive = (_: typeof Fixture): void => undefined;
+    Navigation.register('Late', () => new Promise<typeof Fixture>((resolve) => (arrive = resolve)));
+    await run(() => Navigation.push('root', { name: 'Late' }), push('login'));
+    await run(() => arrive(Fixture));
+    expect(seen()).toEqual(['login']);
+  });
+
   test('a tab whose code did not come offers to try again', async () => {
     await run(() =>
       Navigation.setPlaceholders({ LoadFailed: ({ retry }) => <Text onPress={retry}>Retry</Text> }),

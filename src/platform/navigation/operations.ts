@@ -25,6 +25,9 @@ let generation = 0;
 /** Counts presses of the back button that gave up waiting for a screen. */
 let cancellations = 0;
 
+/** Counts pages that were asked for: one whose code comes after that of a newer one would cover it. */
+let pushes = 0;
+
 const toScreen = ({ id = newId(), name, passProps = {}, options = {} }: ScreenLayout): ScreenNode => ({
   id,
   name,
@@ -139,9 +142,10 @@ export async function setStackRoot(stackId: string, layout: StackLayout): Promis
 }
 
 export async function push(layout: ScreenLayout): Promise<void> {
+  const mine = ++pushes;
   const began = [generation, cancellations];
   const page = await loadPage(toPage(layout));
-  if (began[0] !== generation || began[1] !== cancellations) return;
+  if (began[0] !== generation || began[1] !== cancellations || mine !== pushes) return;
   const { pages } = getState();
   const { leaving, entering } = motionsOf(page.options.transition, 'push');
   const front = openPages().at(-1);
