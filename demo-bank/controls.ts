@@ -41,9 +41,10 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
   'GET messages': ({ messages }) => messages,
   'GET log': ({ log }) => log,
   'GET people': ({ customers, reception }) => [
-    ...customers.map(({ firstName, lastName, username, nationalCode, cards }) => ({
+    ...customers.map(({ firstName, lastName, username, cif, nationalCode, cards }) => ({
       name: `${firstName.en} ${lastName.en}`,
       username,
+      cif,
       nationalCode,
       cards: cards.map(({ pan, status, expires }) => ({ pan, status, expires: printedMonth(expires) })),
     })),

@@ -19,6 +19,9 @@ function readDevice(details: Readonly<Record<string, unknown>>) {
   };
 }
 
+const findOwner = ({ customers }: World, pushToken: string): Customer | undefined =>
+  customers.find(({ phones }) => phones.some(({ token }) => token === pushToken));
+
 /** Before a login a customer number alone opens nothing: the phone must be one that this customer has registered. */
 function findReader(
   { customers }: World,
@@ -67,15 +70,11 @@ export const notificationOperations = [
     answer({ world, customer, language, agree, input }) {
       const { token, publicKey, tokenAdditionalInformation } = input;
       const device = readDevice(tokenAdditionalInformation);
-      // A phone that has changed hands must not go on telling of its former owner's money.
-      for (const owner of world.customers) {
-        owner.phones = owner.phones.filter(
-          (phone) => phone.token !== token && phone.uniqueId !== device.uniqueId,
-        );
-      }
+      if (findOwner(world, token)) throw new Refusal('duplicate_push_notification_token_error');
+      const others = customer.phones.filter(({ uniqueId }) => uniqueId !== device.uniqueId);
       const platformId = randomUUID();
       const secret = publicKey === undefined ? undefined : agree(publicKey);
-      customer.phones = [...customer.phones, { platformId, token, language, secret, ...device }];
+      customer.phones = [...others, { platformId, token, language, secret, ...device }];
     },
   }),
 
@@ -103,10 +102,11 @@ export const notificationOperations = [
     path: path('unregisterToken'),
     access: 'customer',
     fields: { token: 'text' },
-    answer({ customer, input }) {
-      const left = customer.phones.filter(({ token }) => token !== input.token);
-      if (left.length === customer.phones.length) throw new Refusal('invalid_push_token_error');
-      customer.phones = left;
+    // Whoever has the phone now may end its former owner's messages.
+    answer({ world, input }) {
+      const owner = findOwner(world, input.token);
+      if (!owner) throw new Refusal('invalid_push_token_error');
+      owner.phones = owner.phones.filter(({ token }) => token !== input.token);
     },
   }),
 

@@ -46,6 +46,14 @@ export class Phone {
   readonly shared: { readonly file: string; readonly text?: string }[] = [];
   /** By which the push service knows the app; each install has another. */
   pushToken = '';
+  /** Nothing reaches it from when the app has taken leave of the push service until it asks for its name again. */
+  isReachable = false;
+  /** How often the app has asked for it. */
+  tokenQuestions = 0;
+  /** Tells it to the app. */
+  tellToken?: () => void;
+  /** What its stores refuse: "get", "set" or "remove", and the name of what is kept. */
+  readonly broken = new Set<string>();
   /** What stands at the edge of the screen, by name. */
   readonly notifications = new Map<string, object>();
   /** Authorities by whose certificates the owner can sign. */
@@ -80,13 +88,27 @@ export class Phone {
 
   /** As it came from the shop. */
   erase(): void {
-    for (const kept of [this.storage, this.secrets, this.refused, this.locked, this.lost]) kept.clear();
+    const { storage, secrets, refused, locked, lost, broken } = this;
+    for (const kept of [storage, secrets, refused, locked, lost, broken]) kept.clear();
     this.questions.length = 0;
     this.notifications.clear();
     this.certificates.clear();
     this.pushToken = randomUUID();
+    this.tokenQuestions = 0;
+    this.isReachable = false;
     this.hasSensor = false;
     this.copied = '';
+  }
+
+  /** The push service has another name for it. */
+  rename(): void {
+    this.pushToken = randomUUID();
+    this.tellToken?.();
+  }
+
+  /** Fails when the store is broken. */
+  open(action: 'get' | 'set' | 'remove', name: string): void {
+    if (this.broken.has(`${action} ${name}`)) throw new Error(`The phone refuses to ${action} "${name}".`);
   }
 
   /** The owner taps a notification while the app isn't running. */

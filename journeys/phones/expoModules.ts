@@ -1,6 +1,11 @@
+import { randomUUID } from 'node:crypto';
 import { dirname, join } from 'node:path';
 import type * as ExpoFileSystem from 'expo-file-system';
 import { createCryptography } from './cryptography';
+
+interface Emitter {
+  emit(event: string, details: object): void;
+}
 
 type Members = Readonly<Record<string, unknown>>;
 
@@ -10,7 +15,10 @@ const credentials: Members = {
   getSensorKind: async () => (globalThis.phone.hasSensor ? 'fingerprint' : null),
   has: async (name: string) => globalThis.phone.locked.has(name),
   set: async (name: string, text: string) => void globalThis.phone.locked.set(name, text),
-  remove: async (name: string) => void globalThis.phone.locked.delete(name),
+  async remove(name: string) {
+    globalThis.phone.open('remove', 'finger');
+    globalThis.phone.locked.delete(name);
+  },
   async get(name: string) {
     const { locked, lost } = globalThis.phone;
     if (lost.has(name)) throw Object.assign(new Error('The key is gone.'), { code: 'invalidated' });
@@ -145,17 +153,37 @@ export function createExpoModules(): Record<string, object> {
     },
     ExpoLocalAuthentication: { getEnrolledLevelAsync: async () => 1 },
     ExpoSecureStore: {
-      getValueWithKeyAsync: async (key: string) => phone.secrets.get(key) ?? null,
-      setValueWithKeyAsync: async (value: string, key: string) => void phone.secrets.set(key, value),
-      deleteValueWithKeyAsync: async (key: string) => void phone.secrets.delete(key),
+      async getValueWithKeyAsync(key: string) {
+        phone.open('get', key);
+        return phone.secrets.get(key) ?? null;
+      },
+      async setValueWithKeyAsync(value: string, key: string) {
+        phone.open('set', key);
+        phone.secrets.set(key, value);
+      },
+      async deleteValueWithKeyAsync(key: string) {
+        phone.open('remove', key);
+        phone.secrets.delete(key);
+      },
     },
     ...createCryptography(),
 
     ExpoNotificationPermissionsModule: { requestPermissionsAsync: async () => phone.ask('notifications') },
     ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => ({}) },
     ExpoPushTokenManager: {
-      getDevicePushTokenAsync: async () => phone.pushToken,
-      unregisterForNotificationsAsync: nothing,
+      /** Told as the answer, and then to whoever listens. */
+      async getDevicePushTokenAsync(this: Emitter) {
+        phone.tokenQuestions++;
+        phone.isReachable = true;
+        phone.tellToken = () => this.emit('onDevicePushToken', { devicePushToken: phone.pushToken });
+        setTimeout(phone.tellToken);
+        return phone.pushToken;
+      },
+      /** iPhones keep their name. */
+      async unregisterForNotificationsAsync() {
+        phone.isReachable = false;
+        if (isAndroid) phone.pushToken = randomUUID();
+      },
     },
     ExpoTopicSubscriptionModule: { subscribeToTopicAsync: async () => null },
     ExpoNotificationsEmitter: {

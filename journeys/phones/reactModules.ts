@@ -16,7 +16,11 @@ const createStorage = () => {
       for (const [key, value] of entries) storage.set(key, value);
       done(null);
     },
-    multiRemove(keys: string[], done: Done) {
+    multiRemove(keys: string[], done: (errors: readonly Error[] | null) => void) {
+      if (keys.includes('favoriteBillItems') && globalThis.phone.broken.has('remove bills')) {
+        done([new Error('The phone refuses.')]);
+        return;
+      }
       for (const key of keys) storage.delete(key);
       done(null);
     },
@@ -47,6 +51,7 @@ const keychain = {
     return (!globalThis.phone.lost.has(server) && globalThis.phone.locked.get(server)) || false;
   },
   async resetInternetCredentialsForOptions({ server }: { readonly server: string }) {
+    globalThis.phone.open('remove', 'finger');
     globalThis.phone.locked.delete(server);
   },
 };

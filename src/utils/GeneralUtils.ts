@@ -16,6 +16,11 @@ export async function asyncForEach<T>(
   for (let index = 0; index < list.length; index++) await step(list[index] as T, index, list);
 }
 
+/** Fails once all have ended. */
+async function settleAll(steps: readonly Promise<unknown>[]): Promise<void> {
+  for (const result of await Promise.allSettled(steps)) if (result.status === 'rejected') throw result.reason;
+}
+
 /** What was read from there must not be written back. */
 function forgetReadCopies(): void {
   Object.assign(CardModel.getInstance(), {
@@ -61,7 +66,7 @@ export const GeneralUtils = {
   /**
    * Erases what the previous customer left on the device: biometric login, generators of one-time passwords,
    * saved lists, orders and papers. Call it when another customer is known to have come, not on a device's first login.
-   * Never fails; nobody needs to wait for it.
+   * All of it is tried; fails when something is left.
    */
   async resetStoredData(): Promise<void> {
     forgetReadCopies();
@@ -70,9 +75,9 @@ export const GeneralUtils = {
     // Loaded here, since everything else of this file is needed from the start on.
     const secrets = Promise.all([import('./customer/BiometricsUtils'), import('./otp/OtpUtils')]).then(
       ([{ BiometricsUtils }, { OtpUtils }]) =>
-        Promise.allSettled([BiometricsUtils.resetBiometric(), OtpUtils.resetAllOtpConfigs()]),
+        settleAll([BiometricsUtils.resetBiometric(), OtpUtils.resetAllOtpConfigs()]),
     );
     const papers = import('./removePapers').then(({ removePapers }) => removePapers());
-    await Promise.allSettled([...erased, secrets, papers]);
+    await settleAll([...erased, secrets, papers]);
   },
 } as const;

@@ -77,6 +77,8 @@ const phonesKeys = {
     ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY: 'ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY',
   },
   DISPLAY_SETTING: 'DISPLAY_SETTING',
+  /** Stands before "_" and the type of app. */
+  DROPPED_BIOMETRICS: 'droppedBiometrics',
 } as const;
 
 /** Of the secure store. `OTP_SECRET_KEY` is followed by "_" and the generator's type. */

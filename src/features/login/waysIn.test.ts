@@ -24,6 +24,7 @@ const NEW_PASSWORD = 'Better-5678';
 
 interface Person {
   readonly username: string;
+  readonly cif: string;
   readonly nationalCode: string;
   readonly cards: readonly { readonly pan: string }[];
 }
@@ -207,7 +208,7 @@ beforeEach(async () => {
   state = START;
   System.getInstance().mivoServerConfigs.loginWithLumoraAuthentication = true;
   await app.visit();
-  await takePhone({ cif: 'demo', nationalCode: find('demo').nationalCode });
+  await takePhone(find('demo'));
   await BiometricsUtils.activateBiometric('demo', PASSWORD);
 });
 

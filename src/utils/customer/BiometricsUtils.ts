@@ -9,6 +9,7 @@ import {
   CredentialsFailure,
   type CredentialsFailureReason,
 } from '#/platform/credentials';
+import { storage } from '#/platform/storage';
 import { BiometricInfo } from './BiometricInfo';
 import { getInfo } from './customerInformation';
 import { publish } from '../events/topicBus';
@@ -21,8 +22,19 @@ const LOST: readonly CredentialsFailureReason[] = ['invalidated', 'notAuthentica
 
 const serverName = (appType: AppType): string => `${buildConfig.APP_ID}-${appType}`;
 
+const droppedName = (appType: AppType): string =>
+  `${AppConstants.ASYNC_STORAGE_KEYS.DROPPED_BIOMETRICS}_${appType}`;
+
+/** An entry that the phone refuses to erase is noted, and opens nothing any more. */
 const resetBiometric = (appType: AppType = APP_TYPE.MOBILE_BANK): Promise<void> =>
-  credentials.remove(serverName(appType));
+  credentials.remove(serverName(appType)).catch(() => storage.set(droppedName(appType), 'true'));
+
+/** Tries again what was refused. Fails until it has gone. */
+async function eraseDropped(appType: AppType): Promise<void> {
+  if (!(await storage.get(droppedName(appType)))) return;
+  await credentials.remove(serverName(appType));
+  await storage.remove(droppedName(appType));
+}
 
 /** Screens that offer the biometric login take it away. */
 async function forget(appType: AppType): Promise<void> {
@@ -43,6 +55,7 @@ const isBiometricSensorAvailable = async (): Promise<boolean> => Boolean(await c
 
 /** Fails when no credentials are stored. */
 async function isBiometricActivate(appType: AppType = APP_TYPE.MOBILE_BANK): Promise<true> {
+  await eraseDropped(appType);
   if (!(await credentials.has(serverName(appType)))) throw new Error('no biometric activated');
   return true;
 }
@@ -53,14 +66,19 @@ async function isEligibleLoginWithBiometric(appType: AppType = APP_TYPE.MOBILE_B
   return isAvailable;
 }
 
-const activateBiometric = (
+async function activateBiometric(
   username: string,
   password: string,
   appType: AppType = APP_TYPE.MOBILE_BANK,
-): Promise<void> => credentials.set(serverName(appType), { username, password });
+): Promise<void> {
+  await credentials.set(serverName(appType), { username, password });
+  // It has taken the place of the old one.
+  await storage.remove(droppedName(appType));
+}
 
 /** Asks for face or finger. */
 async function getBiometricData(appType: AppType = APP_TYPE.MOBILE_BANK): Promise<Credentials> {
+  await eraseDropped(appType);
   const { enableTitle, title = '' } = BiometricInfo.getInstance();
   let found: Credentials | null;
   try {

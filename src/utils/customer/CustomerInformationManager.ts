@@ -1,5 +1,12 @@
 import { AppConstants } from '#/app/AppConstants';
-import { getInfo, SECTIONS, type StoredCustomers, USER_TYPES, type UserType } from './customerInformation';
+import {
+  getInfo,
+  readInfo,
+  SECTIONS,
+  type StoredCustomers,
+  USER_TYPES,
+  type UserType,
+} from './customerInformation';
 import { GeneralUtils } from '../GeneralUtils';
 import { inTurn } from '../inTurn';
 import { KeyStoreUtils } from './KeyStoreUtils';
@@ -16,7 +23,7 @@ export interface CustomerInformation {
 /** Changes what is stored. False when the store refuses. */
 const write = (change: (customers: StoredCustomers) => void): Promise<boolean> =>
   inTurn(CUSTOMER_INFORMATION, async () => {
-    const customers = await getInfo();
+    const customers = await readInfo();
     change(customers);
     await KeyStoreUtils.set(CUSTOMER_INFORMATION, JSON.stringify(customers));
   }).then(
@@ -26,8 +33,7 @@ const write = (change: (customers: StoredCustomers) => void): Promise<boolean> =
 
 /** The push service may keep silent for long: nobody waits for it. */
 function moveTokens(isHandedOver: boolean): void {
-  if (isHandedOver) void pushTokens.unregisterToken().then(() => pushTokens.renewToken());
-  else void pushTokens.registerToken();
+  void (isHandedOver ? pushTokens.renewToken() : pushTokens.registerToken());
 }
 
 async function setBankCustomer(list: readonly CustomerInformation[], section: string): Promise<boolean> {
@@ -41,7 +47,7 @@ async function setBankCustomer(list: readonly CustomerInformation[], section: st
 
   const known = (await getInfo()).MOBILE_BANK?.BANK;
   const isWritten =
-    known?.cif === cif ||
+    (known?.cif === cif && known.nationalCode === nationalCode) ||
     (await write((customers) => (customers.MOBILE_BANK = { BANK: { cif, nationalCode } })));
   moveTokens(known !== undefined && known.cif !== cif);
   return isWritten;

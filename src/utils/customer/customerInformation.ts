@@ -11,12 +11,15 @@ export interface StoredCustomers {
   OTP?: Partial<Record<UserType, { cif?: string }>>;
 }
 
-/** An empty record when none is stored, or none readable. */
-export async function getInfo(): Promise<StoredCustomers> {
+/** Fails when the phone doesn't say what it keeps. What is stored but makes no sense names nobody. */
+export async function readInfo(): Promise<StoredCustomers> {
+  const stored = await secureStore.get(AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION);
   try {
-    const stored = await secureStore.get(AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION);
     return (JSON.parse(stored || '{}') as StoredCustomers | null) ?? {};
   } catch {
     return {};
   }
 }
+
+/** An empty record when none is stored, or none readable. */
+export const getInfo = (): Promise<StoredCustomers> => readInfo().catch(() => ({}));

@@ -4,6 +4,7 @@ import { secureStore } from '#/platform/secureStore';
 import { storage } from '#/platform/storage';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { BiometricsUtils } from './BiometricsUtils';
+import { getInfo } from './customerInformation';
 import { needToShowBiometricStep } from './loginHelpers';
 import { renewFingerLogin, takePhone } from './phoneOwner';
 
@@ -25,6 +26,10 @@ test('what the device keeps goes when another customer comes, not at the first l
   await storage.set('cardItems', '[]');
   expect(await logIn(SARA)).toEqual([true, '[]']);
   expect(await logIn(SARA)).toEqual([false, '[]']);
+  // The bank has corrected his national code.
+  await logIn({ ...SARA, nationalCode: '0499370899' });
+  expect((await getInfo()).MOBILE_BANK?.BANK?.nationalCode).toBe('0499370899');
+  expect(await storage.get('cardItems')).toBe('[]');
   jest.mocked(credentials.getSensorKind).mockRejectedValueOnce(new Error('The sensor is broken.'));
   expect(await logIn(OMID)).toEqual([false, null]);
 });

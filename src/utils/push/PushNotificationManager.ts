@@ -9,6 +9,7 @@ import {
   takeLaunchNotification,
 } from '#/platform/notifications';
 import { ECDHUtils } from '#/network/ECDHUtils';
+import { SessionManager } from '#/network/SessionManager';
 import { GeneralUtils } from '../GeneralUtils';
 import { setPushTokens } from './pushTokens';
 import { registration } from './registration';
@@ -102,7 +103,8 @@ export const PushNotificationManager = {
     const isAllowed = await requestNotificationPermission().catch(() => false);
     if (!isAllowed) return false;
     stopFollowing ??= registration.followToken();
-    await PushNotificationManager.registerToken();
+    // Half a login may be a guest's, who leaves the phone to its owner.
+    if (!SessionManager.isTemporary()) await PushNotificationManager.registerToken();
     return true;
   },
 } as const;

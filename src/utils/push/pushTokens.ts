@@ -1,7 +1,6 @@
 /** None of these ever fails. */
 interface PushTokens {
   registerToken(): Promise<unknown>;
-  unregisterToken(): Promise<unknown>;
   renewToken(): Promise<unknown>;
 }
 
@@ -14,6 +13,5 @@ export function setPushTokens(tokens: PushTokens | undefined): void {
 
 export const pushTokens: PushTokens = {
   registerToken: async () => manager?.registerToken(),
-  unregisterToken: async () => manager?.unregisterToken(),
   renewToken: async () => manager?.renewToken(),
 };

@@ -3,16 +3,16 @@ import { System } from '#/app/System';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import { ECDHUtils } from '#/network/ECDHUtils';
-import { isRefusal } from '#/network/ServiceCallError';
+import { Exceptions } from '#/network/Exceptions';
+import { isAnswered, isRefusal } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
-import { SessionManager } from '#/network/SessionManager';
 import { buildConfig } from '#/platform/buildConfig';
 import { dropPushToken, getPushToken, onPushToken, subscribeToTopic } from '#/platform/notifications';
 import { secureStore } from '#/platform/secureStore';
 import { GeneralUtils } from '../GeneralUtils';
 import { inTurn } from '../inTurn';
 import { signatureRequests } from './signatureRequests';
-import { forgetTokens, keepToken, readToken } from './storedToken';
+import { forgetTokens, keepToken, readToken, type StoredToken } from './storedToken';
 
 const INVALID_TOKEN = 'invalid_push_token_error';
 const { CURRENT_FIREBASE_TOKEN: CURRENT, OLD_FIREBASE_TOKEN: OLD } = AppConstants.KEY_STORE_ITEMS;
@@ -43,19 +43,7 @@ async function replaceToken(oldToken: string, newToken: string): Promise<boolean
   }
 }
 
-async function sendToken(): Promise<void> {
-  const { mivoServerConfigs } = System.getInstance();
-  const isWanted = GeneralUtils.appIsMobileBank() && mivoServerConfigs.pushNotification?.isActive;
-  if (!isWanted || !SessionManager.isLogin()) return;
-  const token = await getPushToken();
-  await noteToken(token);
-  if ((await readToken())?.isSent) return;
-  const oldToken = await secureStore.get(OLD);
-  if (!oldToken || !(await replaceToken(oldToken, token))) await introduceToken(token);
-  await keepToken({ token, isSent: true, cif: User.getInstance().cif });
-  await secureStore.remove(OLD);
-}
-
+/** The bank may have it for somebody of whom this phone no longer knows: then nobody hears his messages here. */
 async function introduceToken(token: string): Promise<void> {
   const topics = getTopics();
   const {
@@ -65,17 +53,27 @@ async function introduceToken(token: string): Promise<void> {
     model,
     dna: uniqueId,
   } = System.getInstance().deviceInfo;
-  await Apis.notification.registerMobileBankToken({
-    token,
-    topics,
-    publicKey: await getPublicKey(),
-    tokenAdditionalInformation: {
-      platformType,
-      platformVersion,
-      platformModel: `${brand} ${model}`,
-      uniqueId,
-    },
-  });
+  const platformModel = `${brand} ${model}`;
+  const tokenAdditionalInformation = { platformType, platformVersion, platformModel, uniqueId };
+  const register = async () =>
+    Apis.notification.registerMobileBankToken({
+      token,
+      topics,
+      publicKey: await getPublicKey(),
+      tokenAdditionalInformation,
+    });
+  try {
+    await register();
+  } catch (error) {
+    if (!isRefusal(error, Exceptions.DuplicatePushNotificationTokenException)) throw error;
+    try {
+      await Services.unregisterMobileBankToken({ token });
+      await register();
+    } catch (refusal) {
+      await dropPushToken().catch(() => undefined);
+      throw refusal;
+    }
+  }
   await Promise.all(topics.map(subscribeToTopic));
 }
 
@@ -83,32 +81,59 @@ async function withdrawToken(): Promise<void> {
   const stored = await readToken();
   if (!stored) return;
   await signatureRequests.hide().catch(() => undefined);
-  if (!stored.isSent) {
-    await forgetTokens();
-    return;
+  const token = stored.isSent ? stored.token : await secureStore.get(OLD);
+  if (token) {
+    if (!GeneralUtils.appIsMobileBank()) throw new Error('Only the banking app withdraws its token.');
+    try {
+      await Services.unregisterMobileBankToken({ token });
+    } catch (error) {
+      // Whatever the bank has against it, trying again would change nothing.
+      if (!isAnswered(error)) throw error;
+    }
+    await ECDHUtils.destroyStoredKey('push');
   }
-  if (!GeneralUtils.appIsMobileBank()) throw new Error('Only the banking app withdraws its token.');
   await forgetTokens();
-  // The bank lets nobody withdraw the token of another customer. Who leaves his phone to another loses it by the
-  // renewal that follows.
-  if (stored.cif === User.getInstance().cif) {
-    await Services.unregisterMobileBankToken({ token: stored.token });
-  }
-  await ECDHUtils.destroyStoredKey('push');
 }
 
-/** The push service may give the phone another name at any time. False while the bank is to know of none. */
-async function noteToken(token: string): Promise<boolean> {
+/** From the first step on the phone is silent, even when the bank is too. */
+async function startAnew(): Promise<void> {
+  await dropPushToken().catch(() => undefined);
+  await withdrawToken();
+}
+
+/** The push service may give the phone another name at any time. */
+async function noteToken(token: string): Promise<StoredToken | undefined> {
   const stored = await readToken();
-  if (stored && stored.token !== token) {
-    if (stored.isSent) await secureStore.set(OLD, stored.token);
-    await keepToken({ token, isSent: false, cif: stored.cif });
-  }
-  return stored !== undefined;
+  if (!stored || stored.token === token) return stored;
+  if (stored.isSent) await secureStore.set(OLD, stored.token);
+  const renewed = { token, isSent: false, cif: stored.cif };
+  await keepToken(renewed);
+  return renewed;
 }
 
+/** @param renewed the name that the push service has just told. */
+async function sendToken(cif: string | undefined, renewed?: string): Promise<void> {
+  const { mivoServerConfigs } = System.getInstance();
+  const isWanted = GeneralUtils.appIsMobileBank() && mivoServerConfigs.pushNotification?.isActive;
+  // Another one may be on his way in by now.
+  if (!isWanted || !cif || User.getInstance().cif !== cif) return;
+  const stored = await readToken();
+  if (stored && stored.cif !== cif) await startAnew();
+  const token = renewed ?? (await getPushToken());
+  if ((await noteToken(token))?.isSent) return;
+  const oldToken = await secureStore.get(OLD);
+  if (!oldToken || !(await replaceToken(oldToken, token))) await introduceToken(token);
+  await keepToken({ token, isSent: true, cif });
+  await secureStore.remove(OLD);
+}
+
+/** Phones tell their name after each question for it too. */
 async function followToken(token: string): Promise<void> {
-  if (await noteToken(token)) await sendToken();
+  const known = (await readToken())?.token;
+  if (!known || known === token) return;
+  const cif = (await noteToken(token))?.cif;
+  // A guest leaves the phone to its owner.
+  if (cif === User.getInstance().cif) await sendToken(cif, token);
 }
 
 /** One step at a time: a token must not be withdrawn while it is being registered. */
@@ -120,15 +145,22 @@ const succeeds = (step: () => Promise<unknown>): Promise<boolean> =>
 
 /** Keeps the bank's knowledge of this phone's push token in step with its customer. None of these ever fails. */
 export const registration = {
-  registerToken: (): Promise<boolean> => succeeds(sendToken),
+  /** For the customer who is logged in, whosever it was. */
+  registerToken(): Promise<boolean> {
+    const { cif } = User.getInstance();
+    return succeeds(() => sendToken(cif));
+  },
 
   unregisterToken: (): Promise<boolean> => succeeds(withdrawToken),
 
-  renewToken: (): Promise<boolean> =>
-    succeeds(async () => {
-      await Promise.allSettled([forgetTokens(), dropPushToken()]);
-      await sendToken();
-    }),
+  /** Before a login the phone only falls silent: nobody could tell the bank. */
+  renewToken(): Promise<boolean> {
+    const { cif } = User.getInstance();
+    return succeeds(async () => {
+      await (cif ? startAnew() : dropPushToken());
+      await sendToken(cif);
+    });
+  },
 
   /** Gives what ends it. */
   followToken: (): (() => void) => onPushToken((token) => void succeeds(() => followToken(token))),

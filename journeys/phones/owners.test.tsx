@@ -1,0 +1,125 @@
+import type { Server } from 'node:http';
+import { createBank, listen } from '../../demo-bank/bank';
+import { PASSWORD } from '../../demo-bank/castOfCustomers';
+import { App } from './App';
+import { callControl } from './callControl';
+
+const bank = createBank();
+const { phone } = globalThis;
+let server: Server;
+let app: App;
+
+beforeAll(async () => {
+  server = await listen(bank, 0);
+  phone.install('zarvin-en', server, bank.publicKeyBase64);
+});
+beforeEach(async () => {
+  await control('reset', 'POST');
+  phone.erase();
+  app = App.open();
+});
+afterEach(() => app.close());
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+const control = (name: string, method?: string, body?: object) => callControl(server, name, method, body);
+
+/** Whether this phone gets the messages of the customer. */
+async function hears(username: string): Promise<boolean> {
+  const phones = JSON.parse(await control('phones')) as Record<string, string[]>;
+  return phone.isReachable && Boolean(phones[username]?.includes(phone.pushToken));
+}
+
+async function until(isSo: () => Promise<boolean>): Promise<void> {
+  while (!(await isSo())) await app.see(/./);
+}
+
+/** The app ends and starts again. */
+function restart(): void {
+  app.close();
+  app = App.open();
+}
+
+async function logIn(username: string, answer?: 'Activation' | 'Ignore'): Promise<void> {
+  await app.type('login_form_username_textInput', username);
+  await app.type('login_form_password_textInput', PASSWORD);
+  await app.press('confirm_button');
+  if (answer) await app.press(answer);
+  await app.see('Rial');
+  await app.rest();
+}
+
+/** Phones that know nobody yet ask first. */
+async function makePhoneDemos(answer?: 'Activation'): Promise<void> {
+  await app.pressText('I am customer of Zarvin bank');
+  await app.press('Signin');
+  await logIn('demo', answer);
+  await until(() => hears('demo'));
+}
+
+const lose = (operation: string) => () =>
+  control('fault', 'POST', { path: `notification/mobileBank/${operation}`, kind: 'silent', delay: 100 });
+
+test.each<[string, () => unknown]>([
+  ['which doesn’t say whose it was', () => phone.broken.add('get CUSTOMER_INFORMATION')],
+  ['which keeps the bills back', () => phone.broken.add('remove bills')],
+  ['while the bank is silent', lose('unregisterToken')],
+  ['while the bank takes no other phone', lose('registerToken')],
+])('a phone gets another owner, %s', async (_, goWrong) => {
+  await makePhoneDemos();
+  phone.storage.set('favoriteBillItems', '[]');
+  restart();
+  await app.see('Login to Account');
+  expect(await hears('demo')).toBe(true);
+  await goWrong();
+  await logIn('reader');
+  await until(async () => !(await hears('demo')));
+
+  phone.broken.clear();
+  restart();
+  await app.see('Login to Account');
+  await logIn('reader');
+  await until(() => hears('reader'));
+  expect(await hears('demo')).toBe(false);
+  expect(phone.storage.has('favoriteBillItems')).toBe(false);
+});
+
+test('the push service is asked once for each start, and the bank once for each name', async () => {
+  const count = async (operation: string) => (await control('log')).split(`/${operation}`).length - 1;
+  await makePhoneDemos();
+  expect([phone.tokenQuestions, await count('registerToken')]).toEqual([1, 1]);
+  await control('fault', 'POST', {
+    path: 'notification/mobileBank/refreshToken',
+    kind: 'refuse',
+    key: 'internal_error',
+  });
+  phone.rename();
+  await app.rest();
+  expect([phone.tokenQuestions, await count('refreshToken')]).toEqual([1, 1]);
+  restart();
+  await app.see('Login to Account');
+  await logIn('demo');
+  await until(() => hears('demo'));
+  expect([phone.tokenQuestions, await count('refreshToken')]).toEqual([2, 2]);
+});
+
+test('a finger that the phone doesn’t forget opens nothing to the next owner', async () => {
+  phone.hasSensor = true;
+  await makePhoneDemos('Activation');
+  phone.broken.add('remove finger');
+  phone.tap('Your card is ready');
+  restart();
+  await app.press('Close');
+  await logIn('reader', 'Ignore');
+  expect(phone.locked.size).toBe(1);
+  restart();
+  await app.see('Login to Account');
+  await app.rest();
+  expect(app.has('Rial')).toBe(false);
+  phone.broken.clear();
+  restart();
+  await app.see('Login to Account');
+  await app.until(() => phone.locked.size === 0);
+});
