@@ -70,7 +70,8 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
           const isOpen = deposits.some(
             (deposit) => deposit.depositNumber === depositNumber && deposit.status !== DepositStatus.CLOSE,
           );
-          return isOpen ? undefined : { is: 'done', answer: undefined };
+          // An empty list may as well be no answer.
+          return isOpen || deposits.length === 0 ? undefined : { is: 'done', answer: undefined };
         },
       },
     });
