@@ -108,7 +108,12 @@ journey('a mistake in the second password is told at its field in Persian too', 
     .getByLabel('new_password_textInput', { exact: true })
     .and(page.locator('[aria-invalid=true]'))
     .waitFor();
-  await fill(page, { repeat_new_password: '11112222' });
+  // As password managers make them; nobody could type it again before a payment.
+  const long = 'abcdefghij-ABCDEFGHIJ-1';
+  await fill(page, { new_password: long, repeat_new_password: long });
+  await change.click();
+  await page.getByText('حداکثر ۲۰ کاراکتر').waitFor();
+  await fill(page, { new_password: '11112222', repeat_new_password: '11112222' });
   await change.click();
   await page.getByText('با موفقیت تغییر کرد').waitFor();
 });

@@ -66,6 +66,21 @@ test.each([
 });
 
 test.each([
+  ['phone', 11, '', '093511122334'],
+  ['card', 16, '6037991122334455', '99000116501464211'],
+  [undefined, 10, '', '14155638912'],
+])(
+  'a pasted number with a digit too many is not cut to another one: %s',
+  (kind, maxLength, value, pasted) => {
+    render(<Owner type={kind} keyboardType="numeric" maxLength={maxLength} value={value} />);
+    type(pasted);
+    expect(onChangeText).not.toHaveBeenCalled();
+    const text = `You can enter at most ${maxLength} digits here`;
+    expect(showRefusal).toHaveBeenCalledWith(expect.anything(), text);
+  },
+);
+
+test.each([
   ['number', { keyboardType: 'numeric' }, '4839', '4 digits'],
   ['password', { allowSecureCharacters: true }, "o '", '4 characters'],
 ] as const)('a hidden %s that is too long is refused aloud', (_, kind, short, limit) => {

@@ -36,7 +36,14 @@ import { Icon } from '../basics/Icon';
 import { findPlace, Membership, type Place } from './formFields';
 import { forgetMistake, showMistakeAt } from '../overlays/notices';
 import { Surface } from '../styles/Surface';
-import { caretInFormatted, checkText, formatValue, isInsertion, type Refused } from './textInputRules';
+import {
+  caretInFormatted,
+  checkText,
+  formatValue,
+  isInsertion,
+  isPasted,
+  type Refused,
+} from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
@@ -207,14 +214,21 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       hidden: this.props.secureTextEntry ? before : undefined,
       before,
     });
+    // A number that lacks its end may be another one that exists. Sums are read back in words.
+    const isTooLong = checked.accepted && checked.isCut && type !== 'amount' && isPasted(before, raw);
     const isLoss =
       (checked.accepted && checked.isCut && isInsertion(before, raw)) ||
       (type === 'amount' && fractionDigit === 0 && this.isPointBetweenDigits(raw));
-    const accepted = checked.accepted && !isLoss;
+    const accepted = checked.accepted && !isLoss && !isTooLong;
     if (this.caret !== null) this.pendingCaret = { raw, caret: this.caret, accepted };
     this.caret = null;
     // Drawn even when the owner's value stays the same, so that the caret finds its place.
     this.setState({ typed: raw });
+    if (isTooLong) {
+      const longest = FULL_LENGTHS[type ?? ''] ?? maxLength;
+      showMistakeAt(this.locate(), describeRefusal({ accepted: false, longest }, true));
+      return;
+    }
     // What is added must not push out digits that stand there.
     if (isLoss) return;
     if (!checked.accepted) {

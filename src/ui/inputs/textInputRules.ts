@@ -64,10 +64,15 @@ function findChange(before: string, after: string): { readonly start: number; re
   return { start, end: after.length - same };
 }
 
+/** More than a key types at once. */
+export function isPasted(before: string, after: string): boolean {
+  const { start, end } = findChange(before, after);
+  return end - start > 1;
+}
+
 /** "1000,50" was a sum with a fraction where it was copied. While somebody types, commas stand wherever he is. */
 function hasPastedFraction(before: string, after: string): boolean {
-  const { start, end } = findChange(before, after);
-  return end - start > 1 && /,(?!\d{3}|$)/.test(after.slice(start));
+  return isPasted(before, after) && /,(?!\d{3}|$)/.test(after.slice(findChange(before, after).start));
 }
 
 /** Address books and chats write "+98 (935) 111-2233". */
