@@ -42,9 +42,8 @@ const readable = (color: string | undefined): string => {
 function Value({ fact, look, color, resizable = true }: FactRowProps): ReactNode {
   const { value, time, image, mark, copied, onHelp } = fact;
   const shade = color ?? (mark && readable(mark.color));
-  return (
-    <View style={styles.values}>
-      {time !== undefined && <Icon icon={Icons.date} size={15} color={Colors.orange} />}
+  const text = (
+    <>
       {mark?.icon && <Icon icon={mark.icon} size={25} color={mark.color} />}
       <CustomText
         fontWeight={mark || look !== 'line' ? 'bold' : 'normal'}
@@ -57,13 +56,24 @@ function Value({ fact, look, color, resizable = true }: FactRowProps): ReactNode
       >
         {value || (copied ? UNKNOWN : value)}
       </CustomText>
-      {time !== undefined && (
+    </>
+  );
+  return (
+    <View style={[styles.values, time !== undefined && styles.moment]}>
+      {time === undefined ? (
+        text
+      ) : (
         <>
-          <View style={styles.gap} />
-          <Icon icon={Icons.clock} size={15} color={Colors.orange} />
-          <CustomText resizable={resizable} style={styles.value}>
-            {time}
-          </CustomText>
+          <View style={styles.part}>
+            <Icon icon={Icons.date} size={15} color={Colors.orange} />
+            {text}
+          </View>
+          <View style={styles.part}>
+            <Icon icon={Icons.clock} size={15} color={Colors.orange} />
+            <CustomText resizable={resizable} style={styles.value}>
+              {time}
+            </CustomText>
+          </View>
         </>
       )}
       {image !== undefined && <Image aria-hidden source={image} resizeMode="contain" style={styles.logo} />}
@@ -130,7 +140,9 @@ const styles = themedStyles(() => ({
     marginStart: 'auto',
   },
   value: { flexShrink: 1, textAlign: TEXT_END },
-  gap: { width: 5 },
+  // Beside large letters the time stands under its day.
+  moment: { flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 15 },
+  part: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5 },
   logo: { width: 25, height: 25 },
   // Larger than its place, for fingers.
   help: { padding: 12, margin: -12 },
