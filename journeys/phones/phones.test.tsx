@@ -122,6 +122,8 @@ test("a provider's page keeps a picture for the customer and his login there, an
     await app.speak(`http://localhost:${port}`, { action: 'signDocument', dataToSign: 'offer' });
     await app.see(/./);
   }
+  await app.press('Sign');
+  await app.see('Digital signature enrollment');
   expect([...phone.cookies]).toEqual(['insurance']);
 });
 

@@ -24,10 +24,11 @@ const requireMock = (name: string): { default: ViewClass } => {
   return jest.requireActual(join(preset, 'jest', 'mocks', name));
 };
 
-/** Lists that run from right to left reckon with the size of their content. */
+/** Lists that run from right to left reckon with the size of their content, long texts with that of the window. */
 jest.doMock('react-native/Libraries/Components/ScrollView/ScrollView', () => {
   const view = requireMock('ScrollView');
   view.default.prototype.componentDidMount = function tellSize() {
+    this.props.onLayout?.({ nativeEvent: { layout: frame }, persist: () => undefined });
     this.props.onContentSizeChange?.(frame.width, frame.height);
   };
   return view;

@@ -10,6 +10,7 @@ export function closeWith<Sheet extends Pick<Question, 'dismiss'>>(
   sheet: Sheet,
   leaving?: AbortSignal,
 ): Sheet {
+  if (leaving?.aborted) sheet.dismiss();
   leaving?.addEventListener('abort', () => sheet.dismiss());
   return sheet;
 }
