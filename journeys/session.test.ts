@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
-import { journey } from './support';
+import { button, press } from './buttons';
+import { setDevice } from './device';
+import { type Customer, journey } from './support';
 import { EXPIRED, expireSession, fillLogin, logIn, PASSWORD, waitForRest } from './logIn';
 
 interface Request {
@@ -76,3 +78,52 @@ journey(
     assert.equal(await page.getByText('Please login again').count(), 0);
   },
 );
+
+/** The bank's answer about the balance, which comes after `delay`, is that the session is over. */
+async function expireLater({ page, control }: Customer, delay: number): Promise<void> {
+  await page.route(
+    '**/deposit/list/lite*',
+    async (route) => {
+      await page.waitForTimeout(delay);
+      await control('session/expire', {});
+      await route.continue();
+    },
+    { times: 1 },
+  );
+  await page.getByRole('button', { name: 'Refresh balance' }).first().click();
+}
+
+journey('what is under way goes on after the new login, not above it', '/en/', async (customer) => {
+  const { page, control } = customer;
+  const field = page.getByLabel('login_form_password_textInput').last();
+  const logInAgain = async () => {
+    await field.fill(PASSWORD);
+    await page.getByLabel('confirm_button').last().click();
+  };
+  await logIn(page, 'demo');
+  await waitForRest(customer);
+  await expireLater(customer, 3000);
+  await page.getByText('Sayad cheques', { exact: true }).first().click();
+  await press(page, /^Approve or deny/);
+  await button(page, 'Scan').click();
+  await page.getByText(EXPIRED).waitFor();
+  await setDevice(page, { cameraCode: '4302177002200006' });
+  await page.waitForTimeout(500);
+  await logInAgain();
+  await page.locator('input[value="4302177002200006"]').waitFor();
+
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await waitForRest(customer);
+  await expireLater(customer, 3000);
+  await control('fault', { path: 'digitalCheque/inquiryChequeByHolder', kind: 'late', delay: 3500 });
+  await page.getByText('Sayad cheques', { exact: true }).first().click();
+  await press(page, /^Approve or deny/);
+  await page.getByLabel('Cheque sayadi code').fill('4302177002200006');
+  await press(page, 'Continue');
+  await page.getByText(EXPIRED).waitFor();
+  await page.waitForTimeout(4000);
+  assert.equal(await page.getByText('64,000,000').count(), 0);
+  await logInAgain();
+  await page.getByText('64,000,000').waitFor();
+});

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
@@ -7,6 +7,7 @@ import { CodeScanner } from '#/platform/CodeScanner';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { BaseComponent } from '../base/BaseComponent';
 import { NavigationLock } from '../base/navigationLock';
+import { useReLogin } from '../base/useReLogin';
 import { showError } from '../overlays/notices';
 import { openAlert } from '../overlays/openAlert';
 import { ScannerOverlay } from './ScannerOverlay';
@@ -47,6 +48,10 @@ function refuse(canAskAgain: boolean): void {
   }
 }
 
+/** Rests while the customer is asked to log in again: nobody could close it, and it reads a code only once. */
+const Reader = (props: ComponentProps<typeof CodeScanner>): ReactNode =>
+  !useReLogin() && <CodeScanner {...props} />;
+
 /** The camera's picture behind a window in which the customer holds a code. */
 export class CustomCameraModalComponent extends BaseComponent<
   CustomCameraModalComponentProps,
@@ -82,7 +87,7 @@ export class CustomCameraModalComponent extends BaseComponent<
   override render(): ReactNode {
     return (
       <View style={StyleSheet.absoluteFill}>
-        {this.state.hasArrived && <CodeScanner onCode={this.read} onRefused={refuse} />}
+        {this.state.hasArrived && <Reader onCode={this.read} onRefused={refuse} />}
         <ScannerOverlay isSquare={this.props.barcodeType === 'qr'} onClose={closeCamera} />
       </View>
     );
