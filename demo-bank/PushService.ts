@@ -1,8 +1,9 @@
 import type { ServerResponse } from 'node:http';
 
 export interface Push {
-  readonly title: string;
-  readonly body: string;
+  /** Without words the phone shows nothing, and wakes the app instead. */
+  readonly title?: string;
+  readonly body?: string;
   /** Texts alone: push services carry nothing else. */
   readonly data: Readonly<Record<string, string>>;
 }

@@ -12,13 +12,15 @@ const CURRENCIES: Readonly<Record<Currency, ReturnType<typeof text>>> = {
 const [IN, OUT] = [text('واریز', 'Income'), text('برداشت', 'Expense')];
 const [DEPOSIT, BALANCE] = [text('سپرده', 'Deposit'), text('مانده', 'Balance')];
 
+type Words = Readonly<Record<'title' | 'body', string>>;
+
 /** How a customer hears of a booking. */
 export function describeBooking(
   depositNumber: string,
   currency: Currency,
   { posting, amount, balance }: Line,
   language: Language,
-): Pick<Push, 'title' | 'body'> {
+): Words {
   const write = (sum: number) =>
     `${toMajor(sum, currency).toLocaleString('en')} ${CURRENCIES[currency][language]}`;
   const lines = [
@@ -37,14 +39,16 @@ interface Sender {
   readonly pushes: PushService;
 }
 
-export function notify({ pushes }: Sender, { phones }: Customer, write: (language: Language) => Push): void {
+export function notify(
+  { pushes }: Sender,
+  { phones }: Customer,
+  write: (language: Language) => Words & Pick<Push, 'data'>,
+): void {
   for (const { token, language, secret } of phones) {
     const message = write(language);
-    const { body, data } = message;
-    pushes.send(
-      token,
-      secret ? { ...message, body: seal(body, secret), data: { ...data, encrypted: 'true' } } : message,
-    );
+    const { title: subject, body, data } = message;
+    const sealed = secret && { data: { ...data, subject, body: seal(body, secret), encrypted: 'true' } };
+    pushes.send(token, sealed ?? message);
   }
 }
 

@@ -193,9 +193,13 @@ test('what the bank encrypts for a closed app is shown in its words, and a phone
   const words = { title: 'Card', body: 'Your card is ready.' };
   await control('push', 'POST', { customer: 'demo', ...words });
   const sealed = await receivePush(server, phone.pushToken);
-  expect(sealed).not.toMatchObject({ body: words.body });
+  expect(JSON.stringify(sealed)).not.toContain(words.body);
   await App.wake(sealed);
   expect([...phone.notifications]).toMatchObject([['message 1', words]]);
+  phone.storage.set('currentLocale', 'fa_ir');
+  await App.wake({ data: { encrypted: 'true', body: 'sealed for another key' } });
+  expect([...phone.notifications]).toMatchObject([['message 1', { body: expect.stringMatching(/[ا-ی]/) }]]);
+  phone.storage.delete('currentLocale');
 
   const request = { eventType: 'MODERN_AUTHSERVER_REQUESTSIGN', transactionId: '1', rawData: 'x' };
   await App.wake({ ...sealed, data: { ...sealed.data, ...request } });
@@ -208,6 +212,20 @@ test('what the bank encrypts for a closed app is shown in its words, and a phone
   expect(phone.certificates.size).toBe(0);
   app = App.open();
   await control('configuration', 'POST', { pushNotification: { isActive: true } });
+});
+
+test('what comes as data alone reaches the customer while the app starts, and while he uses it', async () => {
+  const request = { eventType: 'MODERN_AUTHSERVER_REQUESTSIGN', rawData: 'x', type: 'LOGIN' };
+  const end = { eventType: 'MODERN_AUTHSERVER_DEACTIVATESIGN', publicKey: 'key of another phone' };
+  phone.certificates.add('ETEMAD');
+  restart();
+  await App.receive({ data: end });
+  expect(phone.certificates.size).toBe(0);
+  await logIn();
+  await App.receive({ data: { subject: 'Card', body: 'Your card is ready.' } });
+  await app.until(() => phone.notifications.size > 0);
+  await App.receive({ data: { ...request, transactionId: '2' } });
+  await app.see('Do you confirm the operation below?');
 });
 
 // On Android such a message runs the app's code alone.

@@ -1,5 +1,5 @@
 import { buildConfig } from './buildConfig';
-import type { PushMessage } from './pushMessageTypes';
+import { type PushMessage, readSilentMessage } from './pushMessageTypes';
 
 /**
  * What the browser's stand-ins for phone facilities answer. The panel beside the phone and the journeys steer
@@ -85,7 +85,10 @@ function createPushService() {
   const connect = (): void => {
     connection?.close();
     connection = new EventSource(`${PUSHES}?token=${token}`);
-    connection.onmessage = ({ data }: MessageEvent<string>) => push(JSON.parse(data) as PushMessage);
+    connection.onmessage = ({ data }: MessageEvent<string>) => {
+      const message = JSON.parse(data) as PushMessage;
+      push(message.title === undefined ? readSilentMessage(message.data) : message);
+    };
   };
   return {
     get token(): string {

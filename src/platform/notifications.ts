@@ -3,7 +3,7 @@ import { applicationName } from 'expo-application';
 import { Platform } from 'react-native';
 import { findNativeModule } from './nativeModule';
 import type { PushMessage } from './pushMessageTypes';
-import { MESSAGE_TASK } from './unseenMessages';
+import { MESSAGE_TASK, onSilentMessageInFront } from './unseenMessages';
 
 export type { PushMessage };
 
@@ -66,7 +66,13 @@ export function onPushMessage(takes: (message: PushMessage) => boolean): () => v
       };
     },
   });
-  return () => Notifications.setNotificationHandler(null);
+  onSilentMessageInFront((message) => {
+    if (!takes(message) && (message.title || message.body)) void showLocalNotification(message);
+  });
+  return () => {
+    Notifications.setNotificationHandler(null);
+    onSilentMessageInFront(undefined);
+  };
 }
 
 /** Android's part of `modules/bank-phone`: any app there can open this one with what looks like a tapped message. */

@@ -1,7 +1,9 @@
+// Loaded at once: until `onPushMessage` listens, it shows by itself what comes with words while the app is in front.
+import 'expo-notifications';
 import type { NotificationTaskPayload } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
-import { AppState, Platform } from 'react-native';
-import type { UnseenMessage } from './pushMessageTypes';
+import { AppState } from 'react-native';
+import { type PushMessage, readSilentMessage, textOf, type UnseenMessage } from './pushMessageTypes';
 
 export type { UnseenMessage };
 
@@ -10,23 +12,34 @@ export const MESSAGE_TASK = 'messages';
 
 type Payload = Extract<NotificationTaskPayload, { readonly data: unknown }> & { readonly messageId?: string };
 
-const textOf = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
+function read({ data: { dataString: _, ...sent }, notification, messageId }: Payload): UnseenMessage {
+  const { title, body, data } = readSilentMessage(sent);
+  return {
+    title: textOf(notification?.title) ?? title,
+    body: textOf(notification?.body) ?? body,
+    data,
+    id: textOf(data.tag) ?? messageId,
+    isShown: Boolean(notification),
+  };
+}
 
-function read({ data: { dataString: _, ...data }, notification, messageId }: Payload): UnseenMessage {
-  const title = textOf(notification?.title ?? data.title);
-  const body = textOf(notification?.body ?? data.body);
-  return { title, body, data, id: textOf(data.tag) ?? messageId, isShown: Boolean(notification) };
+let listenerInFront: ((message: PushMessage) => void) | undefined;
+
+/** From then on these are his: what comes as data alone while the app is in front. The phone tells of nothing else. */
+export function onSilentMessageInFront(listener?: (message: PushMessage) => void): void {
+  listenerInFront = listener;
 }
 
 /**
- * Hears of messages that come while the app is behind others or closed: the phone wakes its code for them, and lets it
- * sleep when the listener has done. To be called at every start, before anything is drawn.
+ * Hears of messages that come while the app is behind others, closed or still starting: the phone wakes its code for
+ * them, and lets it sleep when the listener has done. To be called at every start, before anything is drawn.
  */
 export function onUnseenMessage(listener: (message: UnseenMessage) => Promise<void>): void {
   defineTask<NotificationTaskPayload>(MESSAGE_TASK, async ({ data }) => {
     if (!('data' in data)) return;
-    // While the app is in front `onPushMessage` hears of it too, on iPhones only of what would be shown.
-    const isHeard = Platform.OS === 'android' || data.notification !== null;
-    if (AppState.currentState !== 'active' || !isHeard) await listener(read(data));
+    const message = read(data);
+    if (AppState.currentState !== 'active' || !listenerInFront) await listener(message);
+    else if (!message.isShown)
+      listenerInFront({ title: message.title, body: message.body, data: message.data });
   });
 }

@@ -7,6 +7,7 @@ import {
   requestNotificationPermission,
   showLocalNotification,
 } from '#/platform/notifications';
+import { readSilentMessage } from '#/platform/pushMessageTypes';
 import { Services } from '#/network/Services';
 import { PushNotificationManager } from './PushNotificationManager';
 import { signatureRequests } from './signatureRequests';
@@ -144,7 +145,7 @@ test('what the bank encrypts is shown to the customer as it was written', async 
   const message = { title: 'Card', body: 'Your card is ready.', data: {} };
   await app.control('push', { customer: 'reader', ...message });
 
-  const arrived = await app.receivePush('phone-1');
+  const arrived = readSilentMessage((await app.receivePush('phone-1')).data);
   expect(arrived.body).not.toContain('card');
   expect(mockPhone.receive(arrived)).toBe(true);
   while (!jest.mocked(showLocalNotification).mock.calls.length)
