@@ -85,7 +85,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
 
   override componentDidUpdate(_: Props, { content: before }: State): void {
     const { content } = this.state;
-    if (content?.versionId !== before?.versionId) this.reading.restart();
+    if (content?.dataToBeSigned !== before?.dataToBeSigned) this.reading.restart();
   }
 
   private readonly attach = (view: ScrollViewInstance | null) => {
