@@ -11,6 +11,16 @@ const LEFT_OUT = [
   message: 'The list UNUSED in metro.config.js leaves it out of the bundles for phones.',
 }));
 
+/** Nothing in it has a name or words. */
+const NAMELESS = [
+  'JSXAttribute[name.name=/^(accessibilityLabel|aria-label|accessible)$/]',
+  'JSXSpreadAttribute',
+  'JSXIdentifier[name=/^(?!(Animated|Icon|Image|Pressable|Touchable|View)$)[A-Z]/]',
+]
+  .map((named) => `:not(:has(${named}))`)
+  .join('');
+const SECRETS = '/password|secret|token|cookie|cvv|ticket|pan$|pin$/i';
+
 export default tseslint.config(
   { ignores: ['node_modules', 'dist', 'build', 'android', 'ios', '**/*.js'] },
   ...tseslint.configs.recommended,
@@ -34,6 +44,14 @@ export default tseslint.config(
         {
           selector: 'ImportDeclaration[source.value="react-native"] > ImportNamespaceSpecifier',
           message: 'Browsers would fetch the whole library before the first screen: import single names.',
+        },
+        {
+          selector: `JSXElement[openingElement.name.name=/^(Pressable|Touchable)$/]:has(JSXIdentifier[name="Icon"])${NAMELESS}`,
+          message: 'Who can’t see the icon needs an "accessibilityLabel".',
+        },
+        {
+          selector: `CallExpression[callee.object.name="console"] Identifier[name=${SECRETS}]`,
+          message: 'Secrets go into no log.',
         },
       ],
       eqeqeq: 'error',
