@@ -29,6 +29,8 @@ const BILL_FROM_DEPOSIT: Service = {
 };
 const TOP_UP: Service = { id: 1357, title: text('خرید شارژ', 'Top-up') };
 const PAYMENT: Service = { id: 1500, title: text('پرداخت خدمات', 'Payment of services') };
+const GIFT_CARD: Service = { id: 1600, title: text('خرید کارت هدیه', 'Gift card') };
+const FEE: Service = { id: 68, title: text('پرداخت کارمزد', 'Payment of a fee') };
 const REPAYMENT: Service = { id: 67, title: text('پرداخت بدهی به بانک', 'Repayment to the bank') };
 
 export const RECEIPT_SERVICES: readonly Service[] = [
@@ -40,8 +42,17 @@ export const RECEIPT_SERVICES: readonly Service[] = [
   BILL_FROM_DEPOSIT,
   TOP_UP,
   PAYMENT,
+  GIFT_CARD,
+  FEE,
   REPAYMENT,
 ];
+
+/** What a payment was for, by the account that got it. */
+const PURPOSES: Readonly<Record<string, Service>> = {
+  [OUTSIDE.companies]: TOP_UP,
+  [OUTSIDE.giftCards]: GIFT_CARD,
+  [OUTSIDE.commissions]: FEE,
+};
 
 interface Destination {
   readonly number?: string;
@@ -101,7 +112,7 @@ function ofOrder(order: PaymentOrder): Receipt {
 function purposeOf({ account, paidFor, from }: CollectedPayment): Service {
   if (paidFor?.billType) return from === 'CARD' ? BILL : BILL_FROM_DEPOSIT;
   if (paidFor?.service) return PAYMENT;
-  return account === OUTSIDE.companies ? TOP_UP : REPAYMENT;
+  return PURPOSES[account] ?? REPAYMENT;
 }
 
 const ofPayment = (payment: CollectedPayment): Receipt => ({

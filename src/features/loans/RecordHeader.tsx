@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomText, IconBox } from '#/kit/ui';
+import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Props {
@@ -14,9 +15,7 @@ export const RecordHeader = ({ icon, title, text }: Props): ReactNode => (
   <View style={styles.header}>
     <IconBox icon={icon} />
     <View style={styles.texts}>
-      <CustomText number fontWeight="bold">
-        {title}
-      </CustomText>
+      <FittingNumber fontWeight="bold">{title}</FittingNumber>
       <CustomText kind="note" quiet>
         {text}
       </CustomText>

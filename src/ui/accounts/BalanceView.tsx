@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { sayAloud } from '#/platform/sayAloud';
 import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
@@ -42,6 +43,7 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
     if (!hasBalance(selectedItem)) return;
     vibrate(5);
     if (!(await copyValue(selectedItem.balance))) return;
+    sayAloud(i18n.accountInfoScreen.balanceCopy);
     notice.stopAnimation();
     Animated.sequence([fade(notice, 1), Animated.delay(1000), fade(notice, 0)]).start();
   };
@@ -53,7 +55,7 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
       {(isShown || isFading) && (
         <Animated.View
           pointerEvents={isShown ? 'auto' : 'none'}
-          style={[styles.layer, { opacity: visibility }]}
+          style={[styles.start, { opacity: visibility }]}
         >
           <Pressable
             accessibilityRole="button"
@@ -73,7 +75,18 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
           </Pressable>
           <ReloadBalanceButton account={selectedItem} />
           <Pressable aria-hidden tabIndex={-1} onLongPress={copy} style={styles.free} />
-          <Pressable accessibilityRole="button" onPress={toggle} onLongPress={copy} style={styles.end}>
+        </Animated.View>
+      )}
+      {/* One button for both, so that whoever presses it with a key stays on it. */}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={isShown ? undefined : i18n.accountInfoScreen.showBalance}
+        onPress={toggle}
+        onLongPress={isShown ? copy : undefined}
+        style={isShown ? styles.toggle : styles.layer}
+      >
+        {(isShown || isFading) && (
+          <Animated.View style={[styles.end, { opacity: visibility }]}>
             <Amount account={selectedItem} />
             <Icon
               icon={Icons.generalMediumV3.eyeHide}
@@ -86,30 +99,23 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
               role="img"
               aria-label={i18n.accountInfoScreen.hideBalance}
             />
-          </Pressable>
-        </Animated.View>
-      )}
+          </Animated.View>
+        )}
+      </Pressable>
       {(!isShown || isFading) && (
-        <Animated.View pointerEvents={isShown ? 'none' : 'auto'} style={[styles.layer, { opacity: hidden }]}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={i18n.accountInfoScreen.showBalance}
-            onPress={toggle}
-            style={[styles.end, styles.masked]}
-          >
-            <Animated.View style={!isMotionReduced() && { transform: [{ translateX: slide }] }}>
-              <CustomText resizable={false} style={styles.mask}>
-                * * * * * *
-              </CustomText>
-            </Animated.View>
-            <Icon
-              icon={Icons.generalMediumV3.eye}
-              size={25}
-              color={Colors.white}
-              resizable={false}
-              style={styles.icon}
-            />
-          </Pressable>
+        <Animated.View pointerEvents="none" aria-hidden style={[styles.masked, { opacity: hidden }]}>
+          <Animated.View style={!isMotionReduced() && { transform: [{ translateX: slide }] }}>
+            <CustomText resizable={false} style={styles.mask}>
+              * * * * * *
+            </CustomText>
+          </Animated.View>
+          <Icon
+            icon={Icons.generalMediumV3.eye}
+            size={25}
+            color={Colors.white}
+            resizable={false}
+            style={styles.icon}
+          />
         </Animated.View>
       )}
       <Animated.View
@@ -180,13 +186,27 @@ function Amount({ account }: { readonly account?: Account }): ReactNode {
 }
 
 const styles = StyleSheet.create({
-  box: { height: 45, borderRadius: 10, overflow: 'hidden', backgroundColor: '#FFFFFF10' },
-  layer: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
+  box: {
+    height: 45,
+    flexDirection: 'row',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: '#FFFFFF10',
+  },
+  start: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  toggle: { height: '100%' },
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'flex-end' },
   copy: { width: 44, height: '100%', paddingStart: 12, alignItems: 'flex-start', justifyContent: 'center' },
   icon: { opacity: 0.85 },
   free: { flex: 1, height: '100%' },
   end: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 12 },
-  masked: { flex: 1, justifyContent: 'space-between' },
+  masked: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+  },
   mask: { fontSize: 25, lineHeight: 45, paddingTop: 8, color: '#FFFFFF' },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   stacked: { flexDirection: 'column', alignItems: 'flex-end', gap: 0 },

@@ -12,7 +12,7 @@ import { themedStyles } from '../styles/themedStyles';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { FactList } from '../facts/FactList';
-import { fact, factIfAny } from '../facts/facts';
+import { fact } from '../facts/facts';
 import { currencyOf, shownAmount } from './accountRecords';
 import { AccountSlider, type AccountSliderProps } from './AccountSlider';
 import { DepositSliderItem } from './DepositSliderItem';
@@ -65,8 +65,10 @@ export function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit:
   const texts = i18n.accountInfoScreen;
   const { branch, ibanNumber, total, blockedAmount, status = '' } = deposit;
   const place = [branch?.name, branch?.code && `${texts.code}: ${branch.code}`].filter(Boolean).join(' - ');
-  const sum = (label: string, amount: string | number | null = '') =>
-    factIfAny(label, amount && `${shownAmount(amount)} ${currencyOf(deposit)}`.trim());
+  const sum = (label: string, amount?: string | number | null) => {
+    if (amount === undefined || amount === null || amount === '') return undefined;
+    return fact(label, `${shownAmount(amount)} ${currencyOf(deposit)}`.trim());
+  };
   return (
     <Sheet sheet={sheet} label={texts.deposit}>
       <CustomText kind="heading" fontWeight="bold">

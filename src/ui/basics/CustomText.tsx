@@ -34,8 +34,11 @@ const NUMBER_START = /(?:^|\s)(?=[+-][۰-۹])|\s(?=[۰-۹]+-[۰-۹]+-[۰-۹])/g;
 /** The first mark keeps the words from right to left where the second is their beginning. */
 const MARKED_START = `$&${Constants.RTL_CHAR}${Constants.LTR_CHAR}`;
 
-/** Persian words that follow a Latin one at the beginning would be read from its side: what is on would be "VPN". */
-const LATIN_BEFORE_PERSIAN = /^[^A-Za-zء-ۓ\u200e\u200f]*[A-Za-z](?=[^]*[ء-ۓ])/;
+/**
+ * Persian words that follow a Latin one at the beginning would be read from its side: what is on would be "VPN". So
+ * would the time that follows a day.
+ */
+const BEGINS_LEFT = /^[^A-Za-zء-ۓ\u200e\u200f]*[A-Za-z](?=[^]*[ء-ۓ])|^[۰-۹/]+ - [۰-۹]+:[۰-۹]+$/;
 
 /** Names and codes keep the digits that they are written with, as CVV2 and reza1357 do; an IBAN is a number. */
 const LATIN_NAME = /[۰-۹]*\b(?!IR)[A-Za-z][A-Za-z-]*[۰-۹][A-Za-z۰-۹-]*/g;
@@ -104,7 +107,7 @@ function localize(content: ReactNode): ReactNode {
     const text = fixPersianString(localizeNumbers(content))
       .replace(NUMBER_START, MARKED_START)
       .replace(LATIN_NAME, convertNumbersToEnglish);
-    return LATIN_BEFORE_PERSIAN.test(text) && GeneralUtils.isRtl() ? Constants.RTL_CHAR + text : text;
+    return BEGINS_LEFT.test(text) && GeneralUtils.isRtl() ? Constants.RTL_CHAR + text : text;
   }
   return Array.isArray(content) ? content.map(localize) : content;
 }

@@ -52,10 +52,8 @@ export class TopBar extends Component<TopBarProps, State> {
     return (Object.keys(next) as (keyof State)[]).some((name) => next[name] !== this.state[name]);
   }
 
-  /** Empties the list first, so that every button starts anew. */
-  setActionButtons = (actionButtons: readonly TopBarActionButton[]): void => {
-    this.setState({ actionButtons: [] }, () => this.setState({ actionButtons }));
-  };
+  /** Each stays in its place, so that whoever has just pressed one with a key is still on it. */
+  setActionButtons = (actionButtons: readonly TopBarActionButton[]): void => this.setState({ actionButtons });
 
   /** A long title gets smaller, and then takes two lines. */
   private titleSize(title: string): TextStyle {

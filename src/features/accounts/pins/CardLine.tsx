@@ -1,26 +1,19 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { CustomText, Icon } from '#/kit/ui';
+import { Icon } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
-import { lineSize } from '#/ui/styles/fittingSize';
+import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { themedStyles } from '#/ui/styles/themedStyles';
-
-const EDGES = 45;
 
 /** Says which card is meant. */
 export const CardLine = ({ pan }: { readonly pan: string }): ReactNode => (
   <View style={styles.line}>
     <Icon icon={Icons.cards} size={25} color={CustomerColors.primaryShade} />
-    <CustomText
-      kind="heading"
-      number
-      fontWeight="bold"
-      style={{ fontSize: lineSize(StringUtils.formatCardNumber(pan), 16, EDGES) }}
-    >
+    <FittingNumber size={16} fontWeight="bold" style={styles.pan}>
       {StringUtils.formatCardNumber(pan)}
-    </CustomText>
+    </FittingNumber>
   </View>
 );
 
@@ -37,4 +30,5 @@ const styles = themedStyles(() => ({
     borderRadius: 4,
     backgroundColor: CustomerColors.primaryTint,
   },
+  pan: { flex: 1, lineHeight: 26 },
 }));

@@ -27,9 +27,7 @@ export function PolPayItem({ item, onPressed }: Props): ReactNode {
           <CustomText kind="caption" quiet>
             {depositNumber}
           </CustomText>
-          <CustomText number fontWeight="bold">
-            {item.depositNumber}
-          </CustomText>
+          <FittingNumber fontWeight="bold">{item.depositNumber}</FittingNumber>
           <CustomText kind="caption" quiet>
             {ibanNumber}
           </CustomText>

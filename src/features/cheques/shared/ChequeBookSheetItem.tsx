@@ -108,7 +108,7 @@ const styles = themedStyles(() => ({
   },
   pressed: { opacity: 0.7 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  number: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  number: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
   numbers: { flexDirection: 'row', gap: 15, paddingBottom: 8 },
   facts: { paddingVertical: 8, borderTopWidth: 1, borderTopColor: Colors.divider },
   action: {

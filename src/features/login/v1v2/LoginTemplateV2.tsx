@@ -146,9 +146,9 @@ const styles = themedStyles(() => ({
   title: { fontSize: 25, lineHeight: 42, color: CustomerColors.primaryShade },
   description: { fontSize: 15, lineHeight: 26, color: CustomerColors.primaryShade },
   foot: { padding: 15 },
-  links: { flexDirection: 'row', justifyContent: 'center', marginBottom: 10 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginBottom: 10 },
   pair: { justifyContent: 'space-between' },
-  link: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   linkText: { color: ON_NIGHT },
   menu: { paddingVertical: 25 },
 }));

@@ -66,6 +66,8 @@ export class YearlyBarChartSection extends PureComponent<
 
   private goTo(index: number, animated = true): void {
     this.setState({ current: index });
+    // A slow phone may still be about to settle where the month was before.
+    this.position = index;
     if (!this.pager.current) return;
     const [offset, range] = [MONTH_WIDTH * this.turn(index), MONTH_WIDTH * this.last];
     scrollAlong(this.pager.current, { offset, range, isRtl: GeneralUtils.isRtl(), animated });
