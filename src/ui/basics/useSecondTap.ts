@@ -1,10 +1,14 @@
 import { useEffect, useState } from 'react';
 import { DOUBLE_TAP } from '#/platform/doubleTap';
+import { noteSubmission } from '../inputs/typing';
 
 let pressedAt = -Infinity;
 
 /** For each button that is pressed. */
-export const notePress = (): void => void (pressedAt = Date.now());
+export function notePress(): void {
+  pressedAt = Date.now();
+  noteSubmission();
+}
 
 function measure(title: string) {
   const passed = Date.now() - pressedAt;

@@ -46,6 +46,7 @@ import {
 } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
+import { noteFocus, noteKey, noteSubmission } from './typing';
 
 export interface CustomTextInputProps
   extends
@@ -104,7 +105,6 @@ interface State {
 const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card: 16, iban: 24, phone: 11 };
 
 let lastLabel = 0;
-const ignore = (): void => undefined;
 
 function describeRefusal({ forbidden, longest }: Refused, isNumber: boolean): string {
   const { tooManyDigits, tooManyCharacters, invalidInputCharacter, invalidInputValueError } = i18n.exceptions;
@@ -181,6 +181,10 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     }
   }
 
+  override componentWillUnmount(): void {
+    noteFocus(this, false);
+  }
+
   private isLabelUp(): boolean {
     return this.state.focused || formatValue(this.props.value, this.props.type) !== '';
   }
@@ -193,8 +197,15 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   /** For what the phone fills in by itself: it goes by the rules for what is typed, but comes whole or not at all. */
   enter = (text: string): void => this.take(text);
 
-  private readonly change = (raw: string): void =>
+  private readonly change = (raw: string): void => {
+    noteKey();
     this.take(raw, this.limitsItself ? this.props.maxLength : undefined);
+  };
+
+  private readonly submit: TextInputProps['onSubmitEditing'] = (event) => {
+    noteSubmission();
+    this.props.onSubmitEditing?.(event);
+  };
 
   private take(raw: string, maxLength?: number): void {
     const { takeWhole } = this.props;
@@ -295,11 +306,15 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private readonly toggleHidden = (): void => this.setState(({ hidden }) => ({ hidden: !hidden }));
 
   private readonly gainFocus = (): void => {
+    noteFocus(this, true);
     this.setState({ focused: true });
     this.props.onFocus?.();
   };
 
-  private readonly loseFocus = (): void => this.setState({ focused: false });
+  private readonly loseFocus = (): void => {
+    noteFocus(this, false);
+    this.setState({ focused: false });
+  };
 
   private readonly focusFromOutside = (): void => {
     if (this.props.editable !== false && !this.props.onPress) this.focus();
@@ -491,7 +506,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         autoCapitalize="none"
         {...rest}
         // Browsers end a text of several lines only for somebody who listens, and break the line otherwise.
-        onSubmitEditing={rest.onSubmitEditing ?? ignore}
+        onSubmitEditing={this.submit}
         ref={(input) => {
           this.input = input;
         }}

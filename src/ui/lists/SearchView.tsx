@@ -14,6 +14,7 @@ import { holdsSearched, normalizeSearch } from './normalizeSearch';
 import { SafeAreaViewContainer } from '../screen/SafeAreaViewContainer';
 import { SearchList } from './SearchList';
 import { TagList, type Tag } from '../inputs/TagList';
+import { noteKey, noteSubmission } from '../inputs/typing';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
@@ -94,6 +95,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
   };
 
   private readonly search = (text: string): void => {
+    noteKey();
     this.setState({ text });
     // Keyboards add a blank to a word that they have completed.
     const wanted = normalizeSearch(text).trim();
@@ -110,6 +112,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
   }
 
   private readonly submit = (): void => {
+    noteSubmission();
     if (this.props.onSubmit) this.props.onSubmit();
     else if (!this.isListMode) this.hide();
   };

@@ -5,6 +5,7 @@ import { Navigation } from '#/platform/navigation';
 import { whenInFront } from '#/platform/whenInFront';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { NavigationLock } from '../base/navigationLock';
+import { isTyping } from '../inputs/typing';
 
 /** How often it is looked whether the customer is free, in milliseconds. */
 const LOOK = 100;
@@ -33,6 +34,7 @@ function isFree(): boolean {
     screen.props.screenName !== ScreensName.cameraScreen &&
     !isLoggingIn &&
     waitingPages === 0 &&
+    !isTyping() &&
     !NavigationLock.isHeld() &&
     !Navigation.isCovered()
   );
