@@ -17,7 +17,9 @@ interface Props extends SheetProps {
   /** The message's data: texts, some of which may be missing. */
   readonly request: Readonly<Record<string, unknown>>;
   /** Here or elsewhere: nothing waits any more. */
-  readonly onAnswered: () => void;
+  readonly onAnswered: (isSigned: boolean) => void;
+  /** For whoever can't know whether his answer has arrived. */
+  readonly answerAgain: () => void;
 }
 
 const OWNER_LENGTH = 25;
@@ -45,7 +47,7 @@ async function sign(rawData: string, leave: () => void): Promise<string | undefi
 }
 
 /** The bank asks the customer to agree with his signature to what is done in another channel. */
-export function ConfirmDigitalSignature({ sheet, request, onAnswered }: Props): ReactNode {
+export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgain }: Props): ReactNode {
   const { isLocked, carryOut } = useSheetLock(sheet);
   // A signature may never come: until his answer is on its way the customer can leave.
   const [isOnItsWay, setOnItsWay] = useState(false);
@@ -54,22 +56,27 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered }: Props): 
   const transactionId = read(request.transactionId);
   const rawData = read(request.rawData);
 
-  const writeAnswer = (command: Command, tell: () => void): Order => {
+  const writeAnswer = (command: Command, isSigned: boolean): Order => {
     setOnItsWay(true);
     return new Order(command, {
       onDone() {
-        onAnswered();
-        tell();
+        onAnswered(isSigned);
+        if (isSigned) showSuccess(texts.transactionSuccess);
+        else showInfo(texts.transactionCanceled);
       },
       // The request waits still, and the page beneath has nothing to do with it.
-      onUnknown: () => tellOfDoubt({ text: texts.unknownIfAnswered }),
+      onUnknown: () =>
+        tellOfDoubt({
+          text: texts.unknownIfAnswered,
+          again: { text: texts.answerAgain, onPress: answerAgain },
+        }),
       tellRefusal(error) {
         setOnItsWay(false);
         if (error.message !== 'entity_not_found_error') {
           showFailure(error);
           return;
         }
-        onAnswered();
+        onAnswered(isSigned);
         sheet.dismiss();
         showInfo(texts.isOver);
       },
@@ -79,16 +86,12 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered }: Props): 
     carryOut(async () => {
       const signature = await sign(rawData, sheet.dismiss);
       if (!signature) return undefined;
-      return writeAnswer(
-        Services.confirmDigitalSignature({ transactionId, signature, status: 'ACCEPTED' }),
-        () => showSuccess(texts.transactionSuccess),
-      );
+      const status = 'ACCEPTED';
+      return writeAnswer(Services.confirmDigitalSignature({ transactionId, signature, status }), true);
     });
   const refuse = () =>
     carryOut(() =>
-      writeAnswer(Services.confirmDigitalSignature({ transactionId, status: 'REJECTED' }), () =>
-        showInfo(texts.transactionCanceled),
-      ),
+      writeAnswer(Services.confirmDigitalSignature({ transactionId, status: 'REJECTED' }), false),
     );
 
   const amount = read(request.amount);

@@ -6,17 +6,43 @@ import type { PushMessage } from '#/platform/notifications';
 import { showInfo } from '#/ui/overlays/notices';
 import { openAtOnce, openInTurn } from '#/ui/overlays/unasked';
 import { openSheet } from '#/ui/sheets/openSheet';
+import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { PushNotificationManager } from '#/utils/push/PushNotificationManager';
 import { isForPresent, type SignatureRequest, signatureRequests } from '#/utils/push/signatureRequests';
 import { ConfirmDigitalSignature } from './ConfirmDigitalSignature';
 
 /** Before this the customer is told of it outside the app, in milliseconds. */
 const SOON = 2000;
+/** Between two requests, in milliseconds: whoever sends one after the other must not keep the customer from leaving. */
+const SHORTEST_PAUSE = 2000;
+const LONGEST_PAUSE = 30_000;
 
 /** Before the customer's eyes, or answered: these don't come up again. */
 const settled = new Set<string>();
 /** On their way to him. */
 const coming = new Set<string>();
+
+/** The request before has gone. */
+let free: Promise<unknown> = Promise.resolve();
+let pause = 0;
+let pausesUntil = 0;
+
+/** Longer each time, until he signs one or has long heard of none. */
+function rest(): void {
+  const isNew = Date.now() > pausesUntil + LONGEST_PAUSE;
+  pause = isNew ? SHORTEST_PAUSE : Math.min(pause * 2, LONGEST_PAUSE);
+  pausesUntil = Date.now() + pause;
+}
+
+/** One request at a time, with a pause after each that the customer hasn't signed. */
+function takeTurn(open: () => Promise<SheetHandle | undefined>): Promise<unknown> {
+  const turn = free.then(async () => {
+    await new Promise((resolve) => setTimeout(resolve, Math.max(0, pausesUntil - Date.now())));
+    return open();
+  });
+  free = turn.then((sheet) => sheet?.gone).catch(() => undefined);
+  return turn;
+}
 
 let stopListening: (() => void) | undefined;
 
@@ -34,15 +60,22 @@ const remind = (request: SignatureRequest): Promise<void> =>
   // Without it the request still waits for the next login.
   signatureRequests.remind(request, i18n.digitalSignatureConfirm.waits).catch(() => undefined);
 
-function show(request: SignatureRequest): void {
+function show(request: SignatureRequest): SheetHandle {
   const { transactionId: id, message } = request;
   let isAnswered = false;
-  const onAnswered = (): void => {
+  const onAnswered = (isSigned: boolean): void => {
     isAnswered = true;
+    if (isSigned) pausesUntil = 0;
+    else rest();
     void signatureRequests.forget(id);
   };
   settled.add(id);
-  const sheet = openSheet(ConfirmDigitalSignature, { request: message.data, onAnswered });
+  coming.delete(id);
+  const sheet = openSheet(ConfirmDigitalSignature, {
+    request: message.data,
+    onAnswered,
+    answerAgain: () => void bring(request, true),
+  });
   void sheet.gone.then(() => {
     if (isAnswered) return;
     settled.delete(id);
@@ -51,9 +84,11 @@ function show(request: SignatureRequest): void {
       void bring(request, false);
       return;
     }
+    rest();
     bringBackWithCertificate();
     void remind(request);
   });
+  return sheet;
 }
 
 async function bring(request: SignatureRequest, isTapped: boolean): Promise<void> {
@@ -61,14 +96,21 @@ async function bring(request: SignatureRequest, isTapped: boolean): Promise<void
   // A guest who doesn't complete his login leaves the phone to its owner.
   const isWanted = () => !settled.has(id) && (isForPresent(request) || SessionManager.isTemporary());
   if (!isWanted()) return;
-  if (isTapped && isForPresent(request)) {
+  const isMeant = isTapped && isForPresent(request);
+  // Over the login nothing could be answered: the bank hears of it only afterwards.
+  if (isMeant && !sessionRecovery.isAskingForLogin()) {
     openAtOnce(() => show(request));
     return;
   }
-  if (coming.has(id)) return;
+  if (coming.has(id) && !isMeant) return;
   coming.add(id);
   const reminder = setTimeout(() => void remind(request), SOON);
-  await openInTurn(() => show(request), isWanted);
+  const open = () =>
+    openInTurn(
+      () => show(request),
+      () => coming.has(id) && isWanted(),
+    );
+  await (isMeant ? open() : takeTurn(open));
   clearTimeout(reminder);
   coming.delete(id);
 }

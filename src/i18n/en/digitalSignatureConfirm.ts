@@ -14,6 +14,7 @@ export const digitalSignatureConfirm = {
   isOver: 'This request has been answered already, or its time is up',
   unknownIfAnswered:
     'The bank did not answer, so we cannot tell whether your answer has arrived. Answer this request again to see.',
+  answerAgain: 'Answer again',
   question: 'Will you sign this?',
   askedBy: '{0} asks for your digital signature under:',
   unreadable: 'This is a code that nobody can read. Sign it only if you know for certain what it stands for.',

@@ -18,6 +18,8 @@ export interface Doubt {
   readonly text: string;
   /** Where the customer will see what became of it. */
   readonly place?: Whereabouts;
+  /** What he can do to find out, where there is no such place. */
+  readonly again?: Pick<AlertButton, 'text' | 'onPress'>;
 }
 
 /** For what is paid without the payment sheet. */
@@ -67,14 +69,11 @@ async function openPlace(place: Whereabouts): Promise<void> {
 }
 
 /** Nobody knows whether the bank has done it. */
-export function tellOfDoubt({ text, place }: Doubt = { text: i18n.paymentScreen.unanswered }): void {
+export function tellOfDoubt({ text, place, again }: Doubt = { text: i18n.paymentScreen.unanswered }): void {
   const close: AlertButton = { text: i18n.general.close };
-  const look: AlertButton | undefined = place && {
-    text: place.title,
-    style: 'primary',
-    onPress: () => void openPlace(place),
-  };
-  const alert = { title: i18n.general.alert, message: text, buttons: look ? [look, close] : [close] };
+  const goOn = place ? { text: place.title, onPress: () => void openPlace(place) } : again;
+  const buttons: AlertButton[] = goOn ? [{ ...goOn, style: 'primary' }, close] : [close];
+  const alert = { title: i18n.general.alert, message: text, buttons };
   // It comes at its own time, and must be read.
   openAtOnce(() => GeneralUtils.getCurrentScreen()?.showAlert(alert));
 }

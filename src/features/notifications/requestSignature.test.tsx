@@ -1,0 +1,68 @@
+import { act, screen } from '@testing-library/react-native';
+import { sessionRecovery } from '#/network/SessionRecovery';
+import { BaseScreen } from '#/ui/base/BaseScreen';
+import { Navigation } from '#/platform/navigation';
+import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { closeModal } from '#/utils/events/sheetEvents';
+import { requestSignature } from './requestSignature';
+
+jest.mock('#/platform/notifications', () => ({
+  readNotifications: async () => [],
+  showLocalNotification: async () => undefined,
+}));
+
+const request = (transactionId: string) => ({
+  data: {
+    eventType: 'MODERN_AUTHSERVER_REQUESTSIGN',
+    transactionId,
+    rawData: 'x',
+    destination: transactionId,
+  },
+});
+const ask = (id: string, isTapped = false) => act(async () => void requestSignature(request(id), isTapped));
+const isUp = (id: string): boolean => screen.queryByText(id) !== null;
+const sweepAway = () => act(async () => closeModal());
+
+/** In whole pairs of seconds. */
+async function measureWait(id: string): Promise<number> {
+  const start = Date.now();
+  while (!isUp(id)) await standStill(500);
+  return Math.floor((Date.now() - start) / 2000) * 2;
+}
+
+class Home extends BaseScreen {
+  override render = () => null;
+}
+Navigation.register('Home', () => Home);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await showPhone();
+  await act(() => Navigation.setRoot({ id: 'appRoot', child: { name: 'Home' } }));
+  await standStill();
+});
+afterEach(() => jest.useRealTimers());
+
+test('requests without end leave the customer longer alone each time, but one that he taps comes at once', async () => {
+  const ids = ['one', 'two', 'three', 'four', 'five', 'six', 'seven'];
+  for (const id of ids) await ask(id);
+  const waits: number[] = [];
+  for (const id of ids.slice(0, -1)) {
+    waits.push(await measureWait(id));
+    await sweepAway();
+  }
+  expect(waits).toEqual([0, 2, 4, 8, 16, 30]);
+  await standStill(1000);
+  await ask('seven', true);
+  expect(await measureWait('seven')).toBe(0);
+});
+
+test('a request that is tapped while the login is asked for waits for it', async () => {
+  const asking = jest.spyOn(sessionRecovery, 'isAskingForLogin').mockReturnValue(true);
+  await ask('tapped', true);
+  await standStill(3000);
+  expect(isUp('tapped')).toBe(false);
+  asking.mockReturnValue(false);
+  await standStill(1500);
+  expect(isUp('tapped')).toBe(true);
+});
