@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useSyncExternalStore } from
 import { StyleSheet, View } from 'react-native';
 import { listenToBackButton } from './backSource';
 import { Coverable } from './Coverable';
+import { Front } from './Front';
 import { announceLaunch } from './launch';
 import { forgetScreens } from './operations';
 import { PageView } from './PageView';
@@ -32,26 +33,33 @@ function Stage(): ReactNode {
   return (
     <>
       <Coverable isCovered={waiting || cover >= 0} style={styles.fill}>
-        {pages.map((page) => (
-          <PageView
-            key={page.key}
-            page={page}
-            isRoot={page === open[0]}
-            isFront={page === front}
-            hidden={page !== front && !page.leaving && !page.motion && !(page === beneath && isUncovered)}
-          />
-        ))}
+        <Front isInFront={!waiting && cover < 0}>
+          {pages.map((page) => (
+            <PageView
+              key={page.key}
+              page={page}
+              isRoot={page === open[0]}
+              isFront={page === front}
+              hidden={page !== front && !page.leaving && !page.motion && !(page === beneath && isUncovered)}
+            />
+          ))}
+        </Front>
       </Coverable>
-      {overlays.map((overlay, index) => (
-        <Coverable
-          key={overlay.id}
-          isCovered={waiting || (index < cover && !overlay.options.passThrough)}
-          pointerEvents={overlay.options.passThrough ? 'box-none' : 'auto'}
-          style={[StyleSheet.absoluteFill, overlay.options.passThrough && styles.above]}
-        >
-          <ScreenHost screen={overlay} />
-        </Coverable>
-      ))}
+      {overlays.map((overlay, index) => {
+        const isCovered = waiting || (index < cover && !overlay.options.passThrough);
+        return (
+          <Coverable
+            key={overlay.id}
+            isCovered={isCovered}
+            pointerEvents={overlay.options.passThrough ? 'box-none' : 'auto'}
+            style={[StyleSheet.absoluteFill, overlay.options.passThrough && styles.above]}
+          >
+            <Front isInFront={!isCovered}>
+              <ScreenHost screen={overlay} />
+            </Front>
+          </Coverable>
+        );
+      })}
       {waiting && (
         <View style={StyleSheet.absoluteFill}>{placeholders.Waiting && <placeholders.Waiting />}</View>
       )}

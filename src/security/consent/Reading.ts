@@ -1,7 +1,7 @@
 import { createRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollEvent, ScrollViewInstance } from 'react-native';
 import { i18n } from '#/i18n';
-import { READING_TIME } from '#/ui/overlays/sheetMotion';
+import { READING_TIME } from '#/platform/doubleTap';
 import { isMotionReduced } from '#/ui/styles/motion';
 
 /** `opening` until it is known how much is in sight; `ending` while the last lines have just come up. */

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseComponent } from '#/ui/base/BaseComponent';
+import { Binding } from '#/ui/basics/Binding';
 import { Loading } from '#/ui/overlays/Loading';
 import { ScreenLoader } from '#/ui/screen/ScreenLoader';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
@@ -42,6 +43,7 @@ export class PageLock extends BaseComponent<Props, State> {
     const { isLocked, isHeld } = this.state;
     return (
       <>
+        <Binding />
         {/* On the page itself: what the customer has to choose or sign before comes to lie over it. */}
         {isLocked && !isHeld && (
           <View style={StyleSheet.absoluteFill}>

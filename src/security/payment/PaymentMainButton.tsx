@@ -1,8 +1,7 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import type { ReactNode } from 'react';
+import { Binding } from '#/ui/basics/Binding';
 import { CustomButton } from '#/ui/basics/CustomButton';
 import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
-import { DOUBLE_TAP } from '#/platform/doubleTap';
 
 export interface PaymentMainButtonProps {
   readonly buttonIsDisabled?: boolean;
@@ -10,29 +9,19 @@ export interface PaymentMainButtonProps {
   readonly onMainButtonPress: () => void;
 }
 
-/** Another title, another button: a double tap on "Continue" must not pay. */
-export const PaymentMainButton = (props: PaymentMainButtonProps): ReactNode => (
-  <FreshButton key={props.mainButtonTitle} {...props} />
-);
-
-function FreshButton({
+/** Another title, another button: two taps on "Continue" must not pay. */
+export const PaymentMainButton = ({
   buttonIsDisabled,
   mainButtonTitle,
   onMainButtonPress,
-}: PaymentMainButtonProps): ReactNode {
-  const [isFresh, setFresh] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setFresh(false), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, []);
-  return (
-    <View pointerEvents={isFresh ? 'none' : 'auto'}>
-      <CustomButton
-        title={mainButtonTitle}
-        disable={buttonIsDisabled}
-        backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-        onPress={onMainButtonPress}
-      />
-    </View>
-  );
-}
+}: PaymentMainButtonProps): ReactNode => (
+  <>
+    <Binding key={mainButtonTitle} />
+    <CustomButton
+      title={mainButtonTitle}
+      disable={buttonIsDisabled}
+      backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
+      onPress={onMainButtonPress}
+    />
+  </>
+);

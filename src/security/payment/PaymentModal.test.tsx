@@ -157,7 +157,7 @@ test('a year may be written out, and a month has to be one', async () => {
   expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({ expireYear: '10', expireMonth: '01' });
 });
 
-test('a deposit pays after its reason and proofs, and a double tap on "Continue" is no payment', async () => {
+test('a deposit pays after its reason and proofs, and two taps on "Continue" are no payment', async () => {
   System.getInstance().mivoServerConfigs.permissions = { showAchReasons: true };
   await open({
     ...byDeposit,
@@ -172,9 +172,10 @@ test('a deposit pays after its reason and proofs, and a double tap on "Continue"
   await press(/Salary/);
   await press(/Health/);
   await press('Continue');
-  await press(PAY);
-  expect(isUp('Please enter the pay ID')).toBe(false);
-  await wait(400);
+  await wait(800);
+  expect(button(PAY).props.pointerEvents).toBe('none');
+  await wait(200);
+  expect(button(PAY).props.pointerEvents).toBeUndefined();
 
   await press(PAY);
   expect(isUp('Please enter the pay ID')).toBe(true);

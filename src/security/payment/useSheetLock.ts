@@ -14,12 +14,13 @@ interface SheetLock {
  * unless they tell of that themselves, and with them the sheet beneath on which the order began.
  */
 export function useSheetLock(
-  sheet: Pick<SheetHandle, 'isOpen' | 'isHeld' | 'dismiss'>,
+  sheet: Pick<SheetHandle, 'isOpen' | 'isHeld' | 'binds' | 'dismiss'>,
   {
     stays = false,
     beneath,
   }: { readonly stays?: boolean; readonly beneath?: Pick<SheetHandle, 'dismiss'> } = {},
 ): SheetLock {
+  sheet.binds = true;
   const [state, setState] = useState<'free' | 'locked' | 'held'>('free');
   const change = (next: typeof state): void => {
     sheet.isHeld = next === 'held';

@@ -11,6 +11,7 @@ import { Colors } from '#/theme/Colors';
 import { CustomButtonStyles } from './CustomButtonStyles';
 import { CustomText } from './CustomText';
 import { Icon } from './Icon';
+import { useBindingRest } from './Binding';
 import { notePress, useSecondTap } from './useSecondTap';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 
@@ -45,6 +46,7 @@ export function CustomButton({
   accessibilityLabel,
 }: CustomButtonProps): ReactNode {
   const titleId = useId();
+  const isResting = useBindingRest();
   const isSecondTap = useSecondTap(title);
   const [pressure] = useState(() => new Animated.Value(0));
   const [scale] = useState(() => pressure.interpolate({ inputRange: [0, 1], outputRange: [1, 0.95] }));
@@ -61,8 +63,10 @@ export function CustomButton({
       accessibilityHint={accessibilityLabel && title}
       aria-describedby={accessibilityLabel && titleId}
       disabled={disable}
-      pointerEvents={isSecondTap ? 'none' : undefined}
+      pointerEvents={isSecondTap || isResting ? 'none' : undefined}
       onPress={() => {
+        // Keys press it all the same.
+        if (isResting) return;
         notePress();
         onPress?.();
       }}

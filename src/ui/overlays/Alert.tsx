@@ -11,6 +11,7 @@ import { Icons } from '#/theme/Icons';
 import { BaseComponent } from '../base/BaseComponent';
 import { useMakingRoom } from '../base/useReLogin';
 import { behindLightText } from '../styles/contrast';
+import { Binding } from '../basics/Binding';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -137,6 +138,7 @@ class AlertCard extends BaseComponent<AlertProps> {
         onLeft={this.letThrough}
         closeFn={this.dismissAlert}
       >
+        {buttons && buttons.length > 1 && <Binding />}
         <View style={[styles.content, closeVisible && styles.belowClose]}>
           {this.renderHeader()}
           {customView

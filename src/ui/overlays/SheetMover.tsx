@@ -10,6 +10,9 @@ import { CLOSING_PULL, START_BELOW } from './sheetMotion';
 export interface SheetMoverProps {
   readonly draggable: boolean;
   readonly leaving: boolean;
+  /** Keys press nothing in it, and each is told. */
+  readonly isResting: boolean;
+  readonly onKey: () => void;
   /** The way in has ended, or a finger has cut it short. */
   readonly onShown: () => void;
   readonly onPulledAway: () => void;

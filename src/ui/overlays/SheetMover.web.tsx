@@ -37,6 +37,8 @@ function isFreeToPull(target: EventTarget | null, area: HTMLElement): boolean {
 export function SheetMover({
   draggable,
   leaving,
+  isResting,
+  onKey,
   onShown,
   onPulledAway,
   children,
@@ -70,6 +72,26 @@ export function SheetMover({
     elementOf(veil).animate([SHOWN, HIDDEN], LEAVE);
     element.animate(isMotionReduced() ? [SHOWN, HIDDEN] : [at(offset.current), at('100%')], LEAVE);
   }, [leaving]);
+
+  useEffect(() => {
+    if (!isResting) return undefined;
+    const element = elementOf(area);
+    const holdBack = (event: Event) => {
+      event.preventDefault();
+      event.stopPropagation();
+    };
+    const onKeyDown = (event: KeyboardEvent) => {
+      onKey();
+      if (event.key === 'Enter' || event.key === ' ') holdBack(event);
+    };
+    window.addEventListener('keydown', onKeyDown, true);
+    // Keys and readers click as well; touches don't come so far.
+    element.addEventListener('click', holdBack, true);
+    return () => {
+      window.removeEventListener('keydown', onKeyDown, true);
+      element.removeEventListener('click', holdBack, true);
+    };
+  }, [isResting, onKey]);
 
   useEffect(() => {
     const element = elementOf(area);

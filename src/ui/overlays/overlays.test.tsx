@@ -13,7 +13,9 @@ import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { BaseScreen } from '../base/BaseScreen';
+import { Binding } from '../basics/Binding';
 import { CustomButton } from '../basics/CustomButton';
+import { CustomTextInput } from '../inputs/CustomTextInput';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { overlayScreens } from './overlayScreens';
@@ -25,7 +27,12 @@ class Home extends BaseScreen {
   override onBackPress = screenBack;
 
   override render(): ReactNode {
-    return <Text>home</Text>;
+    return (
+      <>
+        <Text>home</Text>
+        <CustomTextInput placeholder="name" />
+      </>
+    );
   }
 }
 
@@ -54,6 +61,7 @@ interface Options {
   readonly onBack?: () => void;
   readonly onClose?: () => void;
   readonly act?: () => void;
+  readonly closesBeside?: boolean;
 }
 
 const NamedSheet = ({
@@ -201,6 +209,45 @@ describe('a sheet', () => {
   });
 });
 
+test('a sheet full of typing stays when he taps beside it, but readers can close it there', async () => {
+  await run(lay('PIN', { closesBeside: false }));
+  await wait(1000);
+  const beside = screen.getByRole('button', { name: i18n.general.close });
+  await run(() => fireEvent.press(beside));
+  await wait(600);
+  expect(isUp('PIN')).toBe(true);
+  await run(() => fireEvent(beside, 'accessibilityTap'));
+  await wait(600);
+  expect(isUp('PIN')).toBe(false);
+});
+
+describe('buttons that bind', () => {
+  const restsOf = (name: string) => screen.getByRole('button', { name }).props.pointerEvents === 'none';
+  const Payment = ({ sheet }: SheetProps) => (
+    <Sheet sheet={sheet} label="payment">
+      <Binding />
+      <CustomButton title="Pay" />
+    </Sheet>
+  );
+
+  test('rest until they can have been read, and again when what has covered them goes', async () => {
+    await run(() => openAtOnce(() => openSheet(Payment)));
+    await wait(800);
+    expect(restsOf('Pay')).toBe(true);
+    await wait(200);
+    expect(restsOf('Pay')).toBe(false);
+
+    await run(() => home().showAlert({ message: 'news', cancelable: true }));
+    await wait(1000);
+    await run(pressBack);
+    await wait(1000);
+    expect(restsOf('Pay')).toBe(true);
+    await wait(300);
+    expect(restsOf('Pay')).toBe(false);
+    await run(() => closeModal());
+  });
+});
+
 describe('what comes unasked', () => {
   const sign = jest.fn();
   const request = (name: string) => () => void openInTurn(lay(name, { act: sign }));
@@ -224,6 +271,24 @@ describe('what comes unasked', () => {
     await run(close);
     await wait(3000);
     expect([isUp('first'), isUp('second')]).toEqual([false, true]);
+    await run(close);
+  });
+
+  test('leaves whoever fills in a form to it for five seconds after each key, or until he submits it', async () => {
+    const field = screen.getByLabelText('name');
+    await run(() => fireEvent.changeText(field, 'S'), request('early'));
+    await wait(4500);
+    expect(isUp('early')).toBe(false);
+    await wait(1500);
+    expect(isUp('early')).toBe(true);
+    await run(close);
+    await wait(600);
+    await run(() => fireEvent.changeText(field, 'Sa'), request('submitted'));
+    await wait(1000);
+    expect(isUp('submitted')).toBe(false);
+    await run(() => fireEvent(field, 'submitEditing'));
+    await wait(1000);
+    expect(isUp('submitted')).toBe(true);
     await run(close);
   });
 

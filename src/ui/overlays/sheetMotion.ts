@@ -9,6 +9,3 @@ export const CLOSING_TIME = 500;
 
 /** The way out, in milliseconds. */
 export const LEAVE_TIME = 200;
-
-/** Nobody has read what came unasked before it has stood there so long, in milliseconds. */
-export const READING_TIME = 1000;

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { i18n } from '#/i18n';
+import { Binding } from '../basics/Binding';
 import { CustomText } from '../basics/CustomText';
 import { Title } from '../basics/Title';
 import type { SheetProps } from './openSheet';
@@ -58,6 +59,7 @@ export function CustomConfirm({
         />
       }
     >
+      <Binding />
       {confirmIcon && <Image source={confirmIcon} resizeMode="contain" style={styles.image} />}
       <Title style={styles.question}>{question}</Title>
       <CustomText style={styles.details}>{details}</CustomText>

@@ -13,6 +13,7 @@ interface CommonProps extends Pick<
   | 'buttons'
   | 'header'
   | 'draggable'
+  | 'closesBeside'
   | 'fullScreen'
   | 'scrolls'
   | 'scroller'

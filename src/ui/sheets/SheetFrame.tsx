@@ -14,6 +14,7 @@ import { Coverable } from '#/platform/navigation/Coverable';
 import { keepFieldInSight } from '#/platform/keepFieldInSight';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Constants } from '#/theme/Constants';
+import { Binding } from '../basics/Binding';
 import { BottomSheet, type BottomSheetHandle } from '../overlays/BottomSheet';
 import { decreaseOverlayCount, increaseOverlayCount } from '../overlays/overlayCounter';
 import { FormFrame } from '../inputs/formFields';
@@ -33,6 +34,8 @@ export interface SheetFrameProps {
   readonly search?: ReactNode;
   /** The customer can close it: by a drag, by a tap beside it. */
   readonly draggable?: boolean;
+  /** False: a tap beside it leaves it open. */
+  readonly closesBeside?: boolean;
   readonly fullScreen?: boolean;
   /** False for a content that scrolls by itself, as long lists do. */
   readonly scrolls?: boolean;
@@ -111,6 +114,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
         maxHeight={props.maxHeight}
         fullScreen={fullScreen}
         draggable={props.draggable}
+        closesBeside={props.closesBeside}
         onShow={props.onShow}
         onLeaving={() => {
           countOut.current();
@@ -122,6 +126,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
         onLeft={() => Navigation.mergeOptions(sheet.id, { passThrough: true })}
         closeFn={() => void dismiss()}
       >
+        {sheet.binds && <Binding />}
         <Coverable isCovered={Boolean(props.veil)} style={fullScreen ? styles.fill : styles.content}>
           {header}
           {fullScreen ? (

@@ -14,6 +14,9 @@ export class SheetHandle<Answer = void, Props extends object = object> {
   /** What it has ordered is on its way: the customer can't close it, only a new login can. */
   isHeld = false;
 
+  /** Something binding is confirmed on it. */
+  binds = false;
+
   /** What the content closed with; nothing when the customer or an expired session closed the sheet. */
   readonly answer = new Promise<Answer | undefined>((resolve) => (this.tellAnswer = resolve));
 
@@ -68,4 +71,7 @@ export class SheetHandle<Answer = void, Props extends object = object> {
 }
 
 /** What a sheet's frame and its general parts need of it, whatever it answers. */
-export type AnySheet = Pick<SheetHandle, 'id' | 'isUnasked' | 'isHeld' | 'dismiss' | 'attach' | 'end'>;
+export type AnySheet = Pick<
+  SheetHandle,
+  'id' | 'isUnasked' | 'isHeld' | 'binds' | 'dismiss' | 'attach' | 'end'
+>;

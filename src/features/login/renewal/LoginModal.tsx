@@ -16,6 +16,7 @@ import { sessionRecovery } from '#/network/SessionRecovery';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
+import { Binding, useBindingRest } from '#/ui/basics/Binding';
 import { Title } from '#/ui/basics/Title';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -37,6 +38,13 @@ interface State {
 
 const { OBSERVER_TOPICS } = AppConstants;
 const { OTP, USERNAME_PASSWORD } = AppConstants.LOGIN_TYPES;
+
+/** The page beneath is lost with it. */
+const LogoutButton = ({ onPress }: { readonly onPress: () => void }): ReactNode => (
+  <View pointerEvents={useBindingRest() ? 'none' : 'auto'} style={styles.close}>
+    <TopBarButton icon={Icons.close} accessibilityLabel={i18n.general.close} onPress={onPress} />
+  </View>
+);
 
 /** Renews an expired session; what the customer was doing goes on where it stopped. */
 export class LoginModal extends BaseScreen<object, State> {
@@ -189,13 +197,8 @@ export class LoginModal extends BaseScreen<object, State> {
         >
           <ScrollView contentContainerStyle={styles.middle} keyboardShouldPersistTaps="handled">
             <PanelContainer hasMargin={false} style={[styles.card, Elevation.alert]}>
-              <View style={styles.close}>
-                <TopBarButton
-                  icon={Icons.close}
-                  accessibilityLabel={i18n.general.close}
-                  onPress={this.onCancelButtonClick}
-                />
-              </View>
+              <Binding />
+              <LogoutButton onPress={this.onCancelButtonClick} />
               <Title kind="heading" style={styles.title}>
                 {i18n.login.loginToAccount}
               </Title>
