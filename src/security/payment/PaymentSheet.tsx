@@ -25,6 +25,7 @@ export const PaymentSheet = ({ header, tabs, mainButton, isBusy, ...frame }: Pro
     header={header}
     buttons={mainButton}
     loading={isBusy}
+    closesBeside={false}
     padding={0}
     maxHeight={Constants.screenHeight - 15}
     backgroundColor={Colors.screenBackgroundColor}
