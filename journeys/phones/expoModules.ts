@@ -195,7 +195,11 @@ export function createExpoModules(): Record<string, object> {
       scheduleNotificationAsync: async (name: string, content: object) =>
         void phone.notifications.set(name, content),
     },
-    ExpoNotificationPresenter: {},
+    ExpoNotificationPresenter: {
+      getPresentedNotificationsAsync: async () =>
+        [...phone.notifications].map(([identifier, content]) => ({ request: { identifier, content } })),
+      dismissNotificationAsync: async (name: string) => void phone.notifications.delete(name),
+    },
     ExpoNotificationCategoriesModule: {},
     ExpoNotificationChannelGroupManager: {},
     ExpoBackgroundNotificationTasksModule: { registerTaskAsync: nothing },

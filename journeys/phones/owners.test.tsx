@@ -70,12 +70,14 @@ test.each<[string, () => unknown]>([
 ])('a phone gets another owner, %s', async (_, goWrong) => {
   await makePhoneDemos();
   phone.storage.set('favoriteBillItems', '[]');
+  phone.notifications.set('1', { title: 'Salary', body: 'Income: 900,000,000 Rial' });
   restart();
   await app.see('Login to Account');
   expect(await hears('demo')).toBe(true);
   await goWrong();
   await logIn('reader');
   await until(async () => !(await hears('demo')));
+  await app.until(() => phone.notifications.size === 0);
 
   phone.broken.clear();
   restart();

@@ -7,11 +7,16 @@ import { Exceptions } from '#/network/Exceptions';
 import { isAnswered, isRefusal } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { buildConfig } from '#/platform/buildConfig';
-import { dropPushToken, getPushToken, onPushToken, subscribeToTopic } from '#/platform/notifications';
+import {
+  dropPushToken,
+  getPushToken,
+  hideNotifications,
+  onPushToken,
+  subscribeToTopic,
+} from '#/platform/notifications';
 import { secureStore } from '#/platform/secureStore';
 import { GeneralUtils } from '../GeneralUtils';
 import { inTurn } from '../inTurn';
-import { signatureRequests } from './signatureRequests';
 import { forgetTokens, keepToken, readToken, type StoredToken } from './storedToken';
 
 const INVALID_TOKEN = 'invalid_push_token_error';
@@ -80,7 +85,8 @@ async function introduceToken(token: string): Promise<void> {
 async function withdrawToken(): Promise<void> {
   const stored = await readToken();
   if (!stored) return;
-  await signatureRequests.hide().catch(() => undefined);
+  // What the phone still tells of is none of the next customer's business.
+  if (stored.cif !== User.getInstance().cif) await hideNotifications(() => true).catch(() => undefined);
   const token = stored.isSent ? stored.token : await secureStore.get(OLD);
   if (token) {
     if (!GeneralUtils.appIsMobileBank()) throw new Error('Only the banking app withdraws its token.');

@@ -85,10 +85,6 @@ export const signatureRequests = {
     return (await read()).filter((request) => request.cif === owner && isForPresent(request));
   },
 
-  /** The phone is somebody else's now: what it tells of is none of his business. */
-  hide: (): Promise<void> =>
-    hideNotifications((message) => isSignatureRequest(message) || message.data.reminderOf !== undefined),
-
   /** Tells of it outside the app while it waits. */
   async remind({ transactionId, message: { title, body } }: SignatureRequest, words: string): Promise<void> {
     if ((await readNotifications()).some((message) => isAbout(message, transactionId))) return;
