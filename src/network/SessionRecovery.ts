@@ -1,5 +1,6 @@
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
+import { Navigation } from '#/platform/navigation';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { session } from './session';
 
@@ -119,6 +120,13 @@ export class SessionRecovery {
     return renewal;
   }
 
+  /** Back gives up waiting for a screen's code, but nobody gets past this one by it. */
+  private checkOpening(): void {
+    const isOpen = Navigation.openScreens().some(({ name }) => name === ScreensName.loginModal);
+    if (isOpen || !this.isLoginAsked) this.openingSince = undefined;
+    else this.openLogin();
+  }
+
   private openLogin(): void {
     closeModal();
     this.askForLogin(true);
@@ -127,7 +135,7 @@ export class SessionRecovery {
       screenName: ScreensName.loginModal,
       animation: 'fadeAndZoom',
       popGesture: false,
-      callback: () => (this.openingSince = undefined),
+      callback: () => this.checkOpening(),
     });
   }
 }

@@ -140,5 +140,6 @@ export function fetchHome(): void {
   const names = hasTabs
     ? getBottomTabItems().map(({ screen }) => screen)
     : [ScreensName.home, ScreensName.drawer];
-  afterInteractions(() => void Navigation.preload(names));
+  // The login that is asked for again may be needed when the line is down.
+  afterInteractions(() => void Navigation.preload([...names, ScreensName.loginModal]));
 }

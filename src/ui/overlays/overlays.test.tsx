@@ -37,7 +37,9 @@ class Home extends BaseScreen {
 }
 
 for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
-for (const name of ['Home', ScreensName.loginModal]) Navigation.register(name, () => Home);
+Navigation.register('Home', () => Home);
+let fetchLogin = (): typeof Home | Promise<typeof Home> => Home;
+Navigation.register(ScreensName.loginModal, () => fetchLogin());
 
 const system = System.getInstance();
 const home = (): BaseScreen => {
@@ -138,6 +140,18 @@ describe('several overlays at once', () => {
     await run(() => closeModal(callback));
     expect(callback).toHaveBeenCalledTimes(2);
   });
+});
+
+test('back does not lead past a login whose code is still coming', async () => {
+  let arrive = (): void => undefined;
+  fetchLogin = () => new Promise((resolve) => (arrive = () => resolve(Home)));
+  session.begin({ cookies: ['cookie'], way: { kind: 'otp', username: 'demo' }, cif: '1' });
+  session.enter();
+  await run(() => void sessionRecovery.renew(sessionRecovery.getSender(), async () => undefined));
+  await wait(1000);
+  await run(pressBack, () => arrive());
+  expect(Navigation.openScreens().at(-1)?.name).toBe(ScreensName.loginModal);
+  SessionManager.clearData();
 });
 
 describe('an alert makes room for a login that is asked for again', () => {
