@@ -96,9 +96,11 @@ journey(
 
 const WITH_GENERATOR = { internalOtpEnabled: true, ticketGeneratedMethod: 'OTP' };
 
-async function skipIntro(page: Page): Promise<void> {
+/** Its pages turn by themselves too, so there is time to look at the last one only. */
+async function skipIntro(page: Page, look?: () => Promise<void>): Promise<void> {
   await press(page, 'Continue');
   await press(page, 'Continue');
+  await look?.();
   await press(page, 'start');
   await page.getByText('Safe', { exact: true }).waitFor({ state: 'detached' });
 }
@@ -135,9 +137,7 @@ journey(
     await fillLogin(page, 'ticket');
     await press(page, 'confirm_button');
     await press(page, 'Activate');
-    await page.getByText('Instant password').waitFor();
-    await picture('generator-intro');
-    await skipIntro(page);
+    await skipIntro(page, () => picture('generator-intro'));
     await typePin(page, 'choose a password');
     await typePin(page, 'Repeat password');
     await press(page, 'Activate new password');

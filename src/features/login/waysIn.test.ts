@@ -1,6 +1,6 @@
 import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { signAs } from '../../../demo-bank/testSignature';
-import { waitFor } from '@testing-library/react-native';
+import { configure, waitFor } from '@testing-library/react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { Apis } from '#/network/Apis';
@@ -18,6 +18,8 @@ import { RoadSession } from './proof/RoadSession';
 import { enterAtOnce, keepAsOwner, type SignedUp } from './signUp/takeOverLogin';
 
 jest.mock('#/platform/credentials');
+// The bank's answers take their time on a busy machine.
+configure({ asyncUtilTimeout: 10_000 });
 
 const PASSWORD = 'Demo-1234';
 const NEW_PASSWORD = 'Better-5678';
@@ -58,7 +60,7 @@ const view = {
   logOut: () => SessionManager.clearData(),
 };
 const until = (step: LoginState['step']) =>
-  waitFor(() => expect(state).toMatchObject({ step, isLoading: false }), { timeout: 10_000 });
+  waitFor(() => expect(state).toMatchObject({ step, isLoading: false }));
 
 /** A one-time password holds up the next login of its customer. */
 const waitForNextCode = () => storage.removeMany(['lastOtpUsageTime', 'lastOtpRemainTime']);
@@ -78,9 +80,7 @@ async function readCode(): Promise<string> {
 /** Up to the second factor, if the bank wants one. */
 async function begin(login: Login, credentials: LoginCredentials): Promise<void> {
   void login.logIn(credentials);
-  await waitFor(() => expect(state.isWaiting || view.onComplete.mock.calls.length > 0).toBe(true), {
-    timeout: 10_000,
-  });
+  await waitFor(() => expect(state.isWaiting || view.onComplete.mock.calls.length > 0).toBe(true));
 }
 
 async function identify(username: string): Promise<RoadSession> {
