@@ -48,6 +48,15 @@ describe.each(readEditions(root).map((edition) => [edition.name, edition] as con
       expect(readFileSync(join(root, drawn, 'primary.txt'), 'utf8')).toBe(colours.primary);
     });
 
+    test('has one colour wherever it is drawn', () => {
+      const colour = colours.primary;
+      const { color: inLists } = BanksInfo.getByBankName(BANK_ID);
+      expect({ inLists, ofItsLogo: drawnBanks[BANK_ID]?.colour }).toEqual({
+        inLists: colour,
+        ofItsLogo: colour,
+      });
+    });
+
     test('words only texts that the app has', () => {
       const { en = {}, fa = {} } = JSON.parse(STRING_OVERLAY) as Partial<Record<Language, TextTree>>;
       expect([...findUnknown(en, textsOf('en')), ...findUnknown(fa, textsOf('fa'))]).toEqual([]);

@@ -11,7 +11,7 @@ import { findPaid, getOnlyRefused, getProblemText, getReceipt } from './paidBill
 
 interface BillsOrder {
   readonly bills: readonly PayableBill[];
-  readonly constraints?: readonly string[];
+  readonly constraints: readonly string[] | undefined;
   readonly otpChallengeValues?: { readonly first?: string | number };
   /** A list, also of bills that aren't payable, is paid from deposits only. */
   readonly isList: boolean;

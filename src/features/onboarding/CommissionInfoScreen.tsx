@@ -69,6 +69,8 @@ export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State>
           <>
             <PaymentModal
               ref={this.sheet}
+              // The card proves the payment.
+              constraints={undefined}
               // The request has no place for a deposit.
               sourceType="CARD"
               amount={total.amount ?? 0}

@@ -72,8 +72,8 @@ export interface PaymentModalProps extends PaymentDetails, DepositPaymentDetails
   readonly source?: CardRecord | DepositRecord;
   /** Without it the customer chooses among his cards and deposits. */
   readonly sourceType?: SourceType;
-  /** Second factors that the preview demands. */
-  readonly constraints?: readonly string[];
+  /** Second factors that the preview demands: without them there is no field for a code. */
+  readonly constraints: readonly string[] | undefined;
   readonly toOwnTransfer?: boolean;
   /** Writes the payment out; the sheet sends it and sees to its outcome. */
   readonly onDoPayment: (paymentInfo: PaymentInfo) => ReturnType<WriteOrder>;

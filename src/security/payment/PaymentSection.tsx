@@ -13,7 +13,8 @@ import { PaymentModal, type PaymentModalProps } from './PaymentModal';
 
 for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
 
-type State = Omit<PaymentModalProps, 'onDoPayment'>;
+type State = Omit<PaymentModalProps, 'onDoPayment' | 'constraints'> &
+  Partial<Pick<PaymentModalProps, 'constraints'>>;
 
 const toCard = (): State => ({
   isTransfer: true,
@@ -98,7 +99,12 @@ function Payment({ name, state }: { readonly name: string; readonly state: State
   return (
     <>
       <CustomButton title={name} onPress={() => sheet.current?.show()} />
-      <PaymentModal ref={sheet} {...state} onDoPayment={() => payment(++count.current)} />
+      <PaymentModal
+        ref={sheet}
+        constraints={undefined}
+        {...state}
+        onDoPayment={() => payment(++count.current)}
+      />
     </>
   );
 }

@@ -50,15 +50,22 @@ export type FilterField = {
   | { readonly kind: 'input'; readonly render: (ref: RefCallback<FilterInput>) => ReactNode }
 );
 
-type Values<Name extends string> = { readonly [Field in Name]?: string };
+type Fields<Name extends string> = { readonly [Field in Name]?: FilterField };
 
-interface FilterFormProps<Name extends string> {
+/** Of a choice one of its codes. */
+type ValueOf<Field> =
+  NonNullable<Field> extends { readonly kind: 'choice'; readonly texts: infer Texts }
+    ? keyof Texts & string
+    : string;
+type Values<Form> = { readonly [Name in keyof Form]?: ValueOf<Form[Name]> };
+
+interface FilterFormProps<Form> {
   /** In this order; those that don't apply are left out. */
-  readonly fields: { readonly [Field in Name]?: FilterField };
+  readonly fields: Form;
   /** What the customer has to correct first. */
-  readonly check?: (values: Values<Name>) => string | undefined;
+  readonly check?: (values: Values<Form>) => string | undefined;
   /** Gets the filled fields alone. */
-  readonly onSearch: (values: Values<Name>) => void;
+  readonly onSearch: (values: Values<Form>) => void;
   /** For lists that are to be whole again at once. */
   readonly onClear?: () => void;
 }
@@ -84,12 +91,14 @@ function listedYears(): DatePickerConfigs {
 }
 
 /** By what a list is narrowed down. Only "Search" changes anything outside. */
-export class FilterForm<Name extends string> extends BaseComponent<FilterFormProps<Name>> {
+export class FilterForm<Name extends string, Form extends Fields<Name> = Fields<Name>> extends BaseComponent<
+  FilterFormProps<Form>
+> {
   private readonly inputs = new Map<string, Input>();
 
   private readonly search = (): void => {
     const filled = [...this.inputs].map(([name, input]) => [name, input.read()]).filter(([, value]) => value);
-    const values = Object.fromEntries(filled) as Values<Name>;
+    const values = Object.fromEntries(filled) as Values<Form>;
     const mistake = this.props.check?.(values);
     if (mistake) this.showMistake(mistake);
     else this.props.onSearch(values);

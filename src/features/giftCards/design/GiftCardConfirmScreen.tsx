@@ -99,6 +99,8 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
         </ScrollView>
         <PaymentModal
           ref={this.sheet}
+          // The bank shows no preview of a gift card.
+          constraints={undefined}
           source={deposit}
           sourceType="DEPOSIT"
           amount={amount}

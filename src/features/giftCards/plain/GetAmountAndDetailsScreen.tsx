@@ -184,6 +184,8 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
         </FormScroll>
         <PaymentModal
           ref={this.sheet}
+          // The bank shows no preview of a gift card.
+          constraints={undefined}
           mobileNumber={givenMobileNumber}
           otpRequestType={OTP.REQUEST_TYPES.PAYMENT}
           otpDetailType={OTP.PAYMENT_TYPE.GIFT_CARD}

@@ -106,6 +106,8 @@ export class TransferPayment extends BaseComponent<Props, State> {
     const { preview } = this.state;
     const paymentInfo: PaymentInfo = {
       ...entered,
+      // What he has read on the sheet is what is sent.
+      amount: order.amount,
       ...(entered.twoPhaseReferenceCode && { twoPhaseReferenceCode: preview.twoPhaseReferenceCode }),
       ...(order.isAutomateTransfer && { sourceComment: order.automateTransferDetails?.subject }),
     };
@@ -185,7 +187,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     }
     // A reference code is good for one try.
     if (!paymentInfo.twoPhaseReferenceCode) return;
-    const renewal = { ...this.describe(order), amount: paymentInfo.amount, isAutomateTransfer: undefined };
+    const renewal = { ...this.describe(order), isAutomateTransfer: undefined };
     const renewed = await TransferUtils.loadTransferPreview(renewal).catch(() => undefined);
     if (!renewed) return;
     const { twoPhaseReferenceCode } = renewed;
