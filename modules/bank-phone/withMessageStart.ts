@@ -3,10 +3,15 @@ import { withAppDelegate } from 'expo/config-plugins';
 import { replaceOnce } from './replaceOnce';
 
 const LAUNCH =
-  /return super\.application\(application, didFinishLaunchingWithOptions: launchOptions\)\n {2}\}\n/;
+  / {4}return super\.application\(application, didFinishLaunchingWithOptions: launchOptions\)\n {2}\}\n/;
 
 /** Not at the launch itself: React learns only at its start which link has opened the app. */
 const MESSAGE = `
+    // The message follows below. Told here too, it would count as read as soon as the first of the two is.
+    let options = launchOptions?.filter { $0.key.rawValue != "UIApplicationLaunchOptionsRemoteNotificationKey" }
+    return super.application(application, didFinishLaunchingWithOptions: options)
+  }
+
   // A scene starts React, and a silent message that wakes the closed app connects none: nobody would read it.
   public override func application(
     _ application: UIApplication,
@@ -30,7 +35,7 @@ export const withMessageStart = (config: ExpoConfig): ExpoConfig =>
   withAppDelegate(config, (project) => {
     const { contents } = project.modResults;
     if (!contents.includes(MESSAGE)) {
-      project.modResults.contents = replaceOnce(contents, LAUNCH, `$&${MESSAGE}`);
+      project.modResults.contents = replaceOnce(contents, LAUNCH, MESSAGE);
     }
     return project;
   });

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { logOut } from '#/network/logout';
 import { SessionManager } from '#/network/SessionManager';
 import { matchDisplay } from '#/platform/appLife';
+import { awaitFirstLink } from '#/platform/appLinks';
 import { Navigation } from '#/platform/navigation';
 import { mountApp } from '#/platform/navigation/mountApp';
 import { followReducedMotion } from '#/platform/reducedMotion';
@@ -86,6 +87,7 @@ onUnseenMessage(async (message) => {
 });
 // A silent message starts the whole app on iPhones, maybe on a locked one, which would not know its owner.
 Navigation.onAppLaunched(() => void (Platform.OS === 'ios' ? whenInFront().then(start) : start()));
+awaitFirstLink();
 installFonts();
 followReducedMotion();
 explainCoveredTouches();

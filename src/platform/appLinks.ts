@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { whenInFront } from './whenInFront';
 
 /** Hears of links that bring the customer back to the running app. */
 export function onAppLink(listener: (url: string) => void): () => void {
@@ -6,11 +7,22 @@ export function onAppLink(listener: (url: string) => void): () => void {
   return () => subscription.remove();
 }
 
+let laterLink: string | undefined;
+
+/**
+ * A silent message may have started an iPhone's app long before a link opens it: the phone then tells of it as of one
+ * that comes while the app runs. To be called at every start.
+ */
+export function awaitFirstLink(): void {
+  const stopListening = onAppLink((url) => (laterLink = url));
+  void whenInFront().then(stopListening);
+}
+
 let isFirstTaken = false;
 
-/** The link that has started the app, for the first who asks. */
+/** The link that has opened the app, for the first who asks. */
 export async function takeFirstLink(): Promise<string | undefined> {
   if (isFirstTaken) return undefined;
   isFirstTaken = true;
-  return (await Linking.getInitialURL()) ?? undefined;
+  return (await Linking.getInitialURL()) ?? laterLink;
 }

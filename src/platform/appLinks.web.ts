@@ -2,3 +2,5 @@
 export const onAppLink = (): (() => void) => () => undefined;
 
 export const takeFirstLink = async (): Promise<undefined> => undefined;
+
+export const awaitFirstLink = (): void => undefined;

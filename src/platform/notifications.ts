@@ -83,7 +83,8 @@ let lastTapped: string | undefined;
 
 function isNewTap({ notification }: Notifications.NotificationResponse): boolean {
   const { identifier } = notification.request;
-  if (identifier === lastTapped || messages?.isForged(identifier)) return false;
+  // Another app's message may have a number for its name, of which the library makes none.
+  if (!identifier || identifier === lastTapped || messages?.isForged(identifier)) return false;
   lastTapped = identifier;
   return true;
 }

@@ -30,6 +30,19 @@ export function onSilentMessageInFront(listener?: (message: PushMessage) => void
   listenerInFront = listener;
 }
 
+const underWay = new Set<Promise<void>>();
+
+/** An iPhone takes the end of one for the end of all that it has woken the app for, and lets it sleep. */
+async function endTogether(work: Promise<void>): Promise<void> {
+  underWay.add(work);
+  try {
+    await work;
+  } finally {
+    underWay.delete(work);
+    while (underWay.size > 0) await Promise.allSettled(underWay);
+  }
+}
+
 /**
  * Hears of messages that come while the app is behind others, closed or still starting: the phone wakes its code for
  * them, and lets it sleep when the listener has done. To be called at every start, before anything is drawn.
@@ -38,7 +51,7 @@ export function onUnseenMessage(listener: (message: UnseenMessage) => Promise<vo
   defineTask<NotificationTaskPayload>(MESSAGE_TASK, async ({ data }) => {
     if (!('data' in data)) return;
     const message = read(data);
-    if (AppState.currentState !== 'active' || !listenerInFront) await listener(message);
+    if (AppState.currentState !== 'active' || !listenerInFront) await endTogether(listener(message));
     else if (!message.isShown)
       listenerInFront({ title: message.title, body: message.body, data: message.data });
   });

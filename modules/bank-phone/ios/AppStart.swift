@@ -17,6 +17,21 @@ public class AppStart: ExpoAppDelegateSubscriber {
     return true
   }
 
+  /// React learns of a link only when the link starts it, or when the app's window is there already. A silent message may
+  /// have started it before, without a window. Whoever else tells React of links finds out that this one is told.
+  public func application(
+    _ app: UIApplication,
+    open url: URL,
+    options: [UIApplication.OpenURLOptionsKey: Any] = [:]
+  ) -> Bool {
+    NotificationCenter.default.post(
+      name: Notification.Name("RCTOpenURLNotification"),
+      object: nil,
+      userInfo: ["url": url.absoluteString]
+    )
+    return true
+  }
+
   /// Screens are laid out from the side that the app has chosen at its last start; before the first one the build
   /// chooses. React reads these two settings.
   private func chooseFirstDirection() {

@@ -1,0 +1,18 @@
+import { AppState, type AppStateStatus, Linking } from 'react-native';
+import { awaitFirstLink, takeFirstLink } from './appLinks';
+
+test('the link that opens an app which a message had started is its first one, and those of later on are not', async () => {
+  const opened = jest.spyOn(Linking, 'addEventListener');
+  const moved = jest.spyOn(AppState, 'addEventListener');
+  const remove = jest.fn();
+  opened.mockReturnValue({ remove } as unknown as ReturnType<typeof Linking.addEventListener>);
+  AppState.currentState = 'background';
+  awaitFirstLink();
+  opened.mock.calls[0]?.[1]({ url: 'zarvin://activate?token=1' });
+  expect(remove).not.toHaveBeenCalled();
+  for (const [, tell] of moved.mock.calls) (tell as (state: AppStateStatus) => void)('active');
+  await Promise.resolve();
+  expect(remove).toHaveBeenCalled();
+  expect(await takeFirstLink()).toBe('zarvin://activate?token=1');
+  expect(await takeFirstLink()).toBeUndefined();
+});
