@@ -6,6 +6,7 @@ import { logInAs } from '#/network/logInAs';
 import { Services } from '#/network/Services';
 import { session } from '#/network/session';
 import { SessionManager } from '#/network/SessionManager';
+import { LumoraBridge } from '#/security/certificates/LumoraBridge';
 import * as sheets from '#/ui/sheets/openSheet';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
@@ -167,6 +168,19 @@ test('a session that ends while the finger is offered ends the login, which woul
   await until('credentials');
   expect(view.reportProblem.mock.calls).toEqual([['Please login again']]);
   await expect(BiometricsUtils.isBiometricActivate()).rejects.toThrow();
+});
+
+test.each<[string, string | undefined, string[][]]>([
+  ['for which no certificate is chosen has not failed', undefined, []],
+  ['whose session ends before the choice begins anew', 'NAMAD', [['Please login again']]],
+])('a signed login %s', async (_name, choice, told) => {
+  jest.spyOn(LumoraBridge, 'isEnroll').mockResolvedValue(true);
+  openSheet.mockImplementationOnce(
+    () => ({ answer: app.control('session/expire', {}).then(() => choice) }) as never,
+  );
+  const login = new StepwiseLogin(view);
+  await login.logIn(typed('sign'));
+  expect([state, view.reportProblem.mock.calls]).toEqual([START, told]);
 });
 
 test.each([

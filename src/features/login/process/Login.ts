@@ -258,6 +258,7 @@ export abstract class Login {
   private async proveBySignature(): Promise<Proof> {
     this.change({ step: 'signing' });
     const signature = await this.wait(signLogin(this.nationalCode));
+    if (signature === 'cancelled') throw new LoginEnded();
     if (typeof signature === 'string') {
       await this.goOnWithoutSignature(signature);
       return TWO_PHASE_LOGIN_TYPE.LUMORA;

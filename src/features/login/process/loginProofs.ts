@@ -1,6 +1,9 @@
 import { System } from '#/app/System';
 import { GeneralUtils, OtpUtils } from '#/kit/utils';
+import { Exceptions } from '#/network/Exceptions';
+import { isRefusal } from '#/network/ServiceCallError';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
+import { SigningError } from '#/security/certificates/SigningError';
 import { SignServiceNames } from '#/security/SignServiceNames';
 
 /** The second factors that a login can demand. */
@@ -25,7 +28,7 @@ export function offersFaceLogin(): boolean {
 }
 
 /** A signature, or why there is none. Of a failure the customer has been told. */
-type LoginSignature = { readonly digitalSignature: string } | 'noCertificate' | 'failed';
+type LoginSignature = { readonly digitalSignature: string } | 'noCertificate' | 'cancelled' | 'failed';
 
 /** Whether the certificates on this phone are another person's. */
 export async function hasForeignCertificates(nationalCode: string | undefined): Promise<boolean> {
@@ -33,7 +36,7 @@ export async function hasForeignCertificates(nationalCode: string | undefined): 
   return Boolean(holder) && holder?.nationalCode !== nationalCode;
 }
 
-/** Signs the login with the certificate on this phone, if it is his. */
+/** Signs the login with the certificate on this phone, if it is his. Fails when the login is over at the bank. */
 export async function signLogin(nationalCode: string | undefined): Promise<LoginSignature> {
   const serviceName = SignServiceNames.twoPhaseLoginWithDigitalSignature;
   if (await hasForeignCertificates(nationalCode)) return 'noCertificate';
@@ -49,7 +52,9 @@ export async function signLogin(nationalCode: string | undefined): Promise<Login
       }).catch(reject);
     });
     return obstacle ?? { digitalSignature: await DigitalSigningUtils.sign({ serviceName }) };
-  } catch {
-    return 'failed';
+  } catch (error) {
+    if (!(error instanceof SigningError)) return 'failed';
+    if (isRefusal(error.cause, Exceptions.InvalidSessionException)) throw error.cause;
+    return error.code === 'userCanceled' ? 'cancelled' : 'failed';
   }
 }
