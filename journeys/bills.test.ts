@@ -127,8 +127,11 @@ journey('a phone is charged by card, with tax, from the contacts', '/en/', async
   await page.getByText('Top-up', { exact: true }).first().click();
   const number = page.getByLabel('Cellphone number');
   // Slowly enough for each digit to take the notice away.
-  await number.pressSequentially('9351112233', { delay: 350 });
-  await page.getByText('This phone number is not supported').waitFor({ timeout: 1000 });
+  const refusal = page.getByText('This phone number is not supported');
+  for (const digits of ['935', '1112233']) {
+    await number.pressSequentially(digits, { delay: 350 });
+    await refusal.waitFor({ timeout: 1000 });
+  }
   await number.fill('09351112233');
   await page.getByText('10,000 Rial', { exact: true }).waitFor();
   await button(page, 'Contacts').click();

@@ -20,9 +20,6 @@ import { confirmPurchase } from './PurchaseModal';
 import { TopUpCustomList } from './TopUpCustomList';
 import { TopUpPayment } from './TopUpPayment';
 
-/** What is longer is more than a network's prefix. */
-const LONGEST_BEGINNING = 8;
-
 interface State {
   readonly isLoading: boolean;
   /** Unset until they have come. */
@@ -63,7 +60,7 @@ export class InputScreen extends BaseScreen<object, State> {
   };
 
   private readonly setSimNumber = (text: string, owner?: string): void => {
-    const { operators = [], operator: before, isUnsupported: wasUnsupported, hasAmounts } = this.state;
+    const { operators = [], operator: before, hasAmounts } = this.state;
     const simNumber = StringUtils.convertNumbersToEnglish(text).replace(/\s/g, '');
     this.setState({ simNumber, owner });
     if (operators.length === 0) return;
@@ -75,9 +72,8 @@ export class InputScreen extends BaseScreen<object, State> {
     // A digit taken back changes nothing yet.
     const isStill = hasAmounts && operator === before && Number(missing) > 0;
     this.setState({ operator, isUnsupported, hasAmounts: missing === 0 || isStill });
-    // Typing takes the notice away, so that a number that looks complete is named again.
-    if (isUnsupported && (owner !== undefined || !wasUnsupported || simNumber.length > LONGEST_BEGINNING))
-      this.showMistake(i18n.exceptions.phoneNumberError);
+    // Typing takes the notice away, but its reason stays.
+    if (isUnsupported) this.showMistake(i18n.exceptions.phoneNumberError);
   };
 
   private readonly chooseContact = (): void =>

@@ -119,6 +119,22 @@ test.each(['+989121234567', '+980912 123 4567', '00989121234567', '989121234567'
   },
 );
 
+test.each([
+  ['Delete before a comma', 'amount', '1,234,567', '1234,567', 1, true, '134,567', 1],
+  ['Backspace after a comma', 'amount', '1,234,567', '1,234567', 5, false, '123,567', 3],
+  ['Delete before a gap', 'card', '6037991122', '6037 9911  22', 4, true, '6037  9112  2', 4],
+  ['Backspace after a space between words', undefined, 'Ali Reza', 'AliReza', 3, false, 'AliReza', undefined],
+])('%s takes the digit beside it', (_, kind, value, text, at, isAhead, expected, caretThen) => {
+  jest.spyOn(caret, 'erasesAhead').mockReturnValue(isAhead);
+  const place = jest.spyOn(caret, 'placeCaret').mockReset();
+  render(<Owner type={kind} value={value} />);
+  const input = screen.getByLabelText('field_textInput');
+  fireEvent(input, 'change', { nativeEvent: { text, selection: { start: at, end: at } } });
+  fireEvent.changeText(input, text);
+  expect(screen.getByLabelText('field_textInput').props.value).toBe(expected);
+  expect(place.mock.lastCall?.[1]).toBe(caretThen);
+});
+
 test('a code that the phone has read is never cut, nor refused for its length', () => {
   const field = createRef<CustomTextInput>();
   const code = { keyboardType: 'numeric', secureTextEntry: true, maxLength: 4 } as const;

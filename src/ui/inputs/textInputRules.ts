@@ -175,3 +175,21 @@ export function caretInFormatted(raw: string, caret: number, formatted: string):
   }
   return position;
 }
+
+/**
+ * A key that takes away no more than a separator is meant for the digit beside it, or it would change nothing. Gives
+ * the text and its caret.
+ */
+export function eraseDigit(
+  before: string,
+  text: string,
+  caret: number,
+  isAhead: boolean,
+): readonly [string, number] {
+  const [start, end] = [text.slice(0, caret), text.slice(caret)];
+  const lost = before[caret];
+  if (!isSeparator(lost) || before !== `${start}${lost}${end}`) return [text, caret];
+  if (isAhead) return [start + end.replace(/^\D*\d/, ''), caret];
+  const kept = start.replace(/\d\D*$/, '');
+  return [kept + end, kept.length];
+}
