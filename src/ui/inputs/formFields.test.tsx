@@ -38,3 +38,29 @@ test.each([
   await pointOutMistake(name);
   expect(pointedOut).toEqual(expected ? [expected] : []);
 });
+
+test('a sheet that slides away has no say in it, though its fields are still in sight', async () => {
+  const pointedOut: string[] = [];
+  const field = (name: string): FormMember => ({
+    ...EMPTY,
+    name,
+    isRequired: true,
+    locate: async () => ({ top: 100, bottom: 150 }),
+    pointOut: () => void pointedOut.push(name),
+  });
+  let isOver = false;
+  render(
+    <>
+      <FormFrame>
+        <Membership of={field('page')} />
+      </FormFrame>
+      <FormFrame isOver={() => isOver}>
+        <Membership of={field('sheet')} />
+      </FormFrame>
+    </>,
+  );
+  await pointOutMistake();
+  isOver = true;
+  await pointOutMistake();
+  expect(pointedOut).toEqual(['sheet', 'page']);
+});

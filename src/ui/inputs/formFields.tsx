@@ -33,7 +33,9 @@ export interface FormMember {
   pointOut(): void;
 }
 
-type Form = Set<FormMember>;
+class Form extends Set<FormMember> {
+  isOver = (): boolean => false;
+}
 
 const SCROLL_TIME = 300;
 
@@ -45,9 +47,16 @@ const FormContext = createContext<Form | undefined>(undefined);
 /** Of the open pages and sheets, the latest last; none of a tab behind. */
 let forms: readonly Form[] = [];
 
+interface FormFrameProps {
+  readonly children: ReactNode;
+  /** Its fields stay in sight while a sheet slides away, but nobody can fill them in any more. */
+  readonly isOver?: () => boolean;
+}
+
 /** A page or a sheet: its fields belong together. */
-export function FormFrame({ children }: { readonly children: ReactNode }): ReactNode {
-  const [form] = useState<Form>(() => new Set());
+export function FormFrame({ children, isOver }: FormFrameProps): ReactNode {
+  const [form] = useState(() => new Form());
+  if (isOver) form.isOver = isOver;
   const isCurrent = use(CurrentContext);
   useEffect(() => {
     if (!isCurrent) return undefined;
@@ -108,7 +117,7 @@ function findWrong(fields: readonly FormMember[], name?: string): FormMember | u
  * before it when digits are missing there, or when no field is empty. Gives its place.
  */
 export async function pointOutMistake(name?: string): Promise<Place | undefined> {
-  for (const form of [...forms].reverse()) {
+  for (const form of forms.filter(({ isOver }) => !isOver()).reverse()) {
     const located = await locateAll(form);
     // A page on its way out, for instance.
     if (form.size > 0 && located.length === 0) continue;

@@ -105,7 +105,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
   };
 
   return (
-    <FormFrame>
+    <FormFrame isOver={() => !sheet.isOpen}>
       <BottomSheet
         ref={bottomSheet}
         label={props.label}

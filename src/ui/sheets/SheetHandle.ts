@@ -73,5 +73,5 @@ export class SheetHandle<Answer = void, Props extends object = object> {
 /** What a sheet's frame and its general parts need of it, whatever it answers. */
 export type AnySheet = Pick<
   SheetHandle,
-  'id' | 'isUnasked' | 'isHeld' | 'binds' | 'dismiss' | 'attach' | 'end'
+  'id' | 'isUnasked' | 'isOpen' | 'isHeld' | 'binds' | 'dismiss' | 'attach' | 'end'
 >;
