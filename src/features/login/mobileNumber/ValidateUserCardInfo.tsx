@@ -17,10 +17,7 @@ export class ValidateUserCardInfo extends BaseScreen<ValidateUserCardInfoProps> 
   private readonly submitCardData = async (): Promise<void> => {
     Keyboard.dismiss();
     const showCard = this.fields.current?.prepareProof();
-    if (!showCard) {
-      this.showMistake(i18n.validation.fillBlankInputs);
-      return;
-    }
+    if (!showCard) return;
     const isShown = await this.veil(showCard, (error) => tellNumberRefusal(this, error));
     if (!isShown) return;
     this.navigateTo({

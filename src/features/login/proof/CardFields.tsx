@@ -1,9 +1,10 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, showError, showSuccess } from '#/kit/ui';
+import { CustomText, showError, showMistake, showSuccess } from '#/kit/ui';
 import { CardUtils, Services } from '#/kit/utils';
 import { CardInfo, type CardInfoProps } from '#/security/payment/CardInfo';
+import { expiryCode, isPrintedExpiry } from '#/utils/cards/cardExpiry';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
 
 const EMPTY = { pin: '', cvv2: '', month: '', year: '' };
@@ -21,8 +22,6 @@ interface CardProof {
   readonly expireDate?: string;
 }
 
-const twoDigits = (text: string): string => text.padStart(2, '0');
-
 /** The customer shows that a card is in his hands. */
 export class CardFields extends Component<CardFieldsProps, typeof EMPTY> {
   override state = EMPTY;
@@ -31,13 +30,21 @@ export class CardFields extends Component<CardFieldsProps, typeof EMPTY> {
   private readProof(): CardProof | undefined {
     const { pan } = this.props;
     const { pin, cvv2, month, year } = this.state;
-    if (!CardUtils.cvv2AndExpDateIsEnable()) return pin ? { pan, pin } : undefined;
-    return pin && cvv2 && month && year
-      ? { pan, pin, cvv2, expireDate: twoDigits(year) + twoDigits(month) }
-      : undefined;
+    const isPrintedNeeded = CardUtils.cvv2AndExpDateIsEnable();
+    if (!pin || (isPrintedNeeded && !(cvv2 && month && year))) {
+      showMistake(i18n.validation.fillBlankInputs);
+      return undefined;
+    }
+    if (!isPrintedNeeded) return { pan, pin };
+    const expiry = { expireYear: year.padStart(2, '0'), expireMonth: month.padStart(2, '0') };
+    if (!isPrintedExpiry(expiry)) {
+      showMistake(i18n.paymentScreen.invalidExpireDate, i18n.paymentScreen.month);
+      return undefined;
+    }
+    return { pan, pin, cvv2, expireDate: expiryCode(expiry) };
   }
 
-  /** Gives what shows it to the bank; nothing while some of it is missing. */
+  /** Gives what shows it to the bank; nothing when the customer has still to put something right, and knows what. */
   prepareProof(): (() => Promise<true>) | undefined {
     const proof = this.readProof();
     if (!proof) return undefined;

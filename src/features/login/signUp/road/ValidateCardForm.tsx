@@ -16,10 +16,7 @@ export class ValidateCardForm extends BaseScreen<RoadProps> {
 
   private readonly submit = async (): Promise<void> => {
     const showCard = this.fields.current?.prepareProof();
-    if (!showCard) {
-      this.showMistake(i18n.validation.fillBlankInputs);
-      return;
-    }
+    if (!showCard) return;
     await this.veil(
       () => showCard().then(() => this.openLastStep()),
       (error) => tellRefusal(this, error),
