@@ -67,7 +67,7 @@ journey('a form on a tab points out its mistake whatever other tabs are open', '
   await openTab('انتقال');
   // Drawn last, and without a field.
   await openTab('داشبورد');
-  await page.getByText('موجودی').first().waitFor();
+  await page.getByText('موجودی').filter({ visible: true }).first().waitFor();
   await openTab('انتقال');
   await button(page, 'ادامه').click();
   const notice = page.getByText('مبلغ را وارد کنید');

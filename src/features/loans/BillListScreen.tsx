@@ -61,7 +61,8 @@ export class BillListScreen extends BaseScreen<Props> {
       <View style={styles.top}>
         <RecordHeader
           icon={Icons.menuIcons.creditDossier.V1}
-          title={`${texts.creditDossier}: ${Constants.LTR_CHAR}${dossierNumber}`}
+          title={texts.creditDossier}
+          number={dossierNumber}
           text={`${texts.totalFund}: ${formatSum(totalFund, currency)}`}
         />
       </View>

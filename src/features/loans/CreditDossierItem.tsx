@@ -82,7 +82,8 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
       <View style={styles.facts}>
         <RecordHeader
           icon={Icons.menuIcons.creditDossier.V1}
-          title={`${texts.creditDossier}: ${Constants.LTR_CHAR}${dossierNumber}`}
+          title={texts.creditDossier}
+          number={dossierNumber}
           text={textOf(texts.creditDossierStatus, status)}
         />
         <View style={styles.card}>

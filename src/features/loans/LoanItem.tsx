@@ -39,7 +39,8 @@ export function LoanItem(props: LoanItemProps): ReactNode {
       <Touchable onPress={() => showDetails(item)} style={styles.facts}>
         <RecordHeader
           icon={Icons.menuIcons.loan.V1}
-          title={`${texts.loanNumber}: ${Constants.LTR_CHAR}${loanNumber}`}
+          title={texts.loanNumber}
+          number={loanNumber}
           text={`${textOf(texts.loanType, type)} - ${textOf(texts.loanStatus, status)}`}
         />
         <View style={styles.block}>

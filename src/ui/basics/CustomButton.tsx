@@ -82,7 +82,13 @@ export function CustomButton({
     >
       {!disable && <Animated.View style={[styles.veil, { opacity: pressure }]} />}
       {iconSource ? (
-        <Icon icon={iconSource} color={iconColor} size={iconSize} style={[styles.icon, iconStyle]} />
+        <Icon
+          icon={iconSource}
+          color={iconColor}
+          size={iconSize}
+          resizable={false}
+          style={[styles.icon, iconStyle]}
+        />
       ) : null}
       <CustomText
         id={titleId}

@@ -106,6 +106,6 @@ const styles = themedStyles(() => ({
   divided: { borderBottomWidth: 1, borderBottomColor: Colors.divider },
   texts: { flex: 1 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.failedTextColor },
-  titleLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   title: { flexShrink: 1 },
 }));

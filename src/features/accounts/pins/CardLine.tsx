@@ -10,7 +10,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 /** Says which card is meant. */
 export const CardLine = ({ pan }: { readonly pan: string }): ReactNode => (
   <View style={styles.line}>
-    <Icon icon={Icons.cards} size={25} color={CustomerColors.primaryShade} />
+    <Icon icon={Icons.cards} size={25} color={CustomerColors.primaryShade} resizable={false} />
     <FittingNumber size={16} fontWeight="bold" style={styles.pan}>
       {StringUtils.formatCardNumber(pan)}
     </FittingNumber>

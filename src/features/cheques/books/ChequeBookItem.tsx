@@ -6,6 +6,7 @@ import { DateUtils, StringUtils } from '#/kit/utils';
 import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 import { Constants } from '#/theme/Constants';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
+import { wholeNumber } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Props {
@@ -30,7 +31,7 @@ export const ChequeBookItem = memo(function ChequeBookItem(props: Props) {
             <CustomText kind="heading" fontWeight="bold">
               {`${deposit} `}
             </CustomText>
-            <CustomText kind="heading" number fontWeight="bold">
+            <CustomText kind="heading" number fontWeight="bold" style={wholeNumber(depositNumber, 16)}>
               {Constants.LTR_CHAR + depositNumber}
             </CustomText>
           </View>

@@ -11,6 +11,7 @@ import { Icons } from '#/theme/Icons';
 import { Elevation } from '#/ui/styles/elevation';
 import { amountFact, type Fact, factIfAny } from '#/ui/facts/facts';
 import { FactList } from '#/ui/facts/FactList';
+import { wholeNumber } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { ChequeMedia, ChequeStatus } from './enumerations';
 
@@ -62,7 +63,9 @@ function SheetItem<Sheet extends ChequeSheetRecord>({
       <View style={styles.line}>
         <View style={styles.number}>
           <CustomText kind="note" quiet>{`${i18n.payCheque.shortChequeNumber}:`}</CustomText>
-          <CustomText fontWeight="bold">{sayadId || '-'}</CustomText>
+          <CustomText fontWeight="bold" style={wholeNumber(sayadId ?? '', 14)}>
+            {sayadId || '-'}
+          </CustomText>
         </View>
         {status && <Badge text={status} customColor={Colors.chequeSheetStatusColor[item.status]?.main} />}
       </View>
@@ -108,7 +111,7 @@ const styles = themedStyles(() => ({
   },
   pressed: { opacity: 0.7 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  number: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
+  number: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
   numbers: { flexDirection: 'row', gap: 15, paddingBottom: 8 },
   facts: { paddingVertical: 8, borderTopWidth: 1, borderTopColor: Colors.divider },
   action: {

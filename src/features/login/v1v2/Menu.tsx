@@ -9,6 +9,7 @@ import { Icons } from '#/theme/Icons';
 import { MenuIcon } from '#/ui/menus/MenuIcon';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { Elevation } from '#/ui/styles/elevation';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { openEntry } from '../mobileUser/openEntry';
 import { useLoginMenus } from './useLoginMenus';
@@ -34,7 +35,7 @@ function Cell({ item, onPress }: { readonly item: ServerMenuItem; readonly onPre
       <View style={styles.disc}>
         {hasIcon && <MenuIcon item={item} size={size} color={CustomerColors.menuIconColor} />}
       </View>
-      <CustomText kind="caption" numberOfLines={2} style={styles.title}>
+      <CustomText kind="caption" numberOfLines={2} maxFontSizeMultiplier={TIGHT_TEXT} style={styles.title}>
         {resolveMenuTitle(item.title)}
       </CustomText>
     </Pressable>

@@ -5,6 +5,7 @@ import { CustomText, IconBox, LinkButton } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
+import { wholeNumber } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Props {
@@ -13,6 +14,9 @@ interface Props {
   /** To all books of this deposit. */
   readonly onManage?: () => void;
 }
+
+/** The icon with its gap; there is no panel, whose edges would take as much again. */
+const BESIDE = 20;
 
 /** Which book it is whose sheets follow. */
 export const BookHeader = ({ depositNumber, issueDate, onManage }: Props): ReactNode => (
@@ -44,7 +48,7 @@ const Fact = ({ icon, label, value }: FactProps): ReactNode => (
       <CustomText kind="caption" quiet>
         {label}
       </CustomText>
-      <CustomText number fontWeight="bold">
+      <CustomText number fontWeight="bold" style={wholeNumber(value, 14, BESIDE)}>
         {value}
       </CustomText>
     </View>
