@@ -92,7 +92,7 @@ export function journey(
   play: (customer: Customer) => Promise<void>,
   { width = PHONE.viewport.width, letters = 1 }: Sight = {},
 ): void {
-  test(name, { timeout: 120_000 }, async () => {
+  void test(name, { timeout: 120_000 }, async () => {
     if (!browser) throw new Error('There is no browser.');
     const app = await startAppServer({ root, page: built.page });
     const context = await browser.newContext({ ...PHONE, viewport: { ...PHONE.viewport, width } });

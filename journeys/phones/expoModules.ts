@@ -45,7 +45,7 @@ function copyToCache(folder: string, name: string): string {
   const { File, Paths } = jest.requireActual<typeof ExpoFileSystem>('expo-file-system');
   const copy = new File(Paths.cache, folder, name);
   copy.create({ intermediates: true, overwrite: true });
-  copy.write(name);
+  void copy.write(name);
   return copy.uri;
 }
 

@@ -52,9 +52,10 @@ async function start(): Promise<void> {
 /** Not needed to show the splash, and without it the app works as well. */
 async function listenToPushMessages(): Promise<void> {
   const { PushNotificationManager } = await import('#/utils/push/PushNotificationManager');
-  PushNotificationManager.init(async (...message) => {
-    (await import('#/features/notifications/openMessage')).openMessage(...message);
-  });
+  PushNotificationManager.init(
+    (...message) =>
+      void import('#/features/notifications/openMessage').then(({ openMessage }) => openMessage(...message)),
+  );
 }
 
 /** What must be at hand when the connection is lost. */

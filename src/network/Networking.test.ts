@@ -1,4 +1,4 @@
-import { createServer, type IncomingMessage, type Server } from 'node:http';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
@@ -75,7 +75,7 @@ function later(answer: Answer) {
 beforeAll(async () => {
   Object.assign(globalThis, { navigator: page });
   Object.assign(buildConfig, { SERVER_PUBLIC_KEY: 'bank-key' });
-  server = createServer(async (message, response) => {
+  const answerAll = async (message: IncomingMessage, response: ServerResponse): Promise<void> => {
     let body = '';
     for await (const piece of message) body += piece;
     const request = { path: (message.url ?? '').slice(1), body, headers: message.headers };
@@ -84,7 +84,8 @@ beforeAll(async () => {
     const { status = 200, body: data = {}, headers }: Answer = await answer(request);
     response.writeHead(status, headers);
     response.end(typeof data === 'string' ? data : JSON.stringify(data));
-  });
+  };
+  server = createServer((message, response) => void answerAll(message, response));
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   system.serverUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });

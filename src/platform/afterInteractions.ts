@@ -2,7 +2,7 @@
 const LONGEST_WAIT = 400;
 
 /** Calls back when running animations leave time for it. Always fires, unless the returned function is called. */
-export function afterInteractions(callback: () => void): () => void {
+export function afterInteractions(callback: () => unknown): () => void {
   if (typeof requestIdleCallback === 'function') {
     const handle = requestIdleCallback(() => callback(), { timeout: LONGEST_WAIT });
     return () => cancelIdleCallback(handle);

@@ -4,7 +4,7 @@ import { AppConstants, GeneralUtils, MenuUtils } from '#/kit/utils';
 /** Widgets that ask for it open in the system's browser, everything else in the app. */
 export function openMenuItem(
   item: ServerMenuItem,
-  onPressExternalWidget: (item: ServerMenuItem) => void,
+  onPressExternalWidget: (item: ServerMenuItem) => unknown,
 ): void {
   if (item.viewType?.toUpperCase() === AppConstants.WIDGET.VIEW_TYPE_EXTERNAL) {
     onPressExternalWidget(item);

@@ -92,7 +92,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
     else if (!input?.isValid()) return;
     else if (input.getDestination() === source.pan) this.showError(i18n.transferReport.pansMustNotBeSame);
     else {
-      this.payment.current?.start({
+      void this.payment.current?.start({
         transferType: 'cardToCard',
         sourceType: 'CARD',
         source,

@@ -62,7 +62,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
     });
     if (!SessionManager.isLogin()) return;
     AccountUtils.observe(this);
-    AccountUtils.loadMissing();
+    void AccountUtils.loadMissing();
   }
 
   override onShow(): void {

@@ -82,9 +82,9 @@ export function MapView(props: MapViewProps) {
     });
     map.current = created;
     const fail = () => current.current.onError?.();
-    created.once('load', () => void addMarkers(created, current.current).catch(fail));
+    void created.once('load', () => void addMarkers(created, current.current).catch(fail));
     let hasStyle = false;
-    created.once('style.load', () => (hasStyle = true));
+    void created.once('style.load', () => (hasStyle = true));
     // Later ones are about single pieces of the map.
     created.on('error', () => {
       if (!hasStyle) fail();

@@ -220,7 +220,7 @@ const isFullyIn = (): boolean => SessionManager.isLogin() && !SessionManager.isT
 
 /** Whatever shows cards, deposits and balances shows what the bank has now. */
 function refreshAccounts(): void {
-  if (isFullyIn()) AccountUtils.loadDepositsAndCardsFromServer();
+  if (isFullyIn()) void AccountUtils.loadDepositsAndCardsFromServer();
 }
 
 function showReceipt(receipt: IntegratedReceiptProps): void {

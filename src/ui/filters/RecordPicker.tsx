@@ -28,7 +28,11 @@ export class RecordPicker extends BaseComponent<Props, State> {
 
   private readonly picker = createRef<SinglePicker<NamedRecord>>();
 
-  override async componentDidMount(): Promise<void> {
+  override componentDidMount(): void {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
     const answer = await this.props.load().then(
       (records) => ({ records, hasFailed: false }),
       () => ({ records: [], hasFailed: true }),

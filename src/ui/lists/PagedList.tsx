@@ -124,7 +124,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     if (!isSameSearch(before.query, this.props.query)) {
       clearTimeout(this.typing);
       const { queryPause } = this.props;
-      if (queryPause) this.typing = setTimeout(this.reload, queryPause);
+      if (queryPause) this.typing = setTimeout(() => void this.reload(), queryPause);
       else void this.reload();
       return;
     }

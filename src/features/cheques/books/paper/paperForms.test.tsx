@@ -74,7 +74,7 @@ test('a book is ordered with the sheets that its own deposit may have', async ()
   render(<RegisterNewBook depositNumber="1" />);
   await press('Confirm');
   expect(order).not.toHaveBeenCalled();
-  act(() => screen.UNSAFE_getByType(DepositPicker).instance.setValue('2'));
+  void act(() => screen.UNSAFE_getByType(DepositPicker).instance.setValue('2'));
   await act(async () => {
     answers[1]?.([50, 25]);
     answers[0]?.([5]);
