@@ -1,7 +1,12 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { TestClient } from '../demo-bank/testClient';
 import { logIn, returnHome } from './logIn';
 import { journey } from './support';
+
+interface Book {
+  readonly contacts: readonly { readonly id: number; readonly firstName: string }[];
+}
 
 const CARD = '6219861034567890';
 const IBAN = '030560849010400001263570';
@@ -119,3 +124,37 @@ journey('changes of a contact survive a poor connection', '/en/', async (custome
   await remove();
   await page.getByText('The contact was removed from the list').waitFor();
 });
+
+journey(
+  'what another phone changes of a contact stays, and nobody comes back by himself',
+  '/en/',
+  async (customer) => {
+    const { page, app, picture } = customer;
+    const other = new TestClient(Number(new URL(app.url).port), app.bank.publicKeyBase64);
+    await other.logIn('demo');
+    await logIn(page, 'demo');
+    await page.getByText('Contacts', { exact: true }).first().click();
+    await page.getByRole('button', { name: 'Parisa Kazemi' }).click();
+    await button(page, 'Edit').click();
+    await page.getByLabel('Name', { exact: true }).fill('Pari');
+    const readBook = async () => (await other.post<Book>('contact/list', { length: 100 })).data.contacts;
+    const contacts = await readBook();
+    const contactId = String(contacts.find(({ firstName }) => firstName === 'Parisa')?.id);
+    const found = { title: 'Found', contactInfoType: 'CARD', value: CARD };
+    await other.post('contact/save', { name: 'Parisa', contactId, contactInfos: [found] });
+    await button(page, 'Confirm').click();
+    await page.getByText('Save contact confirmed').waitFor();
+    await page.getByText('Found').waitFor();
+
+    await other.post('contact/save', { name: 'Pari', contactId });
+    await addInfo(page, 'Iban', 'Savings', ['Iban number', `IR${IBAN}`]);
+    await page.getByText('removed on another device').waitFor();
+    await page.getByText('Savings').last().waitFor();
+    await picture('contact-removed-elsewhere');
+    assert.equal((await readBook()).length, contacts.length - 1);
+    await button(page, 'Confirm').click();
+    await page.getByText('Register contact confirmed').waitFor();
+    await page.getByText('Pari', { exact: true }).last().waitFor();
+    assert.equal((await readBook()).length, contacts.length);
+  },
+);

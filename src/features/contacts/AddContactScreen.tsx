@@ -19,7 +19,7 @@ import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { askBankInfo } from './AddBankInfo';
 import { AddInfoButton } from './AddInfoButton';
-import { describeContact, findWritten, saveContact } from './contactBook';
+import { changeContact, describeContact, findWritten, saveContact } from './contactBook';
 import { InfoList } from './InfoList';
 
 interface Props {
@@ -59,15 +59,18 @@ export class AddContactScreen extends BaseScreen<Props, State> {
   private readonly removeInfo = (entry: BankInfoEntry): void =>
     this.setState(({ bankInfoList }) => ({ bankInfoList: bankInfoList.filter((one) => one !== entry) }));
 
+  /** Gives the person's id; nothing when he was removed on another phone meanwhile. */
   private async save(): Promise<string | undefined> {
-    const described = describeContact(this.state.contact, this.state.bankInfoList);
+    const { contactItem } = this.props;
+    const { contact, bankInfoList } = this.state;
+    if (contactItem && contact.id) return changeContact(contactItem, { ...contact, infoList: bankInfoList });
     const { unanswered } = this;
-    const contactId = described.contactId ?? (unanswered && (await findWritten(unanswered)));
-    const sent = { ...described, contactId };
+    const described = describeContact(contact, bankInfoList);
+    const sent = { ...described, contactId: unanswered && (await findWritten(unanswered)) };
     try {
       return await saveContact(sent);
     } catch (error) {
-      if (!contactId && isUnanswered(error)) this.unanswered = sent;
+      if (!sent.contactId && isUnanswered(error)) this.unanswered = sent;
       throw error;
     }
   }
@@ -85,6 +88,12 @@ export class AddContactScreen extends BaseScreen<Props, State> {
     }
     await this.veil(async () => {
       const contactId = await this.save();
+      if (contact.id && !contactId) {
+        // Only who wants him back writes him into the book again.
+        this.change({ id: '' });
+        this.showWarning(texts.removedElsewhere);
+        return;
+      }
       this.navigationPop(false, false, () => this.props.onSuccessChanged?.(contactId));
       this.showSuccess(
         general.success,

@@ -24,7 +24,7 @@ import { Tones } from '#/ui/styles/tones';
 import { cleanName } from '#/utils/text/cleanup';
 import { askBankInfo } from './AddBankInfo';
 import { AddInfoButton } from './AddInfoButton';
-import { describeContact, digitsOf, removeContact, removeNumber, saveContact } from './contactBook';
+import { changeContact, digitsOf, removeContact } from './contactBook';
 import { InfoList } from './InfoList';
 
 interface Props {
@@ -50,20 +50,30 @@ export class InfoScreen extends BaseScreen<Props, State> {
     if (found) this.setState({ contact: found });
   }
 
-  /** Tells whether it was kept. */
-  private async save(write: () => Promise<string | undefined>, success: string): Promise<boolean> {
-    const isKept = await this.veil(async () => {
+  private readonly leave = (): void => {
+    this.navigationPop();
+    this.showSuccess(i18n.general.success, i18n.contact.deleteContact);
+  };
+
+  /** Tells whether the bank has answered. @param onGone when the person is no longer in the book. */
+  private async save(
+    write: () => Promise<string | undefined>,
+    success: string,
+    onGone = this.leave,
+  ): Promise<boolean> {
+    const isAnswered = await this.veil(async () => {
       const contactId = await write();
       if (contactId) {
         this.showSuccess(i18n.general.success, success);
         await this.readAnew(contactId).catch((error: unknown) => this.showFailure(error));
-      } else {
-        this.navigationPop();
-        this.showSuccess(i18n.general.success, i18n.contact.deleteContact);
-      }
+      } else onGone();
       return true;
     });
-    return isKept ?? false;
+    return isAnswered ?? false;
+  }
+
+  private with(infoList: readonly BankInfoEntry[]): ContactPerson {
+    return { ...this.state.contact, infoList };
   }
 
   private readonly others = (entry?: BankInfoEntry): readonly BankInfoEntry[] =>
@@ -73,8 +83,15 @@ export class InfoScreen extends BaseScreen<Props, State> {
   private readonly writeInfo = async (former?: BankInfoEntry): Promise<void> => {
     const entry = await askBankInfo(this.unsaved.get(former) ?? former);
     if (!entry) return;
-    const body = describeContact(this.state.contact, [...this.others(former), entry]);
-    const isSaved = await this.save(() => saveContact(body), i18n.contact.registerNewBankInfoSuccess);
+    const changed = this.with([...this.others(former), entry]);
+    const isSaved = await this.save(
+      () => changeContact(this.state.contact, changed),
+      i18n.contact.registerNewBankInfoSuccess,
+      () => {
+        this.openEditor({ ...changed, id: '' });
+        this.showWarning(i18n.contact.removedElsewhere);
+      },
+    );
     if (isSaved) this.unsaved.delete(former);
     else this.unsaved.set(former, entry);
   };
@@ -92,8 +109,8 @@ export class InfoScreen extends BaseScreen<Props, State> {
   private readonly deleteBankInfo = (entry: BankInfoEntry): void => {
     const { removeFromBankInfo, deleteBankInfoSuccess } = i18n.contact;
     this.confirmRemoval(removeFromBankInfo, () => {
-      const body = describeContact(this.state.contact, this.others(entry));
-      void this.save(() => removeNumber(body), deleteBankInfoSuccess);
+      const changed = this.with(this.others(entry));
+      void this.save(() => changeContact(this.state.contact, changed), deleteBankInfoSuccess);
     });
   };
 
@@ -113,16 +130,18 @@ export class InfoScreen extends BaseScreen<Props, State> {
     this.showSuccess('', i18n.general.dataCopied.replaceAll('%NUMBER_TYPE%', kind));
   };
 
-  private readonly navigateToAddContactScreen = (): void =>
+  private readonly openEditor = (contactItem: ContactPerson): void => {
+    const { add, edit } = i18n.contact.screenTitles;
     this.navigateTo({
       screenName: ScreensName.contact.add,
-      title: i18n.contact.screenTitles.edit,
+      title: contactItem.id ? edit : add,
       isModal: true,
       passProps: {
-        contactItem: this.state.contact,
+        contactItem,
         onSuccessChanged: (contactId?: string) => void this.veil(() => this.readAnew(contactId)),
       },
     });
+  };
 
   private renderPerson(): ReactNode {
     const { contact } = this.state;
@@ -141,7 +160,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
             icon={Icons.generalMedium.edit}
             color={CustomerColors.primaryShade}
             label={edit}
-            onPress={this.navigateToAddContactScreen}
+            onPress={() => this.openEditor(contact)}
           />
         </View>
         <Icon icon={Icons.contact.contactCicle} size={58} color={CustomerColors.primaryShade} />

@@ -1,8 +1,9 @@
+import type { BankInfoEntry } from '#/models/Contact';
 import { Exceptions } from '#/network/Exceptions';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { ContactUtils } from '#/utils/contacts/ContactUtils';
-import { describeContact, listContacts, removeNumber, saveContact, searchContacts } from './contactBook';
+import { changeContact, describeContact, listContacts, searchContacts } from './contactBook';
 
 const contacts = (...names: string[]) =>
   listContacts(names.map((firstName, id) => ({ id: String(id), firstName, infoList: [] })));
@@ -46,19 +47,33 @@ test('a person without numbers is no removal, and is found by digits of every ke
   expect(JSON.parse(JSON.stringify(sent))).toEqual({ name: 'واحد 12', contactId: '7', contactInfos: [] });
 });
 
+const number = (title: string, value: string): BankInfoEntry => ({ title, value, contactInfoType: 'CARD' });
+const [OLD, RIGHT, NEW, TYPED] = [
+  number('Salary', '6219861034567890'),
+  number('Salary', '6219861034567898'),
+  number('Rent', '6219861012345678'),
+  number('Savings', '6219861055555555'),
+];
+const read = { id: '7', firstName: 'Ali', mobileNumber: '0912', infoList: [OLD] };
+const changed = { ...read, firstName: 'Ali Reza', infoList: [OLD, TYPED] };
+
+const gone = new ServiceCallError({ data: { error: { key: Exceptions.EntityNotFoundException } } });
+const kept = { data: { SaveAndDeleteContact: { contactId: 7 } }, status: 200, headers: {} };
+
 test.each([
-  ['written into the book again with a number just typed', saveContact, '8', ['7', undefined]],
-  ['left out of it when a number is taken away', removeNumber, undefined, ['7']],
-])('whoever was removed on another phone is %s', async (_, change, id, sentIds) => {
-  const gone = new ServiceCallError({ data: { error: { key: Exceptions.EntityNotFoundException } } });
-  const answer = { data: { SaveAndDeleteContact: { contactId: 8 } }, status: 200, headers: {} };
-  const send = jest
-    .spyOn(Services, 'saveAndDeleteContact')
-    .mockReset()
-    .mockRejectedValueOnce(gone)
-    .mockResolvedValue(answer);
+  [
+    'a number that was put right',
+    { ...read, mobileNumber: '0935', infoList: [RIGHT, NEW] },
+    { mobile: '0935', contactInfos: [RIGHT, NEW, TYPED] },
+  ],
+  ['an earlier try whose answer got lost', changed, { contactInfos: [OLD, TYPED] }],
+  ['his removal', undefined, { contactInfos: [OLD, TYPED] }],
+])('a change leaves what was written into the book meanwhile: %s', async (_, now, sent) => {
+  const send = jest.spyOn(Services, 'saveAndDeleteContact').mockReset();
+  if (now) send.mockResolvedValue(kept);
+  else send.mockRejectedValue(gone);
   jest.spyOn(ContactUtils, 'loadGroups').mockResolvedValue({});
-  const person = describeContact({ id: '7', firstName: 'Ali' }, []);
-  expect(await change(person)).toBe(id);
-  expect(send.mock.calls.map(([{ contactId }]) => contactId)).toEqual(sentIds);
+  jest.spyOn(ContactUtils, 'readPeople').mockResolvedValue(now ? [now] : []);
+  expect(await changeContact(read, changed)).toBe(now && '7');
+  expect(send.mock.calls).toEqual([[{ name: 'Ali Reza', mobile: '0912', contactId: '7', ...sent }]]);
 });

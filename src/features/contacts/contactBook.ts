@@ -1,7 +1,6 @@
 import { ContactUtils } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
-import { Exceptions } from '#/network/Exceptions';
-import { acceptGone, isRefusal } from '#/network/ServiceCallError';
+import { acceptGone } from '#/network/ServiceCallError';
 import { cleanupSearchText, fixPersianString } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 
@@ -81,7 +80,8 @@ export async function findWritten({
 
 type Body = Parameters<typeof ContactUtils.saveAndDeleteContact>[0];
 
-const send = (body: Body): Promise<string | undefined> =>
+/** Completes with the person's id. */
+export const saveContact = (body: Body): Promise<string | undefined> =>
   new Promise((resolve, reject) => {
     ContactUtils.saveAndDeleteContact(
       body,
@@ -90,23 +90,46 @@ const send = (body: Body): Promise<string | undefined> =>
     );
   });
 
-/**
- * For what was just typed. Completes with the person's id. Whoever was removed on another phone meanwhile is written
- * into the book again.
- */
-export async function saveContact(body: Description): Promise<string | undefined> {
-  try {
-    return await send(body);
-  } catch (error) {
-    if (!body.contactId || !isRefusal(error, Exceptions.EntityNotFoundException)) throw error;
-    return send({ ...body, contactId: undefined });
+const isSame = (one: BankInfoEntry, other: BankInfoEntry): boolean =>
+  one.contactInfoType === other.contactInfoType &&
+  one.title === other.title &&
+  digitsOf(one.value) === digitsOf(other.value);
+
+/** A number that another phone has put right must not come back: money would go there. */
+function mergeNumbers(
+  now: readonly BankInfoEntry[],
+  before: readonly BankInfoEntry[],
+  after: readonly BankInfoEntry[],
+): readonly BankInfoEntry[] {
+  const merged = [...now];
+  for (const gone of before.filter((info) => !after.includes(info))) {
+    const at = merged.findIndex((info) => isSame(info, gone));
+    if (at >= 0) merged.splice(at, 1);
   }
+  // An earlier try may have arrived although its answer got lost.
+  const added = after.filter((info) => !before.includes(info) && !merged.some((one) => isSame(one, info)));
+  return [...merged, ...added];
 }
 
-/** Gives the person's id, or nothing when he was removed on another phone meanwhile: there is nothing to keep. */
-export const removeNumber = (body: Description): Promise<string | undefined> => acceptGone(send(body));
+const DETAILS = ['firstName', 'lastName', 'mobileNumber', 'email'] as const;
+
+/**
+ * Changes in the book only what the customer has changed since he read it. Gives the person's id, or nothing when he
+ * was removed on another phone meanwhile.
+ */
+export async function changeContact(
+  before: ContactPerson,
+  after: ContactPerson,
+): Promise<string | undefined> {
+  // Whether he is gone is for the bank to say: a book may come empty.
+  const now = (await ContactUtils.readPeople()).find(({ id }) => id === before.id) ?? before;
+  const isUntouched = (detail: (typeof DETAILS)[number]) => (after[detail] ?? '') === (before[detail] ?? '');
+  const untouched = DETAILS.filter(isUntouched).map((detail) => [detail, now[detail]]);
+  const numbers = mergeNumbers(now.infoList, before.infoList, after.infoList);
+  return acceptGone(saveContact(describeContact({ ...after, ...Object.fromEntries(untouched) }, numbers)));
+}
 
 export async function removeContact({ id, firstName: name = '' }: ContactPerson): Promise<undefined> {
   // Nothing but these two: the bank takes that for a removal.
-  await acceptGone(send({ name, contactId: id }));
+  await acceptGone(saveContact({ name, contactId: id }));
 }

@@ -38,6 +38,7 @@ export const contact = {
   emptyContactListMessage: 'Contacts list is empty',
   registerNewContactSuccess: 'Register contact confirmed',
   deleteContact: 'The contact was removed from the list',
+  removedElsewhere: 'This contact was removed on another device. Press Confirm to add it again.',
   saveChangeContactSuccess: 'Save contact confirmed',
   registerNewBankInfoSuccess: 'Register bank information confirmed',
   deleteBankInfoSuccess: 'Delete bank information confirmed',

@@ -40,6 +40,8 @@ export const contact: typeof english = {
   emptyContactListMessage: 'هنوز مخاطبی اضافه نکرده‌اید.',
   registerNewContactSuccess: 'مخاطب اضافه شد.',
   deleteContact: 'مخاطب از فهرست حذف شد.',
+  removedElsewhere:
+    'این مخاطب در دستگاه دیگری حذف شده است. اگر می‌خواهید دوباره اضافه شود، «تأیید» را بزنید.',
   saveChangeContactSuccess: 'تغییرات مخاطب ذخیره شد.',
   registerNewBankInfoSuccess: 'اطلاعات بانکی اضافه شد.',
   deleteBankInfoSuccess: 'اطلاعات بانکی حذف شد.',
