@@ -216,6 +216,7 @@ const styles = themedStyles(() => ({
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 30 },
   card: { width: Constants.screenWidth * 0.9, gap: 15 },
   close: { position: 'absolute', top: 0, end: 5, height: 52, justifyContent: 'center', zIndex: 1 },
-  title: { textAlign: 'center' },
+  // Beside the cross, however large the letters.
+  title: { marginHorizontal: 35, textAlign: 'center' },
   loader: { alignItems: 'center' },
 }));
