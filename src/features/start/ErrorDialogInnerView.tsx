@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -12,6 +12,7 @@ import { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
 import { Sheet } from '#/ui/sheets/Sheet';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { HiddenServerSwitch } from './HiddenServerSwitch';
 
 interface ErrorButton {
   readonly text: string;
@@ -26,11 +27,6 @@ export interface ErrorParams {
   readonly help?: string;
   readonly buttons: readonly ErrorButton[];
 }
-
-const openServerSwitch = async (): Promise<void> => {
-  const { openServerSwitch: open } = await import('./SetServerUrlModal');
-  open();
-};
 
 function ErrorDialogInnerView({ errorParams }: { readonly errorParams: ErrorParams }): ReactNode {
   const { title, message, help, buttons } = errorParams;
@@ -47,9 +43,9 @@ function ErrorDialogInnerView({ errorParams }: { readonly errorParams: ErrorPara
       <CustomText kind="note" fontWeight="bold" style={styles.title}>
         {title}
       </CustomText>
-      <Pressable accessible={false} tabIndex={-1} onLongPress={() => void openServerSwitch()}>
+      <HiddenServerSwitch>
         <CustomText style={styles.message}>{message}</CustomText>
-      </Pressable>
+      </HiddenServerSwitch>
       <View style={styles.buttons}>
         {buttons.map(({ text, style, onPress }) => (
           <CustomButton

@@ -5,6 +5,7 @@ import { Colors } from '#/theme/Colors';
 import { useNativeDriver } from '#/ui/styles/motion';
 import { Surface } from '#/ui/styles/Surface';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { HiddenServerSwitch } from '../../start/HiddenServerSwitch';
 
 interface SnackBarProps {
   readonly text?: string;
@@ -43,9 +44,9 @@ export class SnackBar extends Component<SnackBarProps, State> {
           accessibilityLiveRegion="polite"
           style={[styles.bar, { transform: [{ translateY: this.translateY }] }]}
         >
-          <CustomText numberOfLines={2} style={styles.text}>
-            {this.state.text}
-          </CustomText>
+          <HiddenServerSwitch style={styles.text}>
+            <CustomText numberOfLines={2}>{this.state.text}</CustomText>
+          </HiddenServerSwitch>
           {buttonOnPress && (
             <View style={styles.button}>
               <CustomButton

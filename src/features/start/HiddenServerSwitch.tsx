@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+
+interface HiddenServerSwitchProps {
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children: ReactNode;
+}
+
+const open = async (): Promise<void> => {
+  const { openServerSwitch } = await import('./SetServerUrlModal');
+  openServerSwitch();
+};
+
+/**
+ * Stands behind the message of a failed start: after a long press testers can name another server, also when the one
+ * that they have named before never answers.
+ */
+export const HiddenServerSwitch = (props: HiddenServerSwitchProps): ReactNode => (
+  <Pressable {...props} accessible={false} tabIndex={-1} onLongPress={() => void open()} />
+);
