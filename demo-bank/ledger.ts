@@ -17,6 +17,8 @@ export interface Posting {
   /** What the money was for, by the names in `spending.ts`. */
   readonly category: string;
   readonly text: Text;
+  /** The same in the words of whoever gets the money: lists cut long texts, and his own name tells him nothing. */
+  readonly textOfPayee?: Text;
   /** By which the receiver knows what was paid. */
   readonly payId?: string;
   /** The card that paid, and the account on the other side where the bank knows it. */
@@ -31,6 +33,8 @@ export interface Posting {
 
 export interface Line {
   readonly posting: Posting;
+  /** In the words of the account's owner. */
+  readonly text: Text;
   readonly amount: number;
   /** Balance right after it. */
   readonly balance: number;
@@ -100,7 +104,8 @@ export class Ledger {
     }
     for (const { account, amount } of touched) {
       account.balance += amount;
-      account.lines.push({ posting, amount, balance: account.balance });
+      const text = (amount > 0 && posting.textOfPayee) || posting.text;
+      account.lines.push({ posting, text, amount, balance: account.balance });
     }
     this.onPosted(posting);
   }

@@ -18,7 +18,7 @@ type Words = Readonly<Record<'title' | 'body', string>>;
 export function describeBooking(
   depositNumber: string,
   currency: Currency,
-  { posting, amount, balance }: Line,
+  { text: title, amount, balance }: Line,
   language: Language,
 ): Words {
   const write = (sum: number) =>
@@ -30,7 +30,7 @@ export function describeBooking(
     [BALANCE, write(balance)],
   ] as const;
   return {
-    title: posting.text[language],
+    title: title[language],
     body: lines.map(([label, value]) => `${label[language]}: ${value}`).join('\n'),
   };
 }

@@ -48,8 +48,8 @@ export function findLines(ledger: Ledger, filter: StatementFilter): Line[] {
   const currency = ledger.currency(depositNumber);
   const least = fromAmount ? toMinor(Number(fromAmount), currency) : 0;
   const most = toAmount ? toMinor(Number(toAmount), currency) : Infinity;
-  const found = ledger.lines(depositNumber).filter(({ amount, posting }) => {
-    const { time, text: words } = posting;
+  const found = ledger.lines(depositNumber).filter(({ amount, posting, text: words }) => {
+    const { time } = posting;
     const size = Math.abs(amount);
     return (
       (!action || (action === 'DEBIT') === amount < 0) &&
@@ -96,7 +96,7 @@ export function writeNote(ledger: Ledger, depositNumber: string, id: string, not
 
 /** A line as statements list it; its place in the books is its identity. */
 export function describeLine(ledger: Ledger, depositNumber: string, line: Line, language: Language) {
-  const { posting, amount, balance } = line;
+  const { posting, text: words, amount, balance } = line;
   const currency = ledger.currency(depositNumber);
   const id = ledger.lines(depositNumber).lastIndexOf(line) + 1;
   const other = posting.entries.find(({ account }) => account !== depositNumber)?.account ?? '';
@@ -108,7 +108,7 @@ export function describeLine(ledger: Ledger, depositNumber: string, line: Line, 
     amount: toMajor(amount, currency),
     balance: toMajor(balance, currency),
     transactionDescription: kind[language],
-    description: `${posting.text[language]}${source}`,
+    description: `${words[language]}${source}`,
     referenceNumber: `${Math.floor(posting.time / 60_000)}${String(id).padStart(5, '0')}`,
     note: notes.get(line),
     currency,

@@ -195,11 +195,12 @@ export function move(books: Books, order: Order, assessment: Assessment, time: n
   const { from, to, amount, commission } = assessment;
   checkFunds(books, order, assessment, time);
   const [payer, payee] = [nameOf(from.owner), nameOf(to.owner)];
-  const post = (account: string, sum: number, category: string, words: Text) =>
+  const post = (account: string, sum: number, category: string, words: Text, textOfPayee?: Text) =>
     books.ledger.post({
       time,
       category,
       text: words,
+      textOfPayee,
       payId: order.payId,
       card:
         order.kind.from === 'CARD' && account === to.account
@@ -214,8 +215,8 @@ export function move(books: Books, order: Order, assessment: Assessment, time: n
     to.account,
     amount,
     'financial/transfer',
-    // Lists cut long texts: the payer is whose statement it is, mostly.
     text(`انتقال وجه به ${payee.fa} از ${payer.fa}`, `Transfer to ${payee.en} from ${payer.en}`),
+    text(`انتقال وجه از ${payer.fa} به ${payee.fa}`, `Transfer from ${payer.en} to ${payee.en}`),
   );
   if (commission > 0) {
     post(

@@ -73,7 +73,7 @@ export const depositOperations = [
       const money = (amount: number) => toMajor(amount, currency).toLocaleString('en').padStart(18);
       const lines = findLines(world.ledger, input)
         .slice(offset, offset + length)
-        .map(({ posting: { time, text: words }, amount, balance }) => {
+        .map(({ posting: { time }, text: words, amount, balance }) => {
           const date = printedTime(time, calendar?.toLowerCase() === 'jalali');
           return `${date}  ${words.en.slice(0, 36).padEnd(36)}${money(amount)}${money(balance)}`;
         });
