@@ -233,6 +233,7 @@ export const cheque = {
   nationalIdIsExist: 'National ID is exist',
   nationalIdIsInvalid: 'National ID is invalid',
   alreadyAcceptOrReject: 'Cheque already accepted or rejected',
+  noLongerYours: 'You no longer hold this cheque.',
   acceptOrDenyChequeInfo: 'accept if data information is valid and reject if wrong data.',
   sourceBank: 'Source Bank',
   hasMoreReceiver: 'has more receiver?',

@@ -235,6 +235,7 @@ export const cheque: typeof english = {
   nationalIdIsExist: 'این کد ملی یا شناسه ملی تکراری است.',
   nationalIdIsInvalid: 'کد ملی یا شناسه ملی درست نیست.',
   alreadyAcceptOrReject: 'این چک قبلاً تأیید یا رد شده است.',
+  noLongerYours: 'این چک دیگر در اختیار شما نیست.',
   acceptOrDenyChequeInfo: 'اگر اطلاعات چک درست است آن را تأیید و در غیر این صورت رد کنید.',
   sourceBank: 'بانک صادرکننده',
   hasMoreReceiver: 'گیرنده دیگری هم دارد؟',

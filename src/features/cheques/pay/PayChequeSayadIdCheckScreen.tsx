@@ -61,19 +61,25 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
     );
   };
 
-  /** A cheque of which the bank knows nothing can still be written; whether it does takes its answer. */
+  /** A cheque of which the bank knows nothing can still be written. */
   private goOnWithout(sayadId: string, error: unknown): void {
     const { inquiryType } = this.props;
     // He has given up the new login.
     if ((error as Error).message === Exceptions.InvalidSessionException) return;
-    if (inquiryType === INQUIRY_TYPE_REGISTER && !isRefusal(error, ...Object.values(DeviceErrors))) {
+    // He has come to see what became of an order: only the bank's answer tells.
+    const isLookingBack = sayadId === this.props.sayadId;
+    const isAnswered = !isRefusal(error, ...Object.values(DeviceErrors));
+    if (inquiryType === INQUIRY_TYPE_REGISTER && (isAnswered || !isLookingBack)) {
       this.navigateTo({
         screenName: ScreensName.payCheque.register,
         title: i18n.payCheque.screens.register.title,
         passProps: { sayadId },
       });
-      // He has come to see whether he has written it.
-      if (this.props.sayadId) this.showInfo(ExceptionMessageResolver.getMessage(error, REFUSALS));
+      if (isLookingBack) this.showInfo(ExceptionMessageResolver.getMessage(error, REFUSALS));
+      return;
+    }
+    if (isLookingBack && isRefusal(error, Exceptions.EntityNotFoundException)) {
+      this.showInfo(i18n.cheque.noLongerYours);
       return;
     }
     const section = inquiryType === INQUIRY_TYPE_GIVE_BACK ? undefined : REFUSALS;
