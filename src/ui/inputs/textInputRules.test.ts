@@ -40,6 +40,7 @@ test.each([
     { type: 'iban', numeric: true, maxLength: 24 },
     '062960000000100324200001',
   ],
+  ['the prefix of an IBAN, letter by letter', 'I', { type: 'iban', numeric: true }, ''],
   [
     'a phone number from a chat, as it is dialled at home',
     '+۹۸ (935) 111-2233',

@@ -106,7 +106,8 @@ export function checkText(raw: string, rules: TextRules): Checked {
   }
   if (type === AMOUNT) text = plainAmount(text);
   if (type === PHONE) text = plainPhone(text);
-  if (type === IBAN) text = removeSeparators(text.replace(/IR/gi, ''));
+  // Where there are letters on the keyboard, "I" comes before "R".
+  if (type === IBAN) text = removeSeparators(text.replace(/[IR]/gi, ''));
   if (type === CARD) text = text.replace(/[-_]/g, ' ');
   if (!rules.allowSecureCharacters) {
     // The comma is refused elsewhere, but an amount is grouped with it.
