@@ -117,7 +117,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
   private readonly deleteContact = (): void => {
     const { removeFromContactList, deleteContact } = i18n.contact;
     const { contact } = this.state;
-    const question = StringUtils.replacePlaceholders(removeFromContactList, contact.firstName ?? '');
+    const question = StringUtils.replacePlaceholders(removeFromContactList, cleanName(contact.firstName));
     this.confirmRemoval(question, () => void this.save(() => removeContact(contact), deleteContact));
   };
 

@@ -17,7 +17,8 @@ export const digitalSignatureConfirm = {
   answerAgain: 'Answer again',
   question: 'Will you sign this?',
   askedBy: '{0} asks for your digital signature under:',
-  unreadable: 'This is a code that nobody can read. Sign it only if you know for certain what it stands for.',
+  unreadable:
+    'This contains a code that nobody can read. Sign it only if you know for certain what it stands for.',
   document: 'PDF document ({0})',
   kilobytes: '{0} KB',
   megabytes: '{0} MB',

@@ -133,4 +133,8 @@ test('no two banks share a prefix or a code', () => {
 test('a name that others have chosen stays one line, and turns nothing round', () => {
   expect(cleanName(`Ali \u202eRezaei${'\n'.repeat(20)}  Maryam \u2069`)).toBe('Ali Rezaei Maryam');
   expect(cleanName('حسینی\u200cنژاد')).toBe('حسینی\u200cنژاد');
+  // Money that nobody has sent, at the end of the line, and marks over the rows beside it.
+  expect(cleanName(`Gift${'\u2800\u3164'.repeat(9)}+9,000,000 a${'\u033f'.repeat(60)}`)).toBe(
+    'Gift +9,000,000 a\u033f\u033f',
+  );
 });

@@ -18,6 +18,12 @@ export const cleanupText = <T extends string | null | undefined>(text: T): T | s
 /** They come along with what is copied, and turn the text round that they stand in. */
 export const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
+/** Some letters draw nothing and are as wide as others. */
+export const GAPS = /[\s\u115f\u1160\u2800\u3164\uffa0]+/g;
+
+/** They strike out or surround a letter, or pile up over the lines beside it; no language needs them. */
+export const COVERING_MARKS = /[\u0334-\u0338\u20d0-\u20f0\p{Me}]|\p{Mn}(?<=\p{Mn}{3})/gu;
+
 const TURNS = /[\u202a-\u202e\u2066-\u2069]/g;
 
 /** A text of the bank's in which others' words stand: its lines stay, and its own marks beside numbers. */
@@ -29,7 +35,9 @@ export const keepOrder = <T extends string | null | undefined>(text: T): T | str
  * the bank gets it back as it came.
  */
 export const cleanName = <T extends string | null | undefined>(text: T): T | string =>
-  isEmpty(text) ? text : text.replace(DIRECTION_MARKS, '').replace(/\s+/g, ' ').trim();
+  isEmpty(text)
+    ? text
+    : text.replace(DIRECTION_MARKS, '').replace(COVERING_MARKS, '').replace(GAPS, ' ').trim();
 
 export const cleanupSearchText = <T extends string | null | undefined>(text: T): T | string =>
   isEmpty(text) ? text : convertNumbersToEnglish(fixPersianString(text)).toLowerCase();

@@ -91,7 +91,7 @@ export const describeRtgs = (item: RtgsRecord): Facts =>
   describeIbanTransfer(item, {
     receiver: fact(
       i18n.transferReport.destinationNameFamily,
-      [item.firstName, item.lastName].filter(Boolean).join(' '),
+      cleanName([item.firstName, item.lastName].filter(Boolean).join(' ')),
     ),
     date: timeFact(i18n.transferReport.registerDate, item.date),
     status: rtgsStatus(item.status),
