@@ -9,8 +9,8 @@ export type Progress = 'opening' | 'begun' | 'ending' | 'read';
 
 /** Until nothing has moved for so long, in milliseconds, a text neither has its place nor stands still. */
 const CALM = 100;
-/** Frame and padding below the last line. */
-const MARGIN = 24;
+/** Frame and padding below the last line: of that line itself nothing may be out of sight. */
+const MARGIN = 13;
 /** Of what is in sight; the rest stays, so that nobody loses his place. */
 const STEP = 0.8;
 
@@ -40,7 +40,11 @@ export class Reading {
 
   /** For the first view in it, which ends with the text. */
   readonly onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
-    this.end = layout.y + layout.height;
+    const end = layout.y + layout.height;
+    // Nobody has seen yet what has come since.
+    const isLonger = this.end !== undefined && end > this.end + 1;
+    if (isLonger && this.hasEnded()) this.move('begun');
+    this.end = end;
     this.look();
   };
 
@@ -54,6 +58,9 @@ export class Reading {
 
   /** Another text stands there now. */
   restart(): void {
+    // He may stand at the end of the last one.
+    this.offset = 0;
+    this.scroller.ref.current?.scrollTo({ y: 0, animated: false });
     this.move('opening');
     this.look();
   }
@@ -63,8 +70,12 @@ export class Reading {
     this.onProgress(progress);
   }
 
+  private hasEnded(): boolean {
+    return this.progress === 'ending' || this.progress === 'read';
+  }
+
   private look(): void {
-    if (this.progress === 'ending' || this.progress === 'read') return;
+    if (this.hasEnded()) return;
     clearTimeout(this.timer);
     this.timer = setTimeout(() => this.judge(), CALM);
   }

@@ -1,0 +1,55 @@
+import type { LayoutChangeEvent, ScrollEvent, ScrollViewInstance } from 'react-native';
+import { type Progress, Reading } from './Reading';
+
+jest.useFakeTimers();
+
+const WINDOW = 500;
+const READ = 2000;
+
+/** A page at rest, on which a text of this height stands. */
+function show(height: number) {
+  let progress: Progress = 'opening';
+  const reading = new Reading((now) => (progress = now));
+  const sizeOf = (size: number) =>
+    ({ nativeEvent: { layout: { x: 0, y: 0, width: 300, height: size } } }) as LayoutChangeEvent;
+  const scrollTo = ({ y }: { y: number }) =>
+    reading.scroller.onScroll({ nativeEvent: { contentOffset: { x: 0, y } } } as ScrollEvent);
+  reading.scroller.ref.current = { scrollTo } as unknown as ScrollViewInstance;
+  reading.scroller.onLayout(sizeOf(WINDOW));
+  reading.onLayout(sizeOf(height));
+  const wait = (time: number): Progress => {
+    jest.advanceTimersByTime(time);
+    return progress;
+  };
+  wait(200);
+  return { reading, scrollTo, wait, grow: (size: number) => reading.onLayout(sizeOf(size)) };
+}
+
+test.each([
+  ['in sight at once', WINDOW + 10, 'read'],
+  ['whose last line is cut in half', WINDOW + 23, 'begun'],
+  ['that goes on', 3 * WINDOW, 'begun'],
+])('a text %s', (_, height, progress) => {
+  expect(show(height).wait(READ)).toBe(progress);
+});
+
+test('what has been added after the end was in sight is read too', () => {
+  const { grow, scrollTo, wait } = show(300);
+  grow(400);
+  expect(wait(200)).toBe('ending');
+  expect(wait(READ)).toBe('read');
+  grow(3 * WINDOW);
+  expect(wait(READ)).toBe('begun');
+  scrollTo({ y: 2 * WINDOW });
+  expect(wait(READ)).toBe('read');
+  scrollTo({ y: 0 });
+  expect(wait(READ)).toBe('read');
+});
+
+test('another text is read from its first line, also by who stands at the end of the last one', () => {
+  const { reading, scrollTo, wait } = show(3 * WINDOW);
+  scrollTo({ y: 2 * WINDOW });
+  expect(wait(READ)).toBe('read');
+  reading.restart();
+  expect(wait(READ)).toBe('begun');
+});
