@@ -251,12 +251,16 @@ journey('a widget’s page gets signatures only under what the customer has read
       { message: JSON.stringify({ action: 'signDocument', dataToSign, dataType }), times },
     );
 
+  /** After a failure, too, the page isn't heard for a while. */
+  const pause = () => page.waitForTimeout(2200);
   await wish(`09120000000${demo.nationalCode}`);
   await page.getByText('others could act in your name').waitFor();
+  await pause();
   await wish('');
   await page.getByText('Error while signing data').waitFor();
+  await pause();
   await wish('no document', 'pdf');
-  await page.waitForTimeout(1500);
+  await pause();
   assert.equal(await page.getByText(QUESTION).count(), 0);
 
   await wish('I insure my flat for one year, for 9,000,000 rials.', 'text', 10);

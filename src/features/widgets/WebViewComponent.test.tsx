@@ -5,6 +5,8 @@ import { System } from '#/app/System';
 import { saveToDownloads, writeFile } from '#/platform/files';
 import { share } from '#/platform/share';
 import { requestSmsConsent } from '#/platform/smsCodes';
+import { SigningError } from '#/security/certificates/SigningError';
+import { DigitalSigningUtils } from '#/security/DigitalSigningUtils';
 import { WebViewComponent } from './WebViewComponent';
 
 interface ViewProps {
@@ -18,6 +20,7 @@ interface ViewProps {
 /** The page in the view: what it is, and what the app has told it. */
 const mockPage = { address: '', heard: [] as unknown[][] };
 let mockView: ViewProps;
+let isInFront: boolean;
 
 jest.mock('react-native-webview', () => ({
   WebView: (props: ViewProps) => {
@@ -67,8 +70,16 @@ jest.useFakeTimers();
 beforeEach(() => {
   jest.clearAllMocks();
   mockPage.heard = [];
+  isInFront = true;
   System.getInstance().deviceInfo.osVersion = '15';
-  render(<WebViewComponent title="Insurance" uri={{ uri: WIDGET }} onError={jest.fn()} />);
+  render(
+    <WebViewComponent
+      title="Insurance"
+      uri={{ uri: WIDGET }}
+      isInFront={() => isInFront}
+      onError={jest.fn()}
+    />,
+  );
 });
 
 test('codes from messages reach the widget as they are, and no other page', async () => {
@@ -99,6 +110,10 @@ test('only the widget itself gets something done, whatever frames and links it h
   await say({ action: 'DOWNLOAD_IMAGE', base64: PNG });
   expect(saveToDownloads).not.toHaveBeenCalled();
   await goTo(WIDGET);
+  isInFront = false;
+  await say({ action: 'DOWNLOAD_IMAGE', base64: PNG });
+  expect(saveToDownloads).not.toHaveBeenCalled();
+  isInFront = true;
   for (const nonsense of ['', 'null', '[]', '{"action":7}']) await say(nonsense);
   await say({ action: 'shareImage', base64: { toString: 1, valueOf: 1 } });
   await say({ action: 'DOWNLOAD_IMAGE', base64: PNG });
@@ -147,4 +162,18 @@ test('whatever a page opens again and again leaves the customer time to go', asy
   expect([share, saveToDownloads, openURL].map((open) => jest.mocked(open).mock.calls.length)).toEqual([
     1, 0, 1,
   ]);
+});
+
+test('a page can’t fill the screen with news of one failure after the other', async () => {
+  jest
+    .spyOn(DigitalSigningUtils, 'checkDigitalSigningCertificate')
+    .mockImplementation(async ({ onExist }) => onExist?.());
+  const sign = jest.spyOn(DigitalSigningUtils, 'sign').mockRejectedValue(new SigningError('signError'));
+  await goTo(WIDGET);
+  for (let times = 0; times < 60; times++) {
+    await say({ action: 'signDocument', dataToSign: '' });
+    await act(() => jest.advanceTimersByTimeAsync(100));
+  }
+  // Within six seconds.
+  expect(sign).toHaveBeenCalledTimes(3);
 });

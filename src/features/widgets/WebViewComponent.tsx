@@ -20,6 +20,8 @@ interface WebViewComponentProps {
   /** What screen readers call the page. */
   readonly title: string;
   readonly uri: { readonly uri: string; readonly form?: Readonly<Record<string, string>> };
+  /** No other screen lies over its own. */
+  readonly isInFront: () => boolean;
   /** At each page, whether it may ask the app for something. */
   readonly onPage?: (isTrusted: boolean) => void;
   readonly onError: () => void;
@@ -102,6 +104,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     if (origin === undefined || !this.trusted.has(origin)) return;
     // It would close or cover the login that keeps an expired session from strangers.
     if (sessionRecovery.isAskingForLogin()) return;
+    if (this.isCovered()) return;
     const read = readMessage(text);
     const action = read('action');
     if (action === ACTIONS.OPEN_CAMERA) this.openCamera();
@@ -125,10 +128,16 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     this.restsUntil = Date.now() + TIME_TO_LEAVE;
   }
 
+  /** By a screen on which the customer does something else: the page has nothing to close or to open there. */
+  private isCovered(): boolean {
+    // The camera is still there when the page hears what it has read.
+    return !this.props.isInFront() && !QRCodeManager.isOpen();
+  }
+
   /** One thing at a time: the answers don't name their questions, so what the page wants meanwhile is dropped. */
   private mayOpen(): boolean {
     const isBusy = this.isBusy || (this.isScanning && QRCodeManager.isOpen());
-    return !isBusy && Date.now() >= this.restsUntil;
+    return !isBusy && !this.isCovered() && Date.now() >= this.restsUntil;
   }
 
   /** What the page needs no answer to. @param show tells whether the customer wanted it. */
@@ -169,27 +178,23 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private async signDocument(content: string, isPdf: boolean): Promise<void> {
     if (!this.mayOpen()) return;
     this.isBusy = true;
-    const leaving = this.leaving.signal;
-    let hasRefused = false;
-    const agree = async (): Promise<boolean> => {
-      const hasAgreed = await askToSign({ asker: this.props.title, content, isPdf }, leaving);
-      hasRefused = !hasAgreed;
-      return hasAgreed;
-    };
+    const agree = () => askToSign({ asker: this.props.title, content, isPdf }, this.leaving.signal);
+    let isSigned = false;
     try {
       const certificates = await findCertificates();
-      if (certificates === 'some') await this.sign(content, isPdf, agree);
+      if (certificates === 'some') isSigned = await this.sign(content, isPdf, agree);
       // Whoever wants to sign is offered one.
       else if (certificates === 'none' && (await agree())) {
         await DigitalSigningUtils.checkDigitalSigningCertificate({ serviceName });
       }
     } finally {
-      if (hasRefused) this.rest();
+      // He is told of each failure as well.
+      if (!isSigned) this.rest();
       this.isBusy = false;
     }
   }
 
-  private async sign(content: string, isPdf: boolean, agree: () => Promise<boolean>): Promise<void> {
+  private async sign(content: string, isPdf: boolean, agree: () => Promise<boolean>): Promise<boolean> {
     const leaving = this.leaving.signal;
     try {
       const [signature] = isPdf
@@ -198,10 +203,12 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
       if (!signature) throw new Error('The certificate has signed nothing.');
       VibrationUtil.vibrate(TICK);
       this.answer(signature);
+      return true;
     } catch (error) {
       // The other one tells by itself.
       const isUntold = isPdf && !(error instanceof SigningError && error.code === 'userCanceled');
       if (isUntold) this.showError(describeSigningError(error) ?? i18n.digitalSigning.errors.signError);
+      return false;
     }
   }
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, ErrorMessage, ScreenView, Waiting } from '#/kit/ui';
-import { WidgetUtils } from '#/kit/utils';
+import { GeneralUtils, WidgetUtils } from '#/kit/utils';
 import { WebViewComponent } from './WebViewComponent';
 
 interface State {
@@ -53,6 +53,7 @@ export class WidgetStoreScreen extends BaseScreen<object, State> {
         ref={this.page}
         title={i18n.drawer.widgetStore}
         uri={{ uri: this.store.url ?? '', form: { ssoJwt: jwt } }}
+        isInFront={() => GeneralUtils.getCurrentScreen() === this}
         onError={() => this.setState({ error: true })}
       />
     );

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, ErrorMessage, ScreenView, Waiting } from '#/kit/ui';
-import { WidgetUtils } from '#/kit/utils';
+import { GeneralUtils, WidgetUtils } from '#/kit/utils';
 import { isNobodysNews } from '#/network/failures';
 import { isDark } from '#/theme/displaySetting';
 import { WebViewComponent } from './WebViewComponent';
@@ -83,6 +83,7 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
         title={this.props.title ?? ''}
         uri={{ uri }}
         onPage={this.onPage}
+        isInFront={() => GeneralUtils.getCurrentScreen() === this}
         onError={() => this.setState({ page: 'failed' })}
       />
     );
