@@ -1,16 +1,19 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { System } from '#/app/System';
 import { i18n, textOf } from '#/i18n';
-import { CustomText, InfoPanel, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
+import { InfoPanel, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
 import { DateUtils, DigitalSigningUtils, Services, SessionManager, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
+import { AmountView } from '#/security/payment/AmountView';
 import { tellOfDoubt } from '#/security/payment/doubt';
 import { leadThrough, useReading } from '#/security/consent/Reading';
-import { isReadable } from '#/security/consent/isReadable';
+import { isCode } from '#/security/consent/isReadable';
 import { TextToSign } from '#/security/consent/TextToSign';
 import { SignServiceNames } from '#/security/SignServiceNames';
+import { FactList } from '#/ui/facts/FactList';
+import { factIfAny } from '#/ui/facts/facts';
 import { showError, showFailure, showInfo, showSuccess } from '#/ui/overlays/notices';
-import { ViewUtils } from '#/ui/receipt/ViewUtils';
 import { cleanName } from '#/utils/text/cleanup';
 
 interface Props extends SheetProps {
@@ -96,13 +99,13 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgai
 
   const amount = read(request.amount);
   const summarize = (name: unknown) => StringUtils.summarizeText(cleanName(read(name)), OWNER_LENGTH);
-  const rows = [
-    { label: texts.destination, value: cleanName(read(request.destination)) },
-    { label: texts.destinationOwner, value: summarize(request.destinationOwner) },
-    { label: texts.source, value: cleanName(read(request.source)) },
-    { label: texts.sourceOwner, value: summarize(request.sourceOwner) },
-    { label: texts.operationType, value: textOf(texts.serviceType, read(request.type)) },
-    { label: texts.date, value: readTime(request.date) },
+  const facts = [
+    factIfAny(texts.destination, cleanName(read(request.destination))),
+    factIfAny(texts.destinationOwner, summarize(request.destinationOwner)),
+    factIfAny(texts.source, cleanName(read(request.source))),
+    factIfAny(texts.sourceOwner, summarize(request.sourceOwner)),
+    factIfAny(texts.operationType, textOf(texts.serviceType, read(request.type))),
+    factIfAny(texts.date, readTime(request.date)),
   ];
   return (
     <Sheet
@@ -124,15 +127,12 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgai
     >
       <View onLayout={reading.onLayout}>
         {amount !== '' && amount !== '0' && (
-          <CustomText fontWeight="bold" accessibilityLabel={texts.amount} style={styles.amount}>
-            {StringUtils.separateNumberWithCommas(amount)}
-            <CustomText style={styles.currency}>{` ${StringUtils.getCurrencyName()}`}</CustomText>
-          </CustomText>
+          <AmountView amount={amount} currency={System.getInstance().mivoServerConfigs.currencyCode} />
         )}
-        {ViewUtils.getSection(rows.map((row) => row.value !== '' && row))}
+        <FactList look="bold" facts={facts} />
         <View style={styles.more}>
           <InfoPanel hasMargin={false} text={texts.begunElsewhere} />
-          {(isReadable(rawData) || rows.every(({ value }) => value === '')) && <TextToSign text={rawData} />}
+          {(!isCode(rawData) || !facts.some(Boolean)) && <TextToSign text={rawData} />}
         </View>
       </View>
     </Sheet>
@@ -140,7 +140,5 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgai
 }
 
 const styles = StyleSheet.create({
-  amount: { fontSize: 28, lineHeight: 44, textAlign: 'center' },
   more: { gap: 12, marginTop: 15 },
-  currency: { fontSize: 16 },
 });
