@@ -11,7 +11,9 @@ runCode(phone, code);
 // The runtime reports what fails in a module instead of throwing it.
 const faults = new Set();
 phone.ErrorUtils.reportFatalError = (error) => faults.add(String(error?.stack ?? error));
-const ids = [...code.matchAll(/\},(\d+),\[[\d,]*\]\);/g)].map(([, id]) => Number(id));
+/** Bundles as they go into releases: made small by the compiler for phones alone. */
+const MODULE = /^__d\(function \(.*\n([^]*?)^\},(\d+),\[([\d,]*)\]\);/gm;
+const ids = [...code.matchAll(MODULE)].map(([, , id]) => Number(id));
 // Only the runtime's own getter may load it, and that has happened by now.
 const isOfRuntime = (fault) => fault.includes('[as structuredClone]');
 for (const id of ids) {
@@ -25,25 +27,54 @@ for (const id of ids) {
 /** Names all that React Native has, whether anybody takes it or not. */
 const isIndex = (exported) => Object.hasOwn(Object(exported), 'AppRegistry');
 
-/** A module of the app asks for a name only when it uses it: maybe on a page that no journey opens. */
-function findMissingNames() {
-  const missing = [];
-  const modules = code.matchAll(/__d\(function\(([^)]*)\)\{(.*)\},(\d+),\[([\d,]*)\]\);/g);
-  for (const [, parameters, body, id, needed] of modules) {
-    if (isIndex(phone.__r(Number(id)))) continue;
-    const [, load, , , , , needs] = parameters.split(',');
-    // What may be missing is asked for with a question mark.
-    const uses = new RegExp(`\\b${load}\\(${needs}\\[(\\d+)\\]\\)\\.(\\w+)(?![\\w?])`, 'g');
-    for (const [, place, name] of body.matchAll(uses)) {
-      const exported = phone.__r(Number(needed.split(',')[place]));
-      if (exported && exported[name] === undefined) missing.push(name);
-    }
+/** By which an index hands on what others have, whether anybody takes it or not. */
+const HANDS_ON = /get: function \(\) \{\s*return [\w$.]+;\s*\}/g;
+/** What may be missing is asked for with a question mark. */
+const AT_ONCE = /\brequire\(_dependencyMap\[(\d+)\]\)\.(\w+)(?!\w| *\?)/g;
+const KEPT = /^ *var (\w+) = require\(_dependencyMap\[(\d+)\]\);/gm;
+
+/** The places among its needs and the names of what a module takes of others. */
+function* readUses(body) {
+  const own = body.replace(HANDS_ON, '');
+  for (const [, place, name] of own.matchAll(AT_ONCE)) yield [place, name];
+  for (const [, variable, place] of own.matchAll(KEPT)) {
+    const uses = own.matchAll(new RegExp(`(?<![\\w$.])${variable}\\.(\\w+)(?!\\w| *\\?)`, 'g'));
+    for (const [, name] of uses) yield [place, name];
   }
-  return missing;
 }
 
-/** The runtime offers them to whoever asks, and nobody does. */
-const UNASKED = ['TextDecoderStream', 'TextEncoderStream'];
+/** A module asks for a name only when it uses it: maybe on a page that no journey opens, or under a finger. */
+function findMissingNames() {
+  const missing = new Set();
+  for (const [, body, id, needed] of code.matchAll(MODULE)) {
+    if (isIndex(phone.__r(Number(id)))) continue;
+    const needs = needed.split(',').map(Number);
+    for (const [place, name] of readUses(body)) {
+      const exported = phone.__r(needs[place]);
+      if (exported && exported[name] === undefined) missing.add(name);
+    }
+  }
+  return [...missing];
+}
+
+/** Libraries name these in code that the app never reaches. Whoever adds one has read that code. */
+const UNASKED = [
+  // The runtime offers them to whoever asks.
+  ...['TextDecoderStream', 'TextEncoderStream'],
+  // The app says in another way what a finger does, and only by dragging.
+  'NativeDetector',
+  ...['Fling', 'ForceTouch', 'LongPress', 'Manual', 'Native', 'Pinch', 'Rotation', 'Tap'].map(
+    (kind) => `${kind}Gesture`,
+  ),
+  // Views that move by themselves as they come and go, and styles that nothing here has.
+  ...['withDelay', 'withSequence', 'withSpring', 'processBackgroundImage', 'processFilter'],
+  // For code beside the app's own thread that is bundled by itself.
+  'installNetworking',
+  // Only browsers have them, and the library looks first.
+  ...['createReactDOMStyle', 'createTextShadowValue', 'createTransformValue'],
+  // React Native has it elsewhere.
+  'setCustomSourceTransformer',
+];
 const missing = findMissingNames().filter((name) => !UNASKED.includes(name));
 
 /** The library for files puts its addresses together by changing parts of them, which React Native's own can't. */

@@ -90,8 +90,15 @@ export function createNetworking(tell: Answer): object {
       timeout: number,
     ) {
       const order = { method, url, headers: Object.fromEntries(headers), body: data.string, timeout };
+      const isRefused =
+        !/^(get|head)$/i.test(method) &&
+        data.string !== undefined &&
+        !headers.some(([name]) => name.toLowerCase() === 'content-type');
       // The caller learns of the number only after this call.
-      setImmediate(() => exchange(id, order, tell));
+      setImmediate(() => {
+        if (isRefused) tell('didCompleteNetworkResponse', id, 'The body has no type.', false);
+        else exchange(id, order, tell);
+      });
     },
   };
 }
