@@ -87,4 +87,4 @@ const config: ExpoConfig = {
   extra: { buildConfig: build },
 };
 
-export default withPhoneProject(config, { isRtl: build.DEFAULT_IS_RTL === 'true', isHandedOut });
+export default withPhoneProject(config, build);

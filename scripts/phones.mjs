@@ -74,6 +74,8 @@ function readPermissions(manifest) {
 function findAndroidFaults(project) {
   const app = join(project, 'android', 'app');
   const manifest = read(app, 'src', 'main', 'AndroidManifest.xml');
+  const ofReleases = join(app, 'src', 'release');
+  const keys = read(ofReleases, 'res', 'xml', 'server_keys.xml');
   const [, release = ''] =
     /buildTypes \{[^]*?release \{([^]*?)\n {8}\}/.exec(read(app, 'build.gradle')) ?? [];
   const { modules } = readLinked(project, 'resolve', 'android');
@@ -100,6 +102,10 @@ function findAndroidFaults(project) {
       'another app can stand in its place when it is opened',
     !/signingConfig .*signingConfigs\.release/.test(release) && 'releases are not signed with the bank’s key',
     release.includes('signingConfigs.debug') && 'releases are signed with the public debug key',
+    !(
+      read(ofReleases, 'AndroidManifest.xml').includes('"@xml/server_keys"') &&
+      ['bank.example<', ...JSON.parse(BANK.SERVER_KEY_PINS)].every((part) => keys.includes(part))
+    ) && 'pictures and pages may come from somebody else than the bank',
     !manifest.includes('RESTRICTED_RESIZABILITY') && 'tablets may turn it on its side',
     !manifest.includes('"bank.phone.IS_RTL"') && 'nothing says from which side the first start is laid out',
     !modules.some(({ packageName }) => packageName === 'bank-phone') && 'modules/bank-phone is not linked',
@@ -167,7 +173,7 @@ const faults = [];
 try {
   makeBundles(join(work, 'bundles'));
   const modules = join(work, 'modules');
-  makeBundles(modules, '--no-bytecode');
+  makeBundles(modules, '--no-bytecode', '--no-minify');
   const project = join(work, 'project');
   cpSync(root, project, { recursive: true, filter: (path) => !generated.has(path.slice(root.length + 1)) });
   symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));

@@ -9,17 +9,12 @@ import {
   withInfoPlist,
 } from 'expo/config-plugins';
 import { keepBuildEnvironment } from '../../editions/buildEnvironment';
+import type { BuildConfig } from '../../src/platform/buildConfigTypes';
 import { reasons } from './permissions';
 import { replaceOnce } from './replaceOnce';
 import { withMessageStart } from './withMessageStart';
+import { withServerKeys } from './withServerKeys';
 import { withSmallBytecode } from './withSmallBytecode';
-
-interface PhoneProject {
-  /** From which side the first start is laid out. */
-  readonly isRtl: boolean;
-  /** The bank itself gives the Android app to its customers. */
-  readonly isHandedOut: boolean;
-}
 
 const { addMetaDataItemToMainApplication, getMainActivityOrThrow, getMainApplicationOrThrow } =
   AndroidConfig.Manifest;
@@ -114,10 +109,11 @@ const withOwnColours = (config: ExpoConfig): ExpoConfig =>
   });
 
 /** What Expo's own settings don't cover of the two generated projects. */
-export function withPhoneProject(config: ExpoConfig, { isRtl, isHandedOut }: PhoneProject): ExpoConfig {
+export function withPhoneProject(config: ExpoConfig, build: BuildConfig): ExpoConfig {
+  const isRtl = build.DEFAULT_IS_RTL === 'true';
   const small = withSmallPackage(
-    withMessageStart(withSmallBytecode(withBank(withOwnColours(config)))),
-    isHandedOut,
+    withServerKeys(withMessageStart(withSmallBytecode(withBank(withOwnColours(config)))), build),
+    build.INSTALLS_UPDATES === 'true',
   );
   const signed = withAppBuildGradle(small, (project) => {
     project.modResults.contents = keepOwnLanguages(signByBank(project.modResults.contents));

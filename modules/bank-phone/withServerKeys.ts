@@ -1,0 +1,41 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import type { ExpoConfig } from 'expo/config';
+import { withDangerousMod } from 'expo/config-plugins';
+import type { BuildConfig } from '../../src/platform/buildConfigTypes';
+
+const MANIFEST = `<manifest xmlns:android="http://schemas.android.com/apk/res/android">
+  <application android:networkSecurityConfig="@xml/server_keys" />
+</manifest>
+`;
+
+const writePins = ({ SERVER_URL, SERVER_KEY_PINS = '[]' }: BuildConfig): string => `
+  <domain-config>
+    <domain>${new URL(SERVER_URL ?? '').hostname}</domain>
+    <pin-set>${(JSON.parse(SERVER_KEY_PINS) as string[])
+      .map((pin) => `\n      <pin digest="SHA-256">${pin}</pin>`)
+      .join('')}
+    </pin-set>
+  </domain-config>`;
+
+/**
+ * The app's own requests compare the server's key by themselves. On Android the system does it for all that goes there
+ * past them: pictures, pages inside the app, updates. Only releases have it: it would cut others off their bundler.
+ */
+export const withServerKeys = (config: ExpoConfig, build: BuildConfig): ExpoConfig =>
+  withDangerousMod(config, [
+    'android',
+    (project) => {
+      const isPinned = build.SERVER_URL && build.USE_PLAIN_CLIENT !== 'true';
+      const files = {
+        'AndroidManifest.xml': MANIFEST,
+        'res/xml/server_keys.xml': `<network-security-config>${isPinned ? writePins(build) : ''}\n</network-security-config>\n`,
+      };
+      for (const [name, text] of Object.entries(files)) {
+        const file = join(project.modRequest.platformProjectRoot, 'app', 'src', 'release', name);
+        mkdirSync(dirname(file), { recursive: true });
+        writeFileSync(file, text);
+      }
+      return project;
+    },
+  ]);
