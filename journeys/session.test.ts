@@ -127,3 +127,23 @@ journey('what is under way goes on after the new login, not above it', '/en/', a
   await logInAgain();
   await page.getByText('64,000,000').waitFor();
 });
+
+journey('a number typed for a contact is there again after the new login', '/en/', async (customer) => {
+  const { page } = customer;
+  await logIn(page, 'demo');
+  await waitForRest(customer);
+  await expireLater(customer, 4000);
+  await page.getByText('Contacts', { exact: true }).first().click();
+  await page.getByRole('button', { name: 'Maryam Sadeghi' }).click();
+  await press(page, 'Add banking information');
+  await page.getByLabel('Title').fill('Salary');
+  await page.getByRole('textbox', { name: 'Card number' }).fill('6219861034567890');
+  await page.getByText(EXPIRED).waitFor();
+  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+  await page.getByLabel('confirm_button').last().click();
+  await page.getByText(EXPIRED).waitFor({ state: 'detached' });
+  await press(page, 'Add banking information');
+  await page.locator('input[value="Salary"]').waitFor();
+  await press(page, 'Confirm');
+  await page.getByText('Register bank information confirmed').waitFor();
+});

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
@@ -22,12 +22,15 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { PasteButton } from '#/ui/inputs/PasteButton';
+import { useDraft } from '#/ui/sheets/useDraft';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { getCardFromString, getIbanFromString } from '#/utils/text/identityNumbers';
 import { bankInfoKinds } from './bankInfoKinds';
 
 interface Props extends SheetProps<BankInfoEntry> {
+  /** The id of the page that asks: what was typed for one person must not turn up for another. */
+  readonly page?: string;
   /** What is to be changed. */
   readonly item?: BankInfoEntry;
 }
@@ -50,12 +53,23 @@ const readClipboard: { readonly [Kind in ContactInfoType]?: () => Promise<string
   IBAN: ClipboardUtils.getIbanFromClipboard,
 };
 
-function AddBankInfo({ sheet, item }: Props): ReactNode {
-  const [kind, setKind] = useState<ContactInfoType>(item?.contactInfoType ?? 'CARD');
-  const [title, setTitle] = useState(item?.title ?? '');
-  const [values, setValues] = useState<{ readonly [Kind in ContactInfoType]?: string }>(
-    item ? { [item.contactInfoType]: withoutCountry(item.value) } : {},
-  );
+interface Draft {
+  readonly kind: ContactInfoType;
+  readonly title: string;
+  readonly values: { readonly [Kind in ContactInfoType]?: string };
+}
+
+const begin = (item?: BankInfoEntry): Draft => ({
+  kind: item?.contactInfoType ?? 'CARD',
+  title: item?.title ?? '',
+  values: item ? { [item.contactInfoType]: withoutCountry(item.value) } : {},
+});
+
+function AddBankInfo({ sheet, page = '', item }: Props): ReactNode {
+  const [draft, setDraft] = useDraft(`number on ${page} for ${item?.value ?? ''}`, begin(item));
+  const { kind, title, values } = draft;
+  const write = (number: string): void =>
+    setDraft((now) => ({ ...now, values: { ...now.values, [kind]: number } }));
   const deposit = useRef<DepositInput>(null);
   const texts = i18n.contact;
 
@@ -64,16 +78,16 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
       afterInteractions(async () => {
         const found = await readClipboard[kind]?.();
         // What the customer has typed or cleared stays.
-        if (found) setValues((current) => ({ ...current, [kind]: current[kind] ?? found }));
+        if (found) {
+          setDraft((now) => ({ ...now, values: { ...now.values, [kind]: now.values[kind] ?? found } }));
+        }
       }),
-    [kind],
+    [kind, setDraft],
   );
-
-  const change = (value: string): void => setValues({ ...values, [kind]: value });
 
   const scan = async (): Promise<void> => {
     const pan = await scanCardNumber();
-    if (pan) setValues((current) => ({ ...current, CARD: pan.replace(/\D/g, '') }));
+    if (pan) write(pan.replace(/\D/g, ''));
   };
 
   const confirm = (): void => {
@@ -98,11 +112,13 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
         keyboardType="numeric"
         maxLength={PAN_LENGTH}
         value={values.CARD}
-        onChangeText={(text, digits) => change(digits ?? text)}
+        onChangeText={(text, digits) => write(digits ?? text)}
         buttons={cardScanButtons(scan)}
       />
     ),
-    DEPOSIT: () => <DepositInput ref={deposit} initialValue={values.DEPOSIT} />,
+    DEPOSIT: () => (
+      <DepositInput ref={deposit} initialValue={values.DEPOSIT} onDepositNumberCompleted={write} />
+    ),
     IBAN: () => (
       <CustomTextInput
         key={kind}
@@ -113,7 +129,7 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
         maxLength={IBAN_LENGTH}
         value={values.IBAN}
         onChangeText={(text) => {
-          change(text);
+          write(text);
           if (text.length === IBAN_LENGTH) Keyboard.dismiss();
         }}
         buttons={[{ icon: Icons.iBan }]}
@@ -126,7 +142,7 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
         number
         keyboardType="numeric"
         value={values.LOAN}
-        onChangeText={change}
+        onChangeText={write}
       />
     ),
   };
@@ -140,7 +156,12 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
     >
       <View accessibilityRole="radiogroup" style={styles.kinds}>
         {kinds.map((one) => (
-          <KindButton key={one} kind={one} isChosen={one === kind} onPress={() => setKind(one)} />
+          <KindButton
+            key={one}
+            kind={one}
+            isChosen={one === kind}
+            onPress={() => setDraft({ ...draft, kind: one })}
+          />
         ))}
       </View>
       <View style={styles.fields}>
@@ -148,10 +169,10 @@ function AddBankInfo({ sheet, item }: Props): ReactNode {
           placeholder={texts.cardInfo.title}
           maxLength={LONGEST_TITLE}
           value={title}
-          onChangeText={setTitle}
+          onChangeText={(text) => setDraft((now) => ({ ...now, title: text }))}
         />
         {fields[kind]()}
-        {findCopied && <PasteButton find={findCopied} onPaste={change} />}
+        {findCopied && <PasteButton find={findCopied} onPaste={write} />}
       </View>
     </Sheet>
   );
@@ -185,8 +206,8 @@ const KindButton = ({ kind, isChosen, onPress }: KindButtonProps): ReactNode => 
 );
 
 /** A number to keep of a person; nothing when the customer thinks better of it. */
-export const askBankInfo = (item?: BankInfoEntry): Promise<BankInfoEntry | undefined> =>
-  openSheet(AddBankInfo, { item }).answer;
+export const askBankInfo = (page?: string, item?: BankInfoEntry): Promise<BankInfoEntry | undefined> =>
+  openSheet(AddBankInfo, { page, item }).answer;
 
 const styles = themedStyles(() => ({
   kinds: { flexDirection: 'row', justifyContent: 'space-around', marginBottom: 15 },

@@ -52,7 +52,7 @@ export class AddContactScreen extends BaseScreen<Props, State> {
     this.setState(({ contact }) => ({ contact: { ...contact, ...change } }));
 
   private readonly addInfo = async (): Promise<void> => {
-    const entry = await askBankInfo();
+    const entry = await askBankInfo(this.currentComponentId);
     if (entry) this.setState(({ bankInfoList }) => ({ bankInfoList: [...bankInfoList, entry] }));
   };
 

@@ -81,7 +81,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
 
   /** A changed number moves to the end. */
   private readonly writeInfo = async (former?: BankInfoEntry): Promise<void> => {
-    const entry = await askBankInfo(this.unsaved.get(former) ?? former);
+    const entry = await askBankInfo(this.currentComponentId, this.unsaved.get(former) ?? former);
     if (!entry) return;
     const changed = this.with([...this.others(former), entry]);
     const isSaved = await this.save(

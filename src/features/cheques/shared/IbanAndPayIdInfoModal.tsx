@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -15,13 +15,14 @@ import {
 } from '#/kit/ui';
 import { AppConstants, StringUtils } from '#/kit/utils';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
+import { useDraft } from '#/ui/sheets/useDraft';
 
 /** Where the money of a cheque is to go, if its receiver has said so. */
 export type ReceiverAccount = Pick<ChequeRecord, 'destinationIban' | 'destinationPayId'>;
 
 interface Question {
   /** With the account that he has given before. */
-  readonly cheque: Pick<ChequeRecord, 'chequeMedia' | 'receivers'> & ReceiverAccount;
+  readonly cheque: Pick<ChequeRecord, 'sayadId' | 'chequeMedia' | 'receivers'> & ReceiverAccount;
   /** Somebody else has begun the transfer, and the customer must know what he has entered. */
   readonly isKnownToOthers?: boolean;
 }
@@ -39,22 +40,21 @@ function findMistake(kind: 'iban' | 'payId', value: string, isRequired: boolean)
 
 function IbanAndPayIdInfoModal({
   sheet,
-  cheque: { chequeMedia, receivers = [], destinationIban, destinationPayId },
+  cheque: { sayadId, chequeMedia, receivers = [], destinationIban, destinationPayId },
   isKnownToOthers = false,
 }: SheetProps<ReceiverAccount> & Question): ReactNode {
-  const [kind, setKind] = useState<'iban' | 'payId'>(destinationPayId ? 'payId' : 'iban');
-  const [value, setValue] = useState(destinationPayId || (destinationIban?.slice(2) ?? ''));
+  const [{ kind, value }, setAccount] = useDraft<{ kind: 'iban' | 'payId'; value: string }>(
+    `account of cheque ${sayadId}`,
+    destinationPayId
+      ? { kind: 'payId', value: destinationPayId }
+      : { kind: 'iban', value: destinationIban?.slice(2) ?? '' },
+  );
   const texts = i18n.payCheque.screens.addPayIdOrIban;
   const { showIbanAndPayIdForLegalReceivers } = System.getInstance().mivoServerConfigs;
   const mayBePayId = chequeMedia === 'DIGITAL' && showIbanAndPayIdForLegalReceivers === true;
   const { LEGAL } = AppConstants.PERSONALITY_TYPES;
   const isRequired = mayBePayId && receivers.some(({ personalityType }) => personalityType === LEGAL);
   const hint = mayBePayId ? texts.addOptionalPayIdOrIbanNumber : texts.addOptionalIbanNumber;
-
-  const choose = (next: 'iban' | 'payId'): void => {
-    setKind(next);
-    setValue('');
-  };
 
   const goOn = (): void => {
     Keyboard.dismiss();
@@ -86,7 +86,7 @@ function IbanAndPayIdInfoModal({
             { title: texts.payId, value: 'payId' as const },
           ]}
           defaultSelectedValue={kind}
-          onSelectionChange={choose}
+          onSelectionChange={(next) => setAccount({ kind: next, value: '' })}
         />
       )}
       <CustomTextInput
@@ -99,7 +99,7 @@ function IbanAndPayIdInfoModal({
         postfix={kind === 'iban' ? 'IR' : undefined}
         value={value}
         maxLength={kind === 'iban' ? IBAN_DIGITS : PAY_ID.longest}
-        onChangeText={setValue}
+        onChangeText={(text) => setAccount({ kind, value: text })}
       />
     </Sheet>
   );

@@ -80,12 +80,8 @@ test.each([
   System.getInstance().mivoServerConfigs.showIbanAndPayIdForLegalReceivers = true;
   await showPhone();
   const answers: unknown[] = [];
-  await act(
-    async () =>
-      void askReceiverAccount({ cheque: { chequeMedia, receivers: [{ personalityType: 'LEGAL' }] } }).then(
-        (answer) => answers.push(answer),
-      ),
-  );
+  const cheque = { sayadId: value, chequeMedia, receivers: [{ personalityType: 'LEGAL' }] };
+  await act(async () => void askReceiverAccount({ cheque }).then((answer) => answers.push(answer)));
   await standStill();
   if (kind === 'payId') await press(texts.screens.addPayIdOrIban.payId);
   fireEvent.changeText(screen.getByLabelText(texts.screens.addPayIdOrIban[kind]), value);
