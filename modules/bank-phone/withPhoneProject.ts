@@ -42,12 +42,12 @@ const RELEASE_KEY = `
 const BY_RELEASE_KEY = "signingConfig System.getenv('ANDROID_KEYSTORE') ? signingConfigs.release : null";
 
 /** The libraries bring texts in some eighty languages, and the app speaks these. */
-const OWN_LANGUAGES = `resourceConfigurations += ${JSON.stringify(Object.keys(reasons))}`;
+const OWN_LANGUAGES = `localeFilters.addAll(${JSON.stringify(Object.keys(reasons))})`;
 
 const keepOwnLanguages = (gradle: string): string =>
   gradle.includes(OWN_LANGUAGES)
     ? gradle
-    : replaceOnce(gradle, /defaultConfig \{\n/, `$&        ${OWN_LANGUAGES}\n`);
+    : replaceOnce(gradle, /androidResources \{\n/, `$&        ${OWN_LANGUAGES}\n`);
 
 /** The template signs releases with a key that everybody has. */
 export const signByBank = (gradle: string): string =>
