@@ -95,9 +95,17 @@ journey(
     await press(page, 'Loan list');
     await page.getByText('131.620.7718204.1').waitFor();
     await readAll(customer, 'loans');
+    // In sight: further down, the list would offer its way back to the top.
+    await button(page, /120.615.4530217.1/).click();
+    await button(page, 'Loans info').waitFor();
+    await readAll(customer, 'loan');
+    await press(page, 'Back');
+    await page.getByText('Loans info').waitFor({ state: 'detached' });
     await returnHome(page);
 
     await open('Pol');
+    await button(page, 'start').waitFor();
+    await readAll(customer, 'pol-intro');
     await press(page, 'start');
     await button(page, 'Deactivation').waitFor();
     await readAll(customer, 'pol');

@@ -15,6 +15,7 @@ import {
 import { DateUtils, Services } from '#/kit/utils';
 import type { LoanDetails, LoanInstalment } from '#/models/LoanDetails';
 import type { LoanRecord } from '#/models/LoanRecord';
+import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
@@ -129,7 +130,11 @@ export class LoanDetailScreen extends BaseScreen<Props> {
             : undefined
         }
       >
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <ScrollView
+          ref={reachByKeys}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        >
           {this.describe().map((facts, index) => (
             <PanelContainer key={index} hasShadow paddingVertical={5}>
               <FactList look="dashes" facts={facts} />

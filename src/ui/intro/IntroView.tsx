@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
+import { reachByKeys } from '#/platform/reachByKeys';
 import { storage } from '#/platform/storage';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -95,7 +96,7 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
             ))}
           </View>
         )}
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView ref={reachByKeys} contentContainerStyle={styles.content}>
           <Image source={image} resizeMode="contain" style={styles.image} />
           <CustomText kind="page" role="heading" fontWeight="bold" style={styles.title}>
             {title}

@@ -6,6 +6,7 @@ import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import type { DepositProduct } from '#/network/apis/AccountApi';
+import { reachByKeys } from '#/platform/reachByKeys';
 import { AmountView } from '#/security/payment/AmountView';
 import { statementOf } from '#/security/payment/doubt';
 import { DetailRows } from '#/ui/lists/RowDetailItemComponent';
@@ -88,7 +89,11 @@ export class VerifyScreen extends BaseScreen<Props> {
           { text: back, style: 'secondary', onPress: () => this.navigationPop() },
         ]}
       >
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <ScrollView
+          ref={reachByKeys}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        >
           <AmountView
             label={openDepositAmount}
             amount={String(requestData.withdrawableAmount)}

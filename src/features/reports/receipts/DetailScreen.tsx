@@ -12,6 +12,7 @@ import {
 } from '#/kit/ui';
 import { PermissionUtils, Permissions, Services } from '#/kit/utils';
 import type { ReceiptDestination, DigitalReceipt } from '#/network/services/reportServices';
+import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { SectionHeader } from '#/ui/lists/SectionHeader';
@@ -72,7 +73,11 @@ export class DetailScreen extends BaseScreen<{ readonly detail: DigitalReceipt }
   private renderDestinations(): ReactNode {
     const { destinations } = this.state;
     if (!PermissionUtils.userHasPermissions(Permissions.GET_RECEIPT_DETAILS)) {
-      return <ScrollView contentContainerStyle={styles.content}>{this.renderSummary()}</ScrollView>;
+      return (
+        <ScrollView ref={reachByKeys} contentContainerStyle={styles.content}>
+          {this.renderSummary()}
+        </ScrollView>
+      );
     }
     return (
       <PagedList
