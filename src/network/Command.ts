@@ -57,6 +57,8 @@ export class Command<Answer = unknown> {
   /** @param isAwaited whether its sender still waits for the outcome. */
   async carryOut(isAwaited: () => boolean = () => true): Promise<Outcome<Answer>> {
     const wasLoggedIn = SessionManager.isLogin();
+    // Nobody asks for half a login again, so its end is the bank's answer.
+    const isHalfIn = SessionManager.isTemporary();
     const mayRepeat = () =>
       isAwaited() && (this.kind === 'binds' || !(wasLoggedIn || SessionManager.isLogin()));
     try {
@@ -65,7 +67,7 @@ export class Command<Answer = unknown> {
       // It leaves no room for doubt only beside a record, also where the answer is empty otherwise.
       if (error instanceof UpdateDemand) return { ...(await this.read(error.answer, true)), demand: error };
       if (error instanceof AbsenceError) return { is: 'nobodys' };
-      if (error instanceof ExpiryError) return { is: 'expired' };
+      if (error instanceof ExpiryError && !isHalfIn) return { is: 'expired' };
       if (!(error instanceof ServiceCallError) || isUnanswered(error)) return { is: 'unknown' };
       return { is: 'refused', error };
     }

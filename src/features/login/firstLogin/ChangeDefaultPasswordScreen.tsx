@@ -14,7 +14,7 @@ import { NO_PASSWORDS, PasswordFields, type Passwords } from '#/ui/inputs/Passwo
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { renewFingerLogin } from '#/utils/customer/phoneOwner';
-import { type FirstLoginProps, getFirstLoginTitle, leaveFirstLogin } from './firstLogin';
+import { type FirstLoginProps, getFirstLoginTitle, leaveFirstLogin, leaveWhenOver } from './firstLogin';
 
 interface ChangeDefaultPasswordProps extends FirstLoginProps {
   readonly passwordStrength: PasswordRules;
@@ -96,6 +96,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
         {
           ifWrong: i18n.exceptions.login.invalid_old_password_error,
           onDone: () => void this.finish(newPassword),
+          onRefused: (error) => leaveWhenOver(this, error),
           onUnknown: () =>
             void showOutcome(false, i18n.login.unknownIfPasswordSet).then(() => leaveFirstLogin(this, true)),
         },

@@ -7,7 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type FirstLoginProps, getFirstLoginTitle, leaveFirstLogin } from './firstLogin';
+import { type FirstLoginProps, getFirstLoginTitle, leaveFirstLogin, leaveWhenOver } from './firstLogin';
 
 interface ChangeUserPassInFirstLoginProps extends FirstLoginProps {
   /** Of the login: another channel's credentials are changed there. */
@@ -28,8 +28,12 @@ export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassI
   private readonly onContinue = async (): Promise<void> => {
     const { onlyPasswordNeedToChange = false, fromOtp, isBiometricLogin } = this.props;
     const action = onlyPasswordNeedToChange ? 'CHANGE' : 'CHANGE_USERPASS';
-    const answer = await this.veil(() =>
-      Services.passwordStrength(CHANNEL_NAMES.MOBILE_SERVICES_GPRS, action),
+    const answer = await this.veil(
+      () => Services.passwordStrength(CHANNEL_NAMES.MOBILE_SERVICES_GPRS, action),
+      (error) => {
+        leaveWhenOver(this, error);
+        this.showFailure(error);
+      },
     );
     if (!answer) return;
     const { data: passwordStrength } = answer;

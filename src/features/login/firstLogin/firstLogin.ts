@@ -1,6 +1,8 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
+import { Exceptions } from '#/network/Exceptions';
 import { logOut } from '#/network/logout';
+import { isRefusal } from '#/network/ServiceCallError';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
 
 /** What all screens of the change hand on. */
@@ -26,4 +28,9 @@ export function leaveFirstLogin(screen: BaseScreen<FirstLoginProps>, opensLogin 
   }
   void logOut();
   screen.navigationPopTo(ScreensName.otp.channelAuthentication);
+}
+
+/** The generator's login is not renewed: once it is over at the bank, nothing but another one helps. */
+export function leaveWhenOver(screen: BaseScreen<FirstLoginProps>, error: unknown): void {
+  if (screen.props.fromOtp && isRefusal(error, Exceptions.InvalidSessionException)) leaveFirstLogin(screen);
 }

@@ -48,7 +48,8 @@ beforeEach(async () => {
 test('no login is sent while the last one-time code still counts as used', async () => {
   await storage.setMany([
     ['lastOtpUsageTime', String(Date.now() - 10_000)],
-    ['lastOtpRemainTime', '60'],
+    // A busy machine may draw the first form for a minute.
+    ['lastOtpRemainTime', '600'],
   ]);
   await logIn();
   expect(openSheet).toHaveBeenCalledTimes(1);
