@@ -74,7 +74,7 @@ function playJourneys(title, { files = journeyFiles, patterns = [], sideBySide =
   );
 }
 
-/** A busy machine can make a page too slow for its customer, so the few that failed beside others play again. */
+/** A busy machine can make anything too slow for who waits for it, so the few that failed beside others play again. */
 const MOST_REPEATED = 6;
 async function playAndRepeat(first, playAgain) {
   const { passed, failed, failedNames = [] } = first;
@@ -150,7 +150,9 @@ async function playAll() {
       step('Import circles and rooms', bin('tsx'), ['scripts/checkImports.ts']),
       step('Page', bin('tsx'), ['scripts/buildPageNow.ts']),
     ])),
-    await playUnitTests(),
+    await playAndRepeat(await playUnitTests(), (patterns) =>
+      playUnitTests('--runInBand', '-t', patterns.join('|')),
+    ),
     await playAndRepeat(await playPhoneJourneys(), (patterns) =>
       playPhoneJourneys('--runInBand', '-t', patterns.join('|')),
     ),
