@@ -66,7 +66,10 @@ function keep(folder: string, title: string, picture: Buffer): void {
 }
 
 /** What pays is never sent twice, and is tried with every fault: only what stands in that table. */
-const triedWithFaults = readFileSync(join(root, 'src', 'security', 'payment', 'faultsTable.ts'), 'utf8');
+const triedWithFaults = readFileSync(
+  join(root, 'src', 'security', 'payment', 'faults', 'faultsTable.ts'),
+  'utf8',
+);
 
 function checkOrders({ bank }: AppServer): void {
   const untried = bank.paidBy().filter((path) => !triedWithFaults.includes(`'${path}'`));

@@ -8,6 +8,8 @@ import { fileURLToPath } from 'node:url';
  * downwards. Imports made later don't count.
  */
 const ROOMS = [
+  // What tests share: nothing of the app may lead there.
+  ['testing'],
   ['launch'],
   ['features'],
   ['kit'],

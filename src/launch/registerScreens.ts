@@ -1,5 +1,6 @@
 import { accountScreens } from '#/features/accounts/screens';
 import { billScreens } from '#/features/bills/screens';
+import { bpmsScreens } from '#/features/bpms/screens';
 import { branchScreens } from '#/features/branches/screens';
 import { cardlessCashScreens } from '#/features/cardlessCash/screens';
 import { chequeBookScreens } from '#/features/cheques/books/screens';
@@ -18,6 +19,7 @@ import { paymentServiceScreens } from '#/features/paymentServices/screens';
 import { phoneContactScreens } from '#/features/phoneContacts/screens';
 import { receiptScreens } from '#/features/receipt/screens';
 import { reportScreens } from '#/features/reports/screens';
+import { settingScreens } from '#/features/settings/screens';
 import { smsPackageScreens } from '#/features/smsPackages/screens';
 import { startScreens } from '#/features/start/screens';
 import { topUpScreens } from '#/features/topUp/screens';
@@ -39,6 +41,8 @@ const screens = {
   ...loginScreens,
   ...onboardingScreens,
   ...homeScreens,
+  ...settingScreens,
+  ...bpmsScreens,
   ...receiptScreens,
   ...transactionScreens,
   ...certificateScreens,

@@ -33,7 +33,7 @@ export class User extends SessionModel {
   hasSeenUpdate = false;
   twoPhaseLoginType?: (typeof TWO_PHASE_LOGIN_TYPE)[keyof typeof TWO_PHASE_LOGIN_TYPE];
 
-  /** Customer number: who has one is logged in. */
+  /** Customer number. Half a login has one too, and one that has expired. */
   get cif(): string | undefined {
     return session.cif;
   }

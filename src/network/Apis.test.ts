@@ -1,4 +1,4 @@
-import { logInAs } from './logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { LoginApi } from './apis/LoginApi';
 import { Apis } from './Apis';
 import { Command } from './Command';

@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
-import { logInAs } from './logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { buildConfig } from '#/platform/buildConfig';
 import { getConnection } from '#/platform/connectivity';
 import { listenToTopics } from '#/utils/events/topicBus';

@@ -1,7 +1,7 @@
 import { System } from '#/app/System';
 import { CardModel } from '#/models/CardModel';
 import { User } from '#/models/User';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { Command } from './Command';
 import { Networking } from './Networking';
 import { Services } from './Services';

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { secureStore } from '#/platform/secureStore';

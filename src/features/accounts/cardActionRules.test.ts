@@ -2,7 +2,7 @@ import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
 import type { CardRecord } from '#/models/CardRecord';
 import { DepositModel } from '#/models/DepositModel';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { SessionManager } from '#/network/SessionManager';
 import * as rules from './cardActionRules';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DevicePermissions } from '#/app/DevicePermissions';
 import { i18n } from '#/i18n';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { SessionManager } from '#/network/SessionManager';
 import { Apis } from '#/network/Apis';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';

@@ -9,7 +9,7 @@ import { SmartKestroContext } from '#/models/SmartKestroContext';
 import { Icons } from '#/theme/Icons';
 import type { Animation } from '#/ui/pictures/Animation';
 import type { FooterButton } from '#/ui/screen/ScreenView';
-import { isSingleSuccessfulBill } from './billTests';
+import { isSingleSuccessfulBill } from './billOutcomes';
 import { IntegratedReceiptContext, type IntegratedReceiptState } from './IntegratedReceiptContext';
 import type { HoldBody, ReceiptBodyHandle } from './ReceiptBodyHandle';
 import { ReceiptBodyView } from './ReceiptBodyView';

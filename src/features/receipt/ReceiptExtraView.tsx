@@ -12,7 +12,7 @@ import { FactRow } from '#/ui/facts/FactRow';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { DateValue } from '#/utils/dates/DateUtils';
-import { isSingleBill } from './billTests';
+import { isSingleBill } from './billOutcomes';
 import { IntegratedReceiptContext } from './IntegratedReceiptContext';
 
 /** What stands under the receipt on the screen: the way to all bills, or the dates of a scheduled transfer. */

@@ -3,7 +3,7 @@ import { DateUtils, StringUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
 import type { IntegratedReceiptProps, Receipt, TransferReceiptInfo } from '#/models/ReceiptInfo';
 import { Constants } from '#/theme/Constants';
-import { isSingleBill, isSingleSuccessfulBill } from './billTests';
+import { isSingleBill, isSingleSuccessfulBill } from './billOutcomes';
 import { kindOf } from './receiptKinds';
 
 /** A receipt and how it was opened. */

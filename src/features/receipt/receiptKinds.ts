@@ -3,7 +3,7 @@ import { AppConstants } from '#/kit/utils';
 import type { ReceiptType } from '#/models/IntegratedReceiptTypes';
 import type { Receipt, ReceiptOf } from '#/models/ReceiptInfo';
 import type { DateValue } from '#/utils/dates/DateUtils';
-import { isSingleSuccessfulBill } from './billTests';
+import { isSingleSuccessfulBill } from './billOutcomes';
 
 interface Money {
   readonly amount?: string | number;

@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { DigitalSigningConfigs } from '#/app/DigitalSigningConfigs';
 import { System } from '#/app/System';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { Apis } from '#/network/Apis';
 import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
 import { BaseScreen } from '#/ui/base/BaseScreen';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactNode, useEffect as mockUseEffect } from 'react';
 import { System } from '#/app/System';
 import type { PaymentInfo } from '#/models/PaymentInfo';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { Command } from '#/network/Command';
 import { Services } from '#/network/Services';
 import { Navigation } from '#/platform/navigation';

@@ -22,11 +22,11 @@ import { UpdatesSection } from './sections/UpdatesSection';
 
 /** Lives in a room above, so it is fetched only when it is shown. */
 const PaymentSection = lazy(async () => ({
-  default: (await import('#/security/payment/PaymentSection')).PaymentSection,
+  default: (await import('#/security/gallery/PaymentSection')).PaymentSection,
 }));
 
 const SecondFactorsSection = lazy(async () => ({
-  default: (await import('#/security/SecondFactorsSection')).SecondFactorsSection,
+  default: (await import('#/security/gallery/SecondFactorsSection')).SecondFactorsSection,
 }));
 
 /** In the order in which the gallery shows them. A new section is one file and one line here. */

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { System } from '#/app/System';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { useDraft } from './useDraft';

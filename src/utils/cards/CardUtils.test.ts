@@ -2,7 +2,7 @@ import { Bank } from '#/app/Bank';
 import { System } from '#/app/System';
 import { CardModel } from '#/models/CardModel';
 import type { CardListItem, CardRecord, CardRequestReportItem } from '#/models/CardRecord';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { Apis } from '#/network/Apis';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { session as present } from '#/network/session';
 import { SessionManager } from '#/network/SessionManager';
 import { Services } from '#/network/Services';

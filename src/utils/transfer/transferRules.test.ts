@@ -1,7 +1,7 @@
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { DepositModel } from '#/models/DepositModel';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { SessionManager } from '#/network/SessionManager';
 import { Permissions } from '../permissions/Permissions';
 import { convertServerTransferTypeToLocalType } from './transferKinds';

@@ -1,6 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import { System, type UpdateInfo } from '#/app/System';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { System } from '#/app/System';
 import { Command } from '#/network/Command';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { Services } from '#/network/Services';
 import { Navigation } from '#/platform/navigation';
 import { CardSecondPinStateScreen } from './CardSecondPinStateScreen';

@@ -1,5 +1,5 @@
 import { User } from '#/models/User';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { Services } from '#/network/Services';
 import { SessionManager } from '#/network/SessionManager';
 import { logInMobileUser } from './mobileUser';

@@ -2,7 +2,7 @@ import { ConnectedApp } from '../../../../demo-bank/connectApp';
 import { waitFor } from '@testing-library/react-native';
 import { System } from '#/app/System';
 import { User } from '#/models/User';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { Services } from '#/network/Services';
 import { session } from '#/network/session';
 import { SessionManager } from '#/network/SessionManager';

@@ -3,7 +3,7 @@ import { CardModel } from '#/models/CardModel';
 import type { CardRecord } from '#/models/CardRecord';
 import { DepositModel } from '#/models/DepositModel';
 import type { DepositRecord } from '#/models/DepositRecord';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { checkOwnDestination } from './checkOwnDestination';
 
 const texts = i18n.transfer.validation;

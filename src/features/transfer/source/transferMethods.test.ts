@@ -1,5 +1,5 @@
 import { System } from '#/app/System';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import type { TransferDetailPreview } from '#/network/services/transferServices';
 import { Permissions } from '#/utils/permissions/Permissions';
 import { describeLack, describeMethod, mergeMethods } from './transferMethods';

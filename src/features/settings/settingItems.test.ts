@@ -1,5 +1,5 @@
 import { System } from '#/app/System';
-import { logInAs } from '#/network/logInAs';
+import { logInAs } from '#/testing/logInAs';
 import { credentials } from '#/platform/credentials';
 import { getSettingItems, getSyncedSettingItems, type SettingEntry } from './settingItems';
 

@@ -11,10 +11,10 @@ import { getConnection } from '#/platform/connectivity';
 import { Navigation } from '#/platform/navigation';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
-import { ConnectedApp } from '../../../demo-bank/connectApp';
-import { carryOut, type OrderPlace } from './carryOut';
-import { describeDoubt, tellOfDoubt } from './doubt';
-import { Order } from './Order';
+import { ConnectedApp } from '../../../../demo-bank/connectApp';
+import { carryOut, type OrderPlace } from '../carryOut';
+import { describeDoubt, tellOfDoubt } from '../doubt';
+import { Order } from '../Order';
 import {
   findCard,
   MAY_TELL_NOTHING,

@@ -8,8 +8,8 @@ import { signIn } from '#/ui/gallery/signIn';
 import { say, Specimen } from '#/ui/gallery/Specimen';
 import { overlayScreens } from '#/ui/overlays/overlayScreens';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { Order } from './Order';
-import { PaymentModal, type PaymentModalProps } from './PaymentModal';
+import { Order } from '#/security/payment/Order';
+import { PaymentModal, type PaymentModalProps } from '#/security/payment/PaymentModal';
 
 for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { CustomText, PanelContainer } from '#/kit/ui';
 import { User } from '#/models/User';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { describeCustomer } from '../describeCustomer';
+import { describeCustomer } from '#/features/home/describeCustomer';
 
 export function SettingUserInfo(): ReactNode {
   const { number, lastLogin } = describeCustomer(': ');

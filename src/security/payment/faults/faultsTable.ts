@@ -11,9 +11,9 @@ import { session } from '#/network/session';
 import { DateUtils } from '#/utils/dates/DateUtils';
 import { trackIdGenerator } from '#/utils/text/serverTexts';
 import { TransferUtils } from '#/utils/transfer/TransferUtils';
-import { type ConnectedApp } from '../../../demo-bank/connectApp';
-import { PASSWORD } from '../../../demo-bank/castOfCustomers';
-import { signAs } from '../../../demo-bank/testSignature';
+import { type ConnectedApp } from '../../../../demo-bank/connectApp';
+import { PASSWORD } from '../../../../demo-bank/castOfCustomers';
+import { signAs } from '../../../../demo-bank/testSignature';
 
 /*
  * Whatever the bank can be told to do that can't be taken back, by its path, each with an example of its own.

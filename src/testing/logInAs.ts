@@ -1,4 +1,4 @@
-import { session, type Way } from './session';
+import { session, type Way } from '#/network/session';
 
 interface Details extends Partial<Way> {
   readonly cookie?: string;

@@ -8,11 +8,11 @@ import { say, Specimen } from '#/ui/gallery/Specimen';
 import { signIn } from '#/ui/gallery/signIn';
 import { Loader } from '#/ui/basics/Loader';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
-import { CardSecondPasswordInput } from './CardSecondPasswordInput';
-import { showEnrollModal, showSignModal } from './certificates/certificateSheets';
-import { ConstraintsInput } from './ConstraintsInput';
-import { OtpItem } from './otp/OtpItem';
-import { OtpSmsInput, type OtpSmsInputProps } from './OtpSmsInput';
+import { CardSecondPasswordInput } from '#/security/CardSecondPasswordInput';
+import { showEnrollModal, showSignModal } from '#/security/certificates/certificateSheets';
+import { ConstraintsInput } from '#/security/ConstraintsInput';
+import { OtpItem } from '#/security/otp/OtpItem';
+import { OtpSmsInput, type OtpSmsInputProps } from '#/security/OtpSmsInput';
 
 const SEED = '3132333435363738393031323334353637383930';
 const PIN = '123456';
