@@ -74,9 +74,7 @@ export class Command<Answer = unknown> {
   }
 
   private async read(data: unknown, needsRecord: boolean): Promise<Told<Answer>> {
-    // A page in place of the answer is somebody else's on the way.
-    const isPage = typeof data === 'string' && data !== '';
-    if (isPage || (needsRecord && !tells(data))) return { is: 'unknown' };
+    if (needsRecord && !tells(data)) return { is: 'unknown' };
     return { is: 'done', answer: this.askAfterwards ? await this.askAfterwards() : (data as Answer) };
   }
 }

@@ -198,6 +198,13 @@ test('the pinning client names a time-out, the plain one has no answer', async (
   late.release();
 });
 
+test.each([SslPinning, PlainClient])('a page of somebody on the way is no answer (%#)', async (client) => {
+  answers = { list: () => ({ body: '<html></html>' }) };
+  await expect(client.get(`${system.serverUrl}/list`, undefined, {}, 1000)).rejects.toMatchObject({
+    response: { status: 200, data: {} },
+  });
+});
+
 test('a rejected one-time password is announced once', async () => {
   answers = { pay: () => ({ status: 400, body: { error: { key: 'otp_authentication_error' } } }) };
   const heard = jest.fn();

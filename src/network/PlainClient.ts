@@ -2,19 +2,18 @@ import { type HttpRequest, send } from '#/platform/http';
 import { ClientFailure, createClient, isSealed, isSuccess, toResponse } from './HttpsClient';
 import type { ServerResponse } from './ServerResponse';
 
-function readBody(body: string): unknown {
-  try {
-    return JSON.parse(body);
-  } catch {
-    return body;
-  }
-}
-
 async function exchange(request: HttpRequest): Promise<ServerResponse> {
   const answer = await send(request).catch((error: unknown) => {
     throw new ClientFailure(undefined, error);
   });
-  const response = toResponse(answer, isSealed(answer) ? answer.body : readBody(answer.body));
+  let data: unknown = answer.body;
+  try {
+    if (answer.body && !isSealed(answer)) data = JSON.parse(answer.body);
+  } catch {
+    // Somebody's page on the way is no answer: lists would be taken for empty.
+    throw new ClientFailure(toResponse(answer, {}));
+  }
+  const response = toResponse(answer, data);
   if (!isSuccess(answer.status)) throw new ClientFailure(response);
   return response;
 }
