@@ -93,6 +93,20 @@ async function expireLater({ page, control }: Customer, delay: number): Promise<
   await page.getByRole('button', { name: 'Refresh balance' }).first().click();
 }
 
+journey('a login whose page is out of reach opens as soon as it can be had', '/en/', async (customer) => {
+  const { page, control } = customer;
+  const code = '**/LoginModal-*';
+  await page.route(code, (route) => route.fulfill({ status: 404 }));
+  await logIn(page, 'demo');
+  await waitForRest(customer);
+  await control('session/expire', {});
+  await page.getByRole('button', { name: 'Refresh balance' }).first().click();
+  await page.getByText('Poor internet connection').waitFor();
+  await page.unroute(code);
+  // Nobody has pressed anything since: a covered page couldn't be.
+  await page.getByText(EXPIRED).waitFor();
+});
+
 journey('what is under way goes on after the new login, not above it', '/en/', async (customer) => {
   const { page, control } = customer;
   const field = page.getByLabel('login_form_password_textInput').last();

@@ -20,14 +20,14 @@ interface Renewal {
   readonly settle: (result: boolean | Promise<never>) => void;
 }
 
-/** A login that has not opened by then never will. */
+/** A login that has not opened by then never will: in a browser its code can be out of reach. */
 const OPENING_TIMEOUT = 5000;
 
 /** Sees to a new session when one has expired; what was interrupted waits here for its end. */
 export class SessionRecovery {
   private renewal?: Renewal;
-  /** When the login was asked for, until it is open. */
-  private openingSince?: number;
+  /** Asks for the login again, unless it opens before. */
+  private patience?: ReturnType<typeof setTimeout>;
   private isLoginAsked = false;
   private readonly listeners = new Set<() => void>();
 
@@ -77,7 +77,6 @@ export class SessionRecovery {
     // The login screens see to a second factor that comes too late.
     if (session.stage === 'secondFactor') return Promise.resolve(false);
     const renewal = (this.renewal ??= this.start(reopen));
-    if (this.openingSince !== undefined && Date.now() - this.openingSince > OPENING_TIMEOUT) this.openLogin();
     return session.cif !== undefined && sender.isOnSheet ? Promise.resolve(false) : renewal.result;
   }
 
@@ -98,7 +97,7 @@ export class SessionRecovery {
   private end(result: boolean | Promise<never>): void {
     const { renewal } = this;
     this.renewal = undefined;
-    this.openingSince = undefined;
+    clearTimeout(this.patience);
     this.askForLogin(false);
     renewal?.settle(result);
   }
@@ -120,17 +119,18 @@ export class SessionRecovery {
     return renewal;
   }
 
-  /** Back gives up waiting for a screen's code, but nobody gets past this one by it. */
+  /** Back gives up waiting for a screen's code, as a lost connection does, but nobody gets past this one by it. */
   private checkOpening(): void {
     const isOpen = Navigation.openScreens().some(({ name }) => name === ScreensName.loginModal);
-    if (isOpen || !this.isLoginAsked) this.openingSince = undefined;
+    if (isOpen || !this.isLoginAsked) clearTimeout(this.patience);
     else this.openLogin();
   }
 
   private openLogin(): void {
     closeModal();
     this.askForLogin(true);
-    this.openingSince = Date.now();
+    clearTimeout(this.patience);
+    this.patience = setTimeout(() => this.checkOpening(), OPENING_TIMEOUT);
     System.getInstance().screenScope?.navigateTo({
       screenName: ScreensName.loginModal,
       animation: 'fadeAndZoom',
