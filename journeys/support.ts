@@ -8,6 +8,7 @@ import { buildPage } from '../scripts/buildPage';
 import { findBrowser } from '../scripts/browser.mjs';
 import { shareDay } from './anotherDay';
 import { findBarriers } from './findBarriers';
+import { watchPages } from './watchPages';
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
@@ -100,6 +101,7 @@ export function journey(
     const app = await startAppServer({ root, page: built.page });
     const context = await browser.newContext({ ...PHONE, viewport: { ...PHONE.viewport, width } });
     await shareDay(context);
+    const checkPages = await watchPages(context, root);
     const page = await context.newPage();
     const settings = await context.newCDPSession(page);
     await settings.send('Page.setFontSizes', { fontSizes: { standard: USUAL_LETTERS * letters } });
@@ -131,6 +133,7 @@ export function journey(
       await play({ page, app, control, picture });
       app.checkLedgers();
       checkOrders(app);
+      checkPages();
       if (crashes.length) throw new Error(`The page failed: ${crashes.join('\n')}`);
     } catch (error) {
       if (PICTURES) keep(PICTURES, `failed ${name}`.replace(/\W+/g, '-'), await page.screenshot());

@@ -8,6 +8,7 @@ import type { StateInquiryDetails } from '#/models/CustomerState';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { signAsHolder } from '#/security/signAsHolder';
 import { SignServiceNames } from '#/security/SignServiceNames';
+import { fetchHome } from '#/ui/base/bottomTabs';
 import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
@@ -47,6 +48,8 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
   private readonly lock = createRef<PageLock>();
 
   override componentDidMount(): void {
+    // He may be logged in by his sign-up.
+    fetchHome();
     if (this.props.stateInquiryDetailsObject.commissionRequired) void this.getCommissions();
   }
 

@@ -1,0 +1,43 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { BrowserContext } from 'playwright-core';
+
+declare global {
+  interface Window {
+    tellOfLatePage(name: string): void;
+  }
+}
+
+/** Runs in the page: tells of code that was fetched because an order had been answered, and not by the next touch. */
+function watch(orders: readonly string[]): void {
+  let answered = Infinity;
+  let touched = 0;
+  for (const kind of ['pointerdown', 'keydown', 'input']) {
+    addEventListener(kind, ({ timeStamp }) => (touched = timeStamp), true);
+  }
+  new PerformanceObserver((list) => {
+    for (const { name, startTime, responseStart } of list.getEntries() as PerformanceResourceTiming[]) {
+      const { pathname } = new URL(name);
+      if (orders.some((order) => pathname.endsWith(`/${order}`))) answered = responseStart;
+      else if (pathname.startsWith('/_expo/') && startTime >= answered && touched < answered) {
+        window.tellOfLatePage(pathname.slice(pathname.lastIndexOf('/') + 1));
+      }
+    }
+  }).observe({ type: 'resource' });
+}
+
+/**
+ * Whoever has paid must read so, also when the line drops just then: what shows it is at hand before the order leaves.
+ * Gives what fails otherwise.
+ */
+export async function watchPages(context: BrowserContext, root: string): Promise<() => void> {
+  const late: string[] = [];
+  const table = readFileSync(join(root, 'src', 'security', 'payment', 'faultsTable.ts'), 'utf8');
+  const orders = [...table.matchAll(/^ {2}'([\w/]+)': /gm)].map(([, path = '']) => path);
+  await context.exposeFunction('tellOfLatePage', (name: string) => void late.push(name));
+  await context.addInitScript(watch, orders);
+  return () => {
+    if (late.length)
+      throw new Error(`Only fetched after an order: ${late.join(', ')}. Name it in its "pages".`);
+  };
+}
