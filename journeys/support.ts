@@ -101,7 +101,7 @@ export function journey(
     const app = await startAppServer({ root, page: built.page });
     const context = await browser.newContext({ ...PHONE, viewport: { ...PHONE.viewport, width } });
     await shareDay(context);
-    const checkPages = await watchPages(context, root);
+    const checkPages = await watchPages(context, triedWithFaults);
     const page = await context.newPage();
     const settings = await context.newCDPSession(page);
     await settings.send('Page.setFontSizes', { fontSizes: { standard: USUAL_LETTERS * letters } });

@@ -1,5 +1,3 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import type { BrowserContext } from 'playwright-core';
 
 declare global {
@@ -28,11 +26,10 @@ function watch(orders: readonly string[]): void {
 
 /**
  * Whoever has paid must read so, also when the line drops just then: what shows it is at hand before the order leaves.
- * Gives what fails otherwise.
+ * `table` names the orders. Gives what fails otherwise.
  */
-export async function watchPages(context: BrowserContext, root: string): Promise<() => void> {
+export async function watchPages(context: BrowserContext, table: string): Promise<() => void> {
   const late: string[] = [];
-  const table = readFileSync(join(root, 'src', 'security', 'payment', 'faultsTable.ts'), 'utf8');
   const orders = [...table.matchAll(/^ {2}'([\w/]+)': /gm)].map(([, path = '']) => path);
   await context.exposeFunction('tellOfLatePage', (name: string) => void late.push(name));
   await context.addInitScript(watch, orders);

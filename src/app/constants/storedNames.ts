@@ -98,6 +98,7 @@ const phonesItems = {
   OLD_FIREBASE_TOKEN: 'oldFirebaseToken',
   SIGNATURE_REQUESTS: 'signatureRequests',
   PAID_COMMISSIONS: 'paidCommissions',
+  ORDER_UNDER_WAY: 'orderUnderWay',
 } as const;
 
 const { OTP, ...lists } = customersKeys;

@@ -24,6 +24,7 @@ import { onConnectionChange } from '#/platform/connectivity';
 import { Navigation } from '#/platform/navigation';
 import { openUrlLater } from '#/platform/openUrl';
 import { storage } from '#/platform/storage';
+import { lostOrder } from '#/security/payment/lostOrder';
 import { Icons } from '#/theme/Icons';
 import { TAB_IDS } from '#/ui/base/bottomTabs';
 import { openInTurn } from '#/ui/overlays/unasked';
@@ -91,6 +92,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
       }),
       onConnectionChange(({ connected }) => connected && BalanceUtils.catchUp()),
     ];
+    void lostOrder.tell();
     void this.addWidgets();
     void AccountUtils.loadMissing();
     knownNote.readStatus().then(

@@ -63,6 +63,8 @@ export const paymentScreen = {
     'The bank did not answer, so we cannot tell whether this was carried out. You will see it under “{0}”.',
   askCardBank:
     'The bank did not answer, so we cannot tell whether this was paid. Please ask the bank of your card before you pay again.',
+  closedMeanwhile:
+    'The app was closed before the bank had answered, so we cannot tell whether your last request was carried out. Please check before you try again.',
   notArrived: 'The bank has not received this. Please confirm it again.',
   errorInSavingCard: 'The card could not be saved',
   exceptions: {

@@ -17,6 +17,7 @@ import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { describeDoubt, type Payer, tellOfDoubt } from './doubt';
+import { lostOrder } from './lostOrder';
 import type { Order, OrderDetails, WriteOrder } from './Order';
 
 /** Where the customer has confirmed an order. */
@@ -36,7 +37,7 @@ export interface OrderPlace {
 
 interface OrderUnderWay {
   readonly place: OrderPlace;
-  isSent: boolean;
+  stage: 'written' | 'sent' | 'answered';
 }
 
 /** Tells whether the session in which the customer has pressed is over. Before login it renews itself. */
@@ -55,7 +56,7 @@ let underWay: OrderUnderWay | undefined;
 /** Says so when the bank still owes the answer to an order. */
 export function isWaitingForBank(): boolean {
   // What he has turned away from before it was sent holds up nothing: a signature may never come.
-  const isHeldUp = underWay !== undefined && (underWay.isSent || underWay.place.isOpen());
+  const isHeldUp = underWay !== undefined && (underWay.stage === 'sent' || underWay.place.isOpen());
   if (isHeldUp) showInfo(i18n.general.pleaseWait);
   return isHeldUp;
 }
@@ -63,13 +64,14 @@ export function isWaitingForBank(): boolean {
 /** The one way of everything that can't be taken back, from the customer's press to its outcome. */
 export async function carryOut(writeOrder: WriteOrder, place: OrderPlace): Promise<void> {
   if (isWaitingForBank()) return;
-  const own = { place, isSent: false };
+  const own: OrderUnderWay = { place, stage: 'written' };
   underWay = own;
   place.lock();
   const { cif } = User.getInstance();
   const road = noteRoad();
   try {
-    await deliver(cif, await send(writeOrder, own, road));
+    const tell = await send(writeOrder, own, road);
+    await deliver(cif, tell, own.stage === 'answered' ? () => tellOfDoubt() : undefined);
   } finally {
     if (underWay === own) underWay = undefined;
     place.unlock();
@@ -89,14 +91,16 @@ export async function askAhead<Answer>(ask: () => Promise<Answer>): Promise<Answ
 
 type Tell = () => void | Promise<void>;
 
-async function deliver(cif: User['cif'], tell?: Tell): Promise<void> {
+/** @param tellOfLoss says that the answer got lost to whoever has given up the new login. */
+async function deliver(cif: User['cif'], tell?: Tell, tellOfLoss?: Tell): Promise<void> {
   // Nothing is to be seen under a login, and no receipt opens while the customer is on his way elsewhere.
   await sessionRecovery.whenOver();
   await NavigationLock.whenFree();
   const present = User.getInstance().cif;
   const hasLeft = cif !== undefined && cif !== present;
-  // Whoever gave up the new login reads it too, but nobody who came after him.
-  if (!hasLeft || (tell === tellOfExpiry && present === undefined)) await tell?.();
+  if (!hasLeft) await tell?.();
+  // Nobody who came after him hears of it.
+  else if (present === undefined) await (tell === tellOfExpiry ? tell : tellOfLoss)?.();
 }
 
 /** Gives what tells the customer of the outcome; nothing when he knows. */
@@ -115,12 +119,14 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   // He has turned away before anything was sent, or begun another one.
   if (!order || underWay !== own || !place.isOpen()) return undefined;
   if (!canTell) return () => showError(i18n.exceptions.noConnection);
-  own.isSent = true;
+  own.stage = 'sent';
+  lostOrder.note();
   place.hold();
   const outcome = await order.command.carryOut(() => place.isOpen());
   const result = outcome.is === 'unknown' ? await lookUp(order) : outcome;
   // What he hears of it may lead to the next order at once.
-  own.isSent = false;
+  own.stage = 'answered';
+  lostOrder.forget();
   System.getInstance().dashboardIsLoaded = false;
   return describe(result, order, place, road, 'demand' in outcome ? outcome.demand : undefined);
 }
@@ -189,8 +195,9 @@ function describe(
       return () => showWarning(i18n.paymentScreen.notArrived);
     case 'expired':
       return tellOfExpiry;
+    // Unless he has come back meanwhile, he is told as one who has left.
     case 'nobodys':
-      return undefined;
+      return () => tellOfDoubt(describeDoubt(details.trace, place.payment));
   }
 }
 

@@ -14,6 +14,7 @@ import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { ConnectedApp } from '../../../../demo-bank/connectApp';
 import { carryOut, type OrderPlace } from '../carryOut';
 import { describeDoubt, tellOfDoubt } from '../doubt';
+import { lostOrder } from '../lostOrder';
 import { Order } from '../Order';
 import {
   findCard,
@@ -379,9 +380,45 @@ test('a lost answer is found out after the login, however long that takes', asyn
   expect(read).toEqual([RECEIPT]);
 }, 10_000);
 
+test.each([
+  ['reads that the answer to his order got lost', undefined, [unanswered]],
+  ['hears nothing of it once somebody else has come', 'reader', []],
+])('who gives up the new login %s', async (_, next, told) => {
+  const path = 'loan/deposit/pay';
+  await app.control('fault', { path, kind: 'late', delay: 300 });
+  const order = press(OPERATIONS[path]!, new Place());
+  while ((await countCalls(path)) === 0) await soon();
+  await app.control('session/expire', {});
+  void Apis.deposit.list({}).catch(() => undefined);
+  while (logins === 0) await soon();
+  app.logOut();
+  if (next) await app.logIn(next);
+  sessionRecovery.abandon();
+  await order;
+  expect(read).toEqual(told);
+});
+
+test('who has closed the app before the answer came reads so after his next login, once', async () => {
+  const path = 'loan/deposit/pay';
+  const showAlert = jest.spyOn(BaseScreen.prototype, 'showAlert').mockImplementation();
+  const told = () => showAlert.mock.calls.map(([{ message }]) => message);
+  await app.control('fault', { path, kind: 'late', delay: 1500 });
+  const order = press(OPERATIONS[path]!, new Place());
+  while ((await countCalls(path)) === 0) await soon();
+  await lostOrder.tell();
+  await lostOrder.tell();
+  expect(told()).toEqual([i18n.paymentScreen.closedMeanwhile]);
+  await order;
+  await press(OPERATIONS[path]!, new Place());
+  await lostOrder.tell();
+  expect(told()).toHaveLength(1);
+  showAlert.mockRestore();
+});
+
 test('a page of somebody on the way is no answer', async () => {
-  const command = new Command('binds', async () => ({ data: '<html></html>', status: 200, headers: {} }));
-  expect(await command.carryOut()).toEqual({ is: 'unknown' });
+  const path = 'account/changePassword';
+  await app.control('fault', { path, kind: 'garbled', body: '<html></html>' });
+  expect(await OPERATIONS[path]!().carryOut()).toEqual({ is: 'unknown' });
 });
 
 test('what leaves no receipt brings the balances up to date as well', async () => {
