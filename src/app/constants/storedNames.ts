@@ -4,6 +4,8 @@
  */
 
 const customersKeys = {
+  /** Whose all this is. */
+  CUSTOMER_DIGEST: 'customerDigest',
   CARD_ITEMS: 'cardItems',
   REMOVED_FAVORITE_SOURCE_CARDS: 'removedFavoriteSourceCards',
   FAVORITE_BILL_ITEMS: 'favoriteBillItems',

@@ -59,3 +59,34 @@ test('a finger that has just let its owner in goes on doing so, though the phone
   await takePhone(OMID, { username: 'omid', password: 'his' });
   expect(await readFinger()).toBeUndefined();
 });
+
+const NAME = AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION;
+
+test.each([
+  ['has lost its owner’s name', () => void secureStore.remove(NAME)],
+  [
+    'doesn’t say whose it is',
+    () => void jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('The store is closed.')),
+  ],
+])('what a phone keeps is not for the next customer when it %s', async (_, goWrong) => {
+  await takePhone(SARA);
+  await storage.set('favoriteBillItems', '[]');
+  goWrong();
+  await takePhone(OMID);
+  expect(await storage.get('favoriteBillItems')).toBeNull();
+});
+
+test('what a customer saves is his, also on a phone that goes on calling itself another’s', async () => {
+  const logIn = async (customer: typeof SARA) => {
+    await takePhone(customer);
+    return storage.get('favoriteBillItems');
+  };
+  await takePhone(SARA);
+  const broken = jest.spyOn(secureStore, 'set').mockRejectedValue(new Error('The store is full.'));
+  await takePhone(OMID);
+  await storage.set('favoriteBillItems', '[]');
+  expect(await logIn(OMID)).toBe('[]');
+  broken.mockRestore();
+  expect((await getInfo()).MOBILE_BANK?.BANK?.cif).toBe(SARA.cif);
+  expect(await logIn(SARA)).toBeNull();
+});
