@@ -1,5 +1,6 @@
-// Loaded at once: until `onPushMessage` listens, it shows by itself what comes with words while the app is in front.
-import 'expo-notifications';
+// Until `onPushMessage` listens, it shows by itself what comes with words while the app is in front. The rest of its
+// library would hold up the start.
+import 'expo-notifications/build/NotificationsHandler';
 import type { NotificationTaskPayload } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 import { AppState } from 'react-native';
