@@ -52,7 +52,7 @@ export class Phone {
   tokenQuestions = 0;
   /** Tells it to the app. */
   tellToken?: () => void;
-  /** What its stores refuse: "get", "set" or "remove", and the name of what is kept. */
+  /** What its stores refuse: "get", "set" or "remove", and the name of what is kept. Or its "push service". */
   readonly broken = new Set<string>();
   /** What stands at the edge of the screen, by name. */
   readonly notifications = new Map<string, object>();

@@ -10,6 +10,7 @@ interface Emitter {
 type Members = Readonly<Record<string, unknown>>;
 
 const nothing = async (): Promise<void> => undefined;
+const never = new Promise<void>(() => undefined);
 
 const credentials: Members = {
   getSensorKind: async () => (globalThis.phone.hasSensor ? 'fingerprint' : null),
@@ -179,13 +180,15 @@ export function createExpoModules(): Record<string, object> {
         setTimeout(phone.tellToken);
         return phone.pushToken;
       },
-      /** iPhones keep their name. */
+      /** iPhones keep their name. Android asks its push service, which may not answer. */
       async unregisterForNotificationsAsync() {
+        if (isAndroid && phone.broken.has('push service')) await never;
         phone.isReachable = false;
         if (isAndroid) phone.pushToken = randomUUID();
       },
     },
-    ExpoTopicSubscriptionModule: { subscribeToTopicAsync: async () => null },
+    // Android goes on trying until its push service can be reached.
+    ExpoTopicSubscriptionModule: { subscribeToTopicAsync: () => never },
     ExpoNotificationsEmitter: {
       getLastNotificationResponse: () => phone.tapped ?? null,
       clearLastNotificationResponse: () => void delete phone.tapped,

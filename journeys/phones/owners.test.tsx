@@ -63,7 +63,11 @@ const lose = (operation: string) => () =>
   control('fault', 'POST', { path: `notification/mobileBank/${operation}`, kind: 'silent', delay: 100 });
 
 test.each<[string, () => unknown]>([
-  ['which doesn’t say whose it was', () => phone.broken.add('get CUSTOMER_INFORMATION')],
+  [
+    'which doesn’t say whose it was',
+    () => phone.broken.add('get CUSTOMER_INFORMATION').add('get currentFirebaseToken'),
+  ],
+  ['while its push service is silent', () => phone.broken.add('push service')],
   ['which keeps the bills back', () => phone.broken.add('remove bills')],
   ['while the bank is silent', lose('unregisterToken')],
   ['while the bank takes no other phone', lose('registerToken')],
@@ -78,6 +82,7 @@ test.each<[string, () => unknown]>([
   await logIn('reader');
   await until(async () => !(await hears('demo')));
   await app.until(() => phone.notifications.size === 0);
+  expect(phone.storage.has('favoriteBillItems')).toBe(phone.broken.has('remove bills'));
 
   phone.broken.clear();
   restart();

@@ -1,5 +1,6 @@
 import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { System } from '#/app/System';
+import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import {
   getPushToken,
@@ -11,6 +12,7 @@ import { readSilentMessage } from '#/platform/pushMessageTypes';
 import { Services } from '#/network/Services';
 import { PushNotificationManager } from './PushNotificationManager';
 import { signatureRequests } from './signatureRequests';
+import { forgetTokens } from './storedToken';
 
 let mockPhone = {
   token: 'phone-1',
@@ -41,6 +43,7 @@ jest.mock('#/platform/vault.web', () => ({
   vault: {
     getKey: async (name: string) => mockKeys.get(name),
     setKey: async (name: string, key: unknown) => void mockKeys.set(name, key),
+    removeKey: async (name: string) => void mockKeys.delete(name),
   },
 }));
 
@@ -50,6 +53,7 @@ const tokensOf = async (username: string) =>
 
 beforeEach(async () => {
   mockPhone = { ...mockPhone, token: 'phone-1' };
+  await forgetTokens();
   app = await ConnectedApp.open();
   System.getInstance().mivoServerConfigs.pushNotification = { isActive: true };
 });
@@ -98,7 +102,6 @@ test('another name of the phone takes the place of the old one, also when the ba
   await rename('phone-3');
   expect(await countRegistrations()).toBe(2);
   expect(await tokensOf('reader')).toEqual(['phone-3']);
-  await PushNotificationManager.unregisterToken();
 });
 
 test('a request for a signature stays for its customer alone, until it is answered', async () => {
@@ -134,23 +137,35 @@ test('a request for a signature stays for its customer alone, until it is answer
   expect(await bring()).toEqual([[request, false]]);
   await signatureRequests.forget('7');
   expect(await bring()).toEqual([]);
-  await PushNotificationManager.unregisterToken();
 });
 
-test('what the bank encrypts is shown to the customer as it was written', async () => {
+test('what the bank encrypts is shown as it was written, and nothing of it to who has the phone after that', async () => {
   System.getInstance().mivoServerConfigs.pushNotification = { isActive: true, supportCryptography: true };
-  PushNotificationManager.init(() => undefined);
+  const open = jest.fn();
+  PushNotificationManager.init(open);
   await app.logIn('reader');
   await PushNotificationManager.requestPermission();
   const message = { title: 'Card', body: 'Your card is ready.', data: {} };
+  const request = { eventType: 'MODERN_AUTHSERVER_REQUESTSIGN', transactionId: '8', rawData: 'x' };
   await app.control('push', { customer: 'reader', ...message });
-
   const arrived = readSilentMessage((await app.receivePush('phone-1')).data);
   expect(arrived.body).not.toContain('card');
-  expect(mockPhone.receive(arrived)).toBe(true);
-  while (!jest.mocked(showLocalNotification).mock.calls.length)
-    await new Promise((resolve) => setTimeout(resolve, 5));
-  expect(showLocalNotification).toHaveBeenCalledWith(message);
+  const sealed = [arrived, { ...arrived, data: { ...arrived.data, ...request } }];
+  const receive = async () => {
+    const show = jest.mocked(showLocalNotification).mockClear();
+    open.mockClear();
+    expect(sealed.map(mockPhone.receive)).toEqual([true, true]);
+    while (show.mock.calls.length + open.mock.calls.length < sealed.length)
+      await new Promise((resolve) => setTimeout(resolve, 5));
+    return [...show.mock.calls, ...open.mock.calls].map(([message]) => message as PushMessage);
+  };
+  expect(await receive()).toEqual([message, { ...message, data: request }]);
+
+  app.logOut();
+  await app.logIn('many');
+  await PushNotificationManager.renewToken();
+  const unreadable = { body: i18n.notificationCenter.unreadable, data: {} };
+  expect(await receive()).toEqual([unreadable, unreadable]);
 });
 
 test('whoever declines is asked for nothing more', async () => {
@@ -159,4 +174,34 @@ test('whoever declines is asked for nothing more', async () => {
   await app.logIn('reader');
   expect(await PushNotificationManager.requestPermission()).toBe(false);
   expect(getPushToken).not.toHaveBeenCalled();
+});
+
+test('what the bank didn’t hear is told again in the same session, after longer and longer pauses', async () => {
+  await app.logIn('reader');
+  const path = 'notification/mobileBank/registerToken';
+  await app.control('fault', { path, kind: 'silent', delay: 1, times: 2 });
+  const pauses: number[] = [];
+  const { setTimeout: wait } = globalThis;
+  const timers = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((run: () => void, pause = 0) => {
+    // Requests wait half a minute for their answers.
+    if (pause > 30_000) pauses.push(pause);
+    return wait(run, pause > 30_000 ? 0 : pause);
+  }) as typeof setTimeout);
+  await PushNotificationManager.requestPermission();
+  while (!(await tokensOf('reader'))?.length);
+  timers.mockRestore();
+  expect(pauses.map((pause) => Math.floor(Math.log2(pause / 30_000)))).toEqual([0, 1]);
+});
+
+test('a push service that answers late registers no phone for who has come since', async () => {
+  let answer = (_token: string): void => undefined;
+  jest.mocked(getPushToken).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await app.logIn('reader');
+  const registration = PushNotificationManager.registerToken();
+  while (!jest.mocked(getPushToken).mock.calls.length) await new Promise((resolve) => setTimeout(resolve, 5));
+  app.logOut();
+  await app.logIn('many');
+  answer('phone-1');
+  await registration;
+  expect(await tokensOf('many')).toEqual([]);
 });

@@ -28,9 +28,10 @@ const isEncrypted = ({ data }: PushMessage): boolean => String(data.encrypted) =
 async function decrypt(message: PushMessage): Promise<PushMessage> {
   if (!isEncrypted(message)) return message;
   const { encrypted: _, ...data } = message.data;
-  // The phone may have lost its key, or got another one since.
-  const body = await ECDHUtils.decryptByECDH(message.body ?? '', 'push');
-  return { ...message, data, body: body || i18n.notificationCenter.unreadable };
+  const body = message.body && (await ECDHUtils.decryptByECDH(message.body, 'push'));
+  // Sealed for a key that the phone has no longer: nothing of it is for who may have the phone now.
+  if (message.body && !body) return { body: i18n.notificationCenter.unreadable, data: {} };
+  return { ...message, data, body };
 }
 
 /** What Android has shown by itself may come back without its words. */
@@ -46,9 +47,10 @@ async function showNotificationModal(message: PushMessage): Promise<void> {
 
 /** What the bank waits for comes up by itself; of all else the phone tells at the edge of the screen, as ever. */
 function takeMessage(message: PushMessage): boolean {
-  if (message.data.eventType) void decrypt(message).then((read) => openMessage(read, false));
-  else if (isEncrypted(message)) void decrypt(message).then(showLocalNotification);
-  else return false;
+  if (!message.data.eventType && !isEncrypted(message)) return false;
+  void decrypt(message).then((read) =>
+    read.data.eventType ? openMessage(read, false) : showLocalNotification(read),
+  );
   return true;
 }
 

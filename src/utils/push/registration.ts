@@ -6,6 +6,7 @@ import { ECDHUtils } from '#/network/ECDHUtils';
 import { Exceptions } from '#/network/Exceptions';
 import { isAnswered, isRefusal } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
+import { session } from '#/network/session';
 import { buildConfig } from '#/platform/buildConfig';
 import {
   dropPushToken,
@@ -20,6 +21,8 @@ import { inTurn } from '../inTurn';
 import { forgetTokens, keepToken, readToken, type StoredToken } from './storedToken';
 
 const INVALID_TOKEN = 'invalid_push_token_error';
+/** After a failure, in milliseconds. */
+const PAUSES = [30_000, 60_000, 120_000];
 const { CURRENT_FIREBASE_TOKEN: CURRENT, OLD_FIREBASE_TOKEN: OLD } = AppConstants.KEY_STORE_ITEMS;
 
 const getTopics = (): string[] => {
@@ -48,9 +51,7 @@ async function replaceToken(oldToken: string, newToken: string): Promise<boolean
   }
 }
 
-/** The bank may have it for somebody of whom this phone no longer knows: then nobody hears his messages here. */
 async function introduceToken(token: string): Promise<void> {
-  const topics = getTopics();
   const {
     os: platformType,
     osVersion: platformVersion,
@@ -63,7 +64,7 @@ async function introduceToken(token: string): Promise<void> {
   const register = async () =>
     Apis.notification.registerMobileBankToken({
       token,
-      topics,
+      topics: getTopics(),
       publicKey: await getPublicKey(),
       tokenAdditionalInformation,
     });
@@ -71,22 +72,32 @@ async function introduceToken(token: string): Promise<void> {
     await register();
   } catch (error) {
     if (!isRefusal(error, Exceptions.DuplicatePushNotificationTokenException)) throw error;
+    // The bank has it for somebody of whom this phone no longer knows: nobody hears or reads his messages here.
+    await hideMessages();
     try {
       await Services.unregisterMobileBankToken({ token });
+      await ECDHUtils.destroyStoredKey('push');
       await register();
     } catch (refusal) {
       await dropPushToken().catch(() => undefined);
       throw refusal;
     }
   }
-  await Promise.all(topics.map(subscribeToTopic));
+}
+
+const hideMessages = (): Promise<void> => hideNotifications(() => true).catch(() => undefined);
+
+/** Nothing reaches the phone any more, and what it still tells of is none of the next customer's business. */
+async function fallSilent(): Promise<void> {
+  await hideMessages();
+  await dropPushToken().catch(() => undefined);
+  // Another one may have come meanwhile.
+  await hideMessages();
 }
 
 async function withdrawToken(): Promise<void> {
   const stored = await readToken();
   if (!stored) return;
-  // What the phone still tells of is none of the next customer's business.
-  if (stored.cif !== User.getInstance().cif) await hideNotifications(() => true).catch(() => undefined);
   const token = stored.isSent ? stored.token : await secureStore.get(OLD);
   if (token) {
     if (!GeneralUtils.appIsMobileBank()) throw new Error('Only the banking app withdraws its token.');
@@ -101,10 +112,17 @@ async function withdrawToken(): Promise<void> {
   await forgetTokens();
 }
 
-/** From the first step on the phone is silent, even when the bank is too. */
-async function startAnew(): Promise<void> {
-  await dropPushToken().catch(() => undefined);
-  await withdrawToken();
+/** Also when the phone doesn't say for whom it is registered. */
+const isAnothers = (cif: string): Promise<boolean> =>
+  readToken().then(
+    (stored) => stored !== undefined && stored.cif !== cif,
+    () => true,
+  );
+
+/** The phone is silent even when the bank is too, and the bank hears of it even when the push service doesn't answer. */
+async function startAnew(cif: string): Promise<void> {
+  const silence = (await isAnothers(cif)) ? fallSilent() : dropPushToken().catch(() => undefined);
+  await withdrawToken().finally(() => silence);
 }
 
 /** The push service may give the phone another name at any time. */
@@ -121,16 +139,19 @@ async function noteToken(token: string): Promise<StoredToken | undefined> {
 async function sendToken(cif: string | undefined, renewed?: string): Promise<void> {
   const { mivoServerConfigs } = System.getInstance();
   const isWanted = GeneralUtils.appIsMobileBank() && mivoServerConfigs.pushNotification?.isActive;
+  const isHere = () => User.getInstance().cif === cif;
   // Another one may be on his way in by now.
-  if (!isWanted || !cif || User.getInstance().cif !== cif) return;
-  const stored = await readToken();
-  if (stored && stored.cif !== cif) await startAnew();
+  if (!isWanted || !cif || !isHere()) return;
+  if (await isAnothers(cif)) await startAnew(cif);
   const token = renewed ?? (await getPushToken());
-  if ((await noteToken(token))?.isSent) return;
+  // The push service takes its time.
+  if (!isHere() || (await noteToken(token))?.isSent) return;
   const oldToken = await secureStore.get(OLD);
   if (!oldToken || !(await replaceToken(oldToken, token))) await introduceToken(token);
   await keepToken({ token, isSent: true, cif });
   await secureStore.remove(OLD);
+  // The push service goes on trying by itself, for as long as it takes.
+  for (const topic of getTopics()) void subscribeToTopic(topic).catch(() => undefined);
 }
 
 /** Phones tell their name after each question for it too. */
@@ -149,12 +170,32 @@ const succeeds = (step: () => Promise<unknown>): Promise<boolean> =>
     () => false,
   );
 
+let later: ReturnType<typeof setTimeout> | undefined;
+
+/** Each time that it fails, another try follows after a longer pause, as long as the customer is here. */
+async function persist(step: () => Promise<unknown>, tries = 0): Promise<boolean> {
+  clearTimeout(later);
+  const isDone = await succeeds(step);
+  const pause = PAUSES[tries];
+  if (isDone || pause === undefined) return isDone;
+  clearTimeout(later);
+  later = setTimeout(
+    () => {
+      // Every login registers the phone by itself.
+      if (session.stage === 'customer') void persist(() => sendToken(session.cif), tries + 1);
+    },
+    // A disturbance at the bank hits many phones at the same time.
+    pause * (1 + Math.random()),
+  );
+  return false;
+}
+
 /** Keeps the bank's knowledge of this phone's push token in step with its customer. None of these ever fails. */
 export const registration = {
   /** For the customer who is logged in, whosever it was. */
   registerToken(): Promise<boolean> {
     const { cif } = User.getInstance();
-    return succeeds(() => sendToken(cif));
+    return persist(() => sendToken(cif));
   },
 
   unregisterToken: (): Promise<boolean> => succeeds(withdrawToken),
@@ -162,8 +203,8 @@ export const registration = {
   /** Before a login the phone only falls silent: nobody could tell the bank. */
   renewToken(): Promise<boolean> {
     const { cif } = User.getInstance();
-    return succeeds(async () => {
-      await (cif ? startAnew() : dropPushToken());
+    return persist(async () => {
+      await (cif ? startAnew(cif) : fallSilent());
       await sendToken(cif);
     });
   },
