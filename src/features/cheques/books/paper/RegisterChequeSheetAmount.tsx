@@ -16,7 +16,7 @@ import { Apis } from '#/network/Apis';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
-import { booksOf, type PlaceOfSheet, writeUnlessMistakable } from './sheetOrders';
+import { booksOf, findNote, type PlaceOfSheet, type SheetNote, writeUnlessMistakable } from './sheetOrders';
 
 interface Props extends PlaceOfSheet {
   readonly amount?: number;
@@ -52,7 +52,7 @@ export class RegisterChequeSheetAmount extends BaseScreen<Props, { readonly desc
     const sheet = { depositNumber, sheetSerialNumber, owner: '' };
     if (amount && issueDate && description) {
       const note = { ...sheet, amount, issueDate, description };
-      this.carryOut(() => Apis.cheque.registerChequeAmount(note), registerChequeSuccess);
+      this.carryOut(() => Apis.cheque.registerChequeAmount(note), registerChequeSuccess, note);
     } else if (this.isCleared && !amount && !issueDate && !description) {
       this.carryOut(() => Apis.cheque.removeCheque(sheet), removeChequeSuccess);
     } else {
@@ -60,11 +60,11 @@ export class RegisterChequeSheetAmount extends BaseScreen<Props, { readonly desc
     }
   };
 
-  private carryOut(command: () => Order['command'], success: string): void {
+  private carryOut(command: () => Order['command'], success: string, note?: SheetNote): void {
     const write = () =>
       new Order(command(), {
         refusals: 'exceptions.login',
-        trace: { place: booksOf(this.props) },
+        trace: { find: () => findNote(this.props, note), place: booksOf(this.props) },
         onDone: () => {
           this.navigationPop();
           this.showSuccess(i18n.general.confirm, success);

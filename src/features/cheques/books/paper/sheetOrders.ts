@@ -3,7 +3,8 @@ import { i18n } from '#/i18n';
 import { type Order, showWarning } from '#/kit/ui';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Apis } from '#/network/Apis';
-import type { Whereabouts } from '#/security/payment/Order';
+import type { Finding, Whereabouts } from '#/security/payment/Order';
+import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { ChequeMedia } from '../../shared/enumerations';
 import { MOST_BOOKS } from '../chequeBook';
 
@@ -27,6 +28,35 @@ export async function readSheet({
     length: 1,
   });
   return data.sheetDetails?.[0];
+}
+
+/** What the owner of a book writes down about the cheque on one of its sheets. */
+export interface SheetNote {
+  readonly amount: string;
+  /** A day, as "2026-03-21". */
+  readonly issueDate: string;
+  readonly description: string;
+}
+
+const HALF_A_DAY = 12 * 60 * 60 * 1000;
+
+/**
+ * What became of a note, or of its removal, when the answer got lost. To write the same twice does no harm, so what
+ * isn't there may be sent again.
+ */
+export async function findNote(
+  place: PlaceOfSheet,
+  note?: SheetNote,
+): Promise<Finding<undefined> | undefined> {
+  const sheet = await readSheet(place);
+  if (!sheet) return undefined;
+  const { amount = 0, registeredCheckDate = 0, description = '' } = sheet;
+  const day = note ? Date.parse(note.issueDate) : 0;
+  const isThere =
+    amount === Number(note?.amount ?? 0) &&
+    convertNumbersToEnglish(description) === convertNumbersToEnglish(note?.description ?? '') &&
+    Math.abs(registeredCheckDate - day) < HALF_A_DAY;
+  return isThere ? { is: 'done', answer: undefined } : { is: 'notDone' };
 }
 
 /** Where their owner sees what has become of an order about them or their sheets. */
