@@ -164,7 +164,7 @@ test('whatever a page opens again and again leaves the customer time to go', asy
   ]);
 });
 
-test('a page can’t fill the screen with news of one failure after the other', async () => {
+test('a page can’t hold the app up, neither with one failure after the other nor with an endless text', async () => {
   jest
     .spyOn(DigitalSigningUtils, 'checkDigitalSigningCertificate')
     .mockImplementation(async ({ onExist }) => onExist?.());
@@ -175,5 +175,8 @@ test('a page can’t fill the screen with news of one failure after the other', 
     await act(() => jest.advanceTimersByTimeAsync(100));
   }
   // Within six seconds.
+  expect(sign).toHaveBeenCalledTimes(3);
+  await rest();
+  await say({ action: 'signDocument', dataToSign: 'I agree. '.repeat(100_000) });
   expect(sign).toHaveBeenCalledTimes(3);
 });

@@ -33,6 +33,8 @@ const serviceName = SignServiceNames.pandrelSignApi;
 const TICK = 5;
 /** After a no, in milliseconds: a page that asks again and again would never let the customer go. */
 const TIME_TO_LEAVE = 2000;
+/** In letters. To draw more would hold up the whole app; what is longer comes as a PDF. */
+const LONGEST_TEXT = 100_000;
 /** So long another app takes to come up, in milliseconds. */
 const CHANGE_OF_APP = 1000;
 
@@ -177,6 +179,11 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
 
   private async signDocument(content: string, isPdf: boolean): Promise<void> {
     if (!this.mayOpen()) return;
+    if (!isPdf && content.length > LONGEST_TEXT) {
+      this.showError(i18n.digitalSigning.errors.signError);
+      this.rest();
+      return;
+    }
     this.isBusy = true;
     const agree = () => askToSign({ asker: this.props.title, content, isPdf }, this.leaving.signal);
     let isSigned = false;

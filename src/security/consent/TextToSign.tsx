@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/ui/basics/CustomText';
@@ -9,7 +9,7 @@ import { drawPlainly } from './drawPlainly';
 import { isReadable } from './isReadable';
 
 /** What is signed, and a warning when nobody can read it. */
-export function TextToSign({ text }: { readonly text: string }): ReactNode {
+export const TextToSign = memo(function TextToSign({ text }: { readonly text: string }) {
   const hasMeaning = isReadable(text);
   return (
     <View style={styles.text}>
@@ -24,7 +24,7 @@ export function TextToSign({ text }: { readonly text: string }): ReactNode {
       </View>
     </View>
   );
-}
+});
 
 const styles = themedStyles(() => ({
   text: { gap: 12 },
