@@ -1,4 +1,9 @@
-import type { LayoutChangeEvent, ScrollEvent, ScrollViewInstance } from 'react-native';
+import {
+  AccessibilityInfo,
+  type LayoutChangeEvent,
+  type ScrollEvent,
+  type ScrollViewInstance,
+} from 'react-native';
 import { type Progress, Reading } from './Reading';
 
 jest.useFakeTimers();
@@ -52,4 +57,14 @@ test('another text is read from its first line, also by who stands at the end of
   expect(wait(READ)).toBe('read');
   reading.restart();
   expect(wait(READ)).toBe('begun');
+});
+
+test.each([
+  ['sees the text pages through it', false, 'begun'],
+  ['hears it is at its end with one press', true, 'read'],
+])('who %s', async (_, isReadAloud, progress) => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(isReadAloud);
+  const { reading, wait } = show(5 * WINDOW);
+  await reading.readOn();
+  expect(wait(READ)).toBe(progress);
 });

@@ -1,6 +1,7 @@
 import { createRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollEvent, ScrollViewInstance } from 'react-native';
 import { i18n } from '#/i18n';
+import { isReadAloud } from '#/platform/isReadAloud';
 import { READING_TIME } from '#/platform/doubleTap';
 import { isMotionReduced } from '#/ui/styles/motion';
 
@@ -49,9 +50,11 @@ export class Reading {
   };
 
   /** Shows the next lines. */
-  readonly readOn = (): void => {
+  readonly readOn = async (): Promise<void> => {
+    // A text that is read aloud comes whole, wherever it stands: paging through it would tell nothing new.
+    const step = (await isReadAloud()) ? Infinity : this.window * STEP;
     const end = (this.end ?? 0) - this.window;
-    const y = Math.min(end, this.offset + this.window * STEP);
+    const y = Math.min(end, this.offset + step);
     this.scroller.ref.current?.scrollTo({ y, animated: !isMotionReduced() });
     this.look();
   };
@@ -101,7 +104,9 @@ interface Button {
 
 /** The button for signing leads through the whole text first. A short one is in sight at once. */
 export function leadThrough(reading: Reading, progress: Progress, { title, onPress }: Button): Button {
-  if (progress === 'begun') return { title: i18n.digitalSignatureConfirm.readOn, onPress: reading.readOn };
+  if (progress === 'begun') {
+    return { title: i18n.digitalSignatureConfirm.readOn, onPress: () => void reading.readOn() };
+  }
   return { title, onPress: () => progress === 'read' && onPress(), disabled: progress === 'ending' };
 }
 

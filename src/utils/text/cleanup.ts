@@ -28,7 +28,7 @@ const TURNS = /[\u202a-\u202e\u2066-\u2069]/g;
 
 /** A text of the bank's in which others' words stand: its lines stay, and its own marks beside numbers. */
 export const keepOrder = <T extends string | null | undefined>(text: T): T | string =>
-  isEmpty(text) ? text : text.replace(TURNS, '');
+  isEmpty(text) ? text : text.replace(TURNS, '').replace(COVERING_MARKS, '');
 
 /**
  * A name or a purpose that others have chosen, as one line that leaves the page around it as it is. Only for drawing:
