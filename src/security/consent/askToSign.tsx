@@ -11,6 +11,7 @@ import { askInTurn } from '#/ui/sheets/askInTurn';
 import { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
 import { Sheet } from '#/ui/sheets/Sheet';
 import { SheetButtons } from '#/ui/sheets/SheetButtons';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { replacePlaceholders } from '#/utils/text/masks';
 import { leadThrough, useReading } from './Reading';
@@ -38,10 +39,12 @@ function describeSize({ length }: string): string {
 const PdfToSign = ({ file, onOpen }: { readonly file: string; readonly onOpen: () => void }): ReactNode => (
   <View style={styles.file}>
     <Icon icon={Icons.pdf} size={22} color={CustomerColors.primaryShade} />
-    <CustomText style={styles.name}>
-      {replacePlaceholders(i18n.digitalSignatureConfirm.document, describeSize(file))}
-    </CustomText>
-    <LinkButton title={i18n.digitalSignatureConfirm.open} leadsOn onPress={onOpen} />
+    <View style={styles.line}>
+      <CustomText style={styles.name}>
+        {replacePlaceholders(i18n.digitalSignatureConfirm.document, describeSize(file))}
+      </CustomText>
+      <LinkButton title={i18n.digitalSignatureConfirm.open} leadsOn onPress={onOpen} />
+    </View>
   </View>
 );
 
@@ -86,5 +89,7 @@ export const askToSign = (wish: Wish, leaving: AbortSignal): Promise<boolean> =>
 const styles = themedStyles(() => ({
   question: { gap: 15 },
   file: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  name: { flex: 1 },
+  line: { flex: 1, ...SharedLine.line },
+  // The button to open it stands below when both don't fit.
+  name: { flexGrow: 1, flexShrink: 1 },
 }));
