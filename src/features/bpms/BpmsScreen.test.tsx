@@ -96,6 +96,26 @@ test.each([
   expect(screen.getByDisplayValue('Yazd')).toBeTruthy();
 });
 
+test.each([
+  ['stays where he is', true],
+  ['is led home', false],
+])('who hears late that his step has arrived %s', async (_, hasLeft) => {
+  const silence = new ServiceCallError({ data: { error: { key: 'timeout' } } });
+  const lost = new Command<object>('binds', () => Promise.reject(silence));
+  jest.spyOn(Services, 'performTaskAfterLogin').mockReturnValue(lost);
+  let tell = (): void => undefined;
+  const list = new Promise<void>((resolve) => (tell = resolve)).then(() => answer({ userTasks: [] }));
+  jest.spyOn(Services, 'userTasksAfterLogin').mockReturnValue(list as never);
+  const showAlert = jest.spyOn(BaseScreen.prototype, 'showAlert').mockImplementation();
+  const processDefinition = { referenceNumber: '740' };
+  await show({ isTask: true, processStartTaskParameters: task({ processDefinition }) });
+  await press('Confirm');
+  if (hasLeft) screen.unmount();
+  await act(async () => tell());
+  expect(showAlert.mock.lastCall?.[0].message).toContain('740');
+  expect(navigationPop).toHaveBeenCalledTimes(hasLeft ? 0 : 1);
+});
+
 test('a step that the bank takes no step back from can still be left', async () => {
   const goBack = jest
     .spyOn(Services, 'backToPreviousTaskAfterLogin')

@@ -179,7 +179,8 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   private tellOfArrival(): void {
     const { referenceNumber = '' } = this.state.processStartTaskParameters?.processDefinition ?? {};
     const text = i18n.bpms.arrivedWithoutAnswer.replaceAll('%REFERENCE_NUMBER%', referenceNumber);
-    GeneralUtils.getCurrentScreen()?.navigationPop(true);
+    // Whoever has left it after a new login is at something else by now.
+    if (!this.isClosed) this.navigationPop(true);
     tellOfDoubt({ text, place: inboxPlace() });
   }
 
