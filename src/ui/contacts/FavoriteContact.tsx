@@ -180,6 +180,13 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
 
   /** The person stays, with what else is known of him. */
   private readonly remove = async (): Promise<void> => {
+    try {
+      // All of his numbers are written, and another phone may have put one right.
+      await ContactUtils.readPeople();
+    } catch (error) {
+      this.showFailure(error);
+      return;
+    }
     const person = this.findPerson();
     if (!person) {
       // Saved a moment ago: the book is still being read anew.
