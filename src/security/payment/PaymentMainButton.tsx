@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { i18n } from '#/i18n';
 import { Binding } from '#/ui/basics/Binding';
 import { CustomButton } from '#/ui/basics/CustomButton';
 import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
@@ -16,7 +17,7 @@ export const PaymentMainButton = ({
   onMainButtonPress,
 }: PaymentMainButtonProps): ReactNode => (
   <>
-    <Binding key={mainButtonTitle} />
+    {mainButtonTitle && mainButtonTitle !== i18n.general.continue && <Binding key={mainButtonTitle} />}
     <CustomButton
       title={mainButtonTitle}
       disable={buttonIsDisabled}

@@ -71,13 +71,13 @@ const modal = (): PaymentModal => {
   return sheet.current;
 };
 
-async function open(given: Partial<PaymentModalProps>): Promise<void> {
+async function open(given: Partial<PaymentModalProps>, pause = 1000): Promise<void> {
   props = given;
   render(<NavigationRoot />);
   await act(() => Navigation.setRoot({ id: 'appRoot', child: { name: 'Payer' } }));
   await wait(50);
   act(() => modal().show());
-  await wait(1000);
+  await wait(pause);
 }
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
@@ -160,7 +160,7 @@ test('a year may be written out, and a month has to be one', async () => {
 
 test('a deposit pays after its reason and proofs, and two taps on "Continue" are no payment', async () => {
   System.getInstance().mivoServerConfigs.permissions = { showAchReasons: true };
-  await open({
+  const transfer = {
     ...byDeposit,
     transactionType: 'depositToIbanAch',
     transferReasons: reasons,
@@ -168,10 +168,12 @@ test('a deposit pays after its reason and proofs, and two taps on "Continue" are
     payIdStatus: 'REQUIRED',
     showSourceComment: true,
     showDestinationComment: true,
-  });
+  } as const;
+  await open(transfer, 400);
   expect(button('Continue')).toBeDisabled();
   await press(/Salary/);
   await press(/Health/);
+  expect(button('Continue').props.pointerEvents).toBeUndefined();
   await press('Continue');
   await wait(800);
   expect(button(PAY).props.pointerEvents).toBe('none');

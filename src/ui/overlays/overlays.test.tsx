@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { Text } from 'react-native';
+import { AppState, Text } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -19,6 +19,7 @@ import { CustomTextInput } from '../inputs/CustomTextInput';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { overlayScreens } from './overlayScreens';
+import type { SheetMoverProps } from './SheetMover';
 import { openAtOnce, openInTurn } from './unasked';
 
 const screenBack = jest.fn();
@@ -223,6 +224,19 @@ describe('a sheet', () => {
   });
 });
 
+test('a sheet that he has asked for takes touches while it still slides in', async () => {
+  const mover = jest.requireMock<{ SheetMover: (props: SheetMoverProps) => ReactNode }>('./SheetMover');
+  const slide = jest.spyOn(mover, 'SheetMover').mockImplementation(({ children }) => children);
+  const choose = jest.fn();
+  await run(lay('Entry', { act: choose }));
+  await wait(250);
+  await run(() => fireEvent.press(screen.getByText('Entry')));
+  expect(choose).toHaveBeenCalledTimes(1);
+  await run(() => closeModal());
+  await wait(600);
+  slide.mockRestore();
+});
+
 test('a sheet full of typing stays when he taps beside it, but readers can close it there', async () => {
   await run(lay('PIN', { closesBeside: false }));
   await wait(1000);
@@ -320,14 +334,25 @@ describe('what comes unasked', () => {
     await wait(600);
     expect(isUp('Sign')).toBe(false);
 
+    const watching = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() });
+    await run(() => void openAtOnce(lay('Behind', { act: sign })));
+    await wait(1000);
+    await run(() => watching.mock.calls.forEach(([, comeBack]) => comeBack('active')));
+    await run(() => press('Behind'));
+    expect(sign).toHaveBeenCalledTimes(1);
+    await wait(1000);
+    await run(() => press('Behind'), close);
+    expect(sign).toHaveBeenCalledTimes(2);
+    sign.mockClear();
+
     const buttons = [{ text: 'Agree', onPress: sign }];
     await run(() => openAtOnce(() => home().showAlert({ message: 'terms', buttons })));
     await wait(900);
     await run(() => press('Agree'));
-    expect(sign).toHaveBeenCalledTimes(1);
+    expect(sign).not.toHaveBeenCalled();
     await wait(900);
     await run(() => press('Agree'));
-    expect(sign).toHaveBeenCalledTimes(2);
+    expect(sign).toHaveBeenCalledTimes(1);
   });
 });
 
