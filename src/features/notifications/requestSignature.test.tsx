@@ -55,6 +55,14 @@ test('requests without end leave the customer longer alone each time, but one th
   await standStill(1000);
   await ask('seven', true);
   expect(await measureWait('seven')).toBe(0);
+
+  // No longer either when the phone's clock is put back by an hour.
+  await sweepAway();
+  await standStill(1000);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await ask('eight');
+  await standStill(70_000);
+  expect(isUp('eight')).toBe(true);
 });
 
 test('a request that is tapped while the login is asked for waits for it', async () => {

@@ -37,7 +37,9 @@ function rest(): void {
 /** One request at a time, with a pause after each that the customer hasn't signed. */
 function takeTurn(open: () => Promise<SheetHandle | undefined>): Promise<unknown> {
   const turn = free.then(async () => {
-    await new Promise((resolve) => setTimeout(resolve, Math.max(0, pausesUntil - Date.now())));
+    // The phone's clock may have been put back meanwhile.
+    const left = Math.min(pause, Math.max(0, pausesUntil - Date.now()));
+    await new Promise((resolve) => setTimeout(resolve, left));
     return open();
   });
   free = turn.then((sheet) => sheet?.gone).catch(() => undefined);
