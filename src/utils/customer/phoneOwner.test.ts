@@ -90,3 +90,12 @@ test('what a customer saves is his, also on a phone that goes on calling itself 
   expect((await getInfo()).MOBILE_BANK?.BANK?.cif).toBe(SARA.cif);
   expect(await logIn(SARA)).toBeNull();
 });
+
+test('what a phone has kept back from one customer goes with the next, also when its former owner returns', async () => {
+  await takePhone(SARA);
+  jest.spyOn(storage, 'removeMany').mockRejectedValueOnce(new Error('The store is busy.'));
+  await expect(takePhone(OMID)).rejects.toThrow('busy');
+  await storage.set('favoriteBillItems', '[]');
+  await takePhone(SARA);
+  expect(await storage.get('favoriteBillItems')).toBeNull();
+});
