@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { touchWatch } from '../lastTouch';
 import { windowEdges } from './windowEdges';
 
 export interface ShellProps {
@@ -28,7 +29,7 @@ function AboveKeyboard({ children }: { readonly children: ReactNode }): ReactNod
 
 export function Shell({ backgroundColor, children }: ShellProps): ReactNode {
   return (
-    <GestureHandlerRootView style={[styles.fill, { backgroundColor }]}>
+    <GestureHandlerRootView {...touchWatch} style={[styles.fill, { backgroundColor }]}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <AboveKeyboard>{children}</AboveKeyboard>
       </SafeAreaProvider>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { touchWatch } from '../lastTouch';
 import { useDirection } from './direction.web';
 import { MAX_PHONE_WIDTH } from './phoneWidth.web';
 import type { ShellProps } from './Shell';
@@ -8,7 +9,7 @@ export function Shell({ backgroundColor, children }: ShellProps): ReactNode {
   // Start and end follow the nearest view that names its direction, not the page.
   const direction = { dir: useDirection() };
   return (
-    <View {...direction} style={[styles.phone, { backgroundColor }]}>
+    <View {...direction} {...touchWatch} style={[styles.phone, { backgroundColor }]}>
       {children}
     </View>
   );

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { AppState, Text } from 'react-native';
+import { AppState, Text, View, type ViewInstance } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -273,6 +273,27 @@ describe('buttons that bind', () => {
     await wait(300);
     expect(restsOf('Pay')).toBe(false);
     await run(() => closeModal());
+  });
+
+  test.each([
+    ['beside them, they take the next tap at once', 600, false],
+    ['over them, they rest: a slow second one would bind', 720, true],
+  ])('when a tap closes what he had opened %s', async (_, pageY, rests) => {
+    await run(() => openSheet(Payment));
+    await wait(1300);
+    const { prototype } = View as unknown as { readonly prototype: ViewInstance };
+    const measure = jest.spyOn(prototype, 'measureInWindow');
+    measure.mockImplementation((tell) => tell(15, 700, 360, 50));
+    await run(lay('Deposits'));
+    await wait(1000);
+    const row = screen.getByText('Deposits');
+    await run(() => fireEvent(row, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 100, pageY } }));
+    await run(pressBack);
+    await wait(300);
+    expect(restsOf('Pay')).toBe(rests);
+    await wait(1000);
+    expect(restsOf('Pay')).toBe(false);
+    measure.mockRestore();
   });
 });
 
