@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { System } from '#/app/System';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { sampleReceipts } from '#/ui/gallery/sampleReceipts';
@@ -65,4 +66,13 @@ test.each<[IntegratedReceiptProps, RegExp]>([
 ])('readers hear the outcome and the amount as one title', (receipt, title) => {
   open(receipt);
   expect(screen.getByRole('header', { name: title })).toBeTruthy();
+});
+
+test('readers hear the amount in Persian digits too', () => {
+  const { localeSetting } = System.getInstance().themeConfig;
+  const before = { ...localeSetting };
+  Object.assign(localeSetting, { currentLocale: 'fa_ir', isRTL: true });
+  open(sampleReceipts['Gift card']);
+  expect(screen.getByRole('header', { name: /، ۵,۰۰۰,۰۰۰ / })).toBeTruthy();
+  Object.assign(localeSetting, before);
 });

@@ -2,7 +2,7 @@ import { use, type ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Animation, CustomText, Icon } from '#/kit/ui';
-import { DepositUtils } from '#/kit/utils';
+import { DepositUtils, GeneralUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -35,7 +35,9 @@ export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): 
   const status = hideStatus ? undefined : getReceiptStatus(content);
   const type = getReceiptType(content);
   const currency = getReceiptCurrency(content);
-  const outcome = [status || type, amount && `${amount} ${currency}`].filter(Boolean).join(', ');
+  const outcome = [status || type, amount && StringUtils.localizeNumbers(`${amount} ${currency}`)]
+    .filter(Boolean)
+    .join(GeneralUtils.isRtl() ? '، ' : ', ');
   // Nobody is led into a picture.
   const spoken = isShare ? undefined : outcome;
   return (
