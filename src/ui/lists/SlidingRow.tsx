@@ -45,11 +45,18 @@ export function SlidingRow({
   useEffect(() => {
     if (!hasHint || isMotionReduced()) return;
     const aside = Animated.timing(nudge, { toValue: isRtl ? HINT : -HINT, duration: 200, useNativeDriver });
-    const back = Animated.spring(nudge, { toValue: 0, useNativeDriver });
-    const hint = Animated.sequence([Animated.delay(500), aside, back]);
-    setAside(true);
-    hint.start(() => setAside(false));
-    return () => hint.stop();
+    // At rest as soon as nobody sees it move: until then a hair of the button shows.
+    const rest = { restDisplacementThreshold: 0.5, restSpeedThreshold: 10 };
+    const back = Animated.spring(nudge, { toValue: 0, useNativeDriver, ...rest });
+    const hint = Animated.sequence([aside, back]);
+    const start = setTimeout(() => {
+      setAside(true);
+      hint.start(() => setAside(false));
+    }, 500);
+    return () => {
+      clearTimeout(start);
+      hint.stop();
+    };
     // Only ever once.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
