@@ -13,7 +13,7 @@ import { afterInteractions } from '#/platform/appLife';
 import { Navigation, type StatusBarOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { bindNotice, forgetMistake } from '../overlays/notices';
+import { bindNotice, forgetMistake, forgetOldNews } from '../overlays/notices';
 import { BaseComponent, closeModal } from './BaseComponent';
 import { BOTTOM_TABS_ID, isTabId, TAB_IDS } from './bottomTabs';
 import {
@@ -116,7 +116,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     const { componentId } = this.props;
     if (isTabId(componentId)) {
       const { themeConfig } = System.getInstance();
-      if (isTabId(themeConfig.currentTabId) && themeConfig.currentTabId !== componentId) forgetMistake();
+      if (isTabId(themeConfig.currentTabId) && themeConfig.currentTabId !== componentId) forgetOldNews();
       themeConfig.currentTabId = componentId;
     }
     this.onShow();
@@ -142,7 +142,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     const isLoginModal = screenName === ScreensName.loginModal;
     if (!isLoginModal && (!Navigation.isRegistered(screenName) || NavigationLock.isHeld())) return;
     const release = NavigationLock.take(PUSH_TIMEOUT);
-    forgetMistake();
+    forgetOldNews();
     FlagSecureModule.unSet();
 
     const fromRoot =

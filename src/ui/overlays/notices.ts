@@ -16,17 +16,23 @@ export interface NoticeProps {
 }
 
 const NOTICE_ID = 'InAppNotif';
-const { ERROR, WARNING } = IN_APP_NOTIFICATION_TYPES;
+const { ERROR, SUCCESS, WARNING } = IN_APP_NOTIFICATION_TYPES;
 
 /** So soon after a notice a step still belongs to it: it tells why the customer is led away. */
 const SAME_MOMENT = 300;
 /** Since when the notice that stands there speaks of the page in front alone, as a mistake does. */
 let boundSince: number | undefined;
 
+/** Whoever opens another page so long after good news has read it. */
+const READ = 1200;
+/** Since when good news stands there. */
+let goodSince: number | undefined;
+
 /** One notice at a time: while one is up, the next only changes its text, colour and sign. */
 function showNotice(notice: NoticeProps): void {
   const isMistake = notice.type === ERROR || notice.type === WARNING;
   boundSince = isMistake ? Date.now() : undefined;
+  goodSince = notice.type === SUCCESS ? Date.now() : undefined;
   void Navigation.showOverlay({
     id: NOTICE_ID,
     name: ScreensName.overlays.inAppNotification,
@@ -44,6 +50,12 @@ export const bindNotice = (): void => void (boundSince = Date.now());
 /** For whoever leads the customer on: a mistake that he has left behind must not stand over what comes next. */
 export function forgetMistake(): void {
   if (boundSince !== undefined && Date.now() - boundSince > SAME_MOMENT) hideNotice();
+}
+
+/** For whoever opens another page, whose tabs and first lines no older news may cover. */
+export function forgetOldNews(): void {
+  forgetMistake();
+  if (goodSince !== undefined && Date.now() - goodSince > READ) hideNotice();
 }
 
 export const showInfo = (title?: string, message?: string): void =>

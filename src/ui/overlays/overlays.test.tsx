@@ -39,6 +39,7 @@ class Home extends BaseScreen {
 
 for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
 Navigation.register('Home', () => Home);
+Navigation.register(ScreensName.map.main, () => Home);
 let fetchLogin = (): typeof Home | Promise<typeof Home> => Home;
 Navigation.register(ScreensName.loginModal, () => fetchLogin());
 
@@ -470,5 +471,15 @@ describe('notices', () => {
     await run(lay('Next'));
     expect(isUp('Done')).toBe(true);
     await run(() => closeModal());
+  });
+
+  test('good news has time to be read, but does not lie over a page that is opened later', async () => {
+    const open = () => home().navigateTo({ screenName: ScreensName.map.main });
+    await run(() => home().showSuccess('Done'), open);
+    await wait(1200);
+    expect(isUp('Done')).toBe(true);
+    await run(open);
+    await wait(600);
+    expect(isUp('Done')).toBe(false);
   });
 });
