@@ -297,7 +297,10 @@ async function payFromCard(page: Page, name: string): Promise<void> {
     .last()
     .fill(String(2 * MILLION));
   await page.getByRole('button', { name: 'Contacts' }).click();
-  await page.getByRole('dialog').getByText('Maryam Sadeghi - Card').click();
+  const contacts = page.getByRole('dialog');
+  await contacts.getByText('Maryam Sadeghi - Card').waitFor();
+  assert.equal(await contacts.getByText(name).count(), 0);
+  await contacts.getByText('Maryam Sadeghi - Card').click();
   await page.getByText('Maryam Sadeghi', { exact: true }).waitFor();
   await button(page, 'Continue').click();
   await page.getByLabel('CVV2').fill('123');

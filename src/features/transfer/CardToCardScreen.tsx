@@ -72,7 +72,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
   };
 
   private readonly openContacts = async (): Promise<void> => {
-    const contact = await pickContact();
+    const contact = await pickContact(this.state.source?.pan);
     if (contact) this.destination.current?.setDestination(contact.value);
   };
 

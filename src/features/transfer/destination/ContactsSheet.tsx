@@ -12,8 +12,13 @@ interface State {
   readonly searchText: string;
 }
 
+interface Props {
+  /** Number of the card that pays, which can't be paid itself. */
+  readonly source?: string;
+}
+
 /** The cards that money can be sent to, read at each opening: contacts come and go beneath it. */
-class ContactsSheet extends BaseComponent<SheetProps<TransferDestinationItem>, State> {
+class ContactsSheet extends BaseComponent<SheetProps<TransferDestinationItem> & Props, State> {
   override state: State = { searchText: '' };
 
   override componentDidMount(): void {
@@ -22,7 +27,9 @@ class ContactsSheet extends BaseComponent<SheetProps<TransferDestinationItem>, S
 
   private readonly load = (): void => {
     this.setState({ onRetry: undefined });
-    showDestinations(loadCardDestinations, (list) => this.setState({ list })).catch((error: unknown) => {
+    const show = (all: readonly TransferDestinationItem[]): void =>
+      this.setState({ list: all.filter(({ value }) => value !== this.props.source) });
+    showDestinations(loadCardDestinations, show).catch((error: unknown) => {
       this.setState({ onRetry: this.load });
       this.showFailure(error);
     });
@@ -45,4 +52,4 @@ class ContactsSheet extends BaseComponent<SheetProps<TransferDestinationItem>, S
   }
 }
 
-export const pickContact = () => openSheet(ContactsSheet).answer;
+export const pickContact = (source?: string) => openSheet(ContactsSheet, { source }).answer;
