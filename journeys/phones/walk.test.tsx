@@ -30,7 +30,7 @@ async function logIn(): Promise<void> {
   await app.type('login_form_username_textInput', 'demo');
   await app.type('login_form_password_textInput', PASSWORD);
   await app.press('confirm_button');
-  await app.until(() => app.has(/^(Transfer|انتقال وجه)$/));
+  await app.until(() => app.has(/^(Transfer|انتقال( وجه)?)$/));
   await app.rest();
 }
 
