@@ -122,7 +122,8 @@ export function journey(
       if (PICTURES) keep(PICTURES, title, still);
       let barriers = await findBarriers(page);
       if (barriers.length) {
-        // A page that had not begun to open yet is pale while it does.
+        // A page that had not begun to open yet is pale while it does, and so are buttons that rest.
+        await page.waitForTimeout(1000);
         await takeStillPicture(page);
         barriers = await findBarriers(page);
       }

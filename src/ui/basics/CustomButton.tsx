@@ -80,6 +80,8 @@ export function CustomButton({
         backgroundStyles,
         disable && CustomButtonStyles.disable,
         secondary && CustomButtonStyles.secondary,
+        // A tap that it doesn't take must not look like one that was lost.
+        isResting && styles.resting,
         !isMotionReduced() && { transform: [{ scale }] },
       ]}
     >
@@ -113,5 +115,6 @@ export function CustomButton({
 
 const styles = StyleSheet.create({
   icon: { marginEnd: 5 },
+  resting: { opacity: 0.5 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: '#00000026', pointerEvents: 'none' },
 });
