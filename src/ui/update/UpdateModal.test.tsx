@@ -18,7 +18,7 @@ jest.mock('../overlays/unasked', () => {
   const unasked = jest.requireActual<{ openAtOnce: (open: () => void) => void }>('../overlays/unasked');
   return { ...unasked, openInTurn: async (open: () => void) => unasked.openAtOnce(open) };
 });
-jest.mock('#/platform/appLife', () => ({ exitApp: jest.fn() }));
+jest.mock('#/platform/appLife', () => ({ exitApp: jest.fn(), onAppStateChange: () => () => undefined }));
 jest.mock('#/platform/openUrl', () => ({ openUrl: jest.fn(async () => undefined) }));
 jest.mock('#/platform/packageInstaller', () => ({
   canInstallPackages: jest.fn(() => true),
