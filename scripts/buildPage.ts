@@ -20,6 +20,7 @@ const SOURCES = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'scripts/buildPage.ts',
 ];
 const KEPT_BUILDS = 12;
 
@@ -67,6 +68,16 @@ function postpone(file: string): void {
   writeFileSync(file, postponed);
 }
 
+/** Chromium compiles what begins so while it is still on its way, and beside the page instead of in its first taps. */
+const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
+
+/** What runs at each start: the page's own scripts, and what its screens share. */
+function compileAhead(page: string): void {
+  const html = readFileSync(join(page, 'index.html'), 'utf8');
+  const scripts = [...html.matchAll(/"(\/_expo\/[^"]*\.js)"/g)].map(([, path = '']) => join(page, path));
+  for (const script of scripts) writeFileSync(script, COMPILE_AHEAD + readFileSync(script, 'utf8'));
+}
+
 /**
  * Builds the browser page unless its sources are as they were at an earlier build, and gives its folder. Each
  * state of the sources has a folder of its own, so a server goes on serving its page while a newer one is built.
@@ -92,6 +103,7 @@ export function buildPage(root: string, log: (text: string) => void = console.lo
     throw new Error(`The page could not be built.\n${result.stdout}\n${result.stderr}`);
   }
   postpone(join(work, 'index.html'));
+  compileAhead(work);
   if (existsSync(page)) rmSync(work, { recursive: true });
   else renameSync(work, page);
   removeOldBuilds(builds);
