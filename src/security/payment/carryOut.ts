@@ -11,7 +11,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
 import { NavigationLock } from '#/ui/base/navigationLock';
-import { forgetMistake, showError, showInfo, showWarning } from '#/ui/overlays/notices';
+import { countNotices, forgetMistake, showError, showInfo, showWarning } from '#/ui/overlays/notices';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
@@ -164,14 +164,14 @@ function describe(
         forgetMistake();
         place.close();
         place.onDone?.();
+        const notices = countNotices();
         details.onDone?.(outcome.answer);
         const receipt = details.receipt?.(outcome.answer);
         // The receipt asks for the balances, but not for what was opened, closed or moved.
         if (command.kind === 'binds' && receipt) refreshAccounts();
-        if (receipt) {
-          showReceipt(receipt);
-          tellOfUpdate(demand);
-        } else if (isFullyIn()) void BalanceUtils.getDepositListLite();
+        if (receipt) showReceipt(receipt);
+        else if (isFullyIn()) void BalanceUtils.getDepositListLite();
+        if (receipt || (details.pages && countNotices() === notices)) tellOfUpdate(demand);
       };
     case 'refused':
       return async () => {

@@ -28,8 +28,14 @@ const READ = 1200;
 /** Since when good news stands there. */
 let goodSince: number | undefined;
 
+let count = 0;
+
+/** How many notices have come up: who has just caused one must not put the next in its place. */
+export const countNotices = (): number => count;
+
 /** One notice at a time: while one is up, the next only changes its text, colour and sign. */
 function showNotice(notice: NoticeProps): void {
+  count++;
   const isMistake = notice.type === ERROR || notice.type === WARNING;
   boundSince = isMistake ? Date.now() : undefined;
   goodSince = notice.type === SUCCESS ? Date.now() : undefined;

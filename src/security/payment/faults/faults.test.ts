@@ -10,6 +10,7 @@ import { sessionRecovery } from '#/network/SessionRecovery';
 import { getConnection } from '#/platform/connectivity';
 import { Navigation } from '#/platform/navigation';
 import { BaseScreen } from '#/ui/base/BaseScreen';
+import { showSuccess } from '#/ui/overlays/notices';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { ConnectedApp } from '../../../../demo-bank/connectApp';
 import { carryOut, type OrderPlace } from '../carryOut';
@@ -413,6 +414,17 @@ test('who has closed the app before the answer came reads so after his next logi
   await lostOrder.tell();
   expect(told()).toHaveLength(1);
   showAlert.mockRestore();
+});
+
+test.each([
+  ['a page of its own, beside it', () => void read.push(RECEIPT), [RECEIPT, mustUpdate]],
+  ['a notice, at the next answer', () => showSuccess('Done'), ['Done']],
+])('who reads what he has bought on %s, hears that he must update', async (_, onDone, told) => {
+  const path = 'giftCard/issueNewCard/payByDeposit';
+  await app.control('fault', { path, kind: 'update' });
+  const order = new Order(OPERATIONS[path]!(), { pages: [ScreensName.newGiftCard.receipt], onDone });
+  await carryOut(() => order, new Place());
+  expect(read).toEqual(told);
 });
 
 test('a page of somebody on the way is no answer', async () => {
