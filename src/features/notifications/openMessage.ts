@@ -1,10 +1,25 @@
+import { User } from '#/models/User';
+import { sessionRecovery } from '#/network/SessionRecovery';
 import type { PushMessage } from '#/platform/notifications';
 import { openInTurn } from '#/ui/overlays/unasked';
 import { openSheet } from '#/ui/sheets/openSheet';
+import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { isSignatureRequest } from '#/utils/push/signatureRequests';
 import { endSigning } from './endSigning';
 import { PushMessageSheet } from './PushMessageSheet';
 import { openRequest, requestSignature } from './requestSignature';
+
+/**
+ * Whoever comes back to the app by a message may find that his session has ended. The new login closes every sheet:
+ * he finds the message there again after it.
+ */
+async function showAgainAfterLogin(open: () => SheetHandle): Promise<void> {
+  const { cif } = User.getInstance();
+  const isAboveLogin = sessionRecovery.isAskingForLogin();
+  await open().answer;
+  if (isAboveLogin || !sessionRecovery.isAskingForLogin()) return;
+  await openInTurn(open, () => [undefined, cif].includes(User.getInstance().cif));
+}
 
 /** Shows a message that the customer has tapped, or does what it asks for. */
 export function openMessage(message: PushMessage, isTapped: boolean): void {
@@ -16,8 +31,9 @@ export function openMessage(message: PushMessage, isTapped: boolean): void {
   } else if (reminderOf !== undefined) {
     void openRequest(reminderOf);
   } else {
-    const open = () => openSheet(PushMessageSheet, { message, time: Date.now() });
-    if (isTapped) open();
+    const time = Date.now();
+    const open = () => openSheet(PushMessageSheet, { message, time });
+    if (isTapped) void showAgainAfterLogin(open);
     else void openInTurn(open);
   }
 }
