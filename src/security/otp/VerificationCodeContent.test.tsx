@@ -1,5 +1,6 @@
 import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { BaseComponent } from '#/ui/base/BaseComponent';
@@ -19,16 +20,22 @@ beforeAll(async () => {
   await Services.twoFactorLogin({ ticket: await lastCode() });
 });
 afterAll(() => app.close());
-beforeEach(() => jest.clearAllMocks());
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await OtpUtils.resetAllOtpConfigs();
+});
 
 const lastCode = async (): Promise<string> => {
   const messages = await app.control<{ text: string }[]>('messages');
   return /\d+/.exec(messages.at(-1)?.text ?? '')?.[0] ?? '';
 };
 
+const content = createRef<VerificationCodeContent>();
+
 async function open(onSuccessful: () => void): Promise<void> {
   render(
     <VerificationCodeContent
+      ref={content}
       type="MODERN_FIRST_PASSWORD"
       parentRef={sheet}
       onSuccessful={onSuccessful}
@@ -43,6 +50,18 @@ const confirm = (code: string) => {
   fireEvent.changeText(screen.getByLabelText(texts.title), code);
   fireEvent.press(screen.getByText(i18n.general.confirm));
 };
+
+test('stays for the code that is on its way when no other one can be sent', async () => {
+  const onSuccessful = jest.fn();
+  await open(onSuccessful);
+  const code = await lastCode();
+  await app.control('fault', { path: 'otp/generateToken', kind: 'silent', delay: 50 });
+  content.current?.tryAgain();
+  await waitFor(() => expect(showFailure).toHaveBeenCalled());
+  expect(sheet.close).not.toHaveBeenCalled();
+  confirm(code);
+  await waitFor(() => expect(onSuccessful).toHaveBeenCalled());
+});
 
 test('activates a generator whose codes the bank takes, each of them once', async () => {
   const onSuccessful = jest.fn();

@@ -118,7 +118,8 @@ export class VerificationCodeContent extends BaseComponent<
       this.showFailure(error);
       this.setLoading(false);
       this.input.current?.setInputLoading(false);
-      this.props.parentRef.close?.();
+      // The code before may still be on its way, and is good as long as he is logged in.
+      if (!this.activation.token || error instanceof ExpiryError) this.props.parentRef.close?.();
     }
   };
 
