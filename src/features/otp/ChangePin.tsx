@@ -12,6 +12,8 @@ import { localizeNumbers } from '#/utils/text/digits';
 /** Another PIN in front of the generators. */
 export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: Passwords }> {
   override state = { passwords: NO_PASSWORDS };
+  /** For the second of two quick taps the new PIN would already be the old one. */
+  private isChanging = false;
 
   private async findProblem(): Promise<string | undefined> {
     const { oldPassword, newPassword, repNewPassword } = this.state.passwords;
@@ -25,7 +27,14 @@ export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: P
     return findPinProblem(oldPassword, texts.invalidPassword);
   }
 
-  private readonly change = async (): Promise<void> => {
+  private readonly confirm = async (): Promise<void> => {
+    if (this.isChanging) return;
+    this.isChanging = true;
+    await this.change();
+    this.isChanging = false;
+  };
+
+  private async change(): Promise<void> {
     const { newPassword } = this.state.passwords;
     const problem = await this.findProblem();
     if (problem) {
@@ -43,7 +52,7 @@ export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: P
     OtpUtils.savePasswordLenInStorage(newPassword.length).catch(() => undefined);
     this.props.sheet.close();
     this.showSuccess(i18n.login.resetPasswordSuccess);
-  };
+  }
 
   override render(): ReactNode {
     const { sheet } = this.props;
@@ -56,7 +65,7 @@ export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: P
         buttons={
           <SheetButtons
             title={i18n.general.confirm}
-            onPress={() => void this.change()}
+            onPress={() => void this.confirm()}
             secondTitle={i18n.general.cancel}
             onSecondPress={sheet.dismiss}
           />

@@ -1,0 +1,30 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { openSheet } from '#/ui/sheets/openSheet';
+import { OtpUtils } from '#/utils/otp/OtpUtils';
+import { ChangePin } from './ChangePin';
+
+jest.mock('#/platform/secureStore');
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('two quick taps don’t call the old PIN wrong that they have just replaced', async () => {
+  await OtpUtils.setPassword('135790');
+  await showPhone();
+  await act(async () => void openSheet(ChangePin));
+  await standStill();
+  for (const [label, pin] of [
+    ['current_password', '135790'],
+    ['new_password', '246802'],
+    ['repeat_new_password', '246802'],
+  ] as const) {
+    fireEvent.changeText(screen.getByLabelText(`${label}_textInput`), pin);
+  }
+  await act(async () => {
+    fireEvent.press(screen.getByText('Confirm'));
+    fireEvent.press(screen.getByText('Confirm'));
+  });
+  await standStill();
+  expect(screen.getByRole('alert')).toHaveTextContent('Your password has been create');
+});
