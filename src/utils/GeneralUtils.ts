@@ -67,17 +67,22 @@ export const GeneralUtils = {
    * Erases what the previous customer left on the device: biometric login, generators of one-time passwords,
    * saved lists, orders and papers. Call it when another customer is known to have come, not on a device's first login.
    * All of it is tried; fails when something is left.
+   * @param newcomer his customer number: the generators that he has activated before he came in stay.
    */
-  async resetStoredData(): Promise<void> {
+  async resetStoredData(newcomer = ''): Promise<void> {
     forgetReadCopies();
-    const { keys, items } = AppConstants.CUSTOMERS_NAMES;
-    const erased = [storage.removeMany(keys), ...items.map((item) => secureStore.remove(item))];
     // Loaded here, since everything else of this file is needed from the start on.
-    const secrets = Promise.all([import('./customer/BiometricsUtils'), import('./otp/OtpUtils')]).then(
-      ([{ BiometricsUtils }, { OtpUtils }]) =>
-        settleAll([BiometricsUtils.resetBiometric(), OtpUtils.resetAllOtpConfigs()]),
-    );
+    const generators = import('./otp/OtpUtils').then(({ OtpUtils }) => OtpUtils);
+    const areHis = await generators.then((utils) => utils.areGeneratorsOf(newcomer)).catch(() => false);
+    const { keys, items, generators: ofGenerators } = AppConstants.CUSTOMERS_NAMES;
+    const goes = (name: string): boolean => !areHis || !ofGenerators.includes(name);
+    const erased = [
+      storage.removeMany(keys.filter(goes)),
+      ...items.filter(goes).map((item) => secureStore.remove(item)),
+      import('./customer/BiometricsUtils').then(({ BiometricsUtils }) => BiometricsUtils.resetBiometric()),
+      areHis ? Promise.resolve() : generators.then((utils) => utils.resetAllOtpConfigs()),
+    ];
     const papers = import('./removePapers').then(({ removePapers }) => removePapers());
-    await settleAll([...erased, secrets, papers]);
+    await settleAll([...erased, papers]);
   },
 } as const;

@@ -116,6 +116,12 @@ export const storedNames = {
   CUSTOMERS_NAMES: {
     keys: [...Object.values(lists), ...Object.values(OTP)],
     items: Object.values(customersItems),
+    /** Those among them that belong to the generators of one-time passwords. */
+    generators: [
+      ...Object.values(OTP),
+      customersItems.OTP_LOGIN_PASSWORD,
+      customersItems.OTP_PIN_TRIES,
+    ] as readonly string[],
   },
 
   USER_HELP_KEYS: { HELP_SORT_CARDS_AND_DEPOSITS: 'HELP_SORT_CARDS_AND_DEPOSITS' },

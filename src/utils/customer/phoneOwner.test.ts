@@ -3,6 +3,7 @@ import { credentials } from '#/platform/credentials';
 import { secureStore } from '#/platform/secureStore';
 import { storage } from '#/platform/storage';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { BiometricsUtils } from './BiometricsUtils';
 import { getInfo } from './customerInformation';
 import { needToShowBiometricStep } from './loginHelpers';
@@ -98,4 +99,18 @@ test('what a phone has kept back from one customer goes with the next, also when
   await storage.set('favoriteBillItems', '[]');
   await takePhone(SARA);
   expect(await storage.get('favoriteBillItems')).toBeNull();
+});
+
+test('who makes the phone his generator before his first login there keeps it, until the next owner comes', async () => {
+  const seeEach = async () => {
+    const pin = await secureStore.get(AppConstants.KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD);
+    return [pin, await OtpUtils.isModernOtpActive()];
+  };
+  await takePhone(SARA);
+  await OtpUtils.setPassword('135790');
+  await OtpUtils.addNewOtp(OMID.cif, 'MODERN_FIRST_PASSWORD', undefined, 5, 30_000, '31323334');
+  await takePhone(OMID);
+  expect(await seeEach()).toEqual(['135790', true]);
+  await takePhone(SARA);
+  expect(await seeEach()).toEqual([null, false]);
 });

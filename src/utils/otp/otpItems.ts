@@ -97,6 +97,12 @@ export async function isOfSomebodyElse(type: OtpType): Promise<boolean> {
   return Boolean(owner && cif && owner !== cif);
 }
 
+/** Whether the phone makes one-time passwords for this customer, and for nobody else. */
+export async function areGeneratorsOf(cif: string): Promise<boolean> {
+  const owners = Object.values(parseItems(await storage.get(ACTIVE_ITEMS))).map((item) => item.cif);
+  return owners.length > 0 && owners.every((owner) => owner === cif);
+}
+
 /** The present code. */
 export async function getNewOtp(type: OtpType): Promise<string> {
   const { otpGenerationPeriod, otpLength } = await getOtpConfig(type);
