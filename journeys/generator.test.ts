@@ -282,3 +282,22 @@ journey('a face that has logged in needs no code, but gets no PIN for cash machi
   await checkCode(me, 'sign');
   assert.deepEqual(await control('messages'), []);
 });
+
+journey("the end of a generator's finger is none of the bank's login", '/v1/', async (me) => {
+  const { page, control } = me;
+  await control('configuration', WITH_GENERATOR);
+  await page.reload();
+  await page.getByRole('button', { name: 'OTP' }).waitFor();
+  await setDevice(page, { sensor: 'fingerprint' });
+  await press(page, 'OTP');
+  await skipIntro(page);
+  await typePin(page, 'choose a password');
+  await typePin(page, 'Repeat password');
+  await press(page, 'Activate');
+  await page.getByText('Activate new password').waitFor();
+  await setDevice(page, { biometricAnswer: 'invalidated' });
+  await leaveAndReturn(page);
+  await typePin(page, 'To login into');
+  await page.getByText('Activate new password').waitFor();
+  assert.equal(await page.getByText('Fingerprint login error').count(), 0);
+});

@@ -36,12 +36,12 @@ async function eraseDropped(appType: AppType): Promise<void> {
   await storage.remove(droppedName(appType));
 }
 
-/** Screens that offer the biometric login take it away. */
+/** Screens that offer the biometric login of this type of app take it away. */
 async function forget(appType: AppType): Promise<void> {
   try {
     await resetBiometric(appType);
   } finally {
-    publish([OBSERVER_TOPICS.DEACTIVATE_BIOMETRIC]);
+    publish([OBSERVER_TOPICS.DEACTIVATE_BIOMETRIC], appType);
   }
 }
 

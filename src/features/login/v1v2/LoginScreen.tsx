@@ -7,6 +7,7 @@ import { AppConstants, CrashReporter, GeneralUtils, PushNotificationManager, Upd
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import type { TopicMessage } from '#/utils/events/topicBus';
 import { fetchHome } from '#/ui/base/bottomTabs';
 import { loadConfiguration, Offline } from '../../start/loadConfiguration';
 import { leadOn } from '../process/leadOn';
@@ -128,7 +129,9 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
     this.opensForm = false;
   }
 
-  private readonly deactivateBiometric = (): void => {
+  /** The generator of one-time passwords has a finger's login of its own. */
+  private readonly deactivateBiometric = ({ data: appType }: TopicMessage): void => {
+    if (appType !== AppConstants.APP_TYPE.MOBILE_BANK) return;
     showBiometricNotice(BiometricInfo.getInstance().authenticationChaneErrorDescription);
     void this.prepareBiometricLogin();
   };

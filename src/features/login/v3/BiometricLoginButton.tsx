@@ -6,10 +6,12 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import type { TopicMessage } from '#/utils/events/topicBus';
 import { type Authenticate, LoginComponentContext, type LoginOperations } from './LoginComponentContext';
 import { showBiometricNotice } from '../process/refusedCredentials';
 
-const { DEACTIVATE_BIOMETRIC, BIOMETRIC_CHANGE_STATE } = AppConstants.OBSERVER_TOPICS;
+const { APP_TYPE, OBSERVER_TOPICS } = AppConstants;
+const { DEACTIVATE_BIOMETRIC, BIOMETRIC_CHANGE_STATE } = OBSERVER_TOPICS;
 
 interface BiometricLoginButtonProps {
   readonly onSubmit: Authenticate;
@@ -52,8 +54,8 @@ export class BiometricLoginButton extends BaseComponent<
     this.props.onSubmit(entry.username, entry.password, AppConstants.LOGIN_TYPES.USERNAME_PASSWORD, true);
   };
 
-  private readonly deactivate = (): void => {
-    if (!this.state.isShown) return;
+  private readonly deactivate = ({ data: appType }: TopicMessage): void => {
+    if (appType !== APP_TYPE.MOBILE_BANK || !this.state.isShown) return;
     this.setState({ isShown: false });
     showBiometricNotice(BiometricInfo.getInstance().authenticationChaneErrorDescription);
   };
