@@ -63,4 +63,12 @@ test("a finger opens the generators until another is enrolled, and their seeds s
   await app.leave();
   await typePin('رمز ورود به رمزساز زروین');
   await app.see(CODE);
+
+  // Nobody chooses another PIN because the safe doesn't answer.
+  phone.broken.add('get otpLoginPassword');
+  await app.leave();
+  await app.see('رمز ورود به رمزساز زروین');
+  phone.broken.clear();
+  await typePin('رمز ورود به رمزساز زروین');
+  await app.see(CODE);
 });

@@ -14,7 +14,9 @@ import {
   openSheet,
   showUpdate,
 } from '#/kit/ui';
-import { AppConstants, GeneralUtils, KeyStoreUtils, OtpUtils, StringUtils } from '#/kit/utils';
+import { AppConstants, GeneralUtils, OtpUtils, StringUtils } from '#/kit/utils';
+import { secureStore } from '#/platform/secureStore';
+import { storage } from '#/platform/storage';
 import { whenInFront } from '#/platform/whenInFront';
 import { vibrateForError } from '#/security/otp/vibrateForError';
 import { Colors } from '#/theme/Colors';
@@ -41,9 +43,17 @@ interface State {
   readonly hasBiometrics: boolean;
 }
 
-const { KEY_STORE_ITEMS, APP_TYPE, OBSERVER_TOPICS } = AppConstants;
+const { ASYNC_STORAGE_KEYS, KEY_STORE_ITEMS, APP_TYPE, OBSERVER_TOPICS } = AppConstants;
 
-const readPin = (): Promise<string> => KeyStoreUtils.get(KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD).catch(() => '');
+/** None where nobody has chosen a PIN. A phone that can't tell keeps the door shut: another PIN would open it. */
+async function readPinLength(): Promise<number> {
+  try {
+    return (await secureStore.get(KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD))?.length ?? 0;
+  } catch {
+    const stored = await storage.get(ASYNC_STORAGE_KEYS.OTP.PASSWORD_LEN).catch(() => null);
+    return Number(stored) || (System.getInstance().mivoServerConfigs.otpPasswordLength ?? 0);
+  }
+}
 
 /** The door to the phone's generators of one-time passwords. */
 export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
@@ -71,7 +81,7 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   }
 
   private async start(): Promise<void> {
-    const { length: pinLength } = await readPin();
+    const pinLength = await readPinLength();
     if (pinLength) {
       // Codes need no bank: whoever has a PIN doesn't wait for it.
       void this.prepare();
