@@ -7,9 +7,6 @@ import { type LoginState, START } from '../process/Login';
 import { StepwiseLogin } from '../process/StepwiseLogin';
 import { UserPassStep, type UserPassStepHandle } from './UserPassStep';
 
-/** Fetched when a bank first asks for a second factor. */
-const TwoFactorStep = lazy(async () => ({ default: (await import('./TwoFactorStep')).TwoFactorStep }));
-
 interface LoginComponentProps {
   readonly showBiometricPopup?: Promise<boolean>;
 }
@@ -17,6 +14,10 @@ interface LoginComponentProps {
 /** Shows the login of template V3, each step in place of the last. */
 export class LoginComponent extends BaseComponent<LoginComponentProps, LoginState> {
   override state = START;
+  /** Fetched when the bank asks for a second factor, and again by the next login when it was out of reach. */
+  private readonly TwoFactorStep = lazy(async () => ({
+    default: (await import('./TwoFactorStep')).TwoFactorStep,
+  }));
   private readonly userPassStep = createRef<UserPassStepHandle>();
   private readonly login = new StepwiseLogin({
     show: (state) => {
@@ -60,6 +61,7 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, LoginStat
   };
 
   private renderStep(): ReactNode {
+    const { TwoFactorStep } = this;
     const { step } = this.state;
     if (step === 'credentials') return <UserPassStep ref={this.userPassStep} onSubmit={this.authenticate} />;
     if (step === 'biometricOffer') return <BiometricStep onSubmit={this.login.answerBiometricOffer} />;
