@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { logInAs } from '#/testing/logInAs';
 import { SessionManager } from '#/network/SessionManager';
 import { Apis } from '#/network/Apis';
+import { ClipboardUtils } from '#/utils/accounts/ClipboardUtils';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
 import { saveReceiptContact } from '#/utils/bills/receiptContact';
 import { BillPaymentScreen } from './BillPaymentScreen';
@@ -107,4 +108,30 @@ test('the bill that is being typed survives the deletion of the last one on the 
   await act(async () => fireEvent.press(screen.getByLabelText(`${i18n.general.remove} 500`)));
   expect(screen.queryByText(/^500/)).toBeNull();
   expect(field(texts.billId).props.value).toBe('60');
+});
+
+test('nothing is paid while the next bill is still being asked about', async () => {
+  SessionManager.clearData();
+  const showError = jest.spyOn(BillPaymentScreen.prototype, 'showError').mockReturnValue(undefined);
+  preview.mockImplementation(async ({ billId }) => answer({ amount: Number(billId), type: 'GAS' }));
+  render(<BillPaymentScreen />);
+  await ask(500);
+  preview.mockReturnValue(new Promise(() => undefined));
+  await ask(600);
+  await act(async () => fireEvent.press(screen.getByLabelText(texts.continueToNextLevel)));
+  expect(showError).toHaveBeenLastCalledWith(i18n.general.error, i18n.exceptions.someItemIsLoading);
+});
+
+test.each([
+  ['fills the empty form', '', '77'],
+  ['leaves alone what is typed before the browser may read it', '5', '5'],
+])('a copied bill %s', async (_, typed, shown) => {
+  let allow = (__: object): void => undefined;
+  jest
+    .spyOn(ClipboardUtils, 'getBillInfoFromClipboard')
+    .mockReturnValueOnce(new Promise((resolve) => (allow = resolve)));
+  render(<BillPaymentScreen />);
+  if (typed) fireEvent.changeText(field(texts.billId), typed);
+  await act(async () => allow({ billId: 77, payId: 9 }));
+  expect(field(texts.billId).props.value).toBe(shown);
 });

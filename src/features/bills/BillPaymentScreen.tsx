@@ -63,8 +63,14 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   private demand: Demand & { readonly total: number } = { total: 0 };
 
   override componentDidMount(): void {
-    void ClipboardUtils.getBillInfoFromClipboard().then((ids) => this.isClosed || this.takeCopied(ids));
+    void ClipboardUtils.getBillInfoFromClipboard().then(this.takeFound);
   }
+
+  /** Browsers ask the customer first, who may have begun to type. */
+  private readonly takeFound = (ids: BillIds): void => {
+    const { billId, payId } = this.state;
+    if (!this.isClosed && !billId && !payId) this.takeCopied(ids);
+  };
 
   /** What wasn't copied stays. */
   private readonly takeCopied = ({ billId, payId }: BillIds): void => {
@@ -182,9 +188,9 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   }
 
   private readonly continue = async (): Promise<void> => {
-    const { rows } = this.state;
+    const { rows, isAsking } = this.state;
     const bills = getPayableBills(rows);
-    if (rows.some(({ state }) => state === 'loading')) {
+    if (isAsking || rows.some(({ state }) => state === 'loading')) {
       this.showError(i18n.general.error, i18n.exceptions.someItemIsLoading);
       return;
     }
