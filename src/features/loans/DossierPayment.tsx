@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n, textOf } from '#/i18n';
 import { BaseComponent, PaymentModal } from '#/kit/ui';
-import { AppConstants, DepositUtils, ExceptionMessageResolver, Services } from '#/kit/utils';
+import { AppConstants, DepositUtils, ExceptionMessageResolver, Latest, Services } from '#/kit/utils';
 import type { CreditDossierRecord } from '#/models/CreditDossier';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
@@ -33,11 +33,16 @@ export class DossierPayment extends BaseComponent<object, State> {
   override state: State = {};
   private readonly sheet = createRef<PaymentModal>();
 
+  private readonly previews = new Latest();
+
   start = (order: DossierOrder): void => this.setState({ order }, () => this.sheet.current?.show());
 
   /** Asks which second factors the bank wants. */
   async loadPreview({ amount, dossier }: DossierOrder): Promise<void> {
+    const isWanted = this.previews.ask();
     const { data } = await Services.creditDossierPayBillPreview({ amount, currency: dossier.currency });
+    // Whoever has closed the sheet meanwhile may be paying another sum by now.
+    if (!isWanted()) return;
     await new Promise<void>((resolve) => this.setState({ constraints: data.constraints }, resolve));
   }
 

@@ -6,6 +6,7 @@ import { BaseComponent, PaymentModal } from '#/kit/ui';
 import {
   AppConstants,
   DigitalSigningUtils,
+  Latest,
   LoanUtils,
   PermissionUtils,
   Permissions,
@@ -52,7 +53,12 @@ export class LoanPayment extends BaseComponent<object, State> {
   override state: State = { preview: {} };
   private readonly sheet = createRef<PaymentModal>();
 
-  start = (order: LoanOrder): void => this.setState({ order, preview: {} }, () => this.sheet.current?.show());
+  private readonly previews = new Latest();
+
+  start = (order: LoanOrder): void => {
+    this.previews.drop();
+    this.setState({ order, preview: {} }, () => this.sheet.current?.show());
+  };
 
   /** Runs when a card or deposit is chosen; the sheet goes on when it resolves. */
   private readonly beforePaymentContinuePromiseCall = async (
@@ -61,7 +67,12 @@ export class LoanPayment extends BaseComponent<object, State> {
   ): Promise<void> => {
     const { order } = this.state;
     if (!order) return;
+    const isWanted = this.previews.ask();
     const preview = await this.loadPreview(order, sourceType, deposit);
+    // Whoever has closed the sheet meanwhile may be paying another loan by now.
+    if (!isWanted() || !this.sheet.current?.isOpen()) return;
+    const isTransfer = sourceType === 'DEPOSIT' && isIban(order);
+    if (isTransfer && !this.findOwnerName(order, preview)) this.warnOfUnknownOwner();
     await new Promise<void>((resolve) => this.setState({ preview }, resolve));
   };
 
@@ -73,14 +84,12 @@ export class LoanPayment extends BaseComponent<object, State> {
     const request = { amount: order.amount, loanNumber: order.loan };
     if (sourceType === 'CARD') return (await LoanUtils.loanCardPreview(request)).data;
     if (!isIban(order)) return (await LoanUtils.loanDepositPreview(request)).data;
-    const preview = await TransferUtils.loadTransferPreview({
+    return TransferUtils.loadTransferPreview({
       transferType: TRANSFER.TYPES.DEPOSIT_TO_IBAN_ACH,
       source: deposit?.depositNumber ?? '',
       destination: order.loan,
       amount: order.amount,
     });
-    if (!this.findOwnerName(order, preview)) this.warnOfUnknownOwner();
-    return preview;
   }
 
   private findOwnerName(order: LoanOrder, preview = this.state.preview): string {

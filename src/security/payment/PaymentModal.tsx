@@ -85,6 +85,9 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     hideNotice();
   };
 
+  /** For whoever has asked the bank about the payment: the customer may have closed the sheet meanwhile. */
+  isOpen = (): boolean => this.opening !== undefined;
+
   showLoading = (): void => this.setBusy(true);
 
   hideLoading = (): void => this.setBusy(false);
@@ -171,14 +174,23 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     });
   }
 
-  private readonly beforeContinue: PaymentModalProps['beforeContinuePromiseCall'] = async (...choice) => {
-    this.showLoading();
-    try {
-      await this.props.beforeContinuePromiseCall?.(...choice);
-    } finally {
-      this.hideLoading();
-    }
-  };
+  private beforeContinue(
+    opening: Opening,
+  ): NonNullable<PaymentModalProps['beforeContinuePromiseCall']> | undefined {
+    const { beforeContinuePromiseCall: ask } = this.props;
+    return (
+      ask &&
+      (async (...choice) => {
+        this.showLoading();
+        try {
+          await ask(...choice);
+        } finally {
+          // A sheet that was opened since waits for an answer of its own.
+          if (this.opening === opening) this.hideLoading();
+        }
+      })
+    );
+  }
 
   private sliderActions(opening: Opening): TopBarActionButton[] {
     if (opening.activeTab !== 'CARD') return [];
@@ -223,7 +235,7 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     const { source, constraints = [], toOwnTransfer, ...details } = this.props;
     const common = {
       ...details,
-      beforeContinuePromiseCall: details.beforeContinuePromiseCall && this.beforeContinue,
+      beforeContinuePromiseCall: this.beforeContinue(opening),
       onDoPayment: (paymentInfo: PaymentInfo, isTicketGenerated?: boolean) =>
         this.pay(opening, paymentInfo, isTicketGenerated),
       isReady: opening.isShown || details.isTransfer === true,

@@ -1,0 +1,49 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { logInAs } from '#/testing/logInAs';
+import { PaymentModal } from '#/security/payment/PaymentModal';
+import { BaseComponent } from '#/ui/base/BaseComponent';
+import { LoanUtils } from '#/utils/loans/LoanUtils';
+import { TransferUtils } from '#/utils/transfer/TransferUtils';
+import { LoanPayment } from './LoanPayment';
+
+const payment = createRef<LoanPayment>();
+const sheet = () => screen.UNSAFE_getByType(PaymentModal);
+const start = (loan: string) =>
+  act(async () => payment.current?.start({ loan, amount: '500', currency: 'IRR', getOwnerName: () => '' }));
+const choose = (source: 'CARD' | 'DEPOSIT') =>
+  act(async () => void sheet().props.beforeContinuePromiseCall(source, { depositNumber: '120-1' }));
+
+test('what the bank says of a payment that was given up is nothing about the next one', async () => {
+  logInAs('1');
+  let tell = (_: never): void => undefined;
+  jest
+    .spyOn(LoanUtils, 'loanCardPreview')
+    .mockReturnValueOnce(new Promise((resolve) => (tell = resolve)))
+    .mockResolvedValue({ data: { twoPhaseReferenceCode: 'second' }, status: 200, headers: {} });
+  render(<LoanPayment ref={payment} />);
+  await start('1');
+  await choose('CARD');
+  (sheet().instance as PaymentModal).hide();
+  await start('2');
+  await choose('CARD');
+  await act(async () => tell({ data: { twoPhaseReferenceCode: 'first' } } as never));
+  expect(sheet().props).toMatchObject({ loanPayId: '2', twoPhaseReferenceCode: 'second' });
+});
+
+test.each([
+  ['is warned of an owner whom nobody knows', false, 1],
+  ['hears nothing of him once he has closed the sheet', true, 0],
+])('who pays to an IBAN %s', async (_, isClosed, warnings) => {
+  const warn = jest.spyOn(BaseComponent.prototype, 'showAlert').mockReset();
+  let tell = (__: never): void => undefined;
+  jest
+    .spyOn(TransferUtils, 'loadTransferPreview')
+    .mockReturnValue(new Promise((resolve) => (tell = resolve)));
+  render(<LoanPayment ref={payment} />);
+  await start('IR030560849010400001263570');
+  await choose('DEPOSIT');
+  if (isClosed) (sheet().instance as PaymentModal).hide();
+  await act(async () => tell({} as never));
+  expect(warn).toHaveBeenCalledTimes(warnings);
+});
