@@ -38,7 +38,8 @@ export class TransactionNote extends BaseComponent<TransactionNoteProps, State> 
       updateNote?.(note);
       this.setState({ editable: false, loadingForSave: false });
       afterInteractions(() => {
-        Keyboard.dismiss();
+        // By now it may be up for a field of another page.
+        if (!this.isClosed) Keyboard.dismiss();
         this.showSuccess(i18n.general.confirm, i18n.accountInfoScreen.noteSubmitSuccess);
       });
     } catch (error) {

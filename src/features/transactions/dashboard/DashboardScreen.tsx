@@ -23,6 +23,11 @@ import { LastTransactionWidget } from './LastTransactionWidget';
 import { LoansWidget } from './LoansWidget';
 import { WidgetWrapper } from './WidgetWrapper';
 
+interface DepositShower {
+  readonly state: { readonly selectedDeposit?: DepositChoice };
+  readonly setDeposit: (deposit?: DepositChoice) => void;
+}
+
 interface State {
   readonly hasLoans: boolean;
   readonly refreshing: boolean;
@@ -82,10 +87,13 @@ export class DashboardScreen extends BaseScreen<object, State> {
     const { data: deposits, initialized, error } = DepositUtils.getDepositsFromCache();
     this.setState({ refreshing: false, depositListError: initialized ? undefined : error });
     if (!initialized) return;
-    const choose = (wanted?: string | null): DepositChoice | undefined =>
-      deposits.find(({ depositNumber }) => depositNumber === wanted) ?? deposits[0];
-    this.yearly.current?.setDeposit(choose(favourite));
-    this.lastTransaction.current?.setDeposit(choose(last));
+    const show = (widget: DepositShower | null, remembered?: string | null): void => {
+      // What it shows already may have been chosen while the bank was asked.
+      const wanted = widget?.state.selectedDeposit?.depositNumber ?? remembered;
+      widget?.setDeposit(deposits.find(({ depositNumber }) => depositNumber === wanted) ?? deposits[0]);
+    };
+    show(this.yearly.current, favourite);
+    show(this.lastTransaction.current, last);
   }
 
   /** Without one, the first deposit will do. */

@@ -89,10 +89,13 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
   override state: State = { loanList: [], loading: true };
 
   private readonly choices = new Latest();
+  /** Number of the loan that was shown last. */
+  private shown?: string;
 
   start = async (): Promise<void> => {
+    const isWanted = this.choices.ask();
     this.setState({ loading: true, selectedLoan: undefined });
-    const favourite = this.getFavorite();
+    const favourite = this.shown ?? this.getFavorite();
     try {
       const { data } = await Services.loanList({
         statuses: ['ACTIVE'],
@@ -106,9 +109,10 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
         return;
       }
       const wanted = await favourite;
-      await this.showLoan(loanList.find(({ loanNumber }) => loanNumber === wanted) ?? first);
+      // The customer may have chosen one out of the list before.
+      if (isWanted()) await this.showLoan(loanList.find(({ loanNumber }) => loanNumber === wanted) ?? first);
     } catch {
-      this.setState({ loading: false });
+      if (isWanted()) this.setState({ loading: false });
     }
   };
 
@@ -119,9 +123,10 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
       () => undefined,
     );
 
-  private readonly showLoan = async (loan: LoanRecord): Promise<void> => {
+  showLoan = async (loan: LoanRecord): Promise<void> => {
     const { loanNumber, payCount } = loan;
     const isWanted = this.choices.ask();
+    this.shown = loanNumber;
     this.setState({ loading: true, selectedLoan: undefined });
     // Only the next start would miss it.
     Services.saveLoanFavorite({ loanNumber }).catch(() => undefined);

@@ -62,7 +62,7 @@ export class PFMTransactionsByCategoryScreen extends BaseScreen<PFMTransactionsB
       // A tag may have been chosen meanwhile.
       this.setState(({ subCategoryIds = all }) => ({ subCategoryIds }));
     } catch (error) {
-      this.setState({ error });
+      this.setState(({ subCategoryIds }) => (subCategoryIds ? null : { error }));
     }
   };
 

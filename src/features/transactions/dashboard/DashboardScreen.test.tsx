@@ -1,0 +1,56 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { System } from '#/app/System';
+import { logInAs } from '#/testing/logInAs';
+import { Apis } from '#/network/Apis';
+import { Services } from '#/network/Services';
+import { AccountUtils } from '#/utils/accounts/AccountUtils';
+import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
+import { DepositUtils } from '#/utils/deposits/DepositUtils';
+import { DashboardScreen } from './DashboardScreen';
+import { GroupingIncomeExpenseWidget } from './GroupingIncomeExpenseWidget';
+import { LoansWidget } from './LoansWidget';
+
+const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;
+
+test('what is chosen while the dashboard loads again stays, and is what the bank remembers', async () => {
+  logInAs('1');
+  const { mivoServerConfigs } = System.getInstance();
+  mivoServerConfigs.dashboardConfigs = { showDepositWidget: true, showLoanWidget: true };
+  mivoServerConfigs.customersPrivatePermissions = ['getMonthlyDepositStatementSummary', 'getLoanList'];
+  jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
+  jest.spyOn(BalanceUtils, 'getDepositListLite').mockResolvedValue(undefined as never);
+  DepositUtils.setDepositCache([{ depositNumber: '120-1' }, { depositNumber: '120-2' }]);
+  jest.spyOn(Apis.pfm, 'yearlyReport').mockResolvedValue(answer({}));
+  const favourite = jest
+    .spyOn(Apis.deposit, 'favorite')
+    .mockResolvedValue(answer({ depositNumber: '120-1' }));
+  const keepDeposit = jest.spyOn(Apis.deposit, 'save').mockResolvedValue(answer({}));
+  const contracts = [{ loanNumber: '7.1' }, { loanNumber: '7.2' }];
+  const loans = jest.spyOn(Services, 'loanList').mockResolvedValue(answer({ contracts }));
+  jest.spyOn(Services, 'getLoanFavorite').mockResolvedValue(answer({ loanNumber: '7.1' }));
+  jest.spyOn(Services, 'loanDetails').mockResolvedValue(answer({}));
+  const keepLoan = jest.spyOn(Services, 'saveLoanFavorite').mockResolvedValue(answer({}));
+
+  const dashboard = createRef<DashboardScreen>();
+  render(<DashboardScreen ref={dashboard} />);
+  await act(async () => dashboard.current?.onShow());
+  screen.getByText(/120-1$/);
+  screen.getByText(/7\.1$/);
+
+  const late: (() => void)[] = [];
+  const wait = <Answer,>(data: Answer) => new Promise<Answer>((resolve) => late.push(() => resolve(data)));
+  favourite.mockReturnValue(wait(answer({ depositNumber: '120-1' })));
+  loans.mockReturnValue(wait(answer({ contracts })));
+  await act(async () => dashboard.current?.onRefresh());
+  await act(async () => {
+    const deposits = screen.UNSAFE_getByType(GroupingIncomeExpenseWidget);
+    (deposits.instance as GroupingIncomeExpenseWidget).setDeposit({ depositNumber: '120-2' });
+    await (screen.UNSAFE_getByType(LoansWidget).instance as LoansWidget).showLoan({ loanNumber: '7.2' });
+  });
+  await act(async () => late.forEach((tell) => tell()));
+  screen.getByText(/120-2$/);
+  screen.getByText(/7\.2$/);
+  expect(keepDeposit).toHaveBeenLastCalledWith({ depositNumber: '120-2' });
+  expect(keepLoan).toHaveBeenLastCalledWith({ loanNumber: '7.2' });
+});
