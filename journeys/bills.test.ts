@@ -49,7 +49,11 @@ journey('several bills are paid in one go, and the receipt tells of each', '/en/
   await button(page, 'Continue').click();
   await button(page, /^Pay 9,645,000/).click();
   assert.equal(await page.getByRole('tab', { name: 'Cards' }).count(), 0);
-  await button(page, /^Pay 9,645,000/).click();
+  const confirm = button(page, /^Pay 9,645,000/);
+  await confirm.waitFor();
+  for (const [billId] of [ELECTRICITY, UNKNOWN]) await page.getByRole('dialog').getByText(billId).waitFor();
+  await picture('bills-confirm');
+  await confirm.click();
   await page.getByText('Failed Transactions').waitFor();
   await picture('bills-receipt');
   await page.getByText('8,640,000', { exact: true }).last().waitFor();

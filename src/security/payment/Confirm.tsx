@@ -1,6 +1,6 @@
-import { type ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n } from '#/i18n';
+import { i18n, textOf } from '#/i18n';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { type Account, isCard, kindOf } from '#/ui/accounts/accountRecords';
@@ -15,16 +15,35 @@ import { format } from '#/utils/text/masks';
 import { type AccountKind, TRANSFER_KINDS } from '#/utils/transfer/transferKinds';
 import { cleanName } from '#/utils/text/cleanup';
 import { AmountView } from './AmountView';
-import type { PaymentDetails } from './PaymentModalProps';
+import type { DepositPaymentDetails, PaymentDetails } from './PaymentModalProps';
+
+type Debts = Pick<DepositPaymentDetails, 'loanPayId' | 'dossierNumber' | 'billList'>;
 
 type ConfirmProps = Pick<
   PaymentDetails,
   'amount' | 'currency' | 'transactionType' | 'destination' | 'destinationName'
-> & {
-  readonly source: Account;
-  readonly loanPayId?: string | number;
-  readonly dossierNumber?: string | number;
-};
+> &
+  Debts & { readonly source: Account };
+
+/** What is paid off, where the money goes to no account that the customer knows. */
+function listDebts({ loanPayId, dossierNumber, billList = [] }: Debts): RowProps[] {
+  const { bill, loan: icon } = Icons.menuIcons;
+  const debts = [
+    { label: i18n.loan.loanNumber, number: loanPayId },
+    { label: i18n.creditDossier.creditDossierNumber, number: dossierNumber },
+  ];
+  return [
+    ...debts.flatMap(({ label, number }) =>
+      number === undefined ? [] : { label, number: String(number), icon: icon.V3 },
+    ),
+    ...billList.map(({ billId, title, type }) => ({
+      label: i18n.billPaymentScreen.billId,
+      name: cleanName(title) || textOf(i18n.bill.types, type),
+      number: String(billId),
+      icon: bill.V3,
+    })),
+  ];
+}
 
 /** What is about to happen: how much, from where, to whom. */
 export function Confirm({
@@ -34,11 +53,9 @@ export function Confirm({
   source,
   destination,
   destinationName,
-  loanPayId,
-  dossierNumber,
+  ...debts
 }: ConfirmProps): ReactNode {
   const kind = TRANSFER_KINDS.find(({ type }) => type === transactionType)?.destination;
-  const debt = loanPayId ?? dossierNumber;
   return (
     <>
       {amount ? <AmountView amount={String(amount)} currency={currency} /> : null}
@@ -56,16 +73,12 @@ export function Confirm({
             />
           </>
         ) : null}
-        {debt !== undefined && (
-          <>
+        {listDebts(debts).map((debt) => (
+          <Fragment key={debt.number}>
             <View style={styles.divider} />
-            <Row
-              label={loanPayId ? i18n.loan.loanNumber : i18n.creditDossier.creditDossierNumber}
-              number={String(debt)}
-              icon={Icons.menuIcons.loan.V3}
-            />
-          </>
-        )}
+            <Row {...debt} />
+          </Fragment>
+        ))}
       </PanelContainer>
     </>
   );

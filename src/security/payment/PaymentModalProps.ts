@@ -54,7 +54,11 @@ export interface DepositPaymentDetails {
     readonly paymentServiceId?: Amount;
     readonly paymentServiceName?: string;
   };
-  readonly billList?: readonly { readonly billId?: Amount }[];
+  readonly billList?: readonly {
+    readonly billId?: Amount;
+    readonly title?: string;
+    readonly type?: string;
+  }[];
   readonly loanPayId?: Amount;
   readonly mobileNumber?: string;
   readonly dossierNumber?: Amount;
