@@ -11,7 +11,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
 import { NavigationLock } from '#/ui/base/navigationLock';
-import { countNotices, forgetMistake, showError, showInfo, showWarning } from '#/ui/overlays/notices';
+import { clearMistake, countNotices, showError, showInfo, showWarning } from '#/ui/overlays/notices';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
@@ -161,7 +161,7 @@ function describe(
     case 'done':
       return () => {
         // An earlier try may have been refused.
-        forgetMistake();
+        clearMistake();
         place.close();
         place.onDone?.();
         const notices = countNotices();

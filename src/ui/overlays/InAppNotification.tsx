@@ -49,8 +49,9 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
     this.enter();
   }
 
-  override componentDidUpdate({ below }: InAppNotificationProps): void {
-    this.enter(this.props.below !== undefined && !below);
+  override componentDidUpdate(before: InAppNotificationProps): void {
+    const { below } = this.props;
+    this.enter(below !== undefined && below !== before.below);
   }
 
   override componentWillUnmount(): void {

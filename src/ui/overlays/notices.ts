@@ -20,13 +20,21 @@ const { ERROR, SUCCESS, WARNING } = IN_APP_NOTIFICATION_TYPES;
 
 /** So soon after a notice a step still belongs to it: it tells why the customer is led away. */
 const SAME_MOMENT = 300;
-/** Since when the notice that stands there speaks of the page in front alone, as a mistake does. */
-let boundSince: number | undefined;
 
 /** Whoever opens another page so long after good news has read it. */
 const READ = 1200;
-/** Since when good news stands there. */
-let goodSince: number | undefined;
+
+interface Standing {
+  /** It speaks of the page in front alone, as a mistake does. */
+  readonly isBound: boolean;
+  readonly isGood?: boolean;
+  readonly since: number;
+}
+
+/** What was told last; it may have gone by itself meanwhile. */
+let standing: Standing | undefined;
+
+const isOlderThan = (age: number): boolean => standing !== undefined && Date.now() - standing.since > age;
 
 let count = 0;
 
@@ -34,34 +42,41 @@ let count = 0;
 export const countNotices = (): number => count;
 
 /** One notice at a time: while one is up, the next only changes its text, colour and sign. */
-function showNotice(notice: NoticeProps): void {
+function showNotice(notice: NoticeProps, keepsPlace = false): void {
   count++;
-  const isMistake = notice.type === ERROR || notice.type === WARNING;
-  boundSince = isMistake ? Date.now() : undefined;
-  goodSince = notice.type === SUCCESS ? Date.now() : undefined;
+  const isBound = notice.type === ERROR || notice.type === WARNING;
+  standing = { isBound, isGood: notice.type === SUCCESS, since: Date.now() };
   void Navigation.showOverlay({
     id: NOTICE_ID,
     name: ScreensName.overlays.inAppNotification,
-    passProps: notice,
+    passProps: keepsPlace ? notice : { below: undefined, ...notice },
     options: OverlayOptions.notice(),
   });
 }
 
 /** For news that no longer holds. */
-export const hideNotice = (): void => void Navigation.dismissOverlay(NOTICE_ID);
+export function hideNotice(): void {
+  standing = undefined;
+  void Navigation.dismissOverlay(NOTICE_ID);
+}
 
 /** For news that means nothing on the next page. */
-export const bindNotice = (): void => void (boundSince = Date.now());
+export const bindNotice = (): void => void (standing = { isBound: true, since: Date.now() });
+
+/** For good news: over it, a mistake would read as if it had come to nothing. */
+export function clearMistake(): void {
+  if (standing?.isBound) hideNotice();
+}
 
 /** For whoever leads the customer on: a mistake that he has left behind must not stand over what comes next. */
 export function forgetMistake(): void {
-  if (boundSince !== undefined && Date.now() - boundSince > SAME_MOMENT) hideNotice();
+  if (isOlderThan(SAME_MOMENT)) clearMistake();
 }
 
 /** For whoever opens another page, whose tabs and first lines no older news may cover. */
 export function forgetOldNews(): void {
   forgetMistake();
-  if (goodSince !== undefined && Date.now() - goodSince > READ) hideNotice();
+  if (standing?.isGood && isOlderThan(READ)) hideNotice();
 }
 
 export const showInfo = (title?: string, message?: string): void =>
@@ -82,9 +97,11 @@ export const showError = (title?: string, message?: string): void =>
 
 /** For what a field doesn't take; it stays in sight. */
 export function showMistakeAt(place: Promise<Place | undefined>, text: string): void {
-  const notice = { title: i18n.general.error, message: text, type: ERROR };
-  showNotice(notice);
-  void place.then((below) => below && showNotice({ ...notice, below }));
+  // The same mistake told again stays beside its field.
+  showNotice({ title: i18n.general.error, message: text, type: ERROR }, true);
+  const shown = standing;
+  // The customer may have put it right while the page scrolled, or have read other news since.
+  void place.then((below) => standing === shown && Navigation.updateProps(NOTICE_ID, { below }));
 }
 
 /**

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { AppState, Text, View, type ViewInstance } from 'react-native';
+import { AppState, StyleSheet, Text, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -16,8 +16,11 @@ import { BaseScreen } from '../base/BaseScreen';
 import { Binding } from '../basics/Binding';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomTextInput } from '../inputs/CustomTextInput';
+import type { Place } from '../inputs/formFields';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
+import { showOutcome } from '../sheets/OutcomeSheet';
 import { Sheet } from '../sheets/Sheet';
+import { showMistakeAt } from './notices';
 import { overlayScreens } from './overlayScreens';
 import type { SheetMoverProps } from './SheetMover';
 import { openAtOnce, openInTurn } from './unasked';
@@ -471,6 +474,34 @@ describe('notices', () => {
     await run(lay('Next'));
     expect(isUp('Done')).toBe(true);
     await run(() => closeModal());
+  });
+
+  test.each<[string, () => unknown]>([
+    ['a notice', () => home().showSuccess('Done')],
+    ['a sheet', () => void showOutcome(true, 'Done')],
+  ])(
+    'a mistake doesn’t lie over good news that follows at once in %s, nor come back when its field is found',
+    async (_, tell) => {
+      let find = (_place?: Place): void => undefined;
+      const place = new Promise<Place | undefined>((resolve) => (find = resolve));
+      await run(
+        () => showMistakeAt(place, 'Too low'),
+        tell,
+        () => find({ top: 300, bottom: 350 }),
+      );
+      expect([isUp('Too low'), isUp('Done')]).toEqual([false, true]);
+      await run(() => closeModal());
+    },
+  );
+
+  test('news stands at the top, also where a mistake at a field has stood', async () => {
+    const place = () => StyleSheet.flatten<ViewStyle>(screen.getByRole('alert').props.style)?.marginTop;
+    await run(() => home().showSuccess('Copied'));
+    const top = place();
+    await run(() => showMistakeAt(Promise.resolve({ top: 60, bottom: 400 }), 'Too low'));
+    expect(place()).not.toBe(top);
+    await run(() => home().showSuccess('Copied'));
+    expect(place()).toBe(top);
   });
 
   test('good news has time to be read, but does not lie over a page that is opened later', async () => {

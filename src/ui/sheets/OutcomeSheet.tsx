@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { CustomText } from '../basics/CustomText';
 import { Title } from '../basics/Title';
+import { clearMistake } from '../overlays/notices';
 import { Animation } from '../pictures/Animation';
 import { AnimationsLottie } from '../pictures/AnimationsLottie';
 import { themedStyles } from '../styles/themedStyles';
@@ -58,6 +59,7 @@ const OutcomeSheet = ({
 
 /** Settles when the customer has read it. */
 export async function showOutcome(isDone: boolean, message: string, more?: OutcomeDetails): Promise<void> {
+  clearMistake();
   await openSheet(OutcomeSheet, { isDone, message, ...more }).answer;
 }
 
