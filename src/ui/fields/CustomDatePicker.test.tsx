@@ -2,6 +2,7 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { createRef, type RefObject } from 'react';
 import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
+import { pressBack } from '#/platform/navigation/backButton';
 import { showPhone, standStill } from '../overlays/showPhone';
 import { CustomDatePicker, type CustomDatePickerProps } from './CustomDatePicker';
 import { WHEEL_ROW_HEIGHT } from '../wheels/MivoWheelPicker';
@@ -60,6 +61,15 @@ test('what the wheels show is chosen, also after a shorter month and while one s
 test('a day of the bank goes back to it as the same day, also from phones that were still in the day before', async () => {
   const field = await draw({ ...JALALI, value: Date.parse('2027-01-19T20:30:00Z') });
   expect(field.current?.getValue().value).toBe('2027-01-20');
+});
+
+test('back closes the wheels and leaves the day as it was', async () => {
+  const field = await draw({ ...GREGORIAN, value: '2024-01-31' });
+  turn('Day', 11);
+  await act(async () => void pressBack());
+  await standStill();
+  expect(screen.queryByLabelText('Day')).toBeNull();
+  expect(field.current?.getValue().value).toBe('2024-01-31');
 });
 
 test('wheels open on the current date, or the nearest year that they have', async () => {

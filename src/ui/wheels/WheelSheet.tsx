@@ -19,7 +19,7 @@ export interface WheelSheetProps {
   readonly onConfirm: () => void;
 }
 
-/** Wheels under a lens that marks the middle row, and the two buttons that alone end the choice. */
+/** Wheels under a lens that marks the middle row, and two buttons: turning them must not pull the sheet away. */
 export function WheelSheet({
   sheet,
   label,
@@ -33,6 +33,7 @@ export function WheelSheet({
       label={label}
       padding={0}
       draggable={false}
+      onBack={sheet.dismiss}
       scrolls={false}
       buttons={
         <SheetButtons
