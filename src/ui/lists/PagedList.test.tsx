@@ -159,6 +159,20 @@ test('rows stay while they are brought up to date, also when that fails', async 
   expect(button('Try again')).toBeNull();
 });
 
+test('a record that is removed while the list is on its way doesn’t come back with it', async () => {
+  const { load, answer, requests } = bank();
+  const { list } = draw({ load, pageLength: 2 });
+  await answer('a b c');
+  act(() => void list.current?.refresh());
+  act(() => list.current?.remove('b'));
+  await answer('a b c');
+  expect(rows()).toEqual(['a', 'c']);
+  await answer('a c', 24);
+  scrollTo(1400);
+  act(() => list.current?.remove('a'));
+  expect(requests.slice(-2).map(({ offset }) => offset)).toEqual([2, 1]);
+});
+
 test('pages without a hit are passed over, but not without end', async () => {
   const { load, answer, offsets } = bank();
   draw({ load, arrange: (items) => items.filter((item) => item > 'x') });

@@ -154,11 +154,15 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
 
   /** Takes a record out that the bank has deleted. */
   remove = (key: string): void =>
-    this.setState(({ items, received, total }) => {
-      const left = items.filter((item) => this.props.keyOf(item) !== key);
-      const gone = items.length - left.length;
-      return { items: left, received: received - gone, total: total && total - gone };
-    });
+    this.setState(
+      ({ items, received, total }) => {
+        const left = items.filter((item) => this.props.keyOf(item) !== key);
+        const gone = items.length - left.length;
+        return { items: left, received: received - gone, total: total && total - gone };
+      },
+      // What is on its way may still hold it, or lack the record that has moved into its place.
+      () => this.state.busy && void this.ask(this.state.busy),
+    );
 
   scrollToTop = (): void => this.list.current?.scrollToTop();
 
