@@ -1,10 +1,12 @@
 import { act, render } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { System, type UpdateInfo } from '#/app/System';
 import { Services } from '#/network/Services';
 import { storage } from '#/platform/storage';
 import { MenuUtils } from '#/ui/menus/MenuUtils';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { UpdateUtils } from '#/utils/update/UpdateUtils';
+import { WidgetUtils } from '#/utils/customer/WidgetUtils';
 import { HomeBase } from './HomeBase';
 
 jest.mock('#/ui/overlays/unasked', () => ({
@@ -59,6 +61,20 @@ test('an update is offered once in a session', async () => {
   // Payments end on a home of their own.
   await open();
   expect(showUpdate.mock.calls).toEqual([[update]]);
+});
+
+test('a partner’s page opens once, however often its tile is tapped while the bank is slow', async () => {
+  const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  let answer = (_token: string): void => undefined;
+  jest
+    .spyOn(WidgetUtils, 'getWidgetJWTToken')
+    .mockImplementation(() => new Promise((resolve) => (answer = resolve)));
+  const home = await open();
+  const widget = { name: 'Shop', title: 'Shop', clientId: 'shop', urlId: 'https://shop.example' };
+  const taps = [home.onPressExternalWidget(widget), home.onPressExternalWidget(widget)];
+  answer('token');
+  await act(() => Promise.all(taps));
+  expect(opened.mock.calls).toEqual([['https://shop.example?ssoJwt=token']]);
 });
 
 test('the bank’s notes are no entry of the menu', async () => {

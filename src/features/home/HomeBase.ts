@@ -210,11 +210,8 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   /** The widget's page knows its visitor by the token. */
   onPressExternalWidget = async ({ clientId = '', urlId = '' }: ServerMenuItem): Promise<void> => {
     const open = openUrlLater();
-    try {
-      open(`${urlId}?ssoJwt=${await WidgetUtils.getWidgetJWTToken(clientId)}`);
-    } catch (error) {
-      open(null);
-      this.showFailure(error);
-    }
+    // Otherwise he would be led out of what he has turned to since.
+    const token = await this.veil(() => WidgetUtils.getWidgetJWTToken(clientId));
+    open(token === undefined ? null : `${urlId}?ssoJwt=${token}`);
   };
 }
