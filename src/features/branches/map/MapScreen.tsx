@@ -59,6 +59,8 @@ export class MapScreen extends BaseScreen<object, State> {
   private branches: readonly BranchPlace[] = [];
   private readonly requests = new Latest();
   private isLocating = false;
+  /** He wants to know where he is; otherwise only the page does. */
+  private isWanted = false;
   private appState?: AppStateStatus;
   private stopListening?: () => void;
 
@@ -108,21 +110,25 @@ export class MapScreen extends BaseScreen<object, State> {
 
   /** Whoever keeps his place to himself is reminded of it only when he asks where he is. */
   private async locate(isWanted = false): Promise<void> {
+    this.isWanted ||= isWanted;
     if (this.isLocating) return;
     this.isLocating = true;
     try {
       const position = await getPosition();
       if (this.isClosed) return;
       if (position.isExact) this.setState({ position });
+      // Whoever reads about a branch stays there.
+      if (!this.isWanted && this.state.branch) return;
       afterInteractions(() => this.map.current?.moveTo(position, { zoom: STREET_ZOOM, duration: FLIGHT }));
     } catch (error) {
       const isDenied = error instanceof PositionDenied;
-      if (this.isClosed || (isDenied && !isWanted)) return;
+      if (this.isClosed || (isDenied && !this.isWanted)) return;
       this.showError(i18n.general.error, i18n.map.exceptions.cannotAccessCurrentLocation);
       // Android asks again by itself.
       if (isDenied && device.os !== 'android') void openAppSettings();
     } finally {
       this.isLocating = false;
+      this.isWanted = false;
     }
   }
 
