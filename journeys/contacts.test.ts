@@ -123,6 +123,17 @@ journey('changes of a contact survive a poor connection', '/en/', async (custome
   await page.getByText('Service is not available at the moment').waitFor();
   await remove();
   await page.getByText('The contact was removed from the list').waitFor();
+
+  // A search that begins while the book is still read anew is not ended by it.
+  await page.getByRole('button', { name: 'Parisa Kazemi' }).click();
+  await button(page, 'Edit').waitFor();
+  await control('fault', { path: 'contact/list', kind: 'late', delay: 1500 });
+  await button(page, 'Back').click();
+  await button(page, 'Search').click();
+  const search = page.getByPlaceholder('Search contacts');
+  await search.fill('Par');
+  await page.waitForTimeout(2000);
+  assert.equal(await search.inputValue(), 'Par');
 });
 
 journey(

@@ -38,6 +38,8 @@ export class ContactListScreen extends BaseScreen<object, State> {
   }
 
   override onShow(): void {
+    // Not with the answer: by then he may have begun another search.
+    this.frame.current?.hideSearchView();
     this.list.current?.onShow();
   }
 
@@ -99,7 +101,6 @@ export class ContactListScreen extends BaseScreen<object, State> {
         <PagedList
           ref={this.list}
           load={this.getContactList}
-          onLoad={() => this.frame.current?.hideSearchView()}
           arrange={(contacts) => searchContacts(contacts, this.state.searchValue)}
           keyOf={({ person }) => person.id}
           sectionOf={({ heading }) => heading}
