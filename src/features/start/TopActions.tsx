@@ -14,6 +14,7 @@ import { openLanguageMenu } from '#/ui/settings/languageMenu';
 import type { ActionListItem } from '#/ui/sheets/ActionList';
 import { openMenu } from '#/ui/sheets/ActionListModal';
 import { CustomerInformationManager } from '#/utils/customer/CustomerInformationManager';
+import { listenToTopics } from '#/utils/events/topicBus';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { hasGenerator, OtpButton } from './OtpButton';
 
@@ -72,12 +73,17 @@ export function TopActions({ onlySettings = false }: TopActionsProps): ReactNode
 
   useEffect(() => {
     let isShown = true;
-    findNotifiedCustomer().then(
-      (customer) => isShown && setCif(customer),
-      () => undefined,
-    );
+    const find = () =>
+      void findNotifiedCustomer().then(
+        (customer) => isShown && setCif(customer),
+        () => undefined,
+      );
+    find();
+    // With a new password the phone may be somebody else's, though nobody has logged in.
+    const listener = listenToTopics([AppConstants.OBSERVER_TOPICS.BIOMETRIC_CHANGE_STATE], find);
     return () => {
       isShown = false;
+      listener.remove();
     };
   }, []);
 

@@ -1,0 +1,21 @@
+import { render, screen, waitFor } from '@testing-library/react-native';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import { storage } from '#/platform/storage';
+import { takePhone } from '#/utils/customer/phoneOwner';
+import { TopActions } from '../../start/TopActions';
+import { keepAsOwner } from './takeOverLogin';
+
+jest.mock('#/platform/credentials');
+jest.mock('#/platform/secureStore');
+jest.spyOn(GeneralUtils, 'appIsMobileBank').mockReturnValue(true);
+
+test('the bell before the login leads nobody to the messages of whose phone it was', async () => {
+  await takePhone({ cif: '7', nationalCode: '1234567891' });
+  await storage.set('push_permission', 'true');
+  render(<TopActions />);
+  await screen.findByRole('button', { name: 'Messages' });
+  await keepAsOwner({ cif: '8', nationalCode: '0084575948' }, { username: 'omid', password: 'his' });
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Messages' })).toBeNull(), {
+    timeout: 3000,
+  });
+});
