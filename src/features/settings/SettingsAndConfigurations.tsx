@@ -34,6 +34,10 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
   override state: State = { settingItems: getSyncedSettingItems() };
 
   override componentDidMount(): void {
+    this.findSensor();
+  }
+
+  private findSensor(): void {
     getSettingItems().then(
       (settingItems) => this.setState({ settingItems }),
       // A sensor that can't be asked can't be used either.
@@ -41,9 +45,10 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
     );
   }
 
-  /** Somebody else may have logged in since, or the calendar have changed. */
+  /** Somebody else may have logged in since, the calendar have changed, or the phone have learned his finger. */
   override onShow(): void {
     this.forceUpdate();
+    this.findSensor();
   }
 
   private press({ screenName, title, statusBarColor }: SettingEntry): void {

@@ -1,0 +1,17 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { credentials } from '#/platform/credentials';
+import { SettingsAndConfigurations } from './SettingsAndConfigurations';
+
+jest.mock('#/platform/credentials');
+
+test('a finger that the phone has learned since the login can be switched on', async () => {
+  const sensor = jest.mocked(credentials.getSensorKind).mockResolvedValue(null);
+  const page = createRef<SettingsAndConfigurations>();
+  render(<SettingsAndConfigurations ref={page} />);
+  await act(async () => undefined);
+  expect(screen.queryByText('Fingerprint')).toBeNull();
+  sensor.mockResolvedValue('fingerprint');
+  await act(async () => page.current?.onShow());
+  screen.getByText('Fingerprint');
+});
