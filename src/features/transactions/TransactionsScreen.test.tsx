@@ -88,12 +88,12 @@ test.each([
   ['a refusal leads back to where the PIN is typed', 403, 1],
   ['a lost answer can be asked for again', undefined, 0],
 ])('of a card statement, %s', async (_, status, left) => {
-  const pop = jest.spyOn(BaseScreen.prototype, 'navigationPop').mockImplementation();
+  const leave = jest.spyOn(BaseScreen.prototype, 'navigationPopTo').mockReset();
   const error = { key: 'authentication_error' };
   cardStatement.mockRejectedValueOnce(new ServiceCallError({ status, data: { error } }));
   render(<TransactionsScreen {...byCard} />);
   await screen.findByText('Try again');
-  expect(pop).toHaveBeenCalledTimes(left);
+  expect(leave).toHaveBeenCalledTimes(left);
 });
 
 test.each([
@@ -103,4 +103,18 @@ test.each([
   permit(...permissions);
   await open({ ...byCard, depositNumber });
   expect(screen.queryByLabelText(/^Filter/)).toBeNull();
+});
+
+test('a PIN that is refused late leaves the filtered statement of the deposit in its place', async () => {
+  permit('getBillStatement');
+  const leave = jest.spyOn(BaseScreen.prototype, 'navigationPopTo').mockReset();
+  let refuse = (_: Error): void => undefined;
+  cardStatement.mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)));
+  render(<TransactionsScreen depositNumber="120-1" {...byCard} />);
+  await filter({ filterTransactionAction: 'CREDIT' });
+  await act(async () =>
+    refuse(new ServiceCallError({ status: 403, data: { error: { key: 'authentication_error' } } })),
+  );
+  screen.getByText('bread');
+  expect(leave).not.toHaveBeenCalled();
 });

@@ -95,8 +95,10 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
 
   /** Sent again and again, a mistyped PIN would soon be blocked: it has to be typed anew. */
   private leaveRefused(error: unknown): void {
-    if (!isAnswered(error) || this.isClosed) return;
-    this.navigationPop();
+    // A filter that was chosen meanwhile shows the statement of the deposit.
+    if (!isAnswered(error) || this.isClosed || this.filter.value !== UNFILTERED) return;
+    // The filter's page may lie over this one.
+    this.navigationPopTo(ScreensName.accountInfo.transactionsScreen, { isBeneath: true });
     this.showFailure(error);
   }
 

@@ -73,8 +73,9 @@ export function Confirm({
             />
           </>
         ) : null}
-        {listDebts(debts).map((debt) => (
-          <Fragment key={debt.number}>
+        {listDebts(debts).map((debt, index) => (
+          // Two bills of one meter have the same number.
+          <Fragment key={index}>
             <View style={styles.divider} />
             <Row {...debt} />
           </Fragment>
