@@ -62,7 +62,9 @@ export abstract class AccountSlider<
   setNicknameLoading = (loading: boolean, item?: Item): void =>
     this.getFace(item)?.setNicknameLoading(loading);
 
-  protected getFace(item = this.getItems()[this.getCurrentSliderIndex()]): Face | undefined {
+  protected getFace(
+    item: Item | undefined = this.getItems()[this.getCurrentSliderIndex()],
+  ): Face | undefined {
     return item && this.faces.get(this.keyOf(item));
   }
 

@@ -12,6 +12,41 @@ export function tellAccounts(): void {
   publish([AppConstants.OBSERVER_TOPICS.ACCOUNTS]);
 }
 
+let changes = 0;
+
+/** For each change that the customer has made: a list that is on its way may not know of it. */
+export const noteChange = (): void => void changes++;
+
+/** Asks for a list, and again when the customer has changed something meanwhile. */
+export async function askForList<List>(ask: () => Promise<List>): Promise<List> {
+  const before = changes;
+  const list = await ask();
+  return before === changes ? list : askForList(ask);
+}
+
+interface Named {
+  nickname?: string;
+}
+
+let names = 0;
+const named = new WeakMap<Named, number>();
+
+/** The name that was given last stays, also when the bank answers to the one before it later. */
+export async function rename(
+  find: () => Named | undefined,
+  nickname: string,
+  send: () => Promise<unknown>,
+): Promise<void> {
+  const name = ++names;
+  await send();
+  noteChange();
+  const account = find();
+  if (!account || name < (named.get(account) ?? 0)) return;
+  named.set(account, name);
+  account.nickname = nickname;
+  tellAccounts();
+}
+
 /** Puts an answer into the records that are there already: screens hold on to them. */
 export function renew<Item extends object>(
   known: readonly Item[],

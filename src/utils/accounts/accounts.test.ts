@@ -2,6 +2,7 @@ import { System } from '#/app/System';
 import { Services } from '#/network/Services';
 import type { CardRecord } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
+import { storage } from '#/platform/storage';
 import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { AccountUtils } from './AccountUtils';
 import { BalanceUtils } from './BalanceUtils';
@@ -12,6 +13,7 @@ import { listenToTopics, type TopicMessage } from '../events/topicBus';
 
 const FAVOURITES = ['6219861012345678', '6037991899872406'];
 const NEW_FAVOURITE = '5022291012345679';
+const REMOVED = 'removedFavoriteSourceCards';
 
 let app: ConnectedApp;
 beforeEach(async () => {
@@ -170,6 +172,92 @@ test('the balance asked for last stands, also when an earlier answer comes after
   expect(heard).toHaveLength(0);
 });
 
+describe('a list that was on its way meanwhile', () => {
+  const DEPOSIT = '120-810-4530217-1';
+  const own = () => ownCards().data[0] as CardRecord;
+  const deposit = () => DepositUtils.getDepositObjectByDepositNumber(DEPOSIT);
+  const delay = 150;
+
+  test.each<[string, string, () => Promise<unknown>, () => unknown, unknown]>([
+    [
+      'the new name of a card',
+      'card/list',
+      () => CardUtils.updateCardNickname(own(), 'Groceries'),
+      () => own().nickname,
+      'Groceries',
+    ],
+    [
+      'the new name of a deposit',
+      'deposit/list',
+      () => DepositUtils.updateDepositNickname({ depositNumber: DEPOSIT }, 'Rent'),
+      () => deposit()?.nickname,
+      'Rent',
+    ],
+    [
+      'that a card is blocked',
+      'card/list',
+      async () => {
+        await Services.revokeCardWithCif({ pan: own().pan }).carryOut();
+        CardUtils.markRevoked(own().pan);
+      },
+      () => own().status,
+      'HOT',
+    ],
+    [
+      'a new favourite',
+      'card/favorite/v2/list',
+      () => saveCard(NEW_FAVOURITE),
+      () => favourites().includes(NEW_FAVOURITE),
+      true,
+    ],
+  ])('takes nothing back: %s', async (_, path, change, read, expected) => {
+    await load();
+    await app.control('fault', { path, kind: 'late', delay });
+    const loading = AccountUtils.loadDepositsAndCardsFromServer();
+    await wait(50);
+    await change();
+    expect(read()).toBe(expected);
+    await loading;
+    expect(read()).toBe(expected);
+  });
+
+  test('brings no favourite back that is being removed', async () => {
+    const [pan = ''] = FAVOURITES;
+    await load();
+    await app.control('fault', { path: 'card/favorite/v2/remove', kind: 'silent', delay });
+    const removal = CardUtils.removeCardItem(7001, pan);
+    CardUtils.removeItemFromUserSavedListCard(pan);
+    await AccountUtils.loadDepositsAndCardsFromServer();
+    expect(favourites()).not.toContain(pan);
+    await removal;
+    await AccountUtils.loadDepositsAndCardsFromServer();
+    expect(favourites()).not.toContain(pan);
+    await storage.remove(REMOVED);
+  });
+});
+
+test('of two names the later one stays, also when the bank answers to the first one last', async () => {
+  await load();
+  const [card] = ownCards().data as [CardRecord];
+  await app.control('fault', { path: 'card/nickname', kind: 'late', delay: 100 });
+  const first = CardUtils.updateCardNickname(card, 'Grocries');
+  await wait(30);
+  await CardUtils.updateCardNickname(card, 'Groceries');
+  await first;
+  expect(card.nickname).toBe('Groceries');
+});
+
+test('a removal that fails after its customer has left hides nothing from the next one', async () => {
+  await load();
+  await app.control('fault', { path: 'card/favorite/v2/remove', kind: 'silent', delay: 100 });
+  const removal = CardUtils.removeCardItem(7001, FAVOURITES[0] ?? '');
+  await wait(30);
+  app.logOut();
+  await app.logIn('many');
+  await removal;
+  expect(await storage.get(REMOVED)).toBeNull();
+});
+
 describe('a favourite card', () => {
   test('saved before the others are loaded hides none of them', async () => {
     expect(await saveCard(NEW_FAVOURITE)).toMatchObject({ pan: NEW_FAVOURITE, ownerName: 'Nima Karimi' });
@@ -179,6 +267,8 @@ describe('a favourite card', () => {
 
   test('is saved once, and never when it is the customer’s own', async () => {
     await load();
+    await Promise.all([saveCard(NEW_FAVOURITE), saveCard(NEW_FAVOURITE)]);
+    expect(favourites()).toEqual([...FAVOURITES, NEW_FAVOURITE]);
     for (const pan of [FAVOURITES[0], ownCards().data[0]?.pan])
       expect(await saveCard(pan ?? '')).toBe('The card has already been saved');
   });

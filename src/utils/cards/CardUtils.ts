@@ -6,7 +6,7 @@ import { CardModel } from '#/models/CardModel';
 import type { CardRecord } from '#/models/CardRecord';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
-import { tellAccounts } from '../accounts/accountStore';
+import { noteChange, tellAccounts } from '../accounts/accountStore';
 import { cardReplicateStatus, cardSources, cardStatus, cardTypes, newCardIssueType } from './cardEnums';
 import { expiryCode, writeExpiry } from './cardExpiry';
 import { getCardExpirationAndReplicationInfo, isBeingReplaced } from './cardReport';
@@ -101,6 +101,7 @@ function updateCardPropertyInCache<Field extends keyof CardRecord>(
   const { data } = getCachedCards(source);
   const card = findByPan(data, pan);
   if (card) card[field] = value;
+  noteChange();
   tellAccounts();
   return data;
 }

@@ -2,7 +2,7 @@ import { type CachedList, emptyList } from '#/models/CachedList';
 import { CardModel } from '#/models/CardModel';
 import type { CardRecord } from '#/models/CardRecord';
 import { SessionManager } from '#/network/SessionManager';
-import { renew, tellAccounts } from '../accounts/accountStore';
+import { askForList, renew, tellAccounts } from '../accounts/accountStore';
 import { cardSources, type CardSource } from './cardEnums';
 
 const SLOTS = { user: 'userCards', favourite: 'favoriteSourceCards', beforeLogin: 'savedCards' } as const;
@@ -28,7 +28,7 @@ export async function loadSlot(source: CardSlot, ask: () => Promise<CardRecord[]
   const model = CardModel.getInstance();
   updateSlot(source, { error: undefined, loading: true }, model);
   try {
-    updateSlot(source, { data: await ask(), initialized: true, loading: false }, model);
+    updateSlot(source, { data: await askForList(ask), initialized: true, loading: false }, model);
   } catch (error) {
     updateSlot(source, { error, loading: false }, model);
   }

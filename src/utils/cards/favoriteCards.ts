@@ -1,11 +1,12 @@
 import { AppConstants } from '#/app/AppConstants';
 import { CardModel } from '#/models/CardModel';
 import type { CardRecord } from '#/models/CardRecord';
+import { User } from '#/models/User';
 import { Services } from '#/network/Services';
 import type { FavoriteRow } from '#/network/services/cardServices';
 import { SessionManager } from '#/network/SessionManager';
 import { storage } from '#/platform/storage';
-import { tellAccounts } from '../accounts/accountStore';
+import { noteChange, rename, tellAccounts } from '../accounts/accountStore';
 import { inTurn } from '../inTurn';
 import { cardSources } from './cardEnums';
 import { findByPan, getAllCachedCards, getCachedCards, loadSlot, updateSlot, withoutPan } from './cardSlots';
@@ -46,20 +47,24 @@ const createFavoriteCardObjects = (rows: readonly FavoriteRow[]): CardRecord[] =
 
 export const getFavoriteCards = (): Promise<void> =>
   loadSlot(FAVOURITE, async () => {
+    const { leaving } = CardModel.getInstance();
     const [{ data }, removed] = await Promise.all([
       Services.cardFavoriteList({ pans: [] }),
       // An unreadable note on removed cards must not hide all others.
       readRemovedCards().catch(() => []),
     ]);
     const gone = new Set(removed.map(({ pan }) => pan));
-    return createFavoriteCardObjects(data).filter(({ pan }) => !gone.has(pan));
+    return createFavoriteCardObjects(data).filter(({ pan }) => !gone.has(pan) && !leaving.has(pan));
   });
 
 export async function saveNewCardAfterLogin(pan: string, ownerName: string): Promise<CardRecord> {
   const model = CardModel.getInstance();
   const { data } = await Services.saveCardFavorite({ pan, nickName: '', ownerName });
   const card: CardRecord = { id: String(data.id), pan, ownerName };
-  updateSlot(FAVOURITE, { data: [...getCachedCards(FAVOURITE, model).data, card] }, model);
+  noteChange();
+  // The customer may have sent it twice, when the first answer kept him waiting.
+  const others = withoutPan(getCachedCards(FAVOURITE, model).data, pan);
+  updateSlot(FAVOURITE, { data: [...others, card] }, model);
   return card;
 }
 
@@ -70,10 +75,8 @@ export async function setFavoriteCardNickname(
 ): Promise<CardRecord[]> {
   const model = CardModel.getInstance();
   const request = { pan, nickName: nickname, ownerName, expireYear, expireMonth };
-  await Services.saveCardFavorite(request);
-  const card = findByPan(getCachedCards(FAVOURITE, model).data, pan);
-  if (card) card.nickname = nickname;
-  tellAccounts();
+  const find = () => findByPan(getCachedCards(FAVOURITE, model).data, pan);
+  await rename(find, nickname, () => Services.saveCardFavorite(request));
   return getAllCachedCards(model);
 }
 
@@ -93,6 +96,7 @@ export async function updateSavedCardExpireDateAfterLogin(
     expireMonth,
   });
   Object.assign(card, { expireYear, expireMonth });
+  noteChange();
   tellAccounts();
 }
 
@@ -104,9 +108,15 @@ export function removeSavedCardsAfterLogin(pan: string): CardRecord[] {
 
 export async function removeCardItem(id: string | number, pan: string): Promise<void> {
   if (!SessionManager.isLogin()) return;
+  const { leaving } = CardModel.getInstance();
+  const { cif } = User.getInstance();
+  leaving.add(pan);
   try {
     await Services.removeCardFavorite({ id });
   } catch {
-    await saveCardToRemovedCards({ pan });
+    // The phone may have another owner by now, who keeps the same card.
+    if ([undefined, cif].includes(User.getInstance().cif)) await saveCardToRemovedCards({ pan });
   }
+  leaving.delete(pan);
+  noteChange();
 }

@@ -5,7 +5,7 @@ import { DepositModel } from '#/models/DepositModel';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Services } from '#/network/Services';
 import { storage } from '#/platform/storage';
-import { tellAccounts } from '../accounts/accountStore';
+import { noteChange, rename, tellAccounts } from '../accounts/accountStore';
 import { type BankRecord, BanksInfo } from '../accounts/BanksInfo';
 import { applyOrder } from '../accounts/customOrder';
 import { askForDeposits, getFullDepositList } from './depositList';
@@ -40,10 +40,8 @@ async function updateDepositNickname(
   nickname: string,
 ): Promise<DepositRecord[]> {
   const model = DepositModel.getInstance();
-  await Services.saveDepositNickname({ depositNumber, value: nickname });
-  const deposit = findDeposit(depositNumber, model);
-  if (deposit) deposit.nickname = nickname;
-  tellAccounts();
+  const find = () => findDeposit(depositNumber, model);
+  await rename(find, nickname, () => Services.saveDepositNickname({ depositNumber, value: nickname }));
   return getDepositsFromCache(model).data;
 }
 
@@ -54,6 +52,7 @@ function updateDepositStatusInCache(depositNumber: string, status: DepositStatus
   const deposit = findDeposit(depositNumber);
   if (!deposit) return;
   Object.assign(deposit, { status }, status === DepositStatus.CLOSE && CLOSED);
+  noteChange();
   tellAccounts();
 }
 

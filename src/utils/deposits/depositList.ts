@@ -4,6 +4,7 @@ import { DepositModel } from '#/models/DepositModel';
 import type { BalanceEntry, DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
 import type { DepositRow } from '#/network/apis/DepositApi';
+import { askForList } from '../accounts/accountStore';
 import { readOrder } from '../accounts/customOrder';
 import { missBalances, nextQuestion, receiveDeposits, updateDeposits } from './depositSlot';
 
@@ -57,7 +58,7 @@ export async function getFullDepositList(): Promise<void> {
   const question = nextQuestion();
   updateDeposits({ error: undefined, loading: true }, model);
   try {
-    const [deposits] = await Promise.all([askForDeposits({}), loadSortedDeposits(model)]);
+    const [deposits] = await Promise.all([askForList(() => askForDeposits({})), loadSortedDeposits(model)]);
     receiveDeposits(deposits, question, model);
   } catch (error) {
     missBalances(question, model);
