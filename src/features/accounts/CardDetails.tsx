@@ -128,12 +128,13 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     });
   }
 
-  private remove({ id, pan }: CardRecord): void {
+  private remove(card: CardRecord): void {
+    const { id, pan } = card;
     // A refusal is noted on the device: for the customer the card has gone.
     if (id !== undefined && !(id instanceof Date)) void CardUtils.removeCardItem(id, pan);
     const forget = () => CardUtils.removeItemFromUserSavedListCard(pan);
     const slider = this.props.getCardSliderRef();
-    if (slider) slider.fadeOutSelectedCard(forget);
+    if (slider) slider.fadeOutSelectedCard(forget, card);
     else forget();
   }
 

@@ -1,9 +1,12 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { Bank } from '#/app/Bank';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
+import { AbsenceError } from '#/network/failures';
 import { SessionManager } from '#/network/SessionManager';
 import * as clipboard from '#/platform/clipboard';
+import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomText } from '../basics/CustomText';
 import { copyAccount } from '../sharing/copyValue';
 import { CardSlider } from './CardSlider';
@@ -94,4 +97,24 @@ test('requests stand behind the cards, so that places in the data are places in 
   const requests: CardListItem[] = [{ requestType: 'REPLICATE', previousPan: own.pan }];
   render(<CardSlider ref={slider} cardSliderItems={[...requests, own]} />);
   expect(slider.current?.getSliderData()).toEqual([slider.current?.getCardItem(0)]);
+});
+
+test('whoever has left hears nothing of a balance that failed to come', async () => {
+  const showError = jest.fn();
+  jest.spyOn(GeneralUtils, 'getCurrentScreen').mockReturnValue({ showError } as never);
+  jest.spyOn(Apis.card, 'getCardAccountsDetail').mockRejectedValue(new AbsenceError());
+  render(<CardSlider cardSliderItems={[{ ...own, type: 'BONUS' }]} showMoreButton />);
+  await act(async () => fireEvent.press(screen.getByText('Show balance')));
+  expect(showError).not.toHaveBeenCalled();
+});
+
+test('the removed card fades, also when a new list has put another one in its place', () => {
+  const slider = createRef<CardSlider>();
+  const other = { ...own, pan: '6037991650146829' };
+  render(<CardSlider ref={slider} cardSliderItems={[own, other]} />);
+  const fades = screen
+    .UNSAFE_getAllByType(CardSliderItem)
+    .map(({ instance }) => jest.spyOn(instance as CardSliderItem, 'fadeOutCard').mockReturnValue());
+  for (const removed of [own, other]) slider.current?.fadeOutSelectedCard(undefined, removed);
+  for (const fade of fades) expect(fade).toHaveBeenCalledTimes(1);
 });

@@ -56,7 +56,12 @@ export class CardSlider extends AccountSlider<CardListItem, CardSliderItem, Card
   getSliderData = (): CardRecord[] =>
     this.getItems().filter((item): item is CardRecord => !CardUtils.isCardRequest(item));
 
-  fadeOutSelectedCard = (onDone?: () => void): void => this.getFace()?.fadeOutCard(onDone);
+  /** Without a card the one in sight is meant; a new list may have put another one there. */
+  fadeOutSelectedCard = (onDone?: () => void, card?: CardRecord): void => {
+    const face = this.getFace(card);
+    if (face) face.fadeOutCard(onDone);
+    else onDone?.();
+  };
 
   protected renderFace(item: CardListItem, keep: (face: CardSliderItem | null) => void): ReactNode {
     const { showMoreButton, itemFooterView, itemFooterButton, onItemFooterButtonPress } = this.props;

@@ -4,6 +4,7 @@ import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
+import { isNobodysNews } from '#/network/failures';
 import { SessionManager } from '#/network/SessionManager';
 import { Colors } from '#/theme/Colors';
 import { BanksInfo, type BankRecord } from '#/utils/accounts/BanksInfo';
@@ -74,8 +75,8 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
       const [card] = data.cards;
       if (card?.cardBalance === undefined) throw new Error('The bank knows no balance of this card.');
       this.setState({ bonusBalance: card.cardBalance });
-    } catch {
-      GeneralUtils.getCurrentScreen()?.showError(i18n.general.error);
+    } catch (error) {
+      if (!isNobodysNews(error)) GeneralUtils.getCurrentScreen()?.showError(i18n.general.error);
     }
   };
 

@@ -57,7 +57,7 @@ export class DestinationSection extends BaseComponent<DestinationSectionProps, S
       ownerName = data.fullName ?? title;
       if (isWanted()) this.props.onChange({ depositNumber, ownerName });
     } catch (error) {
-      if (isRefusal(error, 'service_call_error')) {
+      if (isWanted() && !this.isClosed && isRefusal(error, 'service_call_error')) {
         this.showError('', i18n.exceptions.service_call_error);
       }
     }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, DepositPicker, ScreenView } from '#/kit/ui';
-import { DepositUtils, Services } from '#/kit/utils';
+import { DepositUtils, Latest, Services } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { AllowedDeposit } from '#/network/services/cardServices';
@@ -33,23 +33,30 @@ export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
     DepositUtils.filterDeposits(DepositUtils.getDepositsFromCache().data, { depositNumber }),
   );
 
-  private readonly choose = (chosen?: DepositRecord): void => this.setState({ chosen });
+  private readonly inquiries = new Latest();
+
+  /** A commission that was asked for is another deposit's. */
+  private readonly choose = (chosen?: DepositRecord): void => {
+    this.inquiries.drop();
+    this.setState({ chosen, isLoading: false });
+  };
 
   getCommissionPreview = async (): Promise<void> => {
     const { cardItem } = this.props;
     const newDepositNumber = this.state.chosen?.depositNumber;
     if (!newDepositNumber || this.state.isLoading) return;
+    const isWanted = this.inquiries.ask();
     this.setState({ isLoading: true });
     try {
       const { data } = await Services.changeCardMainDepositCommissionPreview({
         pan: cardItem.pan,
         newDepositNumber,
       });
-      if (!this.isClosed) this.goOn(newDepositNumber, data.commissionAmount);
+      if (isWanted() && !this.isClosed) this.goOn(newDepositNumber, data.commissionAmount);
     } catch (error) {
-      this.showFailure(error);
+      if (isWanted() && !this.isClosed) this.showFailure(error);
     } finally {
-      this.setState({ isLoading: false });
+      if (isWanted()) this.setState({ isLoading: false });
     }
   };
 
