@@ -77,7 +77,7 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
       // Another card may be typed by now.
       this.setState((state) => (state.destinationCard === pan ? { ...state, limits, loading: false } : null));
     } catch (error) {
-      if (this.state.destinationCard !== pan) return;
+      if (this.isClosed || this.state.destinationCard !== pan) return;
       this.setState({ loading: false });
       this.showFailure(error);
     }

@@ -47,7 +47,9 @@ interface State {
   readonly mobileNumber: string;
   readonly token?: string;
   readonly tokenExpirationDate?: number;
+  /** As last told by the bank: it goes to the receiver also when it can't be had anew. */
   readonly data?: GiftCardDetails;
+  readonly hasFailed: boolean;
   readonly loader: boolean;
 }
 
@@ -57,6 +59,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
     mobileNumber: this.props.item.receiverMobile ?? '',
     token: this.props.item.token,
     tokenExpirationDate: this.props.item.tokenExpirationDate,
+    hasFailed: false,
     loader: true,
   };
 
@@ -71,9 +74,9 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
     this.setState({ loader: true });
     try {
       const { data } = await Apis.giftCard.getGiftCardDetails({ pan: this.props.item.pan });
-      this.setState({ data });
+      this.setState({ data, hasFailed: false });
     } catch {
-      this.setState({ data: undefined });
+      this.setState({ hasFailed: true });
     } finally {
       this.setState({ loader: false });
     }
@@ -142,7 +145,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
   };
 
   override render(): ReactNode {
-    const { loader, data } = this.state;
+    const { loader, hasFailed } = this.state;
     const { shareGiftCardTokenAgain, gettingCardData } = i18n.giftCard;
     return (
       <ScreenView
@@ -154,14 +157,14 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
             <CustomText>{gettingCardData}</CustomText>
             <Loader loading />
           </View>
-        ) : data ? (
-          <ScrollView>{this.renderCard()}</ScrollView>
-        ) : (
+        ) : hasFailed ? (
           <ErrorMessage
             message={i18n.exceptions.general_unknown}
             onTrayAgainPress={() => void this.getGiftCardDetail()}
             style={GiftCardStyles.waiting}
           />
+        ) : (
+          <ScrollView>{this.renderCard()}</ScrollView>
         )}
         <CustomShare
           ref={this.share}

@@ -48,7 +48,11 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
   private readonly showList = async (): Promise<void> => {
     const id = await choosePicture(this.images);
     const index = this.images.findIndex(({ imageId }) => imageId === id);
-    if (index >= 0) this.carousel.current?.snapToItem(index);
+    const image = this.images[index];
+    if (!image) return;
+    // Whoever goes on at once is faster than the carousel.
+    this.setState({ image });
+    this.carousel.current?.snapToItem(index);
   };
 
   private readonly chooseText = async (): Promise<void> => {

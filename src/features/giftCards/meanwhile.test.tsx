@@ -1,0 +1,69 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, type ReactElement } from 'react';
+import { GiftCard } from '#/app/GiftCard';
+import { i18n } from '#/i18n';
+import { CustomShare } from '#/kit/ui';
+import { Apis } from '#/network/Apis';
+import { Navigation } from '#/platform/navigation';
+import { ChargeGiftCardScreen } from './charge/ChargeGiftCardScreen';
+import { GiftCardChooseTemplateScreen } from './design/GiftCardChooseTemplateScreen';
+import * as pictures from './ImagePickerModal';
+import { CardDetailScreen } from './plain/CardDetailScreen';
+import { GetImageAndTextScreen } from './plain/GetImageAndTextScreen';
+import * as receivers from './ReceiverSheet';
+import * as questions from './confirmChange';
+
+const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;
+const showOverlay = jest.spyOn(Navigation, 'showOverlay').mockResolvedValue('');
+
+beforeEach(() => showOverlay.mockClear());
+
+test.each<[string, ReactElement, () => void]>([
+  ['texts', <GiftCardChooseTemplateScreen />, () => undefined],
+  [
+    'limits',
+    <ChargeGiftCardScreen />,
+    () =>
+      fireEvent.changeText(screen.getByLabelText(i18n.giftCard.chargeGiftCard.cardPan), '9900018000000012'),
+  ],
+])('whoever has left hears nothing of %s that failed to come', async (_, page, begin) => {
+  let fail = () => {};
+  const failing = new Promise<never>((_resolve, reject) => (fail = () => reject(new Error('No answer'))));
+  jest.spyOn(Apis.giftCard, 'getCategoriesAndTexts').mockReturnValue(failing);
+  jest.spyOn(Apis.card, 'getChargeCardAmountLimit').mockReturnValue(failing);
+  render(page);
+  begin();
+  screen.unmount();
+  await act(async () => fail());
+  expect(showOverlay).not.toHaveBeenCalled();
+});
+
+test('the picture that was chosen is the one on the card, however quickly the customer goes on', async () => {
+  GiftCard.getInstance().giftCardImages = ['1', '2', '3'].map((imageId) => ({ imageId, file: '' }));
+  jest.spyOn(Apis.giftCard, 'getCategoriesAndTexts').mockResolvedValue(answer({}));
+  jest.spyOn(pictures, 'choosePicture').mockResolvedValue('3');
+  const page = createRef<GetImageAndTextScreen>();
+  render(<GetImageAndTextScreen ref={page} />);
+  const goOn = jest.spyOn(page.current!, 'navigateTo').mockReturnValue();
+  await act(async () => fireEvent.press(screen.getByText(i18n.giftCard.listView)));
+  fireEvent.press(screen.getByText(i18n.giftCard.continue));
+  expect(goOn.mock.lastCall?.[0].passProps).toMatchObject({ requestNewGiftCardData: { imageId: '3' } });
+});
+
+test('a card goes to its new receiver whole, also when the line has dropped after the change', async () => {
+  jest
+    .spyOn(Apis.giftCard, 'getGiftCardDetails')
+    .mockResolvedValueOnce(answer({ cvv2: '526' }))
+    .mockRejectedValue(new Error('No answer'));
+  jest.spyOn(receivers, 'changeReceiver').mockResolvedValue({ phoneNumber: '09357654321', token: '322562' });
+  jest.spyOn(questions, 'confirmChange').mockResolvedValue(false);
+  const item = {
+    pan: '9900017743009272',
+    amount: { amount: 1 },
+    receiverMobile: '09121234567',
+    giftCardStatus: 'NOT_ACTIVATED',
+  };
+  render(<CardDetailScreen item={item} />);
+  await act(async () => fireEvent.press(await screen.findByText('09121234567')));
+  expect(screen.UNSAFE_getByType(CustomShare).props.textContent?.()).toMatch(/526[^]*322562/);
+});
