@@ -27,8 +27,8 @@ interface ConsentedOrder {
   readonly preview: () => Promise<{ readonly data: { readonly constraints?: readonly string[] } }>;
   /** What the ticket confirms. */
   readonly serviceInfo: ServiceInfo;
-  /** The sheet is that of the ticket, which stays open for another try. */
-  readonly writeOrder: (proofs?: Proofs, sheet?: SheetHandle) => Order;
+  /** The sheet is that of the ticket, which stays open for another try. Nothing for what isn't wanted any more. */
+  readonly writeOrder: (proofs?: Proofs, sheet?: SheetHandle) => Order | undefined;
   readonly signature?: Signature;
   /** Where the bank wants no ticket but other proofs, the order goes out without any, unless this is set. */
   readonly needsAllProofs?: boolean;

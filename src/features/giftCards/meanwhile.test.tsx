@@ -64,6 +64,7 @@ test('a card goes to its new receiver whole, also when the line has dropped afte
     giftCardStatus: 'NOT_ACTIVATED',
   };
   render(<CardDetailScreen item={item} />);
-  await act(async () => fireEvent.press(await screen.findByText('09121234567')));
+  const number = await screen.findByText('09121234567');
+  await act(async () => fireEvent.press(number));
   expect(screen.UNSAFE_getByType(CustomShare).props.textContent?.()).toMatch(/526[^]*322562/);
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
 import { openSheet } from '#/kit/ui';
+import { DigitalSigningUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { Command } from '#/network/Command';
 import { ServiceCallError } from '#/network/ServiceCallError';
@@ -14,27 +15,38 @@ const { ticket } = i18n.paymentScreen.constraints;
 
 beforeAll(() => jest.useFakeTimers());
 
+const cardItem = { pan: '9900010000000001', expireYear: '09', expireMonth: '10' };
+const props = { cardItem, serviceType: 'CHANGE_CARD_FIRST_PIN', setCardFirstPin: jest.fn() } as const;
+const { newFirstPassword, retypeNewFirstPassword } = i18n.changeFirstPin;
+
+const press = async (name: string) => {
+  fireEvent.press(screen.getByText(name));
+  await wait();
+};
+
+const typePin = (pin: string) => {
+  for (const field of [newFirstPassword, retypeNewFirstPassword]) {
+    fireEvent.changeText(screen.getByLabelText(field), pin);
+  }
+};
+
+/** Up to the press that changes the PIN. */
+async function confirmPin() {
+  const sheet = await act(async () => openSheet(CardFirstPassword, props));
+  await wait();
+  fireEvent.changeText(screen.getByLabelText(i18n.paymentScreen.cvv2), '123');
+  await press(i18n.general.continue);
+  typePin('4821');
+  await press(i18n.general.confirm);
+  return sheet;
+}
+
 test('a mistyped code can be typed again; what the bank says of the card ends the sheets', async () => {
   jest.spyOn(Services, 'generateCheckedTicket').mockResolvedValue(answer({}));
   jest.spyOn(Apis.card, 'cardFirstPinPreview').mockResolvedValue(answer({ constraints: ['ticket'] }));
   const change = jest.spyOn(Apis.card, 'cardFirstPin');
   await showPhone();
-  const cardItem = { pan: '9900010000000001', expireYear: '09', expireMonth: '10' };
-  const props = { cardItem, serviceType: 'CHANGE_CARD_FIRST_PIN', setCardFirstPin: jest.fn() } as const;
-  const sheet = await act(async () => openSheet(CardFirstPassword, props));
-  const press = async (name: string) => {
-    fireEvent.press(screen.getByText(name));
-    await wait();
-  };
-  const { newFirstPassword, retypeNewFirstPassword } = i18n.changeFirstPin;
-
-  await wait();
-  fireEvent.changeText(screen.getByLabelText(i18n.paymentScreen.cvv2), '123');
-  await press(i18n.general.continue);
-  for (const field of [newFirstPassword, retypeNewFirstPassword]) {
-    fireEvent.changeText(screen.getByLabelText(field), '4821');
-  }
-  await press(i18n.general.confirm);
+  const sheet = await confirmPin();
   for (const [key, isOpen] of [
     ['invalid_ticket_error', true],
     ['invalid_card_error', false],
@@ -45,4 +57,28 @@ test('a mistyped code can be typed again; what the bank says of the card ends th
     await press(i18n.general.done);
     expect(sheet.isOpen).toBe(isOpen);
   }
+});
+
+test.each([
+  ['as it was signed', false, 1],
+  ['not at all when another one was typed meanwhile', true, 0],
+])('a PIN is sent %s', async (_, isChanged, times) => {
+  jest
+    .spyOn(Apis.card, 'cardFirstPinPreview')
+    .mockResolvedValue(answer({ constraints: ['digitalSignature'] }));
+  const change = jest.spyOn(Apis.card, 'cardFirstPin').mockReset();
+  change.mockReturnValue(new Command('binds', async () => answer({})));
+  jest
+    .spyOn(DigitalSigningUtils, 'checkDigitalSigningCertificate')
+    .mockImplementation(async ({ onExist }) => onExist?.());
+  let sign = (_text: string) => {};
+  jest.spyOn(DigitalSigningUtils, 'sign').mockReturnValue(new Promise((resolve) => (sign = resolve)));
+  await showPhone();
+  const sheet = await confirmPin();
+  if (isChanged) typePin('5555');
+  await act(async () => sign('signed'));
+  await wait();
+  expect(change).toHaveBeenCalledTimes(times);
+  act(() => sheet.dismiss());
+  await wait();
 });

@@ -123,7 +123,10 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
   };
 
   private async change(): Promise<void> {
-    const { pan } = this.card;
+    const {
+      card: { pan },
+      entry,
+    } = this;
     await this.lock.current?.carryOut({
       preview: async () => {
         const { constraints = [] } = (await this.preview()).data;
@@ -136,7 +139,8 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
       },
       signature: { serviceName: this.getSignServiceName(), serviceInfo: this.getRequest() },
       needsAllProofs: true,
-      writeOrder: this.order,
+      // What was typed while he was signing has no signature.
+      writeOrder: (...proven) => (entry === this.entry ? this.order(...proven) : undefined),
     });
   }
 
