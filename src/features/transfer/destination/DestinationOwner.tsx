@@ -63,6 +63,8 @@ export class DestinationOwner extends BaseComponent<Props, State> {
     this.setState({ loading: true });
     try {
       const info = await inquireOwner(destinationType, destination);
+      // Another number stands there by now.
+      if (this.isClosed) return;
       const refusal = describeRefusedStatus(info.paymentStatus?.accountStatus);
       this.setState({ info, loading: false, inquiryError: undefined });
       if (refusal && destinationType === 'IBAN') this.showError(refusal);
