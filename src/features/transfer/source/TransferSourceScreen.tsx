@@ -186,7 +186,9 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
       (error) => {
         if (!isNewest()) return;
         settle();
-        this.showFailure(error, 'transfer.exceptions');
+        // Said while he pays by card, or on another page, it would be read as a word about that.
+        const isMeant = !this.isClosed && this.state.sourceType === 'DEPOSIT';
+        if (isMeant) this.showFailure(error, 'transfer.exceptions');
       },
     );
   }
