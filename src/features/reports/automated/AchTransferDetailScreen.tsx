@@ -112,13 +112,22 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     return all;
   }
 
-  /** Everything that shows the order; gives the days on which it pays all the same. */
-  private readonly renew = async (): Promise<readonly string[]> => {
+  /**
+   * Everything that shows the order; gives the days on which it pays all the same.
+   * @param waiting the payments that could be stopped when the customer cancelled them.
+   */
+  private readonly renew = async (
+    waiting: ReadonlySet<string | undefined> = new Set(),
+  ): Promise<readonly string[]> => {
     this.props.fetchData?.();
     void this.list.current?.refresh();
     const all = await this.checkOrder().catch(() => []);
     return all
-      .filter(({ state }) => createStatus(state) === 'ACTIVE')
+      .filter(({ state, traceNumber }) => {
+        const status = createStatus(state);
+        const hasLeft = status === 'IN_PROGRESS' || isPaid(status);
+        return status === 'ACTIVE' || (hasLeft && waiting.has(traceNumber));
+      })
       .map(({ issueDate }) => DateUtils.toLocaleDay(issueDate, DateUtils.Formats.simpleDate));
   };
 
@@ -146,7 +155,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     const isLeaving = await cancelTransfers({
       writeCommand: () => Apis.transfer.achCancel({ referenceId }),
       find: () => this.findCancelled(({ traceNumber }) => meant.has(traceNumber)),
-      onCancel: this.renew,
+      onCancel: () => this.renew(meant),
     });
     if (isLeaving) this.navigationPop();
   };
@@ -157,7 +166,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
       writeCommand: () => Apis.transfer.achCancelTransaction({ traceNumber }),
       isDone: isSuccessful,
       find: () => this.findCancelled((transaction) => transaction.traceNumber === traceNumber),
-      onCancel: this.renew,
+      onCancel: () => this.renew(),
     });
     if (isLeaving) this.navigationPop();
   };

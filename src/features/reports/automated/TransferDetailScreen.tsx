@@ -79,15 +79,21 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     return states.includes('ACTIVE') ? { is: 'notDone' } : undefined;
   };
 
-  /** Everything that shows the order; gives the days on which it pays all the same. */
-  private readonly renew = async (): Promise<readonly string[]> => {
+  /**
+   * Everything that shows the order; gives the days on which it pays all the same.
+   * @param waiting the days on which it was still to pay when the customer cancelled it.
+   */
+  private readonly renew = async (waiting: readonly unknown[]): Promise<readonly string[]> => {
     this.props.fetchData?.();
     void this.list.current?.refresh();
     try {
       const all = await this.loadOrder();
-      const active = all.filter(({ status }) => status === 'ACTIVE');
+      const paying = all.filter(
+        ({ status, transactionDate }) =>
+          status === 'ACTIVE' || (isPaid(status) && waiting.includes(transactionDate)),
+      );
       this.setState({ isOver: all.some(({ status }) => status === 'CANCELED') });
-      return active.map(({ transactionDate }) =>
+      return paying.map(({ transactionDate }) =>
         DateUtils.toLocaleDay(transactionDate, DateUtils.Formats.simpleDate),
       );
     } catch {
@@ -97,10 +103,14 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
 
   private readonly deny = async (): Promise<void> => {
     const { serial } = this.props;
+    const { transfers = [] } = this.state;
+    const waiting = transfers.flatMap(({ status, transactionDate }) =>
+      status === 'ACTIVE' ? [transactionDate] : [],
+    );
     const isLeaving = await cancelTransfers({
       writeCommand: () => Apis.transfer.disableTransfer({ serial }),
       find: this.findCancelled,
-      onCancel: this.renew,
+      onCancel: () => this.renew(waiting),
     });
     if (isLeaving) this.navigationPop();
   };
