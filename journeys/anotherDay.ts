@@ -5,7 +5,7 @@ const { TODAY } = process.env;
 const ahead = TODAY ? Date.parse(TODAY) - Date.now() : 0;
 
 /** Runs here for the bank, and in browsers: there the compiler's help for functions with names is missing. */
-function moveClock(time: number): void {
+export function moveClock(time: number): void {
   const { now } = Date;
   const clock: ProxyHandler<DateConstructor> = {};
   clock.construct = (real, values, maker) =>

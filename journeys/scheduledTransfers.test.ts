@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict';
 import { jalaaliMonthLength, toGregorian, toJalaali } from 'jalaali-js';
 import type { Page } from 'playwright-core';
+import { moveClock } from './anotherDay';
 import { button } from './buttons';
 import { chooseDay, daysFromNow } from './chooseDay';
 import { logIn, returnHome } from './logIn';
 import { readBalances } from './readBalances';
-import { journey } from './support';
+import { type Customer, journey } from './support';
 
 /** Nothing else is paid into it in the days to come. */
 const TRAVEL = '131-810-7718204-2';
@@ -67,6 +68,8 @@ journey(
       ),
     );
     await button(page, 'Remove 8').click();
+    // Sooner it would be the second half of a double tap.
+    await page.waitForTimeout(400);
     await button(page, 'Remove 3').click();
     await button(page, 'Confirm and Continue').click();
     await page.getByText('6 time(s)').waitFor();
@@ -167,3 +170,71 @@ journey(
     await page.getByText('Operation canceled successfully').waitFor();
   },
 );
+
+/** Up to the days of a weekly transfer that begins tomorrow. */
+async function planWeeks({ page }: Customer, weeks: number): Promise<void> {
+  await logIn(page, 'demo');
+  await openScheduled(page, 'Submit automated transfer');
+  await page
+    .getByLabel('Amount', { exact: true })
+    .last()
+    .fill(String(5 * MILLION));
+  await button(page, 'Continue').click();
+  await page.getByText('Travel').last().click();
+  await button(page, 'Transfers Schedule').click();
+  await page.getByRole('textbox', { name: 'Title' }).fill('Savings');
+  await page.getByText('Weekly', { exact: true }).click();
+  await chooseDay(page, 'Date for starting transfer', daysFromNow(1));
+  await button(page, 'Count of weeks').click();
+  const wheel = page.getByRole('slider', { name: 'Count of weeks' });
+  for (let week = 1; week < weeks; week++) await wheel.press('ArrowDown');
+  await page.locator(`[role=slider][aria-valuetext="${weeks} Week(s)"]`).waitFor();
+  await button(page, 'Submit').click();
+  await button(page, 'Continue').click();
+  await button(page, 'Remove 1').waitFor();
+}
+
+journey(
+  'a double tap drops one day of a schedule, and a day that has come is said to be over',
+  '/en/',
+  async (customer) => {
+    const { page, control, picture } = customer;
+    await planWeeks(customer, 4);
+    await button(page, 'Remove 3').dblclick({ delay: 60 });
+    await page.waitForTimeout(500);
+    assert.equal(await page.getByRole('button', { name: /^Remove \d/ }).count(), 3);
+    await button(page, 'Confirm and Continue').click();
+    await page.getByText('3 time(s)').waitFor();
+    await button(page, 'Continue').click();
+    await page.getByRole('dialog').getByText('Rent', { exact: true }).last().click();
+    await button(page, 'Continue').click();
+    const submit = button(page, 'Submit automated transfer');
+    await submit.waitFor();
+    // Midnight.
+    await control('clock', { days: 1 });
+    await page.evaluate(moveClock, DAY);
+    await submit.click();
+    await page.getByText('Start Date cannot be today or past').waitFor();
+    await picture('schedule-begun');
+  },
+);
+
+journey('a payment that went out while its order was being cancelled is named', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  await planWeeks(customer, 3);
+  await button(page, 'Confirm and Continue').click();
+  await button(page, 'Continue').click();
+  await page.getByRole('dialog').getByText('Rent', { exact: true }).last().click();
+  await button(page, 'Continue').click();
+  await button(page, 'Submit automated transfer').click();
+  await page.getByRole('button', { name: 'Share' }).waitFor();
+  await returnHome(page);
+  await openScheduled(page, 'Auto Transfer Report Item Detail');
+  await page.getByRole('button', { name: /Savings.*3 time\(s\)/s }).click();
+  await button(page, 'Deny').click();
+  await control('clock', { days: 2 });
+  await page.getByLabel('main_button').click();
+  await page.getByText('Operation canceled successfully').waitFor();
+  await page.getByText('cannot be stopped').waitFor();
+  await picture('schedule-paid-meanwhile');
+});

@@ -2,6 +2,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import type { Amount } from '#/models/Amount';
+import type { AutomateTransferDetails } from '#/models/TransferParams';
 import type { TransferKind } from '#/network/services/transferServices';
 import { SessionManager } from '#/network/SessionManager';
 import { DateUtils } from '../dates/DateUtils';
@@ -138,6 +139,17 @@ export function getOtpDetailTypeByDestinationType(destinationType?: string): str
   if (destinationType === IBAN) return DESTINATION_TYPES.IBAN;
   return destinationType === DEPOSIT ? DESTINATION_TYPES.DEPOSIT_NUMBER : undefined;
 }
+
+/** On which a schedule can begin: tomorrow, by the bank's calendar. */
+export function firstPossibleDay(): Date {
+  const day = DateUtils.toBankDay(DateUtils.now());
+  day.setDate(day.getDate() + 1);
+  return day;
+}
+
+/** The bank takes no schedule whose first day has come, also when midnight has passed since it was made. */
+export const hasScheduleBegun = ({ computedTiming: [first] }: AutomateTransferDetails): boolean =>
+  first !== undefined && DateUtils.resolveDate(first.slice(0, 10)) < firstPossibleDay();
 
 /** When the money leaves by one of the ways to an IBAN. The texts bring their own blanks. */
 export function issueTimeSelector(

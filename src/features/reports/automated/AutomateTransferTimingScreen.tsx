@@ -11,7 +11,7 @@ import {
   ScreenView,
   SwitchButton,
 } from '#/kit/ui';
-import { StringUtils } from '#/kit/utils';
+import { StringUtils, TransferUtils } from '#/kit/utils';
 import type { AutomateTransferDetails } from '#/models/TransferParams';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -19,7 +19,6 @@ import { PageContent } from '#/ui/styles/pageContent';
 import { chooseCount } from './chooseCount';
 import {
   calculateTiming,
-  firstPossibleDay,
   generateSelectedPeriodLabel,
   generateWheelPickerData,
   getInputsError,
@@ -123,7 +122,7 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
             ref={this.startDate}
             placeholder={timing.startingDate}
             required
-            currentDate={firstPossibleDay()}
+            currentDate={TransferUtils.firstPossibleDay()}
             value={this.props.automateTransferDetails?.startDate}
           />
           <CustomTextInput

@@ -1,5 +1,5 @@
 import { i18n } from '#/i18n';
-import { DateUtils } from '#/kit/utils';
+import { DateUtils, TransferUtils } from '#/kit/utils';
 import type { AutomateTransferDetails } from '#/models/TransferParams';
 import { addJalaliMonths, type DateFields, toGregorianFields, toJalaliFields } from '#/platform/calendar';
 
@@ -40,17 +40,12 @@ export const generateWheelPickerData = (period: Period): string[] =>
 export const generateSelectedPeriodLabel = (selectedIndex: number | undefined, period: Period): string =>
   selectedIndex === undefined ? '' : countOf(selectedIndex, period);
 
-/** Tomorrow, by the bank's calendar. */
-export function firstPossibleDay(): Date {
-  const day = DateUtils.toBankDay(DateUtils.now());
-  day.setDate(day.getDate() + 1);
-  return day;
-}
-
 /** What the customer has to mend before there is a schedule. */
 export function getInputsError(subject: string, startDate: string, count?: number): string | undefined {
   const { countIsNotValid, startDateIsNotAfterToday } = i18n.transfer.automateTransfer.error;
   if (!subject || !startDate || count === undefined) return i18n.general.fillAllInputs;
   if (count === 0) return countIsNotValid;
-  return DateUtils.resolveDate(startDate) < firstPossibleDay() ? startDateIsNotAfterToday : undefined;
+  return DateUtils.resolveDate(startDate) < TransferUtils.firstPossibleDay()
+    ? startDateIsNotAfterToday
+    : undefined;
 }

@@ -55,11 +55,19 @@ export class TransferPayment extends BaseComponent<Props, State> {
       this.showInfo(i18n.general.pleaseWait);
       return;
     }
+    if (this.isTooLate(order)) return;
     this.isPreparing = true;
     const preview = await this.veil(() => this.prepare(order), TEXTS);
     this.isPreparing = false;
     if (preview) this.setState({ order, preview }, () => this.sheet.current?.show());
   };
+
+  /** Says so when the schedule has to be made anew. */
+  private isTooLate({ automateTransferDetails: schedule }: TransferOrder): boolean {
+    if (!schedule || !TransferUtils.hasScheduleBegun(schedule)) return false;
+    this.showError(i18n.transfer.automateTransfer.error.startDateIsNotAfterToday);
+    return true;
+  }
 
   /** Nothing for who has to sign and can't. */
   private async prepare(order: TransferOrder): Promise<TransferPreviewAnswer | undefined> {
@@ -103,6 +111,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     order: TransferOrder,
     entered: PaymentInfo,
   ): Promise<Order<TransferAnswer> | undefined> {
+    if (this.isTooLate(order)) return undefined;
     const { preview } = this.state;
     const paymentInfo: PaymentInfo = {
       ...entered,
