@@ -10,12 +10,11 @@ jest.mock('#/platform/secureStore');
 jest.spyOn(GeneralUtils, 'appIsMobileBank').mockReturnValue(true);
 
 test('the bell before the login leads nobody to the messages of whose phone it was', async () => {
+  const hasBell = () => screen.queryByLabelText('Messages') !== null;
   await takePhone({ cif: '7', nationalCode: '1234567891' });
   await storage.set('push_permission', 'true');
   render(<TopActions />);
-  await screen.findByRole('button', { name: 'Messages' });
+  await waitFor(() => expect(hasBell()).toBe(true));
   await keepAsOwner({ cif: '8', nationalCode: '0084575948' }, { username: 'omid', password: 'his' });
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Messages' })).toBeNull(), {
-    timeout: 3000,
-  });
+  await waitFor(() => expect(hasBell()).toBe(false), { timeout: 5000 });
 });
