@@ -18,16 +18,20 @@ interface Props {
 
 /** The number that every cheque has, typed or scanned, and a picture that shows where it stands. */
 export function SayadIdField({ value, onChange }: Props): ReactNode {
-  const scan = (): void =>
+  const scan = (): void => {
+    let isScanning = true;
     QRCodeManager.popQrScannerModal({
       onBarCodeRead: ({ data }) => {
         const sayadId = readSayadId(data);
-        if (!sayadId) return;
+        // The camera goes on reading while it leaves, and another cheque may lie beside this one.
+        if (!sayadId || !isScanning) return;
+        isScanning = false;
         VibrationUtil.vibrate(5);
         QRCodeManager.close();
         onChange(sayadId);
       },
     });
+  };
   return (
     <>
       <View style={styles.field}>
