@@ -4,7 +4,8 @@ import { i18n } from '#/i18n';
 import { BaseScreen, FormScroll, ScreenView } from '#/kit/ui';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { registerDigitalCheque } from '../shared/chequeOrders';
-import { confirmTransfer, showCheque } from './nextSteps';
+import { showCheque } from '../shared/showCheque';
+import { confirmTransfer } from './nextSteps';
 import { TermsForm } from './TermsForm';
 
 function confirmNewCheque(screen: BaseScreen, cheque: ChequeRecord): void {

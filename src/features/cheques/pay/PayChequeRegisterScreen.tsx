@@ -4,8 +4,8 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomTextInput, FormScroll, ScreenView } from '#/kit/ui';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { issueCheque } from '../shared/chequeOrders';
-import { showCheque } from './nextSteps';
 import { isSayadId, SAYAD_ID_LENGTH } from '../shared/sayadId';
+import { showCheque } from '../shared/showCheque';
 import { TermsForm } from './TermsForm';
 import { WorthFields } from './WorthFields';
 

@@ -5,15 +5,15 @@ import { i18n } from '#/i18n';
 import { BaseScreen, InfoPanel, ScreenView } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, TransferUtils } from '#/kit/utils';
 import { Transfer } from '#/models/Transfer';
-import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Exceptions } from '#/network/Exceptions';
 import { DeviceErrors, isRefusal } from '#/network/ServiceCallError';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
-import { inquireCheque } from '../shared/chequeOrders';
+import { inquireCheque, inquireToWrite } from '../shared/chequeOrders';
 import { nextSteps } from './nextSteps';
 import { isSayadId } from '../shared/sayadId';
 import { SayadIdField } from '../shared/SayadIdField';
+import { showReceived } from '../shared/showCheque';
 
 interface Props {
   /** One of `AppConstants.CHEQUE.INQUIRY`: what the customer is about to do. */
@@ -26,15 +26,19 @@ const { INQUIRY_TYPE_REGISTER, INQUIRY_TYPE_APPROVE_DENY, INQUIRY_TYPE_GIVE_BACK
 
 const REFUSALS = 'exceptions.payCheque';
 
+type Found = Awaited<ReturnType<typeof inquireToWrite>>;
+
 /** Nothing when the bank doesn't tell the reasons, which cheques name by codes only. */
-async function inquireWithReason(inquiryType: string, sayadId: string): Promise<ChequeRecord | undefined> {
+async function inquireWithReason(inquiryType: string, sayadId: string): Promise<Found | undefined> {
   const {
     reasons = await TransferUtils.reasonsList().then(
       (answer) => answer.reasons,
       () => [],
     ),
   } = Transfer.getInstance();
-  return reasons.length > 0 ? inquireCheque(inquiryType, sayadId) : undefined;
+  if (reasons.length === 0) return undefined;
+  if (inquiryType === INQUIRY_TYPE_REGISTER) return inquireToWrite(sayadId);
+  return { cheque: await inquireCheque(inquiryType, sayadId), isReceived: false };
 }
 
 /** Takes the Sayad ID of a cheque, typed or scanned, and leads on by what the bank tells about it. */
@@ -51,11 +55,13 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
 
   private readonly inquire = async (sayadId: string): Promise<void> => {
     const { inquiryType } = this.props;
+    const { received } = i18n.payCheque.screens.preview.screenTitle;
     await this.veil(
       async () => {
-        const cheque = await inquireWithReason(inquiryType, sayadId);
-        if (cheque) nextSteps[inquiryType]?.(this, cheque);
-        else this.showError(i18n.general.error, i18n.exceptions.general_unknown);
+        const found = await inquireWithReason(inquiryType, sayadId);
+        if (!found) this.showError(i18n.general.error, i18n.exceptions.general_unknown);
+        else if (found.isReceived) showReceived(this, found.cheque, received);
+        else nextSteps[inquiryType]?.(this, found.cheque);
       },
       (error) => this.goOnWithout(sayadId, error),
     );

@@ -3,20 +3,16 @@ import { i18n } from '#/i18n';
 import type { BaseScreen } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
-import { awaitsAnswer } from '../shared/awaitsAnswer';
 import {
   DigitalChequeAllowedGivebackActionType as Returns,
   DigitalChequeAllowedTransferActionType as Transfers,
 } from '../shared/enumerations';
 import { askReceiverAccount } from '../shared/IbanAndPayIdInfoModal';
-import type { ChequeAction, ChequePageProps } from '../shared/ChequePage';
-import { answerIssue, giveBack, transferCheque } from '../shared/chequeOrders';
+import type { ChequeAction } from '../shared/ChequePage';
+import { giveBack, transferCheque } from '../shared/chequeOrders';
+import { showCheque, showReceived } from '../shared/showCheque';
 
 const { INQUIRY } = AppConstants.CHEQUE;
-
-/** Shows a cheque, and what can be done about it. */
-export const showCheque = (screen: BaseScreen, title: string, passProps: ChequePageProps): void =>
-  screen.navigateTo({ screenName: ScreensName.payCheque.information, title, passProps });
 
 /** Has the customer read once more what he is about to pass on. */
 export function confirmTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
@@ -25,39 +21,6 @@ export function confirmTransfer(screen: BaseScreen, cheque: ChequeRecord): void 
     cheque,
     additions: { signers: true },
     actions: [{ title: confirmAndProceed, write: (...answer) => transferCheque(cheque, ...answer) }],
-  });
-}
-
-function showReceived(screen: BaseScreen, cheque: ChequeRecord): void {
-  const texts = i18n.payCheque.screens.approveOrDeny;
-  const isAsked = awaitsAnswer(cheque);
-  showCheque(screen, texts.title, {
-    cheque,
-    additions: isAsked ? { description: 'optional', agent: true } : undefined,
-    actions: isAsked
-      ? [
-          {
-            title: texts.approveCheque,
-            question: {
-              title: texts.approveConfirmationTitle,
-              text: texts.approveConfirmationDescription,
-              confirm: texts.approve,
-            },
-            write: (...answer) => answerIssue(cheque, true, ...answer),
-          },
-          {
-            title: texts.denyCheque,
-            isRefusal: true,
-            question: {
-              title: texts.denyConfirmationTitle,
-              text: texts.denyConfirmationDescription,
-              confirm: texts.deny,
-              isRefusal: true,
-            },
-            write: (...answer) => answerIssue(cheque, false, ...answer),
-          },
-        ]
-      : [],
   });
 }
 

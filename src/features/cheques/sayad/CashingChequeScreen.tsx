@@ -24,7 +24,7 @@ import { HintList } from '#/ui/basics/HintRowItem';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { cashCheque } from '../shared/chequeOrders';
-import { showCheque } from '../pay/nextSteps';
+import { showCheque } from '../shared/showCheque';
 import { ReasonsPicker } from '../shared/ReasonsPicker';
 
 interface Props {

@@ -6,9 +6,10 @@ import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Exceptions } from '#/network/Exceptions';
 import { isRefusal } from '#/network/ServiceCallError';
-import { inquireCheque } from './chequeOrders';
+import { inquireCheque, inquireToWrite } from './chequeOrders';
 import { openPage } from './openPage';
 import { ChequeMedia, ChequeStatus } from './enumerations';
+import { showReceived } from './showCheque';
 
 interface NamedSheet extends Partial<ChequeSheetRecord> {
   readonly sayadId: string;
@@ -59,15 +60,22 @@ export const ChequeUtils = {
       ChequeUtils.openForm(sheet);
       return;
     }
-    const inquiryChequeResult = await GeneralUtils.getCurrentScreen()?.veil(
-      () => inquireCheque(INQUIRY_TYPE_REGISTER, sayadId),
+    const screen = GeneralUtils.getCurrentScreen();
+    const found = await screen?.veil(
+      async () =>
+        // The sheets of his own books were never written for him.
+        status
+          ? { cheque: await inquireCheque(INQUIRY_TYPE_REGISTER, sayadId), isReceived: false }
+          : inquireToWrite(sayadId),
       (error) => {
         if (!isUnwritten(error)) showFailure(error);
         else if (canBeWritten(sheet)) ChequeUtils.openForm(sheet);
         else showWritten(toCheque(sheet));
       },
     );
-    if (inquiryChequeResult) showWritten(inquiryChequeResult);
+    if (!screen || !found) return;
+    if (!found.isReceived) showWritten(found.cheque);
+    else showReceived(screen, found.cheque, i18n.payCheque.screens.preview.screenTitle.received);
   },
 
   /** How often each word stands in a field of the list. */

@@ -15,7 +15,7 @@ import { Apis } from '#/network/Apis';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import type { Command } from '#/network/Command';
 import { Exceptions } from '#/network/Exceptions';
-import { isRefusal, type ServiceCallError } from '#/network/ServiceCallError';
+import { isAnswered, isRefusal, type ServiceCallError } from '#/network/ServiceCallError';
 import type { Finding } from '#/security/payment/Order';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { awaitsAnswer } from './awaitsAnswer';
@@ -43,6 +43,24 @@ export async function inquireCheque(inquiryType: string, sayadId: string): Promi
 }
 
 /** For the page on which something was ordered about a cheque that has changed meanwhile. */
+/**
+ * A cheque by the number under which the customer wants to write one: what he has written, or else what he has
+ * received, which nobody writes again.
+ */
+export async function inquireToWrite(
+  sayadId: string,
+): Promise<{ readonly cheque: ChequeRecord; readonly isReceived: boolean }> {
+  try {
+    return { cheque: await inquireCheque(INQUIRY.INQUIRY_TYPE_REGISTER, sayadId), isReceived: false };
+  } catch (error) {
+    // Whatever the bank says to the second question, the answer to the first one stands.
+    const ask = () => inquireCheque(INQUIRY.INQUIRY_TYPE_APPROVE_DENY, sayadId).catch(() => undefined);
+    const cheque = isAnswered(error) ? await ask() : undefined;
+    if (!cheque) throw error;
+    return { cheque, isReceived: true };
+  }
+}
+
 export type ShowAnew = (cheque: ChequeRecord) => void;
 
 /** What was done, by the names that receipts have for it. */
