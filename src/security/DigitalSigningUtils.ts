@@ -43,6 +43,8 @@ interface CertificateCheck extends Signers {
   readonly handleEnrollModal?: boolean;
 }
 
+  /** He doesn't want the enrolment that he was offered. */
+  readonly onDeclined?: () => void;
 const CERTIFICATE_ERRORS: readonly string[] = [
   'digital_certificate_is_revoked_error',
   'digital_certificate_is_expired_error',
@@ -144,9 +146,13 @@ async function signPdf({
   return LumoraBridge.signPdf(data, certificate);
 }
 
-/** Ends in exactly one of the three callbacks. */
+async function offerEnrolment(certificateList: readonly CertificateType[], onDeclined?: () => void) {
+  if (!(await showEnrollModal({ certificateList }))) onDeclined?.();
+}
+
+/** Ends in exactly one of the first three callbacks. */
 async function checkDigitalSigningCertificate(check: CertificateCheck): Promise<void> {
-  const { onExist, onNotExist, onError, handleEnrollModal = true } = check;
+  const { onExist, onNotExist, onDeclined, onError, handleEnrollModal = true } = check;
   const allowed = await findAllowed(check).catch(() => undefined);
   if (!allowed) {
     // A new login stands before the customer.
@@ -163,7 +169,7 @@ async function checkDigitalSigningCertificate(check: CertificateCheck): Promise<
     onNotExist?.();
     if (!handleEnrollModal) return;
     currentScreen()?.hideOverlayLoading();
-    void showEnrollModal({ certificateList: allowed });
+    void offerEnrolment(allowed, onDeclined);
   }
 }
 

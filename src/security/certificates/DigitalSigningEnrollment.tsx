@@ -31,10 +31,21 @@ const configs = () => System.getInstance().digitalSigningConfigs;
 export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmentProps> {
   private totalCommission?: number;
   private phase: 'new' | 'asking' | 'paying' | 'enrolling' = 'new';
+  private isEnrolled = false;
   private stopListening?: () => void;
 
   override componentWillUnmount(): void {
     this.stopListening?.();
+  }
+
+  /** What waits for the certificate must not go on with one that he gets for something else. */
+  override onBack(): void {
+    if (!this.isEnrolled) this.tellOfEnd();
+  }
+
+  private tellOfEnd(): void {
+    const { isEnrolled } = this;
+    publish([AppConstants.OBSERVER_TOPICS.DIGITAL_SIGNING_ENROLLMENT_FINISHED], { isEnrolled });
   }
 
   override onShow(): void {
@@ -121,7 +132,8 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
     }
     this.navigationPop(false, false, () => {
       if (!is_enrolled) return;
-      publish([AppConstants.OBSERVER_TOPICS.DIGITAL_SIGNING_ENROLLMENT_FINISHED], { isEnrolled: true });
+      this.isEnrolled = true;
+      this.tellOfEnd();
     });
   };
 

@@ -65,10 +65,10 @@ const CertificateSheet = ({ sheet, title, draggable, ...choice }: CertificateShe
   </Sheet>
 );
 
-/** An operation needs a certificate that this phone doesn't have yet. */
-export async function showEnrollModal({ certificateList }: Certificates): Promise<void> {
+/** An operation needs a certificate that this phone doesn't have yet. Whether the customer goes and gets one. */
+export async function showEnrollModal({ certificateList }: Certificates): Promise<boolean> {
   const [first] = certificateList;
-  if (!first) return;
+  if (!first) return false;
   const { digitalSignIsNotActivated, digitalSignChoosingModalMessage, digitalSigningEnrollTitle } =
     i18n.digitalSigning;
   const certificate = await openSheet(CertificateSheet, {
@@ -77,11 +77,12 @@ export async function showEnrollModal({ certificateList }: Certificates): Promis
     text: certificateList.length > 1 ? digitalSignChoosingModalMessage : digitalSignIsNotActivated[first],
     buttonTitle: i18n.general.continue,
   }).answer;
-  if (!certificate) return;
+  if (!certificate) return false;
   System.getInstance().screenScope?.navigateTo({
     screenName: ScreensName.digitalSigning.enrollment,
     passProps: { certificate },
   });
+  return true;
 }
 
 /** Nothing when the customer thinks better of it. */

@@ -16,6 +16,8 @@ export class ChequeSignUtils {
       serviceName,
       onExist: step,
       onNotExist: () => void (this.step = step),
+      // He may enrol for something else later, which must not write the cheque.
+      onDeclined: () => void (this.step = undefined),
     });
   }
 
